@@ -118,9 +118,9 @@ int CastleFighter::LifeOf(int npc, Spot from) {
 bool CastleFighter::Fells(int npc, Spot from) {
     if (!GoTo(Server::CastleMap, from)) return false;
     const uint32_t id = Nearest(npc);
-    for (int blows = 0; blows < 300 && id != 0 && !IsDead(id); ++blows) {
+    for (int blows = 0; blows < MostBlows && id != 0 && !IsDead(id); ++blows) {
         Strike(id);
-        server.Pass(600);
+        server.Pass(BlowMs);
         Settle();
     }
     return IsDead(id);

@@ -1,6 +1,7 @@
 // docs/curve.md says what each deed brings, in minutes of hunting at the deed's level, and how long the deed takes.
 #include "Curve.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Interface.h"
 #include "server/Hero.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
@@ -69,7 +70,6 @@ TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
     }
 }
 
-// The boss itself brings the coins, so there must be none in the raid's reward.
 TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
     for (const auto& [key, place] : world.Dungeons) {
         if (place.Type != Enum_DungeonType::BossRaid || place.Level < LevelOf(0)) continue;
@@ -77,7 +77,11 @@ TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
             world.ClientTable("BossRaidInfo").Find({{"index", place.Number()}, {"floor", place.Floor()}})->Int("boss");
         ExpectPayOfRaid(place, place.Level, place.Met(world.Npcs.at(index)));
     }
-    constexpr int Item = 5; // a reward of this kind is an item, whose number and count follow
+}
+
+// The boss itself brings them.
+TEST_F(CurveOfDeeds, RewardsOfRaidsHaveNoCoins) {
+    constexpr int Item = ToInt(enum_CoinType::Item); // the number and the count of the item follow
     for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows())
         for (int column = row.Place("kind"); row.Has(column + 2); column += 3) {
             const int thing = row.Int(column) == Item ? row.Int(column + 1) : 0;

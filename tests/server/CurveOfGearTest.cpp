@@ -18,12 +18,7 @@ protected:
     }
     // Gives him the gear of the highest levels that he may wear.
     void PutOnTheBest(Hero& hero) const {
-        std::map<int, const ItemKind*> best; // the best piece for each place
-        for (const auto& [index, item] : world.Items) {
-            if (!item.IsWorn || item.Place > WeaponPlace || !item.IsFor(hero.Job) || item.Level > hero.Level) continue;
-            const ItemKind*& worn = best[item.Place];
-            if (!worn || item.Level > worn->Level) worn = &item;
-        }
+        const std::map<int, const ItemKind*> best = BestGear(hero.Job, 0, hero.Level);
         for (int place = 0; place <= WeaponPlace; place++) {
             const auto unique = static_cast<uint64_t>(place) + 1;
             hero.Items.Add({.Unique = unique, .Index = best.at(place)->Index});

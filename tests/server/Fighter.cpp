@@ -2,6 +2,7 @@
 
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Items.h"
+#include "server/Hero.h"
 #include "server/Table.h"
 #include "server/field/BossMove.h"
 
@@ -23,18 +24,10 @@ void Fighter::Prepare(int level, int way) {
     }
 }
 
-// The best armour and the best weapon for his level that are at most nine levels below it.
 List<CP_Equip> Fighter::BuyGear(int level) {
-    std::map<int, const Server::ItemKind*> best; // the best item for each place
-    for (const auto& [index, item] : TheWorld().Items) {
-        constexpr int Weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON); // places before it are armour
-        if (!item.IsWorn || item.Place > Weapon || item.Level > level || item.Level < level - 9 || !item.IsFor(job))
-            continue;
-        const Server::ItemKind*& worn = best[item.Place];
-        if (!worn || item.Level > worn->Level) worn = &item;
-    }
+    constexpr int MostBelow = 9; // how many levels below his own a piece may be
     List<CP_Equip> gear;
-    for (const auto& [place, item] : best) {
+    for (const auto& [place, item] : BestGear(job, level - MostBelow, level)) {
         gear.Add({});
         gear.Last().iIndex = place;
         gear.Last().u64ItemUnique = Give(item->Index);
@@ -43,7 +36,7 @@ List<CP_Equip> Fighter::BuyGear(int level) {
 }
 // Two thirds of the points make his blows stronger, the others give him life.
 void Fighter::SpendPoints(int level) {
-    const int points = 3 * (level - 1), strong = points * 2 / 3;
+    const int points = Server::Hero::PointsPerLevel * (level - 1), strong = points * 2 / 3;
     CP_CharStatUp stats;
     switch (TheWorld().Jobs.at(job).Attacks) {
     case Server::Power::Melee: stats._iSTR = strong; break;
@@ -55,7 +48,7 @@ void Fighter::SpendPoints(int level) {
     Send(stats);
 }
 void Fighter::LearnSkills(int level) {
-    server.Pass(1100); // the techniques of his level come by themselves
+    server.Pass(SecondMs); // the techniques of his level come by themselves
     for (const auto& [index, skill] : TheWorld().Skills) {
         if (!skill.IsFor(job) || skill.Does != Server::Effect::Damage || skill.Grade == 0) continue;
         const int affordable = std::min(skill.Levels.Count(), 2 + level / 6);

@@ -103,7 +103,7 @@ TEST(GameServer, LivesThroughNonsense) {
     std::unique_ptr<Wanderer> player;
     int made = 0;
     for (const unsigned values : {1, 3, 256})
-        for (uint16_t id = 1; id < 1400; id++) {
+        for (uint16_t id = 1; id < MostMessages; id++) {
             const size_t size = Server::GameServer::RequestSize(id);
             if (size == 0 || NameOfMessage(id)[0] != 'C') continue;
             if (!player) {

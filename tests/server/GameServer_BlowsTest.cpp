@@ -121,34 +121,44 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
     }
     ASSERT_TRUE(landed);
     EXPECT_GT(landed->StepsTo(fighter.At), 0);
-    EXPECT_EQ(fighter.StepTo(*landed), 0) << "it stands there by now";
+    EXPECT_EQ(fighter.StepTo(*landed), SUCCESS) << "he stands there by now";
 }
 
-TEST(GameServer, OthersSeeWhoIsPushedAndWhoMisses) {
-    constexpr int TigerStance = 1601, Leap = 1611, Missed = 10;
-    constexpr Spot Place{44, 30};
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("장사", PCJob::Fighter) && second.Play("선비"));
-    second.Order(Wanderer::Level, 60);
-    ASSERT_TRUE(first.GoTo(KnownMap::Exile, Place) && second.GoTo(KnownMap::Exile, {Place.X + 1, Place.Y}));
-    first.WantToFight();
-    const auto use = [&](int skill, const Wanderer& target) {
+// A fighter beside somebody who outlives many of his blows.
+class SeenBlowsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(first.Play("장사", PCJob::Fighter) && second.Play("선비"));
+        second.Order(Wanderer::Level, 60);
+        ASSERT_TRUE(first.GoTo(KnownMap::Exile, Place) && second.GoTo(KnownMap::Exile, {Place.X + 1, Place.Y}));
+        first.WantToFight();
+    }
+    void Use(int skill, const Wanderer& target) {
         first.Cast(skill, target.Own.dwFieldUnique);
         first.Settle();
-    };
-    use(TigerStance, first);
-    use(CP_Skill::KnockBack, second);
+    }
+
+    static constexpr Spot Place{44, 30};
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    Wanderer first{server, "test1"}, second{server, "test2"};
+};
+
+TEST_F(SeenBlowsTest, WhoIsPushedIsToldWhereHeStands) {
+    constexpr int TigerStance = 1601;
+    Use(TigerStance, first);
+    Use(CP_Skill::KnockBack, second);
     second.Settle();
     const auto pushes = second.All<SP_Move>();
     ASSERT_FALSE(pushes.Empty());
     EXPECT_EQ(pushes.Last()._i32Type, ToInt(MoveKind::Push));
     EXPECT_GT(Spot::Of(pushes.Last()._poition).StepsTo(Place), 1);
+}
 
-    constexpr int PauseMs = 20'000, MostTries = 100;
+TEST_F(SeenBlowsTest, ASkillWithoutDamageIsToldAsAMiss) {
+    constexpr int Leap = 1611, Missed = 10, PauseMs = 20'000, MostTries = 100;
     bool hasMissed = false;
     for (int tries = 0; tries < MostTries && !hasMissed; ++tries) {
-        use(Leap, second);
+        Use(Leap, second);
         for (const SP_Skill& used : first.All<SP_Skill>()) {
             if (used.iSkillIndex != Leap || used.Type != SP_Skill::Hits) continue;
             const bool isMiss = used.uDamage == 0;

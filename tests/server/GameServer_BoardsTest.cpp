@@ -19,9 +19,14 @@ protected:
             if (!answer || answer->_bAnswer) return answer ? int{answer->_i32Result} : -1;
         }
     }
+    SP_Request_List NextList() {
+        const auto list = player.Await<SP_Request_List>();
+        EXPECT_TRUE(list);
+        return list.value_or(SP_Request_List());
+    }
     SP_Request_List List() {
         player.Send(CP_Request_Process());
-        return player.Await<SP_Request_List>().value_or(SP_Request_List());
+        return NextList();
     }
 
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
@@ -73,31 +78,16 @@ TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
     EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
 }
 
-// The task that a scroll gives doesn't belong to a board.
-TEST(GameServer, ScrollsGiveTasks) {
+TEST_F(BoardTest, AScrollGivesItsTaskBesideAllOfTheBoard) {
     constexpr int Scroll = 2065, ItsTask = 105;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
     const auto isTaken = [](const SP_Request_List& list) {
         return std::ranges::any_of(list._i32Arr_RequestIndex, [](const QuestInfo_Reqeust& task) {
             return task.iQIDX == ItsTask && task.iCur == 0;
         });
     };
-    CP_Request_Process board;
-    board._i32Type = RequestAction::Accept;
-    for (const int request : {Hares, Tusks, Wolves, Last}) {
-        board._i32QIDX = request;
-        player.Send(board);
-        EXPECT_EQ(player.Await<SP_Request_Process>()->_i32Result, SUCCESS);
-    }
-    player.Send(CP_Request_Process());
-    const auto offer = player.Await<SP_Request_List>();
-    ASSERT_TRUE(offer);
-    EXPECT_FALSE(isTaken(*offer));
+    for (const int request : {Hares, Tusks, Wolves, Last}) EXPECT_EQ(Ask(RequestAction::Accept, request), SUCCESS);
+    EXPECT_FALSE(isTaken(List()));
     EXPECT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
-    const auto tasks = player.Await<SP_Request_List>();
-    ASSERT_TRUE(tasks);
-    EXPECT_TRUE(isTaken(*tasks));
+    EXPECT_TRUE(isTaken(NextList())) << "the server tells it by itself";
     EXPECT_NE(player.Use(Scroll, player.Give(Scroll)), SUCCESS) << "it is taken already";
 }

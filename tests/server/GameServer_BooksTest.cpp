@@ -1,6 +1,7 @@
 // Books in which items, monsters and records are entered.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 
@@ -25,16 +26,21 @@ TEST(GameServer, ThingsAreEnteredOnceAndGivenAwayWithIt) {
     EXPECT_NE(enter(ShoesEntry, Shoes), SUCCESS);
     player.Send(CP_Dogam_List());
     EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << ShoesEntry);
+}
 
-    // Entering everything at once takes nothing that another set of equipment uses.
-    CP_Equip_Set other;
-    other.iSetNum = 1;
-    player.Send(other);
-    CP_DogamRegist everything;
-    everything.iType = BookEntry::All;
-    player.Send(everything);
-    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.iItemIndex, Shirt);
+TEST(GameServer, TheBookLeavesWhatAnotherSetOfEquipmentUses) {
+    constexpr int Shirt = 1101, EmptySet = 1; // he wears the shirt in the other set
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_Equip_Set change;
+    change.iSetNum = EmptySet;
+    player.Send(change);
+    ASSERT_TRUE(player.EnterAllInBook());
+    std::set<int> taken;
+    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) taken.insert(gone.iItemIndex);
+    EXPECT_TRUE(taken.contains(Shoes));
+    EXPECT_FALSE(taken.contains(Shirt));
 }
 
 TEST(GameServer, ACollectionTakesWhatThereIs) {
@@ -101,7 +107,7 @@ TEST(GameServer, HuntingNotesCountAtOnce) {
     ASSERT_EQ(player.Use(NotesOfHares, notes), SUCCESS);
     player.Settle();
     EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Count(), before + 1);
-    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Last()._i32HuntCount, 10);
+    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Last()._i32HuntCount, Limits::KillsInNotes);
     EXPECT_EQ(player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]._ui16Step, 1);
 }
 
@@ -115,8 +121,7 @@ protected:
         player.Send(request);
         return *player.Await<SP_MONSTER_DOGAM_INPUT>();
     }
-    enum Reward { OfMonster, OfGroup };
-    int Claim(Reward type, int index) {
+    int Claim(int type, int index) { // type: a RewardOf
         CP_MONSTER_DOGAM_REWARD request;
         request.i32Type = type;
         request.i32DogamIndex = index;
@@ -134,14 +139,14 @@ TEST_F(MonsterFindsTest, TakesFindsUntilThereAreEnough) {
     EXPECT_NE(HandIn().i32Result, SUCCESS) << "he has none";
     // The book takes all finds at once, but no more than it wants.
     for (const auto& [held, sum] : {std::pair(1, 1), {5, Wanted}}) {
-        EXPECT_NE(Claim(OfMonster, Hares), SUCCESS);
+        EXPECT_NE(Claim(RewardOf::OneMonster, Hares), SUCCESS);
         player.Order(Wanderer::Item, HareTail, held);
         EXPECT_EQ(HandIn().i32Count, sum);
     }
     EXPECT_NE(HandIn().i32Result, SUCCESS);
-    EXPECT_EQ(Claim(OfMonster, Hares), SUCCESS);
-    EXPECT_NE(Claim(OfMonster, Hares), SUCCESS) << "once";
-    EXPECT_NE(Claim(OfGroup, Group), SUCCESS) << "the others of it are missing";
+    EXPECT_EQ(Claim(RewardOf::OneMonster, Hares), SUCCESS);
+    EXPECT_NE(Claim(RewardOf::OneMonster, Hares), SUCCESS) << "once";
+    EXPECT_NE(Claim(RewardOf::WholeGroup, Group), SUCCESS) << "the others of it are missing";
 }
 
 TEST_F(MonsterFindsTest, CountsTheSlainOfItsSeasonAndIsKept) {
@@ -152,7 +157,7 @@ TEST_F(MonsterFindsTest, CountsTheSlainOfItsSeasonAndIsKept) {
     };
     player.Give(HareTail, Wanted);
     ASSERT_EQ(HandIn().i32Result, SUCCESS);
-    ASSERT_EQ(Claim(OfMonster, Hares), SUCCESS);
+    ASSERT_EQ(Claim(RewardOf::OneMonster, Hares), SUCCESS);
     EXPECT_EQ(season()._ui16Step, 0);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     for (int kills = 0; kills < FirstStep; kills++) ASSERT_TRUE(player.Hunt(Hare));
@@ -172,9 +177,8 @@ TEST_F(MonsterFindsTest, CountsTheSlainOfItsSeasonAndIsKept) {
 // A record with fourteen places, which are filled one by one with pages and ink.
 class RecordsOfHeroesTest : public testing::Test {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(player.Play("홍길동"));
-        EXPECT_EQ(Enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL});
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
+    void GetMaterial() {
         player.Order(Wanderer::Item, Page, 20);
         player.Order(Wanderer::Item, Ink, 1);
         player.Order(Wanderer::Money, 5000);
@@ -194,6 +198,8 @@ protected:
 };
 
 TEST_F(RecordsOfHeroesTest, PayOnceTheyAreWhole) {
+    EXPECT_EQ(Enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL});
+    GetMaterial();
     for (uint32_t place = 1; place <= Places; place++) {
         const SP_CHRONICLE_REGIST entered = Enter(place);
         EXPECT_NE(entered._dwChronicleList.uiOptionIndex[place - 1], 0u);
@@ -210,6 +216,7 @@ TEST_F(RecordsOfHeroesTest, PayOnceTheyAreWhole) {
 
 TEST_F(RecordsOfHeroesTest, TheOptionOfAPlaceIsDrawnAnewAndChosen) {
     constexpr uint32_t Place = 1, NotDrawn = 999;
+    GetMaterial();
     Enter(Place);
     CP_CHRONICLE_OPTION_REROLL draw;
     draw._uiChronicleIndex = Record;

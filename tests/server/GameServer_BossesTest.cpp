@@ -91,18 +91,28 @@ TEST(GameServer, NoTwoBossesOfGroundsFightAlike) {
     }
 }
 
-TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
-    constexpr int SeesMs = 1000, EndsBlowMs = 500, StepMs = 300, Third = 34;
+// What bosses do on grounds and in raids besides plain blows.
+static List<Server::BossMove> AnnouncedMoves() {
+    List<Server::BossMove> moves;
     for (const char* table : {"bossmoves", "raidrules"})
-        for (const Server::Table::Row& row : TheWorld().OwnTable(table).Rows()) {
-            const Server::BossMove move = Server::MoveOf(TheWorld(), row);
-            EXPECT_LE(move.PercentOfLife, Third) << move.Skill;
-            const int steps = move.AtFoe > 0 ? move.AtFoe + 1 : move.Around;
-            const bool hurtsLittle = move.PercentOfLife < 10; // as little as the moves of common monsters
-            if (!hurtsLittle) {
-                EXPECT_TRUE(move.WarningMs >= SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
-            }
-        }
+        for (const Server::Table::Row& row : TheWorld().OwnTable(table).Rows())
+            moves.Add(Server::MoveOf(TheWorld(), row));
+    return moves;
+}
+
+TEST(GameServer, WhoWalksAwayFromABossIsOutInTime) {
+    constexpr int SeesMs = 1000, EndsBlowMs = 500, StepMs = 300;
+    constexpr int Scratch = 10; // percent of a life; moves of common monsters take less, and needn't be escaped
+    for (const Server::BossMove& move : AnnouncedMoves()) {
+        if (move.PercentOfLife < Scratch) continue;
+        const int steps = move.AtFoe > 0 ? move.AtFoe + 1 : move.Around;
+        EXPECT_GE(move.WarningMs, SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
+    }
+}
+
+TEST(GameServer, ABossTakesAThirdOfALifeAtOnceAtMost) {
+    constexpr int Third = 34; // percent
+    for (const Server::BossMove& move : AnnouncedMoves()) EXPECT_LE(move.PercentOfLife, Third) << move.Skill;
 }
 
 TEST(GameServer, EachClassFellsABossInItsTime) {

@@ -12,8 +12,7 @@ protected:
         clan = master.FoundClan();
         ASSERT_EQ(member.Join(clan), SUCCESS);
     }
-    enum Joining { ByApplication, AtOnce }; // how the army takes those who want to fight in it
-    bool RaisesArmy(int leastPower = 0, Joining joining = ByApplication) {
+    bool RaisesArmy(int leastPower = 0, int joining = ArmyJoining::ByApplication) {
         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
         terms.i32CombatPower = leastPower;
         terms.i32JoinType = joining;
@@ -97,7 +96,7 @@ TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
     server.Pass(4 * MinuteMs + BattleMs); // the battle is over
     ASSERT_TRUE(RaisesArmy());
     EXPECT_EQ(waiting(master, TellAll), 3);
-    ASSERT_TRUE(RaisesArmy(0, AtOnce));
+    ASSERT_TRUE(RaisesArmy(0, ArmyJoining::AtOnce));
     EXPECT_EQ(waiting(master, TellAll), 0);
 }
 

@@ -34,7 +34,7 @@ TEST(GameServer, DeclarationsPassToTheNextMaster) {
     for (bool byDeletion : {false, true}) PassDeclarationOn(byDeletion);
 }
 
-TEST(GameServer, EveryWayOutOfABattleEndsIt) {
+TEST(GameServer, WhoLosesHisConnectionInABattleComesBackAndCanEndIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     std::optional<Wanderer> first(server);
     Wanderer& master = *first;
@@ -57,15 +57,19 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     again.Settle();
     ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode) << "his client has switched it on before";
 
-    again.Send(CP_Dungeon_Out());
-    ASSERT_TRUE(again.EnterMap());
+    ASSERT_TRUE(again.LeaveDungeon()) << "a battle is left like any other place";
     EXPECT_EQ(again.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
     EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
+}
 
-    ASSERT_NE(again.DeclareBattle(), -1);
+TEST(GameServer, WhoStaysAwayFromHisBattleHearsOfItsEnd) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
+    ASSERT_NE(master.DeclareBattle(), -1);
     server.Pass(2 * MinuteMs + BattleMs + SecondMs);
-    again.Settle();
-    EXPECT_EQ(again.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 2) << "who stays away hears of it, too";
+    master.Settle();
+    EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 1);
 }
 
 TEST(GameServer, WhoeverFightsForACastleWinsIt) {

@@ -16,6 +16,7 @@ protected:
         int Boss = 0, Difficulty = 0;
         bool Lasts = false;
         bool operator==(const Raid&) const = default;
+        friend void PrintTo(const Raid& raid, std::ostream* out) { *out << raid.Boss << " on " << raid.Difficulty; }
     };
     Raid Process(RaidProcess_Type type, int difficulty = 0) {
         CP_MUNPA_RAID_PROCESS request;
@@ -26,14 +27,30 @@ protected:
         const auto answer = player.Await<SP_BANGPA_RAID_PROCESS>();
         return {int{answer->_i32BossIndex}, int{answer->_i32Raiddiff}, answer->_ui32RemainTime != 0};
     }
-    static void PrintTo(const Raid& raid, std::ostream* out) { *out << raid.Boss << " on " << raid.Difficulty; }
+    void GoThere() {
+        Process(RaidProcess_Type::Summon, Harder);
+        EXPECT_EQ(Process(RaidProcess_Type::Join), (Raid{FirstBoss, Harder, true}));
+        ASSERT_TRUE(player.EnterMap());
+    }
+    void Slay() {
+        ASSERT_NO_FATAL_FAILURE(GoThere());
+        server.Pass(UntilItIsThereMs);
+        player.GrowUp();
+        ASSERT_TRUE(player.Hunt(BanditChief, [&] { // the boss may stand out of sight, further inside
+            for (int steps = 0; steps < 8; steps++) player.StepTo({player.At.X - 1, player.At.Y});
+            return true;
+        }));
+        server.Pass(100);
+        player.Settle();
+    }
 
-    static constexpr int FirstBoss = 1, Harder = 2;
+    static constexpr int FirstBoss = 1, Easiest = 1, Harder = 2;
+    static constexpr int ComesIn = 10, UntilItIsThereMs = ComesIn * 1000 + 100; // ComesIn: seconds
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
 };
 
-TEST_F(CalledBossTest, AClanCallsOneBossAtATime) {
+TEST_F(CalledBossTest, IsntPaidForTwice) {
     using enum RaidProcess_Type;
     EXPECT_EQ(Process(Summon_Check), Raid());
     Process(Summon, Harder);
@@ -43,48 +60,50 @@ TEST_F(CalledBossTest, AClanCallsOneBossAtATime) {
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Count(), payments) << "it is there already";
     EXPECT_EQ(Process(Summon_Check), (Raid{FirstBoss, Harder, true}));
+}
 
-    server.Pass(LastsMs);
-    Process(Summon, Harder);
-    CP_MUNPA_RAID_INFO question;
-    question._i32RaidIndex = FirstBoss;
-    question._i32Raiddiff = Harder;
-    player.Send(question);
-    EXPECT_EQ(player.Await<SP_MUNPA_RAID_INFO>()->_i32SummonCnt, 1) << "of three a day";
+TEST_F(CalledBossTest, ComesThreeTimesADay) {
+    constexpr int EachDay = 3;
+    for (int calls = 1; calls < EachDay; ++calls) {
+        Process(RaidProcess_Type::Summon, Harder);
+        CP_MUNPA_RAID_INFO question;
+        question._i32RaidIndex = FirstBoss;
+        question._i32Raiddiff = Harder;
+        player.Send(question);
+        EXPECT_EQ(player.Await<SP_MUNPA_RAID_INFO>()->_i32SummonCnt, EachDay - calls);
+        server.Pass(LastsMs);
+    }
+}
 
-    Process(Summon, 1);
+TEST_F(CalledBossTest, IsMetOnTheStepThatIsShown) {
+    using enum RaidProcess_Type;
+    for (const int difficulty : {Harder, Easiest}) Process(Summon, difficulty);
     const int shown = Process(Summon_Check).Difficulty;
     CP_MUNPA_RAID_PROCESS ofBoss;
     ofBoss._i32BossIndex = FirstBoss;
     ofBoss._i32Type = ToInt(Summon_Check);
     player.Send(ofBoss);
-    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Raiddiff, shown) << "the way in leads to the one shown";
+    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Raiddiff, shown) << "the way in leads there";
 }
 
-TEST_F(CalledBossTest, WhoeverHasSlainTheBossGetsAllThatItsWindowShowsOnce) {
-    using enum RaidProcess_Type;
-    Process(Summon, Harder);
-    EXPECT_EQ(Process(Join), (Raid{FirstBoss, Harder, true}));
-    ASSERT_TRUE(player.EnterMap());
+TEST_F(CalledBossTest, ComesAMomentAfterThePlayerAndStaysForLong) {
+    constexpr uint32_t LongStay = 1700; // seconds
+    ASSERT_NO_FATAL_FAILURE(GoThere());
     using Stage = SP_MUNPA_RAID_TIME_INFO;
     const auto stage = [&] {
         const auto told = player.Await<SP_MUNPA_RAID_TIME_INFO>();
         return std::pair(int{told->_i32Type}, uint32_t{told->_dwRaidTime});
     };
-    constexpr int ComesIn = 10; // seconds
     EXPECT_EQ(stage(), std::pair(int{Stage::BossComes}, uint32_t{ComesIn}));
-    server.Pass(ComesIn * 1000 + 100);
+    server.Pass(UntilItIsThereMs);
     const auto [state, seconds] = stage();
     EXPECT_EQ(state, Stage::BossIsThere);
-    EXPECT_GT(seconds, 1700u);
+    EXPECT_GT(seconds, LongStay);
+}
 
-    player.GrowUp();
-    ASSERT_TRUE(player.Hunt(BanditChief, [&] { // the boss may stand out of sight, further inside
-        for (int steps = 0; steps < 8; steps++) player.StepTo({player.At.X - 1, player.At.Y});
-        return true;
-    }));
-    server.Pass(100);
-    player.Settle();
+TEST_F(CalledBossTest, BringsAllThatItsWindowShows) {
+    constexpr int Drawn = 502, PointsOfFall = 120; // Drawn: a group of things of which one is drawn
+    ASSERT_NO_FATAL_FAILURE(Slay());
     ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
     const Server::World& world = TheWorld();
     const auto& rewards = world.Dungeons.at({Server::DungeonKind::ClanRaid, FirstBoss, Harder}).Rewards;
@@ -92,17 +111,20 @@ TEST_F(CalledBossTest, WhoeverHasSlainTheBossGetsAllThatItsWindowShowsOnce) {
     std::set<int> found;
     for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
     for (const Server::ItemCount& reward : rewards) EXPECT_TRUE(found.contains(reward.Item)) << reward.Item;
-    constexpr int Drawn = 502;
     EXPECT_TRUE(
         std::ranges::any_of(world.Draws.at(Drawn), [&](const auto& outcome) { return found.contains(outcome.Index); }));
     CP_MUNPA_RAID_RANK_INFO ranking;
     ranking._i32RaidIndex = FirstBoss;
     player.Send(ranking);
-    EXPECT_EQ(player.Await<SP_MUNPA_RAID_RANK_INFO>()->_i32MyRankInfo._i32Point, 120u * Harder);
-    Process(Exit);
+    EXPECT_EQ(player.Await<SP_MUNPA_RAID_RANK_INFO>()->_i32MyRankInfo._i32Point, uint32_t{PointsOfFall * Harder});
+}
+
+TEST_F(CalledBossTest, IsFoughtNoMoreByWhoHasSlainIt) {
+    ASSERT_NO_FATAL_FAILURE(Slay());
+    Process(RaidProcess_Type::Exit);
     ASSERT_TRUE(player.EnterMap());
     CP_MUNPA_RAID_PROCESS again;
-    again._i32Type = ToInt(Join);
+    again._i32Type = ToInt(RaidProcess_Type::Join);
     player.Send(again);
     EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
@@ -147,9 +169,11 @@ TEST(GameServer, DungeonsOfClansAreForThoseWhoHaveGiven) {
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
-    const uint32_t midnight = Server::Days::StartForClans(5);
-    clan.Raids.Called = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
-    clan.ForgetYesterday(5);
+    constexpr uint32_t Today = 5, Minute = 60;
+    const uint32_t midnight = Server::Days::StartForClans(Today);
+    const std::pair yesterdays(1, 1), todays(1, 2); // a boss and its difficulty
+    clan.Raids.Called = {{yesterdays, midnight - Minute}, {todays, midnight + Minute}};
+    clan.ForgetYesterday(Today);
     EXPECT_EQ(clan.Raids.Called.size(), 1u);
-    EXPECT_TRUE(clan.Raids.Called.contains({1, 2}));
+    EXPECT_TRUE(clan.Raids.Called.contains(todays));
 }

@@ -92,18 +92,18 @@ TEST(GameServer, ClansTakeThreeDonationsADay) {
 }
 
 TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
-    constexpr int Bid = 1, Contested = 1, Free = 3; // the action that is asked for, and two buffs
+    constexpr int Contested = 1, Free = 3; // two buffs
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("홍길동") && second.Play("임꺽정"));
     ASSERT_TRUE(first.FoundClan("달빛문") != 0 && second.FoundClan("햇빛문") != 0);
     const auto bids = [](Wanderer& player, int buff) {
         CP_BANGPA_BUFF_BID request;
-        request._i32Type = Bid;
+        request._i32Type = BuffBid::Place;
         request._i32BuffIndex = buff;
         request._ui32Bidbond = 50'000'000;
         player.Send(request);
-        return player.Await<SP_BANGPA_BUFF_BID>()->iResult == 1;
+        return player.Await<SP_BANGPA_BUFF_BID>()->iResult == SP_BANGPA_BUFF_BID::Accepted;
     };
     ASSERT_TRUE(bids(first, Contested) && bids(second, Free));
     first.SkipDays(1);

@@ -4,26 +4,37 @@
 #include "game/player/PowerParts.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/GameState.h"
-#include "protocol/enums/PeopleActions.h"
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, ClansTakeWhomTheyWantAndKeepWhoHasJoined) {
+// The list of clans, and the places of three that differ in whom they take.
+enum { TakesAnybody, TakesApplicants, TakesNobody };
+static auto ClansSeenBy(Wanderer& player) {
+    player.Send(CP_Munpa_List());
+    return player.Await<SP_Munpa_List>()->MunpaList;
+}
+
+TEST(GameServer, ClansTakeWhomTheyWant) {
+    using ClanAction::Apply, ClanAction::Withdraw;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto list = ClansSeenBy(player);
+    const uint32_t careful = list[TakesApplicants].uMUnique, closed = list[TakesNobody].uMUnique;
+    EXPECT_NE(player.ActInClan(Apply, closed).iResult, SUCCESS);
+    EXPECT_EQ(player.ActInClan(Apply, careful).iType, Apply);
+    EXPECT_EQ(player.ActInClan(Withdraw, careful).iResult, SUCCESS);
+    EXPECT_NE(player.ActInClan(Withdraw, careful).iResult, SUCCESS) << "nothing is left to withdraw";
+}
+
+TEST(GameServer, WhoHasJoinedAClanBelongsToItUntilHeLeaves) {
+    using namespace ClanAction;
     constexpr uint32_t MemberOfFirst = 900'000'002;
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    using namespace ClanAction;
-    CP_Munpa_List all;
-    one.Send(all);
-    const auto list = one.Await<SP_Munpa_List>()->MunpaList;
-    // The first three clans differ in how they take new members: everybody, by application, nobody.
-    const uint32_t open = list[0].uMUnique, careful = list[1].uMUnique, closed = list[2].uMUnique;
-    EXPECT_NE(one.ActInClan(Apply, closed).iResult, SUCCESS);
-    EXPECT_EQ(one.ActInClan(Apply, careful).iType, Apply);
-    EXPECT_EQ(one.ActInClan(Withdraw, careful).iResult, SUCCESS);
-    EXPECT_NE(one.ActInClan(Withdraw, careful).iResult, SUCCESS) << "nothing is left to withdraw";
-
+    const auto list = ClansSeenBy(one);
+    const uint32_t open = list[TakesAnybody].uMUnique;
     const SP_Munpa joined = one.ActInClan(Apply, open);
     EXPECT_EQ(joined.iType, Joined);
     EXPECT_EQ(joined._Munpa_Info.munpaUnique, open);
@@ -37,7 +48,7 @@ TEST(GameServer, ClansTakeWhomTheyWantAndKeepWhoHasJoined) {
     ASSERT_TRUE(one.SignOut());
     const auto shown = one.ChooseServer();
     ASSERT_TRUE(shown && one.Enter(shown->charInfo.charunique));
-    EXPECT_EQ(shown->charInfo.gName, std::string(list[0].name));
+    EXPECT_EQ(shown->charInfo.gName, std::string(list[TakesAnybody].name));
     EXPECT_EQ(one.ActInClan(Leave).iResult, SUCCESS);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, ClanRefusal::NoClan);
@@ -45,7 +56,8 @@ TEST(GameServer, ClansTakeWhomTheyWantAndKeepWhoHasJoined) {
 
 TEST(GameServer, ClansMakeTheirMembersStronger) {
     using ClanAction::Apply, ClanAction::Leave;
-    constexpr int IronFist = 1;
+    constexpr int IronFist = 1;                                              // a technique of the clan
+    constexpr int OfTechnique = 120, OfArmoury = 144, DamageToMonsters = 12; // what a member gains by them
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server, "test1"), member(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
@@ -68,13 +80,13 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
     EXPECT_EQ(powers(), std::pair(0, 0));
     const int alone = onMonsters();
     ASSERT_EQ(act(Apply), SUCCESS);
-    EXPECT_EQ(powers(), std::pair(120, 0));
-    EXPECT_EQ(onMonsters(), alone + 12);
+    EXPECT_EQ(powers(), std::pair(OfTechnique, 0));
+    EXPECT_EQ(onMonsters(), alone + DamageToMonsters);
     CP_GUILD_ARMORY armory;
     armory._ui32Type = CP_GUILD_ARMORY::Open;
     master.Send(armory);
     ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
-    EXPECT_EQ(powers(), std::pair(120, 144));
+    EXPECT_EQ(powers(), std::pair(OfTechnique, OfArmoury));
     ASSERT_EQ(act(Leave), SUCCESS);
     EXPECT_EQ(powers(), std::pair(0, 0));
     EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);
@@ -92,7 +104,8 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
         ASSERT_EQ(player.ActInClan(ClanAction::Apply, FirstOfList).iType, ClanAction::Joined);
         server.Pass(SecondMs);
     }
-    options.Date = Server::Options::Present + 8 * 24 * 3600;
+    constexpr int Day = 24 * 3600, MoreThanAWeek = 8 * Day;
+    options.Date = Server::Options::Present + MoreThanAWeek;
     Server::StandIn server(options);
     Wanderer player(server);
     ASSERT_TRUE(player.ComeBack());
@@ -106,11 +119,7 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
     const auto season =
         std::ranges::find_if(mails, [](const Mail& mail) { return mail.m_wszComment == "지난주 시즌 15위 보상"; });
     ASSERT_NE(season, mails.end());
-    CP_Mail take;
-    take.m_iType = MailTaking::One;
-    take.m_NoteUnique = season->m_MailUnique;
-    player.Send(take);
-    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+    EXPECT_EQ(player.TakeMail(season->m_MailUnique), SUCCESS);
     constexpr int FromTheStart = 300, OfThePlace = 10;
     EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, FromTheStart + OfThePlace);
 }

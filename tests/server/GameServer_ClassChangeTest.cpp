@@ -33,6 +33,29 @@ protected:
         player.Send(request);
         return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
     }
+    // --- Work on the guardian; the first two take a stone each
+    SP_SinSung_Buyeo DrawNature(uint64_t stones) {
+        CP_SinSung_Buyeo roll;
+        roll.iType = NatureRoll::Guardian;
+        roll.iSinsuIndex = Cock;
+        roll.u64ItemUnique = stones;
+        player.Send(roll);
+        return *player.Await<SP_SinSung_Buyeo>();
+    }
+    SP_AVATAR_ENGRAVE Engrave(uint64_t stones) {
+        CP_AVATAR_ENGRAVE engraving;
+        engraving._i32AvatarIndex = Cock;
+        engraving._i32MaterialUnique = stones;
+        player.Send(engraving);
+        return *player.Await<SP_AVATAR_ENGRAVE>();
+    }
+    void PutIntoFirstSlot() {
+        CP_SinSu_QuickSlot slot;
+        slot.iType = SpiritPlace::Put;
+        slot.iSlotIndex = 1;
+        slot.iSinsuIndex = Cock;
+        player.Send(slot);
+    }
 
     static constexpr int Ticket = 2091, Fan = 1031, Token = 3007, Cock = 103, Snake = 105;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
@@ -64,24 +87,12 @@ TEST_F(ClassTicketTest, TurnsEquipmentIntoThatOfTheNewClass) {
 
 TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
     constexpr int Stone = 3101;
-    CP_SinSung_Buyeo roll;
-    roll.iType = NatureRoll::Guardian;
-    roll.iSinsuIndex = Cock;
-    roll.u64ItemUnique = player.Give(Stone, 2);
-    player.Send(roll);
-    const auto nature = player.Await<SP_SinSung_Buyeo>();
-    ASSERT_EQ(nature->iResult, SUCCESS);
-    CP_AVATAR_ENGRAVE engraving;
-    engraving._i32AvatarIndex = Cock;
-    engraving._i32MaterialUnique = roll.u64ItemUnique;
-    player.Send(engraving);
-    const auto engraved = player.Await<SP_AVATAR_ENGRAVE>();
-    ASSERT_EQ(engraved->_i32Result, SUCCESS);
-    CP_SinSu_QuickSlot slot;
-    slot.iType = SpiritPlace::Put;
-    slot.iSlotIndex = 1;
-    slot.iSinsuIndex = Cock;
-    player.Send(slot);
+    const uint64_t stones = player.Give(Stone, 2);
+    const SP_SinSung_Buyeo nature = DrawNature(stones);
+    ASSERT_EQ(nature.iResult, SUCCESS);
+    const SP_AVATAR_ENGRAVE engraved = Engrave(stones);
+    ASSERT_EQ(engraved._i32Result, SUCCESS);
+    PutIntoFirstSlot();
     player.Give(Token, 3);
     UndressAndTurn(Fan);
     ASSERT_EQ(Change(), SUCCESS);
@@ -97,10 +108,10 @@ TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
     EXPECT_EQ(find(Cock), std::end(spirits->stSinsuList)) << "it has become a snake";
     const auto snake = find(Snake);
     ASSERT_NE(snake, std::end(spirits->stSinsuList));
-    EXPECT_EQ(snake->iSinsungStat[0] | snake->iSinsungVar[0] << 16, static_cast<int>(nature->dwSinsungInfo[0]));
+    EXPECT_EQ(snake->iSinsungStat[0] | snake->iSinsungVar[0] << 16, static_cast<int>(nature.dwSinsungInfo[0]));
     const auto told = again.Await<SP_AVATAR_ENGRAVE>();
     ASSERT_TRUE(told);
     EXPECT_EQ(told->_i32AvatarIndex, Snake);
-    EXPECT_EQ(told->_i32EngraveOption, engraved->_i32EngraveOption);
+    EXPECT_EQ(told->_i32EngraveOption, engraved._i32EngraveOption);
     EXPECT_EQ(again.Await<SP_SinSu_QuickSlot>()->iQuickSinsuList[0], Snake);
 }

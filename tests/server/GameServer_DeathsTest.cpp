@@ -1,5 +1,6 @@
 // Players who fall come back to life, and can also get back what their death has cost.
 #include "Wanderer.h"
+#include "protocol/enums/OlderWindows.h"
 
 #include <gtest/gtest.h>
 
@@ -57,83 +58,84 @@ TEST_F(FallenTest, RevivalAtASafePlaceLeadsToTheVillage) {
     EXPECT_EQ(player.StepTo({157, 44}), SUCCESS) << "alive";
 }
 
-TEST(GameServer, GivesBackWhatADeathHasCost) {
-    constexpr int Charm = 2814;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("심청"));
-    ASSERT_EQ(player.Use(Charm, player.Give(Charm)), SUCCESS);
-    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    ASSERT_TRUE(player.Hunt(Hare));
-    ASSERT_TRUE(player.WarpTo(Wanderer::WolvesWarp));
-    server.Pass(FallsWithinMs);
-    auto death = player.Await<SP_DeadInfos>();
-    ASSERT_TRUE(death);
-    EXPECT_GT(death->iLossExp, 0);
+// A player who gets back what his deaths have cost.
+class LostByDeathTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("심청")); }
+    SP_DeadInfos FallAmongWolves() {
+        EXPECT_TRUE(player.WarpTo(Wanderer::WolvesWarp));
+        server.Pass(FallsWithinMs);
+        const auto death = player.Await<SP_DeadInfos>();
+        EXPECT_TRUE(death);
+        return death.value_or(SP_DeadInfos());
+    }
+    SP_RestoreInfo Losses() {
+        player.Send(CP_RestoreInfo());
+        return *player.Await<SP_RestoreInfo>();
+    }
+    SP_Restore GetBack(RestoreType_New type, uint64_t loss) {
+        CP_Restore wish;
+        wish.iType = ToInt(type);
+        wish.u64ItemUnique = loss;
+        wish.bRuby = type == RestoreType_New::EXP; // experience is paid with diamonds, and things with coins
+        player.Send(wish);
+        return *player.Await<SP_Restore>();
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(LostByDeathTest, ExperienceComesBackOnce) {
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare));
+    const SP_DeadInfos death = FallAmongWolves();
+    EXPECT_GT(death.iLossExp, 0);
     player.Settle();
     const int64_t left = player.All<SP_Exp>().Last().iCurExp;
-
-    player.Send(CP_RestoreInfo());
-    auto losses = player.Await<SP_RestoreInfo>();
-    ASSERT_TRUE(losses);
-    EXPECT_EQ(losses->restoreExp[0].iLossExp, death->iLossExp);
-    CP_Restore wish;
-    wish.u64ItemUnique = losses->restoreExp[0].uUid;
-    wish.bRuby = true;
-    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // he gets it back only once
-        player.Send(wish);
-        auto answer = player.Await<SP_Restore>();
-        ASSERT_TRUE(answer);
-        EXPECT_EQ(answer->iResult, result);
-        EXPECT_EQ(answer->iFreeRestoreExpCnt, 0) << "one a day costs nothing";
+    const RestoreExp lost = Losses().restoreExp[0];
+    EXPECT_EQ(lost.iLossExp, death.iLossExp);
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) {
+        const SP_Restore answer = GetBack(RestoreType_New::EXP, lost.uUid);
+        EXPECT_EQ(answer.iResult, result);
+        EXPECT_EQ(answer.iFreeRestoreExpCnt, 0) << "one a day costs nothing";
     }
-    EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
+    EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death.iLossExp);
+}
 
-    // The charm gives him one more free return, besides the free one of each day.
-    player.Send(CP_Resurrection());
-    ASSERT_TRUE(player.EnterMap() && player.WarpTo(Wanderer::WolvesWarp));
-    server.Pass(FallsWithinMs);
-    player.Send(CP_RestoreInfo());
-    losses = player.Await<SP_RestoreInfo>();
-    ASSERT_EQ(losses->i32AddFreeRestoreCnt, 1);
+TEST_F(LostByDeathTest, ACharmBringsExperienceBackOnceMoreForNothing) {
+    constexpr int Charm = 2814;
+    ASSERT_EQ(player.Use(Charm, player.Give(Charm)), SUCCESS);
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare));
+    FallAmongWolves();
+    ASSERT_EQ(GetBack(RestoreType_New::EXP, Losses().restoreExp[0].uUid).iResult, SUCCESS) << "the free one of the day";
+    ASSERT_TRUE(player.RiseInVillage());
+    FallAmongWolves();
+    const SP_RestoreInfo losses = Losses();
+    ASSERT_EQ(losses.i32AddFreeRestoreCnt, 1);
     player.Settle();
     const auto payments = [&] { return player.All<SP_Ruby>().Count() + player.All<SP_Silver>().Count(); };
     const int before = payments();
-    wish.u64ItemUnique = losses->restoreExp[0].uUid;
-    player.Send(wish);
-    const auto answer = player.Await<SP_Restore>();
-    EXPECT_EQ(std::pair(int{answer->iResult}, int{answer->i32ResultAddRestoreCnt}), std::pair(int{SUCCESS}, 0));
+    const SP_Restore answer = GetBack(RestoreType_New::EXP, losses.restoreExp[0].uUid);
+    EXPECT_EQ(std::pair(int{answer.iResult}, int{answer.i32ResultAddRestoreCnt}), std::pair(int{SUCCESS}, 0));
     EXPECT_EQ(payments(), before);
 }
 
-TEST(GameServer, TakesAThingFromWhoeverFallsTwice) {
-    constexpr int Item = 1;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("심청"));
-    const auto falls = [&] {
-        if (!player.WarpTo(Wanderer::WolvesWarp)) return 0;
-        server.Pass(FallsWithinMs);
-        const auto death = player.Await<SP_DeadInfos>();
-        player.Send(CP_Resurrection());
-        return death && player.EnterMap() ? int{death->restoreItem[0].ItemInfo.iIndex} : -1;
+TEST_F(LostByDeathTest, AThingIsTakenFromWhoFallsTwiceAndCanBeBoughtBackOnce) {
+    const auto thingLost = [&] {
+        const int thing = FallAmongWolves().restoreItem[0].ItemInfo.iIndex;
+        EXPECT_TRUE(player.RiseInVillage());
+        return thing;
     };
-    EXPECT_EQ(falls(), 0);
-    EXPECT_EQ(falls(), Shoes);
-    EXPECT_EQ(falls(), 0) << "what it wears stays";
+    EXPECT_EQ(thingLost(), 0);
+    EXPECT_EQ(thingLost(), Shoes);
+    EXPECT_EQ(thingLost(), 0) << "what it wears stays";
 
-    player.Send(CP_RestoreInfo());
-    const RestoreItem lost = player.Await<SP_RestoreInfo>()->restoreItem[0];
+    const RestoreItem lost = Losses().restoreItem[0];
     EXPECT_EQ(lost.ItemInfo.iIndex, Shoes);
     player.Settle();
     const int64_t money = player.Coins();
-    CP_Restore wish;
-    wish.iType = Item;
-    wish.u64ItemUnique = lost.ItemInfo.i64unique;
-    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // he gets it back only once
-        player.Send(wish);
-        EXPECT_EQ(player.Await<SP_Restore>()->iResult, result);
-    }
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED})
+        EXPECT_EQ(GetBack(RestoreType_New::ITEM, lost.ItemInfo.i64unique).iResult, result);
     EXPECT_EQ(player.All<SP_Item>().Last().item.i64unique, lost.ItemInfo.i64unique);
     EXPECT_EQ(player.Coins(), money - lost.CoinCost);
     EXPECT_TRUE(player.PutOn(lost.ItemInfo.i64unique));

@@ -1,6 +1,7 @@
 // Fights between players: where they may strike, and what a player pays for killing peaceful ones.
 #include "Wanderer.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/World.h"
@@ -21,6 +22,10 @@ protected:
         return winner.Defeats(loser);
     }
     bool FellsHer() { return Fells(first, second); }
+    static KillingBookRecord_New NewestFightOf(Wanderer& player) {
+        player.Send(CP_KillingBook_List());
+        return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
+    }
 
     const PCJob jobOfSecond;
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
@@ -67,21 +72,27 @@ TEST_F(DuelTest, WhatHitsAllAroundIsOnlyForMonsters) {
     EXPECT_EQ(second.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
 }
 
-// The player who has fallen hears the winner's words, and finds the fight in her book.
-TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
+TEST_F(DuelTest, NobodyHitsByMistake) {
+    ASSERT_TRUE(MeetOutside());
+    first.WantToFight();
+    first.WantToFight(false);
+    EXPECT_FALSE(first.Hits(second));
+}
+
+TEST_F(DuelTest, BothFindTheFightInTheirBooks) {
     ASSERT_TRUE(FellsHer());
-    EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "좋은 승부였소.");
+    EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "좋은 승부였소.") << "the winner's words";
     EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
-    const auto newest = [](Wanderer& player) {
-        player.Send(CP_KillingBook_List());
-        return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
-    };
-    EXPECT_TRUE(FightDetail::HasKilled.In(newest(first)._ui32DetailInfo));
-    const KillingBookRecord_New defeat = newest(second);
+    EXPECT_TRUE(FightDetail::HasKilled.In(NewestFightOf(first)._ui32DetailInfo));
+    const KillingBookRecord_New defeat = NewestFightOf(second);
     EXPECT_EQ(std::string(defeat.m_TargetName), "견우");
     EXPECT_FALSE(FightDetail::HasKilled.In(defeat._ui32DetailInfo));
-    second.Send(CP_Resurrection());
-    ASSERT_TRUE(second.EnterMap());
+}
+
+TEST_F(DuelTest, WhoHasFallenCanFollowTheWinnerOnce) {
+    ASSERT_TRUE(FellsHer());
+    const KillingBookRecord_New defeat = NewestFightOf(second);
+    ASSERT_TRUE(second.RiseInVillage());
     second.Order(Wanderer::Silver, 100);
     CP_Revenge revenge;
     revenge._ui32RecordTimestamp = defeat._ui32TimeStamp;
@@ -92,9 +103,6 @@ TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
     EXPECT_EQ(second.At, first.At);
     second.Send(revenge);
     EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
-
-    first.WantToFight(false);
-    EXPECT_FALSE(first.Hits(second)) << "nobody hits by mistake";
 }
 
 TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
@@ -181,9 +189,7 @@ TEST_F(DuelTest, ARingIsForFightsThatCostNothing) {
 }
 
 TEST_F(EqualDuelTest, TheWinnerOverAVillainGetsHisBounty) {
-    ASSERT_TRUE(FellsHer());
-    second.Send(CP_Resurrection());
-    ASSERT_TRUE(second.EnterMap());
+    ASSERT_TRUE(FellsHer() && second.RiseInVillage());
     second.Settle();
     const auto coins = [](Wanderer& player) {
         player.Settle();
@@ -221,15 +227,13 @@ static bool PicksUpAnother(Wanderer& player, std::set<uint32_t>& picked) {
     for (const auto& thing : player.All<SP_FieldItem_Appear>())
         if (!picked.contains(thing.uFieldUnique)) next = thing;
     if (!next || !player.GoTo(Server::ExileMap, Spot::Of(next->_position))) return false;
-    CP_FieldItem_Pickup pickUp;
-    pickUp.uFieldUnique = next->uFieldUnique;
-    player.Send(pickUp);
+    player.PickUp(next->uFieldUnique);
     picked.insert(next->uFieldUnique);
     return player.Await<SP_FieldItem_Pickup>()->iResult == SUCCESS;
 }
 TEST(GameServer, WhoWorksInExileLeavesItEarly) {
     using QuestAction::AcceptSide, QuestAction::GiveUpSide, QuestAction::RewardSide;
-    constexpr int Work = 20001, Patrol = 1003;
+    constexpr int Patrol = 1003; // a side quest that he has begun before
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
@@ -247,17 +251,17 @@ TEST(GameServer, WhoWorksInExileLeavesItEarly) {
                 last[news.iQIDX] = news.iType;
         return last;
     };
-    EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, GiveUpSide}, {Work, AcceptSide}})) << "the other one waits";
+    EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, GiveUpSide}, {KnownQuest::Exile, AcceptSide}}))
+        << "the other one waits";
     EXPECT_FALSE(player.WarpTo(Wanderer::FieldWarp));
 
-    constexpr size_t Enough = 12;
     std::set<uint32_t> picked;
-    while (picked.size() < Enough) {
+    while (std::ssize(picked) < Limits::LitterOfExile(1)) {
         ASSERT_TRUE(PicksUpAnother(player, picked)) << "after " << picked.size();
         server.Pass(1000); // there is always something left to pick up
         player.Settle();
     }
-    EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, AcceptSide}, {Work, RewardSide}}));
+    EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, AcceptSide}, {KnownQuest::Exile, RewardSide}}));
     EXPECT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     EXPECT_EQ(player.All<SP_MyAppear>().Last().exConvictCnt, 1);
 }

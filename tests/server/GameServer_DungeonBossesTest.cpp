@@ -21,7 +21,7 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
     EXPECT_TRUE(player.EnterMap());
     for (int kills = 0; kills < 5; kills++)
         if (const Fighter::Outcome one = player.Fight(Bandit, player.At, stepsAside); !one.IsWon) return one;
-    server.Pass(1100); // the boss comes to him
+    server.Pass(SecondMs); // the boss comes to him
     player.Settle();
     const Fighter::Outcome fight = player.Fight(BanditChief, player.At, stepsAside);
     TellFight(level, "party dungeon", job, stepsAside, fight);
@@ -73,10 +73,10 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
               lord = place.Met(TheWorld().Npcs.at(BanditChief)).Index;
     for (int kills = 1; kills < place.Kills; kills++)
         if (const Fighter::Outcome one = player.Fight(prey, player.At, stepsAside); !one.IsWon) return one;
-    server.Pass(1100); // the lord comes by himself
+    server.Pass(SecondMs); // the lord comes by himself
     player.Settle();
     const Fighter::Outcome fight = player.Fight(lord, player.At, stepsAside);
-    server.Pass(1100);
+    server.Pass(SecondMs);
     player.Settle();
     EXPECT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), fight.IsWon) << floor;
     TellFight(place.Level, fmt::format("floor {}", floor), job, stepsAside, fight);

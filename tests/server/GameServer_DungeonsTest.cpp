@@ -81,8 +81,7 @@ TEST(GameServer, TellsAPartyForWhomTheWavesCome) {
     EXPECT_EQ(wavesAreOf(), Own);
     ASSERT_TRUE(companion.EnterDungeon(Waves));
     EXPECT_EQ(wavesAreOf(), OfCompanion);
-    companion.Send(CP_Dungeon_Out());
-    ASSERT_TRUE(companion.EnterMap());
+    ASSERT_TRUE(companion.LeaveDungeon());
     EXPECT_EQ(wavesAreOf(), Own);
 }
 
@@ -97,7 +96,7 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
     player.Order(Wanderer::Money, 10'000);
     ASSERT_TRUE(player.EnterDungeon(Wolves));
     const int map = player.Map;
-    while (player.At.X > Lair) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0) << player.At.X;
+    while (player.At.X > Lair) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), SUCCESS) << player.At.X;
     List<int> weapons;
     for (int tries = 0; weapons.Empty() && tries < 20; ++tries) {
         ASSERT_TRUE(player.HuntHere(King));
@@ -124,7 +123,7 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
 }
 
 TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
-    constexpr int OfClan = 2002, OfBestPlayer = 3911;
+    constexpr int OfClan = 2002, OfBestPlayer = GuardingCharm; // gifts for his clan, and for him
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
@@ -137,7 +136,7 @@ TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
     EXPECT_EQ(wait(), 0u) << "it is there";
     player.Send(CP_WORLDBANGPA_ENTER());
     ASSERT_TRUE(player.EnterMap());
-    while (player.Nearest(GoblinChief) == 0) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0);
+    while (player.Nearest(GoblinChief) == 0) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), SUCCESS);
     ASSERT_TRUE(player.HuntHere(GoblinChief));
     server.Pass(SecondMs);
     EXPECT_GT(wait(), 0u);
@@ -170,8 +169,7 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
     EXPECT_EQ(told.iDungeonID, Cave) << "others have the same map";
     EXPECT_NEAR(told.uVar, Hour + FromTheStart + OfIncense - Stayed, Minute);
-    player.Send(CP_Dungeon_Out());
-    ASSERT_TRUE(player.EnterMap());
+    ASSERT_TRUE(player.LeaveDungeon());
     const int64_t money = player.Coins();
     CP_Dungeon_Start again;
     again.iDungeonID = again.iDungeonFloor = Cave;
@@ -184,8 +182,7 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
 }
 TEST_F(PaidTimeTest, IsAnEntryWhereEntriesAreCounted) {
     ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
-    player.Send(CP_Dungeon_Out());
-    ASSERT_TRUE(player.EnterMap());
+    ASSERT_TRUE(player.LeaveDungeon());
     player.Send(CP_Dungeon_Info());
     const auto left = player.Await<SP_Dungeon_Info>();
     ASSERT_TRUE(left);
@@ -213,36 +210,59 @@ TEST(GameServer, WhoLiesDeadWhenAVisitEndsGoesOnAlive) {
     EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), SUCCESS);
 }
 
-TEST(GameServer, DamageCountsForWhoLeavesEarly) {
-    constexpr int Dummies = 9, Dummy = 9997;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60);
-    ASSERT_TRUE(player.EnterDungeon(Dummies));
-    player.Send(CP_DPS_DUNGEON_START());
-    ASSERT_EQ(player.Await<SP_DPS_DUNGEON_START>()->_i32Result, SUCCESS);
-    const uint32_t dummy = player.Nearest(Dummy);
-    ASSERT_TRUE(dummy != 0 && player.WalkNear(dummy));
-    player.Strike(dummy);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32State, DamageContest::Waits);
-    server.Pass(10'100); // until the contest begins
-    player.Settle();
-    EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32TotalDamage, 0);
-    for (int blows = 0; blows < 10; ++blows) {
-        player.Strike(dummy);
-        server.Pass(600);
+// A swordsman before the dummies, whom he has to hurt as much as he can in a short time.
+class DamageContestTest : public testing::Test {
+protected:
+    void SetUp() override {
+        constexpr int Dummies = 9, Dummy = 9997; // the dungeon, and who stands there
+        ASSERT_TRUE(player.Play("홍련"));
+        player.Order(Wanderer::Level, 60);
+        ASSERT_TRUE(player.EnterDungeon(Dummies));
+        player.Send(CP_DPS_DUNGEON_START());
+        ASSERT_EQ(player.Await<SP_DPS_DUNGEON_START>()->_i32Result, SUCCESS);
+        dummy = player.Nearest(Dummy);
+        ASSERT_TRUE(dummy != 0 && player.WalkNear(dummy));
     }
-    player.Settle();
-    const int dealt = player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32TotalDamage;
-    EXPECT_GT(dealt, 0);
-    player.Send(CP_Dungeon_Out());
-    ASSERT_TRUE(player.EnterMap());
+    SP_DPS_DUNGEON_PROCESS Told() {
+        player.Settle();
+        return player.All<SP_DPS_DUNGEON_PROCESS>().Last();
+    }
+    // Strikes a few times when the contest has begun, and leaves before its end. Returns the damage.
+    int FightAndLeave() {
+        constexpr int Blows = 10;
+        server.Pass(UntilItBeginsMs);
+        for (int blows = 0; blows < Blows; ++blows) {
+            player.Strike(dummy);
+            server.Pass(Wanderer::BlowMs);
+        }
+        const int dealt = Told()._i32TotalDamage;
+        EXPECT_GT(dealt, 0);
+        EXPECT_TRUE(player.LeaveDungeon());
+        return dealt;
+    }
+
+    static constexpr int UntilItBeginsMs = 10'100;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+    uint32_t dummy = 0;
+};
+
+TEST_F(DamageContestTest, BlowsBeforeItsBeginningDontCount) {
+    player.Strike(dummy);
+    EXPECT_EQ(Told()._i32State, DamageContest::Waits);
+    server.Pass(UntilItBeginsMs);
+    EXPECT_EQ(Told()._i32TotalDamage, 0);
+}
+
+TEST_F(DamageContestTest, DamageCountsForWhoLeavesEarly) {
+    const int dealt = FightAndLeave();
     player.Send(CP_Dungeon_Info());
     EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
+}
 
-    using enum enum_RankingType; // he is a swordsman, so only that ranking counts him
+TEST_F(DamageContestTest, OnlyTheRankingOfHisClassCountsHim) {
+    using enum enum_RankingType;
+    const int dealt = FightAndLeave();
     for (const auto& [ofClass, score] : {std::pair(DPSSword, dealt), {DPSArcher, 0}}) {
         CP_RANKING ranking;
         ranking._iType = ToInt(ofClass);

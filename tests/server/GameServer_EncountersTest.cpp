@@ -4,33 +4,14 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-struct QuietPlace {
-    Spot At;
-    int Level = 0; // the level of the monsters that live there
-};
-} // namespace
-// The place of common monsters that lies farthest from the boss of the ground.
-static QuietPlace QuietPlaceOn(const Server::MapKind& ground) {
-    const auto kindAt = [](const Server::Place& place) -> const Server::NpcKind& {
-        return TheWorld().Npcs.at(place.Npc);
-    };
-    const auto lord = std::ranges::find_if(ground.Places, [&](const Server::Place& at) { return kindAt(at).IsBoss; });
-    const Server::Place* farthest = nullptr;
-    for (const Server::Place& place : ground.Places) {
-        const Server::NpcKind& npc = kindAt(place);
-        const bool isCommon = npc.IsMonster && !npc.IsBoss && npc.ComesByItself();
-        if (isCommon && (!farthest || place.At.StepsTo(lord->At) > farthest->At.StepsTo(lord->At))) farthest = &place;
-    }
-    return {farthest->At, kindAt(*farthest).Level};
-}
-
 // Fights all who come together, one after the other, and returns the last outcome.
 static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
-    const auto [at, level] = QuietPlaceOn(TheWorld().Maps.at(map));
+    const Server::Place& quiet = QuietPlaceOn(TheWorld().Maps.at(map));
+    const Spot at = quiet.At;
+    const int level = TheWorld().Npcs.at(quiet.Npc).Level;
     const int npc = who.Int("npc");
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
     EXPECT_TRUE(player.GoTo(map, at));

@@ -1,6 +1,7 @@
 // Events: each one pays once, remembers who has won, and begins anew in its time.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 
@@ -39,7 +40,8 @@ TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
 }
 
 TEST(GameServer, AuctionsKeepTheirWinners) {
-    constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6;
+    constexpr int Hour = 3600, AfterOpening = 11 * 60; // each hour has an auction, which opens some minutes later
+    constexpr int Hours = 6;
     using AuctionAnswer::Done, AuctionAnswer::Already, AuctionAnswer::NoTickets;
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
@@ -58,7 +60,7 @@ TEST(GameServer, AuctionsKeepTheirWinners) {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("바리"));
         EXPECT_EQ(bid(player), NoTickets);
-        player.Give(Ticket, 100);
+        player.Give(KnownItem::PackageTicket, 100);
         for (int i = 0; i < Hours; ++i) {
             EXPECT_EQ(bid(player), Done);
             EXPECT_EQ(bid(player), Already);
@@ -86,8 +88,9 @@ TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
         return *player.Await<SP_ROCK_PAPER_SCISSORS>();
     };
     ASSERT_EQ(decide(Begin).i32Result, SUCCESS);
+    constexpr int AnyHand = 0;
     SP_ROCK_PAPER_SCISSORS last;
-    while (last.i8WinningStreak == 0 && last.i32RefreshFlag == 0) last = decide(0);
+    while (last.i8WinningStreak == 0 && last.i32RefreshFlag == 0) last = decide(AnyHand);
     player.SkipDays(1);
     player.Settle();
     server.Pass(1000);

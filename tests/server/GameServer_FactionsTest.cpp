@@ -84,7 +84,7 @@ TEST_F(FactionChoiceTest, HaveSomebodyWhoWaitsForTheirOwn) {
 }
 
 TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
-    constexpr int Monster = 2007, Lord = ToInt(PCCampGrade_2914K::Lord);
+    constexpr int Monster = 2007, Lord = ToInt(PCCampGrade_2914K::Lord), Beginner = ToInt(PCCampGrade_2914K::Beginner);
     server.MakeClansRich(); // then a single monster is enough
     const auto standing = [&] {
         player.Send(CP_CAMP_LAST_INFO());
@@ -98,7 +98,7 @@ TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
         return player.Await<SP_CAMP>()->iResult == 0;
     };
     ASSERT_TRUE(ChangesTo(player, Jeongpa));
-    EXPECT_EQ(int{standing().iMyGrade}, 1);
+    EXPECT_EQ(int{standing().iMyGrade}, Beginner);
     EXPECT_FALSE(writes());
 
     player.GrowUp();

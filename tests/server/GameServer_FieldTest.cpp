@@ -33,11 +33,12 @@ TEST(GameServer, ChecksStepsAndLeadsThroughExits) {
     ASSERT_TRUE(player.WarpTo(Wanderer::FoxPassWarp));
     EXPECT_EQ(player.Map, FoxPass);
     EXPECT_LT(player.Coins(), player.Own.money);
-    for (int x = player.At.X + 1; x <= 118; x++) ASSERT_EQ(player.StepTo({x, 55}), 0) << x;
+    constexpr Spot Exit{118, 55}, BehindIt{14, 47}; // on the first map
+    for (int x = player.At.X + 1; x <= Exit.X; x++) ASSERT_EQ(player.StepTo({x, Exit.Y}), SUCCESS) << x;
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(player.Map, FirstMap);
-    EXPECT_EQ(player.At, (Spot{14, 47}));
-    EXPECT_EQ(player.StepTo({14, 48}), 0);
+    EXPECT_EQ(player.At, BehindIt);
+    EXPECT_EQ(player.StepTo({BehindIt.X, BehindIt.Y + 1}), SUCCESS);
 }
 
 TEST(GameServer, ShowsPlayersToEachOther) {
@@ -55,7 +56,7 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     ASSERT_TRUE(seen);
     EXPECT_EQ(seen->_PC_Info.name, "직녀");
     EXPECT_EQ(second.All<SP_Appear>()[0]._PC_Info.name, "견우");
-    ASSERT_EQ(second.StepTo({157, 45}), 0);
+    ASSERT_EQ(second.StepTo({157, 45}), SUCCESS);
     EXPECT_EQ(first.Await<SP_Move>()->_poition, (Spot{157, 45}.Packed()));
     CP_Chat line;
     line.Msg = "반가워요";

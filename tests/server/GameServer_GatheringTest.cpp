@@ -6,13 +6,13 @@
 
 // A player who stops on a field begins to gather by himself.
 static constexpr int BeginsWithinMs = 7000, StepMs = LifeStep::Seconds * 1000;
+static constexpr Spot InTheField{104, 69};
 
 TEST(GameServer, LetsWhoStandsInAFieldGather) {
     constexpr int Meal = 10, Rice = 2905; // a quest that asks for rice, and rice from the field
-    const Spot field{104, 69};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer player(server), passer(server, "test2");
-    ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, field));
+    ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, InTheField));
     player.Order(Wanderer::Story, Meal);
     ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Meal).iResult, SUCCESS);
     server.Pass(BeginsWithinMs);
@@ -20,7 +20,7 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     ASSERT_TRUE(step);
     EXPECT_EQ(step->i32Type, LifeStep::Field);
     EXPECT_EQ(step->i32ResultItemIndex, 0);
-    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(FirstMap, {field.X + 2, field.Y}));
+    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(FirstMap, {InTheField.X + 2, InTheField.Y}));
     passer.Settle();
     EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, LifePose::Tills);
 
@@ -37,10 +37,9 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
 }
 
 TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
-    const Spot field{104, 69};
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, field));
+    ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, InTheField));
     server.Pass(BeginsWithinMs);
     ASSERT_TRUE(player.Await<SP_LIFE_ACTION_PROCESS>());
     ASSERT_TRUE(player.SignOut());
@@ -52,7 +51,7 @@ TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
     ASSERT_GT(player.All<SP_LIFE_ACTION_PROCESS>().Count(), before);
     EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>()[before].i32ResultItemIndex, 0);
 
-    for (int x = 1; x <= 8; x++) player.StepTo({field.X - x, field.Y});
+    for (int x = 1; x <= 8; x++) player.StepTo({InTheField.X - x, InTheField.Y});
     player.Settle();
     const int steps = player.All<SP_LIFE_ACTION_PROCESS>().Count();
     server.Pass(3 * StepMs);
@@ -60,55 +59,70 @@ TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
     EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>().Count(), steps);
 }
 
-TEST(GameServer, LetsWhoStandsByWaterFish) {
-    constexpr int Carp = 3024, ToTheWater = 2, Directions = 8;
-    const Spot field{104, 69}, shore{128, 57};
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer player(server), passer(server, "test2");
-    const auto fish = [&](int direction) {
+// A player on the shore of a lake, and one who comes by.
+class FishingTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("강태공") && player.GoTo(FirstMap, Shore));
+        ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(FirstMap, {Shore.X + 2, Shore.Y}));
+    }
+    int Fish(int direction = ToTheWater) {
         CP_LIFE_ACTION request;
         request._i32Type = LifeStep::Water;
         request._i32Direction = direction;
         player.Send(request);
         return player.Await<SP_LIFE_ACTION>()->_i32Result;
-    };
-    ASSERT_TRUE(player.Play("강태공") && player.GoTo(FirstMap, field));
-    EXPECT_NE(fish(ToTheWater), SUCCESS) << "far from any water";
-    ASSERT_TRUE(player.GoTo(FirstMap, shore));
-    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(FirstMap, {shore.X + 2, shore.Y}));
-    EXPECT_NE(fish(Directions), SUCCESS) << "they count from 0";
-    passer.Settle();
-    ASSERT_TRUE(passer.All<SP_LIFE_ACTION>().Empty());
+    }
 
-    ASSERT_EQ(fish(ToTheWater), SUCCESS);
+    static constexpr int ToTheWater = 2;
+    static constexpr Spot Shore{128, 57};
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    Wanderer player{server, "test1"}, passer{server, "test2"};
+};
+
+TEST_F(FishingTest, NeedsWaterAndADirection) {
+    constexpr int Directions = 8;
+    EXPECT_NE(Fish(Directions), SUCCESS) << "they count from 0";
     passer.Settle();
-    const SP_LIFE_ACTION seen = passer.All<SP_LIFE_ACTION>().Last();
-    EXPECT_EQ(seen._ui32FieldUnique, player.Own.dwFieldUnique);
-    EXPECT_EQ(std::pair(seen._i32Type, seen._i32Direction), std::pair(int{LifePose::Fishes}, ToTheWater));
+    EXPECT_TRUE(passer.All<SP_LIFE_ACTION>().Empty());
+    ASSERT_TRUE(player.GoTo(FirstMap, InTheField));
+    EXPECT_NE(Fish(), SUCCESS) << "far from any water";
+}
+
+TEST_F(FishingTest, BringsAFishSoonerOrLater) {
+    constexpr int Carp = 3024, MostSteps = 20;
+    ASSERT_EQ(Fish(), SUCCESS);
     int caught = 0;
-    for (int i = 0; i < 20 && caught == 0; i++) { // not every cast catches a fish
+    for (int steps = 0; steps < MostSteps && caught == 0; steps++) { // not every cast catches a fish
         server.Pass(StepMs + 1000);
         const auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
         ASSERT_TRUE(step);
         caught = step->i32ResultItemIndex;
         if (step->i32Type == LifeStep::Failed) {
-            ASSERT_EQ(fish(ToTheWater), SUCCESS);
+            ASSERT_EQ(Fish(), SUCCESS);
         }
     }
     EXPECT_EQ(caught, Carp);
     EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Carp);
+}
 
+TEST_F(FishingTest, OthersSeeTheRodUntilHeHasOtherThingsToDo) {
+    constexpr int Poison = 9;
     const auto rests = [&] {
         server.Pass(3000);
         passer.Settle();
         return passer.All<SP_LIFE_ACTION>().Last()._i32Type == LifePose::None;
     };
-    player.StepTo({shore.X + 1, shore.Y});
+    ASSERT_EQ(Fish(), SUCCESS);
+    passer.Settle();
+    const SP_LIFE_ACTION seen = passer.All<SP_LIFE_ACTION>().Last();
+    EXPECT_EQ(seen._ui32FieldUnique, player.Own.dwFieldUnique);
+    EXPECT_EQ(std::pair(seen._i32Type, seen._i32Direction), std::pair(int{LifePose::Fishes}, ToTheWater));
+    player.StepTo({Shore.X + 1, Shore.Y});
     EXPECT_TRUE(rests()) << "who goes has put the rod away";
-    player.StepTo(shore);
-    ASSERT_EQ(fish(ToTheWater), SUCCESS);
+    player.StepTo(Shore);
+    ASSERT_EQ(Fish(), SUCCESS);
     EXPECT_FALSE(rests());
-    constexpr int Poison = 9;
     player.Order(Wanderer::Buff, Poison);
     EXPECT_TRUE(rests()) << "who is hurt has other things to do";
 }

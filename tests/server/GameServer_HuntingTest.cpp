@@ -102,21 +102,6 @@ private:
     Haul haul;
 };
 
-// The place of the prey that lives farthest from the boss.
-const Server::Place& PreyOn(const Server::MapKind& ground) {
-    const auto kindOf = [](const Server::Place& place) -> const Server::NpcKind& {
-        return TheWorld().Npcs.at(place.Npc);
-    };
-    Spot lord;
-    for (const Server::Place& place : ground.Places)
-        if (kindOf(place).IsBoss) lord = place.At;
-    const Server::Place* prey = nullptr;
-    for (const Server::Place& place : ground.Places) {
-        const bool isPrey = kindOf(place).IsMonster && !kindOf(place).IsBoss;
-        if (isPrey && (!prey || place.At.StepsTo(lord) > prey->At.StepsTo(lord))) prey = &place;
-    }
-    return *prey;
-}
 constexpr bool ByItself = false, ByHand = true; // values for the parameter byHand
 Haul HuntOn(int map, int job, bool byHand) {
     constexpr int Minutes = 12;
@@ -124,7 +109,7 @@ Haul HuntOn(int map, int job, bool byHand) {
     Hunter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const Server::MapKind& ground = TheWorld().Maps.at(map);
-    const Server::Place& prey = PreyOn(ground);
+    const Server::Place& prey = QuietPlaceOn(ground);
     const int level = TheWorld().Npcs.at(prey.Npc).Level;
     player.SkipDays(2); // to a Saturday: its guest is worth no more than those who come on any day
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel() - 1));

@@ -17,15 +17,13 @@ TEST(GameServer, LootIsPickedUpOnce) {
         server.Pass(3000);
     }
     const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
-    CP_FieldItem_Pickup pickup;
-    pickup.uFieldUnique = loot.uFieldUnique;
-    player.Send(pickup);
+    player.PickUp(loot.uFieldUnique);
     const auto picked = player.Await<SP_FieldItem_Pickup>();
     ASSERT_TRUE(picked);
     EXPECT_EQ(picked->iResult, SUCCESS);
     EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, loot.itemIndex);
     EXPECT_EQ(player.All<SP_FieldItem_DisAppear>().Last().uFieldUnique, loot.uFieldUnique);
-    player.Send(pickup);
+    player.PickUp(loot.uFieldUnique);
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 }
 
@@ -70,11 +68,7 @@ protected:
     void ReachStepOfPass() {
         constexpr int Ticket = 1002, Level = 10;
         player.Order(Wanderer::Level, Level);
-        CP_BuyCashShop purchase;
-        purchase.iCSIDX = Ticket;
-        purchase.iBuyCnt = 1;
-        player.Send(purchase);
-        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        ASSERT_EQ(player.Buy(Ticket), SUCCESS);
         CP_SEASONPASS_INFO steps; // this request makes the server count his level, too
         steps.i32SeasonPassIndex = Pass;
         player.Send(steps);

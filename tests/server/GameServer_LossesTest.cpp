@@ -2,7 +2,6 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/MarketActions.h"
 
@@ -29,13 +28,6 @@ protected:
         ASSERT_TRUE(player->ComeBack());
         player->Settle();
     }
-    bool Buys(int goods) {
-        CP_BuyCashShop purchase;
-        purchase.iCSIDX = goods;
-        purchase.iBuyCnt = 1;
-        player->Send(purchase);
-        return player->Await<SP_BuyCashShop>()->iResult == SUCCESS;
-    }
 
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
@@ -51,15 +43,9 @@ TEST_F(RestartTest, SalesAndTheirProceedsAreKept) {
         player->Send(request);
         return player->Await<SP_Trade_My_ProductList>()->m_MyItemList;
     };
-    CP_Trade_Process sale;
-    sale.u64ItemUnique = player->Give(KnownItem::SureSkillStone, 2 * Many);
-    sale.m_itemCount = Many;
-    for (uint32_t price : {10u, 9000u}) { // nobody pays the second price
-        sale.m_Price = price;
-        player->Send(sale);
-        ASSERT_EQ(player->Await<SP_Trade_Process>()->m_iResult, SUCCESS);
-    }
-    const uint32_t sold = sales()[0].m_ProductID, waiting = sales()[1].m_ProductID;
+    const uint64_t stones = player->Give(KnownItem::SureSkillStone, 2 * Many);
+    for (uint32_t price : {10u, 9000u}) ASSERT_EQ(player->Sell(stones, Many, price), SUCCESS);
+    const uint32_t sold = sales()[0].m_ProductID, waiting = sales()[1].m_ProductID; // nobody pays the second price
     server->Pass(20'000);
     Restart();
     EXPECT_EQ(sales()[0].m_ProductID, sold);
@@ -83,10 +69,10 @@ TEST_F(RestartTest, WhatWasBoughtAndDrawnIsKept) {
         counts.erase(0);
         return counts;
     };
-    ASSERT_TRUE(Buys(Pass));
+    ASSERT_EQ(player->Buy(Pass), SUCCESS);
     EXPECT_TRUE(player->Await<SP_SEASONPASS_NOTICE>()) << "its first step is reached";
     // A good guardian waits for the player's decision and isn't his yet, so he draws until he has got one.
-    for (; player->All<SP_SinSu>().Empty(); player->Settle()) ASSERT_TRUE(Buys(GuardianDraw));
+    for (; player->All<SP_SinSu>().Empty(); player->Settle()) ASSERT_EQ(player->Buy(GuardianDraw), SUCCESS);
     const std::map<int, int> drawn = guardians();
     const int silver = player->All<SP_Silver>().Last().iSilver;
     Restart();

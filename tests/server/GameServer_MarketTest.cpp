@@ -109,12 +109,7 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
-        CP_Trade_Process sale;
-        sale.u64ItemUnique = player.Give(KnownItem::SureSkillStone, Many);
-        sale.m_itemCount = Many;
-        sale.m_Price = 20;
-        player.Send(sale);
-        ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+        ASSERT_EQ(player.Sell(player.Give(KnownItem::SureSkillStone, Many), Many, 20), SUCCESS);
     }
     server.Pass(20'000); // by then somebody would have bought it
     for (const bool isTold : {false, true}) {
@@ -133,57 +128,57 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     }
 }
 
-TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer seller(server, "test1"), buyer(server, "test2");
-    ASSERT_TRUE(seller.Play("홍길동") && buyer.Play("임꺽정"));
+TEST_F(SalesTest, ThePriceOfTheMonthForgetsOlderSales) {
+    constexpr int Month = 31;
+    constexpr uint32_t Price = 300;
     const auto prices = [&] { // the prices of the month, and the last price
         CP_Trade_Process request;
         request.m_iType = MarketAction::PriceForSale;
         request.m_iItemIndex = Sword;
-        buyer.Send(request);
-        const auto told = buyer.Await<SP_TRADE_PRICE_INFO>();
+        other.Send(request);
+        const auto told = other.Await<SP_TRADE_PRICE_INFO>();
         return std::pair(float{told->_fAverageMonth}, float{told->_fLastPrice});
     };
     EXPECT_EQ(prices(), std::pair(0.f, 0.f));
-    CP_Trade_Process sale;
-    sale.u64ItemUnique = seller.Give(Sword);
-    sale.m_itemCount = 1;
-    sale.m_Price = 300;
-    seller.Send(sale);
-    ASSERT_EQ(seller.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
-    CP_Trade_Process request;
-    request.m_iType = MarketAction::OwnSales;
-    seller.Send(request);
-    request.m_iType = MarketAction::Buy;
-    request.m_ProductID = seller.Await<SP_Trade_My_ProductList>()->m_MyItemList[0].m_ProductID;
-    buyer.Send(request);
-    ASSERT_EQ(buyer.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
-    EXPECT_EQ(prices(), std::pair(300.f, 300.f));
-    seller.SkipDays(31);
+    ASSERT_EQ(seller.Sell(seller.Give(Sword), 1, Price), SUCCESS);
+    ASSERT_EQ(Ask(other, MarketAction::Buy, OwnSales()[0].m_ProductID), SUCCESS);
+    EXPECT_EQ(prices(), std::pair(float{Price}, float{Price}));
+    seller.SkipDays(Month);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
-    EXPECT_EQ(prices(), std::pair(0.f, 300.f));
+    EXPECT_EQ(prices(), std::pair(0.f, float{Price}));
 }
 
-TEST(GameServer, WhatOnlyTheMarketHasIsOfUse) {
-    constexpr int Box = 2803, Voucher = 2807, Pill = 2815, Coins = 5000, Helps = 10;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+// Things that players only get from the market.
+class GoodsOfTheMarketTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(GoodsOfTheMarketTest, AVoucherBringsCoins) {
+    constexpr int Voucher = 2807, Coins = 5000;
     player.Order(Wanderer::Money, 1);
     player.Settle();
     const int64_t before = player.Coins();
     EXPECT_EQ(player.Use(Voucher, player.Give(Voucher)), SUCCESS);
     player.Settle();
     EXPECT_EQ(player.Coins(), before + Coins);
+}
 
+TEST_F(GoodsOfTheMarketTest, ABoxHasAThingInIt) {
+    constexpr int Box = 2803;
     const uint64_t box = player.Give(Box);
     player.Settle();
     const int things = player.All<SP_Item>().Count();
     EXPECT_EQ(player.Use(Box, box), SUCCESS);
     player.Settle();
     EXPECT_EQ(player.All<SP_Item>().Count(), things + 1);
+}
 
+TEST_F(GoodsOfTheMarketTest, APillHelpsSoManyTimes) {
+    constexpr int Pill = 2815, Helps = 10;
     const uint64_t pills = player.Give(Pill, Helps + 1);
     for (int i = 0; i < Helps; ++i) EXPECT_EQ(player.Use(Pill, pills), SUCCESS);
     EXPECT_NE(player.Use(Pill, pills), SUCCESS);

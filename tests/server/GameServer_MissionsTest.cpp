@@ -12,7 +12,6 @@
 #include <gtest/gtest.h>
 
 TEST(GameServer, WhoComesIsRewardedOnceADay) {
-    enum { Rewarded, WasHereToday };
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리"));
@@ -20,10 +19,10 @@ TEST(GameServer, WhoComesIsRewardedOnceADay) {
         player.Send(CP_Attend());
         return int{player.Await<SP_Attend>()->m_iResult};
     };
-    EXPECT_EQ(attend(), Rewarded);
+    EXPECT_EQ(attend(), SP_Attend::JustNow);
     const int64_t coins = player.Coins();
     EXPECT_GT(coins, player.Own.money);
-    EXPECT_EQ(attend(), WasHereToday);
+    EXPECT_EQ(attend(), SP_Attend::Earlier);
     EXPECT_EQ(player.Coins(), coins);
 }
 
@@ -62,7 +61,7 @@ TEST(GameServer, PaysMissionsOnce) {
 
 TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     constexpr int Day = 2, Week = 103, Month = 202; // missions that count days
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 60});
+    Server::StandIn server(Server::Options{.Date = NewWeek - 60});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("흥부"));
     EXPECT_EQ(player.ClaimMission(Day), SUCCESS);
@@ -86,17 +85,19 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     };
     EXPECT_EQ(countOf(now.quest_Mission_Week, Week), 1);
     EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
+}
 
-    // A reward that nobody has claimed in time is paid by itself.
-    constexpr int NextDay = 1;
-    for (int days = 0; days < 2; days++) {
-        player.SkipDays(NextDay);
-        ASSERT_TRUE(player.Await<SP_Timestamp>());
-        server.Pass(1000);
-    }
+TEST(GameServer, AMissionThatNobodyHasClaimedInTimeIsPaidByItself) {
+    constexpr int SignIn = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("흥부"));
+    player.SkipDays(1);
+    ASSERT_TRUE(player.Await<SP_Timestamp>());
+    server.Pass(SecondMs);
     const auto paid = player.Await<SP_ACHIEVE_REWARD>();
     ASSERT_TRUE(paid);
-    EXPECT_EQ(int(paid->iIdx[0]), Day);
+    EXPECT_EQ(int(paid->iIdx[0]), SignIn);
     EXPECT_FALSE(paid->bNext);
 }
 

@@ -1,5 +1,6 @@
 // How monsters fight: charges that a player can step aside from, and bosses that stay where they are seen.
 #include "Quester.h"
+#include "server/field/BossMove.h"
 
 #include <gtest/gtest.h>
 
@@ -33,6 +34,11 @@ public:
         }
         EXPECT_TRUE(IsItAngry());
     }
+    auto TimesItWasOpen() { // to blows, after a charge that has hit nobody
+        return std::ranges::count_if(All<SP_DEBUFF>(), [&](const SP_DEBUFF& news) {
+            return news.uFieldUnique == boar && news.i32Debuff == Server::BossMove::Dizzy && news.uRemainTime > 0;
+        });
+    }
     void AwaitEndOfCharge() {
         constexpr int LookMs = 100, MostLooks = 60;
         for (int looks = 0; IsItAngry() && looks < MostLooks; looks++) server.Pass(LookMs);
@@ -51,15 +57,9 @@ public:
 } // namespace
 
 TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
-    constexpr int Open = 10; // the state of a foe that is open to blows
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     BoarHunter player(server);
     ASSERT_TRUE(player.MeetsIt());
-    const auto timesOpen = [&] {
-        return std::ranges::count_if(player.All<SP_DEBUFF>(), [&](const SP_DEBUFF& news) {
-            return news.uFieldUnique == player.boar && news.i32Debuff == Open && news.uRemainTime > 0;
-        });
-    };
     const auto damage = [&] { // the damage of four blows that hit
         uint32_t sum = 0;
         for (int hits = 0, blows = 0; hits < 4 && blows < 7; blows++) {
@@ -77,16 +77,22 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     player.AwaitAnger();
     player.StepsAside(3);
     player.AwaitEndOfCharge();
-    EXPECT_EQ(timesOpen(), 1);
+    EXPECT_EQ(player.TimesItWasOpen(), 1);
     EXPECT_GT(damage(), usual * 3 / 2);
+}
 
+TEST(GameServer, AChargeFindsWhoStaysWhereHeIs) {
+    constexpr int Harm = 30; // less than a third of his life
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    BoarHunter player(server);
+    ASSERT_TRUE(player.MeetsIt());
     player.Settle();
     const int before = player.Life();
     player.AwaitAnger();
     player.AwaitEndOfCharge();
-    EXPECT_EQ(timesOpen(), 1) << "it has found him";
+    EXPECT_EQ(player.TimesItWasOpen(), 0);
     EXPECT_EQ(player.SpotOf(player.boar).StepsTo(player.At), 1) << "beside him, not on him";
-    EXPECT_LE(player.Life(), std::max(0, before - 30)) << "a third of his life";
+    EXPECT_LE(player.Life(), std::max(0, before - Harm));
 }
 
 TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
@@ -174,8 +180,7 @@ static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest)
         player.Settle();
     }
     EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "what would have helped";
-    player.Send(CP_Resurrection());
-    EXPECT_TRUE(player.EnterMap());
+    EXPECT_TRUE(player.RiseInVillage());
     for (const List<int> all = blows(); const int blow : std::span(all).subspan(static_cast<size_t>(before)))
         if (blow > MostOfACommonBlow) return blow;
     return 0;
@@ -212,37 +217,51 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
     EXPECT_FALSE(hides());
 }
 
-TEST(GameServer, ABossTakesAnotherShapeAndBarsTheWay) {
-    constexpr int Cave = 415, Fox = 2012, Enraged = 2013, Stone = 3051, Awake = 3052;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer hunter(server), late(server, "test2");
-    ASSERT_TRUE(hunter.Play("포수"));
-    hunter.Order(Wanderer::Level, 100);
-    ASSERT_TRUE(hunter.GoTo(Cave, {93, 43}));
-    const uint32_t fox = hunter.Nearest(Fox), stone = hunter.Nearest(Stone);
-    ASSERT_TRUE(fox != 0 && stone != 0);
-    const auto becomes = [&](uint32_t id) { // the kind that it has turned into; 0 when it hasn't changed
+// A hunter has wounded a fox so much that she has taken another shape. That has woken a stone in her cave.
+class EnragedFoxTest : public testing::Test {
+protected:
+    void SetUp() override {
+        constexpr int Fox = 2012, Enraged = 2013, Stone = 3051;
+        ASSERT_TRUE(hunter.Play("포수"));
+        hunter.Order(Wanderer::Level, 100);
+        ASSERT_TRUE(hunter.GoTo(Cave, {93, 43}));
+        fox = hunter.Nearest(Fox);
+        const uint32_t stone = hunter.Nearest(Stone);
+        ASSERT_TRUE(fox != 0 && stone != 0);
+        const auto hasChanged = [&] { return ShapeOf(fox) != 0; };
+        ASSERT_TRUE(hunter.StrikesUntil(fox, hasChanged, 200));
+        ASSERT_EQ(ShapeOf(fox), Enraged);
+        server.Pass(200);
+        hunter.Settle();
+        ASSERT_EQ(ShapeOf(stone), Awake);
+        placeOfStone = hunter.SpotOf(stone);
+    }
+    int ShapeOf(uint32_t id) { // the kind that somebody has turned into; 0 for who hasn't changed
         int kind = 0;
         for (const auto& news : hunter.All<SP_NPC_CHANGE>())
             if (news.dwFieldUnique == id) kind = news._NpcIndex;
         return kind;
-    };
-    hunter.StrikesUntil(
-        fox, [&] { return becomes(fox) != 0; }, 200);
-    ASSERT_EQ(becomes(fox), Enraged);
-    server.Pass(200);
-    hunter.Settle();
-    ASSERT_EQ(becomes(stone), Awake);
-    const Spot at = hunter.SpotOf(stone);
+    }
+
+    static constexpr int Cave = 415, Awake = 3052; // Awake: the stone that has woken
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    Wanderer hunter{server};
+    uint32_t fox = 0;
+    Spot placeOfStone;
+};
+
+TEST_F(EnragedFoxTest, TheStoneBarsAllTilesAroundIt) {
     std::set<std::pair<int, int>> barred;
     for (const auto& news : hunter.All<SP_TempBlock>())
-        if (const Spot tile = Spot::Of(news._poition); tile.StepsTo(at) <= 1) barred.insert({tile.X, tile.Y});
-    EXPECT_EQ(barred.size(), 8u) << "all around it";
+        if (const Spot tile = Spot::Of(news._poition); tile.StepsTo(placeOfStone) <= 1) barred.insert({tile.X, tile.Y});
+    EXPECT_EQ(barred.size(), 8u);
+}
 
-    // A player who comes later sees the fox and the stone changed, and finds the way barred until the fox has fallen.
+TEST_F(EnragedFoxTest, WhoComesLaterFindsTheWayBarredUntilSheHasFallen) {
     constexpr int MiddleOfTheCave = 40;
-    const int inwards = at.Y > MiddleOfTheCave ? -1 : 1;
-    const Spot into{at.X, at.Y + inwards};
+    const int inwards = placeOfStone.Y > MiddleOfTheCave ? -1 : 1;
+    const Spot into{placeOfStone.X, placeOfStone.Y + inwards};
+    Wanderer late(server, "test2");
     ASSERT_TRUE(late.Play("늦둥이") && late.GoTo(Cave, {into.X, into.Y + inwards}));
     EXPECT_NE(late.Nearest(Awake), 0u);
     EXPECT_EQ(late.StepTo(into), ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT);

@@ -140,7 +140,7 @@ static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
 }
 
 TEST(GameServer, OperatorsSilencePlayers) {
-    constexpr int ForATime = 1, ForGood = 2, Minutes = 10;
+    constexpr int Minutes = 10;
     Server::StandIn server(Server::Options{.Operators = {"test2"}});
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
@@ -149,7 +149,7 @@ TEST(GameServer, OperatorsSilencePlayers) {
     EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", Minutes), SUCCESS);
     const auto told = one.Await<SP_Chat_Lock>();
     ASSERT_TRUE(told);
-    EXPECT_EQ(told->iChatLockType, ForATime);
+    EXPECT_EQ(told->iChatLockType, SP_Chat_Lock::ForATime);
     EXPECT_EQ(told->_strChatLockComment.Text(), "도배") << "the reason";
     one.Say(enum_ChatType::Server, "들리나");
     EXPECT_EQ(two.Heard(), "");
@@ -158,7 +158,7 @@ TEST(GameServer, OperatorsSilencePlayers) {
     one.Say(enum_ChatType::Server, "이제 되나");
     EXPECT_EQ(two.Heard(), "1홍길동: 이제 되나|");
     EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동", 0), SUCCESS);
-    EXPECT_EQ(one.Await<SP_Chat_Lock>()->iChatLockType, ForGood);
+    EXPECT_EQ(one.Await<SP_Chat_Lock>()->iChatLockType, SP_Chat_Lock::ForGood);
     EXPECT_EQ(OrderAbout(two, OperatorOrder::LetSpeak, "홍길동", 0), SUCCESS);
     one.Say(enum_ChatType::Server, "고맙소");
     EXPECT_TRUE(two.Heard().ends_with("고맙소|"));

@@ -96,47 +96,66 @@ TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
     EXPECT_EQ(player.Coins(), before + Reward);
 }
 
-TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
-    constexpr int Cellar = 31, OpenMs = 60 * MinuteMs + 1000;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Wanderer master(server, "test1"), member(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
-    const auto open = [](Wanderer& player) {
+// A clan and the dungeon below the castle of its server.
+class CastleDungeonTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+        ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    }
+    // All members get a part of the taxes, with which they can pay for the dungeon.
+    void WinTheCastle() {
+        ASSERT_TRUE(master.WinsServerCastle());
+        CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares;
+        shares.i32CastleIndex = ServerCastle;
+        shares.i32Type = shares.Equally;
+        master.Send(shares);
+        ASSERT_EQ(master.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
+    }
+    static int Open(Wanderer& player) {
         CP_MUNPA_CASTLE_RAID_DUNGEON_START request;
         request.i32DungeonIndex = Cellar;
         player.Send(request);
         return int{player.Await<SP_MUNPA_CASTLE_RAID_DUNGEON_START>()->i32Reuslt};
-    };
-    const auto memberGoesIn = [&] {
+    }
+    int MemberGoesIn() {
         CP_Dungeon_Start request;
         request.iDungeonID = Cellar;
         request.iDungeonFloor = 1;
         member.Send(request);
         return int{member.Await<SP_Dungeon_Start>()->iResult};
-    };
-    EXPECT_EQ(open(master), CastleAction::NotHeld);
-    ASSERT_TRUE(master.WinsServerCastle());
+    }
 
-    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares; // a gift from the taxes, with which the member can pay
-    shares.i32CastleIndex = ServerCastle;
-    constexpr int ToAll = 1; // to all members, not to the master alone
-    shares.i32Type = ToAll;
-    master.Send(shares);
-    ASSERT_EQ(master.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
-    EXPECT_EQ(memberGoesIn(), CastleAction::DungeonIsShut);
-    EXPECT_EQ(open(member), ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
-    ASSERT_EQ(open(master), SUCCESS);
-    EXPECT_EQ(open(master), CastleAction::DungeonIsOpen);
-    ASSERT_TRUE(member.Await<SP_MUNPA_CASTLE_RAID_DUNGEON_START>()) << "the members hear of it";
-    ASSERT_EQ(memberGoesIn(), SUCCESS);
+    static constexpr int Cellar = 31, OpenMs = 60 * MinuteMs + 1000;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}, .Date = NewWeek}};
+    Wanderer master{server, "test1"}, member{server, "test2"};
+};
+
+TEST_F(CastleDungeonTest, IsOpenedByTheMasterWhoHoldsTheCastle) {
+    EXPECT_EQ(Open(master), CastleAction::NotHeld);
+    ASSERT_NO_FATAL_FAILURE(WinTheCastle());
+    EXPECT_EQ(MemberGoesIn(), CastleAction::DungeonIsShut);
+    EXPECT_EQ(Open(member), ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
+    ASSERT_EQ(Open(master), SUCCESS);
+    EXPECT_EQ(Open(master), CastleAction::DungeonIsOpen);
+    EXPECT_TRUE(member.Await<SP_MUNPA_CASTLE_RAID_DUNGEON_START>()) << "the members hear of it";
+}
+
+TEST_F(CastleDungeonTest, LeadsEverybodyOutWhenItShuts) {
+    ASSERT_NO_FATAL_FAILURE(WinTheCastle());
+    ASSERT_EQ(Open(master), SUCCESS);
+    ASSERT_EQ(MemberGoesIn(), SUCCESS);
     ASSERT_TRUE(member.EnterMap());
     server.Pass(OpenMs);
-    ASSERT_TRUE(member.EnterMap()) << "it has closed";
+    ASSERT_TRUE(member.EnterMap());
     EXPECT_EQ(member.Map, FirstMap);
-    ASSERT_EQ(open(master), SUCCESS);
-    server.Pass(OpenMs);
-    ASSERT_EQ(open(master), SUCCESS);
-    server.Pass(OpenMs);
-    EXPECT_EQ(open(master), CastleAction::NoOpeningLeft);
+}
+
+TEST_F(CastleDungeonTest, OpensThreeTimesADay) {
+    ASSERT_NO_FATAL_FAILURE(WinTheCastle());
+    for (int times = 0; times < 3; ++times) {
+        ASSERT_EQ(Open(master), SUCCESS);
+        server.Pass(OpenMs);
+    }
+    EXPECT_EQ(Open(master), CastleAction::NoOpeningLeft);
 }

@@ -1,5 +1,6 @@
 // Parties: who joins them, and what their members know of each other.
 #include "Wanderer.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
 
@@ -12,7 +13,7 @@ SP_Party_Process HearsOfParty(Wanderer& player) {
 List<std::string> MembersBy(Wanderer& player) {
     List<std::string> names;
     const auto list = player.Await<SP_Party_MemberInfo>();
-    for (int i = 0; list && i < 4; ++i)
+    for (int i = 0; list && i < Limits::PartyMembers; ++i)
         if (list->PartyMemberInfo[i].charunique != 0) names.Add(list->PartyMemberInfo[i].name.Text());
     return names;
 }
@@ -107,10 +108,10 @@ TEST(GameServer, APartyEndsWithItsLeader) {
     EXPECT_EQ(first.AskParty(AcceptMember, "직녀"), SUCCESS);
     EXPECT_EQ(HearsOfParty(second).iType, AcceptMember);
     EXPECT_EQ(first.AskParty(HandOver, "직녀"), SUCCESS);
-    EXPECT_EQ(first.AskParty(Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(first.AskParty(Change, "", 0, Limits::PartyMembers), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
     EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings of the party
     EXPECT_EQ(second.AskParty(Leave), SUCCESS);
-    EXPECT_EQ(first.AskParty(Make, "", 0, 4), SUCCESS);
+    EXPECT_EQ(first.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
 }
 
 // Members of the own clan whom nobody plays can be invited like players.
@@ -123,7 +124,7 @@ TEST(GameServer, ClanMatesWhomNobodyPlaysComeAlong) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("견우"));
     ASSERT_EQ(player.ActInClan(ClanAction::Apply, OpenForAll).iType, ClanAction::Joined);
-    ASSERT_EQ(player.AskParty(Make, "", 0, 4), SUCCESS);
+    ASSERT_EQ(player.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
     EXPECT_EQ(player.AskParty(Invite, asleep), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
     EXPECT_EQ(HearsOfParty(player).iType, AcceptInvitation);
@@ -138,7 +139,7 @@ TEST(GameServer, ClanMatesWhomNobodyPlaysComeAlong) {
     EXPECT_EQ(company(), List<std::string>{master}) << "he doesn't stay behind";
     EXPECT_EQ(player.AskParty(Leave), SUCCESS);
     server.Pass(2000);
-    EXPECT_EQ(player.AskParty(Make, "", 0, 4), SUCCESS);
+    EXPECT_EQ(player.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
     EXPECT_TRUE(company().Empty());
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
     EXPECT_EQ(HearsOfParty(player).iType, DeclineInvitation) << "once a day";

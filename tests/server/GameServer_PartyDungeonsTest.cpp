@@ -33,6 +33,7 @@ protected:
         first.Send(CP_PARTY_DUNGEON_START());
         return int{first.Await<SP_PARTY_DUNGEON_START>()->result};
     }
+    void WinTogether();
 
     static constexpr int Den = 403; // the map of the dungeon
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
@@ -68,9 +69,10 @@ TEST_F(PartyDungeonTest, WhoIsOnTheWayToAnotherPlaceHearsThatHeNeedntWait) {
     EXPECT_TRUE(first.EnterMap());
 }
 
-TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
+// The leader slays all, and the other player only hears of it.
+void PartyDungeonTest::WinTogether() {
+    using Talk = SP_PARTY_DUNGEON_TALK;
     constexpr int Bandits = 6, Outgrown = 60;
-    enum { ChiefComes = 2, IsWon = 6 }; // kinds of what is said in the dungeon
     const auto secondHears = [&] {
         server.Pass(200);
         second.Settle();
@@ -87,23 +89,31 @@ TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TARGET>().Last().i32CurCount, 1) << "they count together";
     for (int kills = 1; kills < Bandits; kills++) ASSERT_TRUE(first.HuntHere(Bandit));
     secondHears();
-    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, ChiefComes);
+    EXPECT_EQ(second.All<Talk>().Last().type, Talk::BossComes);
     ASSERT_TRUE(first.HuntHere(BanditChief)) << "he comes by himself";
     secondHears();
-    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, IsWon);
+    EXPECT_EQ(second.All<Talk>().Last().type, Talk::BossIsDead);
+}
 
-    // A player who has gone before he could claim his reward gets it when he comes back.
-    ASSERT_TRUE(second.SignOut());
+TEST_F(PartyDungeonTest, NobodyFightsThereAnyMoreOnceItIsWon) {
+    constexpr int UntilTheSlainComeBackMs = 20'000; // as they do elsewhere
+    ASSERT_NO_FATAL_FAILURE(WinTogether());
     const auto banditsSeen = [&] {
         return std::ranges::count_if(first.All<SP_NPCAppear>(),
                                      [](const auto& npc) { return npc._NpcIndex == Bandit; });
     };
-    server.Pass(20'000); // normally the slain come back to life within this time
+    server.Pass(UntilTheSlainComeBackMs);
     const auto seen = banditsSeen();
     ASSERT_TRUE(first.GoTo(Den, {62, 44}));
     first.Settle();
-    EXPECT_EQ(banditsSeen(), seen) << "nobody fights there any more";
-    server.Pass(120'000); // meanwhile the visit ends
+    EXPECT_EQ(banditsSeen(), seen);
+}
+
+TEST_F(PartyDungeonTest, WhoHasGoneBeforeHisRewardGetsItWhenHeComesBack) {
+    constexpr int UntilTheVisitEndsMs = 140'000;
+    ASSERT_NO_FATAL_FAILURE(WinTogether());
+    ASSERT_TRUE(second.SignOut());
+    server.Pass(UntilTheVisitEndsMs);
     ASSERT_TRUE(second.EnterAgain());
     EXPECT_EQ(second.Map, FirstMap);
     server.Pass(10'000);

@@ -3,7 +3,6 @@
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
-#include "protocol/enums/PeopleActions.h"
 
 #include <gtest/gtest.h>
 
@@ -42,10 +41,10 @@ TEST(GameServer, KeepsFriends) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    EXPECT_NE(AskFriend(two, AcceptFriend, "홍길동"), 0); // nobody has asked her to be a friend
-    EXPECT_EQ(AskFriend(one, RequestFriend, "임꺽정"), 0);
-    EXPECT_EQ(AskFriend(two, AcceptFriend, "홍길동"), 0);
-    EXPECT_NE(AskFriend(one, RequestFriend, "임꺽정"), 0);
+    EXPECT_NE(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS); // nobody has asked her to be a friend
+    EXPECT_EQ(AskFriend(one, RequestFriend, "임꺽정"), SUCCESS);
+    EXPECT_EQ(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS);
+    EXPECT_NE(AskFriend(one, RequestFriend, "임꺽정"), SUCCESS);
     one.Send(CP_Friend_List());
     const auto list = one.Await<SP_Friend_List>();
     ASSERT_TRUE(list);
@@ -62,23 +61,23 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && three.Play("장길산"));
-    ASSERT_EQ(AskFriend(one, RequestFriend, "임꺽정"), 0);
-    ASSERT_EQ(AskFriend(two, AcceptFriend, "홍길동"), 0);
-    ASSERT_EQ(AskFriend(one, RequestFriend, "장길산"), 0);
-    constexpr int Move = 403, OwnServer = 11, OtherServer = 12;
+    ASSERT_EQ(AskFriend(one, RequestFriend, "임꺽정"), SUCCESS);
+    ASSERT_EQ(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS);
+    ASSERT_EQ(AskFriend(one, RequestFriend, "장길산"), SUCCESS);
+    constexpr int Move = 403, OwnServer = Wanderer::FirstServer, OtherServer = 12;
     CP_BuyCashShop purchase;
     purchase.iCSIDX = Move;
     purchase.iBuyCnt = 1;
     purchase.iTypeNum = OtherServer;
     one.Send(purchase);
-    ASSERT_NE(one.Await<SP_BuyCashShop>()->iResult, 0) << "a mail with gifts waits";
+    ASSERT_NE(one.Await<SP_BuyCashShop>()->iResult, SUCCESS) << "a mail with gifts waits";
     ASSERT_EQ(one.TakeAllMail(), SUCCESS);
     purchase.iTypeNum = OwnServer;
     one.Send(purchase);
-    ASSERT_NE(one.Await<SP_BuyCashShop>()->iResult, 0) << "it is there already";
+    ASSERT_NE(one.Await<SP_BuyCashShop>()->iResult, SUCCESS) << "it is there already";
     purchase.iTypeNum = OtherServer;
     one.Send(purchase);
-    ASSERT_EQ(one.Await<SP_BuyCashShop>()->iResult, 0);
+    ASSERT_EQ(one.Await<SP_BuyCashShop>()->iResult, SUCCESS);
     three.Settle();
     EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, FriendNews::TakenBack);
     for (Wanderer* player : {&one, &two}) {
@@ -120,14 +119,10 @@ TEST(GameServer, WhatAMailBringsIsTakenOnce) {
     one.Send(CP_Mail_List());
     const auto mails = one.Await<SP_Mail_List>();
     ASSERT_TRUE(mails && mails->m_MailList[0].m_MailUnique != 0);
-    CP_Mail take;
-    take.m_iType = MailTaking::One;
-    take.m_NoteUnique = mails->m_MailList[0].m_MailUnique;
-    one.Send(take);
-    EXPECT_EQ(one.Await<SP_Mail>()->m_iResult, SUCCESS);
+    const uint32_t first = mails->m_MailList[0].m_MailUnique;
+    EXPECT_EQ(one.TakeMail(first), SUCCESS);
     EXPECT_EQ(one.Coins(), AtFirst + mails->m_MailList[0].m_dwVar1[0]);
-    one.Send(take);
-    EXPECT_NE(one.Await<SP_Mail>()->m_iResult, SUCCESS);
+    EXPECT_NE(one.TakeMail(first), SUCCESS);
 }
 
 TEST(GameServer, CarriesLettersForAPrice) {

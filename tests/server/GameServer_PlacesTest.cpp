@@ -1,6 +1,7 @@
 // Each kind of place has its own requests, but all lead in and home in the same way, also for a player who signs out
 // there.
 #include "Wanderer.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
 
 #include <gtest/gtest.h>
@@ -56,7 +57,7 @@ TEST_F(WaysInTest, DungeonsOfTheWindow) {
 }
 
 TEST_F(WaysInTest, PlacesWithRequestsOfTheirOwn) {
-    enum Map { DailyDungeon = 402, PartyDungeon = 403, Tower = 404, Keep = 901, Yard = 902 };
+    enum Map { DailyDungeon = 402, PartyDungeon = 403, Tower = 404, Keep = 901 };
     CP_DAILY_DUNGEON_START daily;
     daily.i32DailyDungeonIndex = 51;
     daily.i32DailyDungeonFloor = 1;
@@ -72,7 +73,7 @@ TEST_F(WaysInTest, PlacesWithRequestsOfTheirOwn) {
     battle.i32CastleIndex = escape.i32CastleIndex = ServerCastle;
     escape.i32Type = BattleMove::Leave;
     Visit(Keep, battle, escape);
-    Visit(Yard, CP_CASTLE_ENTER(), CP_Dungeon_Out());
+    Visit(KnownMap::CastleYard, CP_CASTLE_ENTER(), CP_Dungeon_Out());
 }
 
 TEST_F(WaysInTest, ARaidThatIsntWonTakesNoEntry) {
@@ -97,20 +98,18 @@ TEST_F(WaysInTest, TheContestIsOneOfClans) {
     Visit(Contest, CP_WORLDBANGPA_ENTER(), CP_WORLDBANGPA_OUT());
 }
 
-TEST(GameServer, TheYardOfACastleIsLeftOverItsBridgeToo) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("심청"));
-    const std::pair home(player.Map, player.At);
+TEST_F(WaysInTest, TheYardOfACastleIsLeftOverItsBridgeToo) {
     player.Send(CP_CASTLE_ENTER());
     ASSERT_TRUE(player.EnterMap());
     constexpr int EndOfBridge = 28;
-    for (int x = player.At.X - 1; x >= EndOfBridge; x--) ASSERT_EQ(player.StepTo({x, player.At.Y}), 0) << x;
+    for (int x = player.At.X - 1; x >= EndOfBridge; x--) ASSERT_EQ(player.StepTo({x, player.At.Y}), SUCCESS) << x;
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(std::pair(player.Map, player.At), home);
+}
 
+TEST_F(WaysInTest, WhoSignsOutInADungeonComesBackAtHome) {
     constexpr int ForBeginners = 6;
     ASSERT_TRUE(player.EnterDungeon(ForBeginners));
-    ASSERT_TRUE(player.SignOut() && player.EnterAgain()) << "which leads home, too";
+    ASSERT_TRUE(player.SignOut() && player.EnterAgain());
     EXPECT_EQ(std::pair(player.Map, player.At), home);
 }

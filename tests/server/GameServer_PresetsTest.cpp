@@ -1,8 +1,8 @@
 // Sets of items and skills, between which a player changes.
 #include "Wanderer.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/GameState.h"
-#include "protocol/enums/GrowthActions.h"
 #include "server/growth/SkillState.h"
 
 #include <gtest/gtest.h>
@@ -76,73 +76,68 @@ TEST(GameServer, SkillsHaveABarOfTheirOwn) {
     EXPECT_EQ(again.Await<SP_QuickSlot_Auto>()->iQuickSlotIndex, Place);
 }
 
-TEST(GameServer, EachPresetHasItsOwnThings) {
-    constexpr int Stone = 101, Slot = Server::CommonBar::FirstBesideAttack; // the first skill lies there
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    const auto choose = [&](int number) {
+// A player who changes between presets of equipment, bars and stones. Two are his from the start.
+class PresetsTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
+    void Ask(int preset) {
         CP_USER_PRESET request;
-        request.i32PresetNumber = number;
+        request.i32PresetNumber = preset;
         player.Send(request);
+    }
+    SP_USER_PRESET Choose(int preset) {
+        Ask(preset);
+        const auto chosen = player.Await<SP_USER_PRESET>();
+        EXPECT_TRUE(chosen) << preset;
+        return chosen.value_or(SP_USER_PRESET());
+    }
+
+    enum { First, Second, Third };
+    Server::StandIn server;
+    Wanderer player{server};
+};
+
+TEST_F(PresetsTest, HaveThingsOfTheirOwn) {
+    constexpr int Stone = 101, NoStone = 0, Slot = Server::CommonBar::FirstBesideAttack; // the first skill lies there
+    const auto put = [&](int stone) {
+        CP_EQUIP_ZODIACSTONE request;
+        request.i32EquipZodiacStone = stone;
+        player.Send(request);
+        return int{player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result};
     };
-    const auto open = [&] {
-        player.Send(CP_USER_PRESET_OPEN());
-        return int{player.Await<SP_USER_PRESET_OPEN>()->i32Reset};
-    };
-    CP_EQUIP_ZODIACSTONE stone;
-    stone.i32EquipZodiacStone = Stone;
-    player.Send(stone);
-    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
-    choose(1);
-    EXPECT_EQ(player.Await<SP_USER_PRESET>()->EquipZodiacStone[0], Stone) << "a new one begins with what is there";
+    ASSERT_EQ(put(Stone), SUCCESS);
+    EXPECT_EQ(Choose(Second).EquipZodiacStone[0], Stone) << "a new one begins with what is there";
     CP_QuickSlot clear;
     clear.type = static_cast<int>(CP_QuickSlot_Type::Delete);
     clear.SlotNum = Slot;
     player.Send(clear);
     ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
-    stone.i32EquipZodiacStone = 0;
-    player.Send(stone);
-    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
-    choose(0);
-    const auto first = player.Await<SP_USER_PRESET>();
-    EXPECT_EQ(first->EquipZodiacStone[0], Stone);
-    EXPECT_NE(first->myQuickSlot[Slot].iType, 0);
-    choose(1);
-    const auto second = player.Await<SP_USER_PRESET>();
-    EXPECT_EQ(second->EquipZodiacStone[0], 0);
-    EXPECT_EQ(second->myQuickSlot[Slot].iType, 0);
-
-    choose(2);
-    EXPECT_EQ(player.Await<SP_ERROR_MSG>()->_i32ErrorNum, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR) << "it isn't bought yet";
-    EXPECT_EQ(open(), SUCCESS);
-    EXPECT_EQ(open(), ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR);
-    choose(2);
-    EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
+    ASSERT_EQ(put(NoStone), SUCCESS);
+    const SP_USER_PRESET first = Choose(First);
+    EXPECT_EQ(first.EquipZodiacStone[0], Stone);
+    EXPECT_NE(first.myQuickSlot[Slot].iType, SlotContent::Nothing);
+    const SP_USER_PRESET second = Choose(Second);
+    EXPECT_EQ(second.EquipZodiacStone[0], NoStone);
+    EXPECT_EQ(second.myQuickSlot[Slot].iType, SlotContent::Nothing);
 }
 
-TEST(GameServer, NothingIsTakenThatAnotherPresetWears) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
-    const auto choose = [&](int number) {
-        CP_USER_PRESET request;
-        request.i32PresetNumber = number;
-        player.Send(request);
-        return player.Await<SP_USER_PRESET>().has_value();
+TEST_F(PresetsTest, TheThirdIsBoughtOnce) {
+    const auto open = [&] {
+        player.Send(CP_USER_PRESET_OPEN());
+        return int{player.Await<SP_USER_PRESET_OPEN>()->i32Reset};
     };
-    CP_Equip shoes;
-    shoes.u64ItemUnique = player.HeldFromStart(Shoes);
-    player.Send(shoes);
-    ASSERT_TRUE(player.Await<SP_myEquip>());
-    ASSERT_TRUE(choose(1));
-    CP_DogamRegist everything;
-    everything.iType = BookEntry::All;
-    player.Send(everything);
-    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    ASSERT_TRUE(choose(0));
-    CP_Dequip off;
-    off.u64ItemUnique = shoes.u64ItemUnique;
-    player.Send(off);
-    EXPECT_TRUE(player.Await<SP_myDequip>());
+    Ask(Third);
+    EXPECT_EQ(player.Await<SP_ERROR_MSG>()->_i32ErrorNum, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
+    EXPECT_EQ(open(), SUCCESS);
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR);
+    EXPECT_EQ(Choose(Third).i32PresetNumber, Third);
+}
+
+TEST_F(PresetsTest, NothingIsTakenThatAnotherOneWears) {
+    const uint64_t shoes = player.HeldFromStart(Shoes);
+    ASSERT_TRUE(player.PutOn(shoes));
+    Choose(Second);
+    ASSERT_TRUE(player.EnterAllInBook());
+    Choose(First);
+    EXPECT_TRUE(player.TakeOff(shoes));
 }

@@ -53,11 +53,8 @@ TEST_F(QuestTest, ThingsAreHandedOver) {
     for (int i = 0; i < 40 && !player.HasReached(Hides); i++) {
         ASSERT_TRUE(player.Hunt(Hare, [&] { return player.IsLedTo(Hides); }));
         player.Settle();
-        for (const auto& loot : player.All<SP_FieldItem_Create>()) {
-            CP_FieldItem_Pickup pickup;
-            pickup.uFieldUnique = loot.uFieldUnique;
-            if (Spot::Of(loot._position).StepsTo(player.At) <= InReach) player.Send(pickup);
-        }
+        for (const auto& loot : player.All<SP_FieldItem_Create>())
+            if (Spot::Of(loot._position).StepsTo(player.At) <= InReach) player.PickUp(loot.uFieldUnique);
         server.Pass(3000);
     }
     ASSERT_TRUE(player.HasReached(Hides));

@@ -26,15 +26,12 @@ protected:
 };
 
 TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
-    enum { Won };
-    constexpr int Enough = 60; // blows
     first.GrowUp();
     second.Order(Wanderer::Level, 60);
     ASSERT_TRUE(first.Enters() && second.Enters());
     const uint32_t boss = second.Boss();
     second.StrikeBoss(boss, 1);
-    first.StrikeBoss(boss, Enough);
-    ASSERT_TRUE(first.IsDead(boss));
+    ASSERT_TRUE(first.Fells(boss));
     server.Pass(SecondMs);
     const auto results = [](Wanderer& player) {
         player.Settle();
@@ -45,7 +42,7 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
     ASSERT_EQ(results(first).Count(), 1);
     ASSERT_EQ(results(second).Count(), 1);
     const SP_BOSS_RAID_CLEAR best = results(first)[0], other = results(second)[0];
-    EXPECT_TRUE(best._i32Type == Won && other._i32Type == Won);
+    EXPECT_TRUE(best._i32Type == best.IsWon && other._i32Type == other.IsWon);
     EXPECT_EQ(best._i32Rank, 1);
     EXPECT_EQ(other._i32Rank, 2);
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stRank[0].strName, "견우");
@@ -59,7 +56,7 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
 // The client closes the result's window when the player leaves the raid, and in the next fight that window would be in
 // his way. So the result waits until he is outside.
 TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
-    constexpr int Enough = 60, FoxRaid = 2, Moment = 100;
+    constexpr int FoxRaid = 2, Moment = 100;
     first.GrowUp();
     const auto results = [&](int after) {
         server.Pass(after);
@@ -69,9 +66,7 @@ TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
     int told = 0;
     for (const bool fightsOn : {false, true}) {
         ASSERT_TRUE(first.Enters());
-        const uint32_t boss = first.Boss();
-        first.StrikeBoss(boss, Enough);
-        ASSERT_TRUE(first.IsDead(boss));
+        ASSERT_TRUE(first.Fells(first.Boss()));
         EXPECT_EQ(results(0), told);
         if (fightsOn) {
             ASSERT_TRUE(first.Enters(FoxRaid));
@@ -83,13 +78,10 @@ TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
 }
 
 TEST_F(RaidTest, WhoeverWinsTwoWithoutAPauseIsToldOfBoth) {
-    constexpr int Enough = 60;
     first.GrowUp();
     for (const int step : {1, 2}) {
         ASSERT_TRUE(first.Enters(RaidFighter::GoblinRaid, step));
-        const uint32_t boss = first.Boss();
-        first.StrikeBoss(boss, Enough);
-        ASSERT_TRUE(first.IsDead(boss));
+        ASSERT_TRUE(first.Fells(first.Boss()));
     }
     server.Pass(5 * SecondMs);
     first.Settle();
@@ -127,7 +119,7 @@ TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
         first.Settle();
         ASSERT_TRUE(late.Enters());
         const uint32_t boss = late.Boss();
-        late.StrikeBoss(boss, 60, SecondMs);
+        late.StrikeBoss(boss, Wanderer::MostBlows, SecondMs);
         ASSERT_TRUE(late.IsDead(boss));
         server.Pass(SecondMs);
         late.Settle();
@@ -290,7 +282,7 @@ TEST(GameServer, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
     };
     ASSERT_TRUE(player.StrikesUntil(boss, hasChanged, 30));
     player.Strike(boss);
-    server.Pass(600);
+    server.Pass(Wanderer::BlowMs);
     player.Settle();
     List<int> told;
     for (const auto& news : player.All<SP_UpdateHP_MP_NPC>())
@@ -327,14 +319,12 @@ TEST_F(RaidOfTheDayTest, StaysSoForWhoGrowsUntilHeLeavesIt) {
 
 // The victory may lift the player to a level that has another raid of the day.
 TEST_F(RaidOfTheDayTest, TellsOutsideThatItHasPaidTwice) {
-    constexpr int Beginner = 12, Enough = 60;
+    constexpr int Beginner = 12;
     player.Order(Wanderer::Level, Beginner);
     const int raid = Told().i32Today;
     ASSERT_TRUE(player.Enters(raid));
     player.GrowUp();
-    const uint32_t boss = player.Boss();
-    player.StrikeBoss(boss, Enough);
-    ASSERT_TRUE(player.IsDead(boss) && player.Leaves());
+    ASSERT_TRUE(player.Fells(player.Boss()) && player.Leaves());
     server.Pass(100);
     EXPECT_NE(Told().i32Today, raid);
     const List<SP_BOSS_RAID_PAY> pay = player.All<SP_BOSS_RAID_PAY>();

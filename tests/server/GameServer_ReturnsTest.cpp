@@ -3,7 +3,6 @@
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
-#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/OlderWindows.h"
 
@@ -96,16 +95,8 @@ TEST_F(ReturnsTest, AreListedByTheirTabs) {
 TEST_F(ReturnsTest, CanNeitherBeSoldNorEnteredInBooks) {
     const ItemInfo_New sword = Returned(BetterSword);
     EXPECT_NE(sword._i32BoundType, 0);
-    CP_Trade_Process sale;
-    sale.u64ItemUnique = sword.i64unique;
-    sale.m_itemCount = 1;
-    sale.m_Price = 100;
-    player.Send(sale);
-    EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
-    CP_DogamRegist everything;
-    everything.iType = BookEntry::All;
-    player.Send(everything);
-    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    EXPECT_EQ(player.Sell(sword.i64unique, 1, 100), ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
+    ASSERT_TRUE(player.EnterAllInBook());
     for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, sword.i64unique);
 }
 

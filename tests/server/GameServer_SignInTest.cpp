@@ -8,27 +8,31 @@ using Server::Faults;
 
 static constexpr int MostLife = ToInt(BALANCE_POWER_PARTS64::HP);
 
-TEST(GameServer, LeadsFromSignInIntoTheGame) {
+TEST(GameServer, WhoSignsInFindsServersAndMakesACharacter) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn());
-    auto none = player.ChooseServer();
+    const auto none = player.ChooseServer();
     ASSERT_TRUE(none);
     EXPECT_EQ(none->CharCnt, 0);
-    auto servers = player.All<SP_ChannelInfo>();
+    const auto servers = player.All<SP_ChannelInfo>();
     ASSERT_GT(servers.Count(), 1);
     EXPECT_EQ(servers.Last().curChannel, servers.Last().totalCnt);
     player.Send(CP_CHARACTER_MAKEABLE());
     const auto isOpen = player.Await<SP_CHARACTER_MAKEABLE>();
     ASSERT_TRUE(isOpen);
     EXPECT_EQ(isOpen->i32Result, SUCCESS);
-    const SP_CharCreate made = player.Create("홍길동");
-    ASSERT_EQ(made.iResult, 0);
+    EXPECT_EQ(player.Create("홍길동").iResult, CreationAnswer::Made);
+}
 
-    // Before the client loads the map, it needs its character, quests, settings and friends. It needs its own character
-    // before others.
+// Before the client loads the map, it needs its character, quests, settings and friends. It needs its own character
+// before others.
+TEST(GameServer, TellsWhatTheClientNeedsInItsOrder) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn() && player.ChooseServer());
     CP_CharSelect choice;
-    choice.dwSelectUnique = made.iCharUnique;
+    choice.dwSelectUnique = player.Create("홍길동").iCharUnique;
     player.Send(choice);
     for (int id :
          List<int>{PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
@@ -39,13 +43,12 @@ TEST(GameServer, LeadsFromSignInIntoTheGame) {
         EXPECT_EQ(BareClient::IdOf(*answer), id);
     }
     EXPECT_FALSE(player.All<SP_EightStone>().Empty()) << "told later, they would count as new";
-    player.Own = player.All<SP_MyCharacterInfo_New>().Last();
-    EXPECT_GT(player.Own.balanceInfo._i64PartsArray[MostLife], 0);
+    const SP_MyCharacterInfo_New own = player.All<SP_MyCharacterInfo_New>().Last();
+    EXPECT_GT(own.balanceInfo._i64PartsArray[MostLife], 0);
     player.Send(CP_TIMESTAMP_REQUEST());
     player.Send(CP_MapLoad_End());
     EXPECT_TRUE(player.Await<SP_TIMESTAMP_REQUEST>());
     ASSERT_EQ(BareClient::IdOf(*player.Next()), PROTOCOL::SM_MYAPPEAR);
-    player.At = Spot::Of(player.All<SP_MyAppear>().Last()._position);
     EXPECT_TRUE(player.Await<SP_NPCAppear>());
 }
 
@@ -125,8 +128,7 @@ TEST(GameServer, WhoWasInADungeonGoesOnThereAlsoAfterTheServerHasEnded) {
     EXPECT_TRUE(again.Await<SP_MyCharacterInfo_New>());
     ASSERT_TRUE(again.EnterMap());
     EXPECT_EQ(again.Map, ItsMap);
-    again.Send(CP_Dungeon_Out());
-    ASSERT_TRUE(again.EnterMap());
+    ASSERT_TRUE(again.LeaveDungeon());
     EXPECT_EQ(again.At, Left);
 }
 

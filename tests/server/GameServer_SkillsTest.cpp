@@ -10,11 +10,14 @@
 
 #include <gtest/gtest.h>
 
+static constexpr int PillOfForgetting = 2068; // brings back all points that were spent on skills
+static constexpr int ThreeCuts = 1101;        // the first skill of swordsmen
+
 TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
-    constexpr int Palm = 1401, OfSwordsmen = 1101;
+    constexpr int Palm = 1401;
     EXPECT_EQ(player.Own.Skills[0].iSkillDetail, OwnDetail::Skill.Of(Palm) | OwnDetail::SkillLevel.Of(1));
     EXPECT_EQ(player.Own.myQuickSlot[Server::CommonBar::FirstBesideAttack].iSkill_Index, Palm);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
@@ -25,7 +28,7 @@ TEST(GameServer, CastsWhatTheClassKnows) {
         return SKILL_ACTION_ERROR{HitDetail::Outcome.In(player.Await<SP_Skill>()->_result)};
     };
     using enum SKILL_ACTION_ERROR;
-    EXPECT_EQ(cast(OfSwordsmen), SKILL_ACTION_INDEX_ERROR);
+    EXPECT_EQ(cast(ThreeCuts), SKILL_ACTION_INDEX_ERROR);
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP;
     EXPECT_EQ(cast(Palm), SKILL_ACTION_SUCCESS);
     player.Settle();
@@ -66,6 +69,15 @@ TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
     }
 }
 
+// Buys a book in that row of the herbalist's store.
+static ItemInfo_New BuyBook(Wanderer& player, int row) {
+    CP_ShopBuy purchase;
+    purchase.iNpcIndex = Herbalist;
+    purchase.ItemShopBuy = {row, 1};
+    player.Send(purchase);
+    return player.Await<SP_ShopBuy>()->ItemInfo;
+}
+
 TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     Server::StandIn server;
     Wanderer player(server);
@@ -73,11 +85,7 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     constexpr int BookRow = 5, Teaches = 1202, RowForOthers = 4;
     ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
     auto read = [&](int row) {
-        CP_ShopBuy buy;
-        buy.iNpcIndex = Herbalist;
-        buy.ItemShopBuy = {row, 1};
-        player.Send(buy);
-        const ItemInfo_New book = player.Await<SP_ShopBuy>()->ItemInfo;
+        const ItemInfo_New book = BuyBook(player, row);
         return player.Use(book.iIndex, book.i64unique);
     };
     EXPECT_NE(read(RowForOthers), SUCCESS);
@@ -85,12 +93,8 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, Teaches);
 
     auto raise = [&](int level) {
-        CP_Skill_Upgrade2 request;
-        request.iSkillID = Teaches;
-        request.iUpgradeSkillLevel = level;
-        player.Send(request);
-        const auto answer = player.Await<SP_Skill_Upgrade>();
-        return std::pair(answer->iResult == SUCCESS, answer->iResultSkillLevel);
+        const SP_Skill_Upgrade answer = player.RaiseSkill(Teaches, level);
+        return std::pair(answer.iResult == SUCCESS, int{answer.iResultSkillLevel});
     };
     EXPECT_EQ(raise(4), std::pair(false, 1)); // he has two points, but three are needed
     EXPECT_EQ(raise(3), std::pair(true, 3));
@@ -109,11 +113,7 @@ TEST(GameServer, TeachersHaveTheirTerms) {
         return int{player.Await<SP_Skill_Learn>()->iResult};
     };
     EXPECT_NE(learn(FromABook), SUCCESS);
-    CP_ShopBuy buy;
-    buy.iNpcIndex = Herbalist;
-    buy.ItemShopBuy = {BookRow, 1};
-    player.Send(buy);
-    const uint64_t book = player.Await<SP_ShopBuy>()->ItemInfo.i64unique;
+    const uint64_t book = BuyBook(player, BookRow).i64unique;
     EXPECT_EQ(learn(FromABook), SUCCESS);
     EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, book);
     EXPECT_NE(learn(FromABook), SUCCESS) << "it is known by now";
@@ -262,30 +262,27 @@ TEST(GameServer, SomeSkillsComeWithALevel) {
 }
 
 TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
-    constexpr int Duels = 1010, Crowds = 1011, Forgetting = 2068, Level = 30, Points = 2 + Level - 1;
+    constexpr int Duels = 1010, Crowds = 1011, Level = 30, Points = 2 + Level - 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("전우치"));
     player.Order(Wanderer::Level, Level);
     server.Pass(2000);
     const auto raise = [&](int way, int level) {
-        CP_Skill_Upgrade2 request;
-        request.iSkillID = way;
-        request.iUpgradeSkillLevel = level;
         player.Settle(); // skills that come with his level must have arrived
-        player.Send(request);
-        const auto answer = player.Await<SP_Skill_Upgrade>();
-        return std::pair(int{answer->iResult}, int{answer->iResultSkillLevel});
+        const SP_Skill_Upgrade answer = player.RaiseSkill(way, level);
+        return std::pair(int{answer.iResult}, int{answer.iResultSkillLevel});
     };
     EXPECT_EQ(raise(Duels, 4), std::pair(int{SUCCESS}, 4));
     EXPECT_EQ(raise(Crowds, 2), std::pair(int{ENUM_ALL_ERROR_SKILL_UPGRADE_NOT}, 1));
     EXPECT_EQ(raise(Duels, 5), std::pair(int{SUCCESS}, 5));
 
-    const uint64_t pill = player.Give(Forgetting);
-    EXPECT_EQ(player.Use(Forgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    constexpr int Price = 12'000;
+    const uint64_t pill = player.Give(PillOfForgetting);
+    EXPECT_EQ(player.Use(PillOfForgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     player.Order(Wanderer::Money, 20'000);
-    EXPECT_EQ(player.Use(Forgetting, pill), SUCCESS);
-    EXPECT_EQ(player.Coins(), player.All<SP_Money>().First().i64Money - 12'000);
+    EXPECT_EQ(player.Use(PillOfForgetting, pill), SUCCESS);
+    EXPECT_EQ(player.Coins(), player.All<SP_Money>().First().i64Money - Price);
     EXPECT_EQ(player.Await<SP_SkillPointInit>()
                   ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
               Points);
@@ -294,7 +291,7 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
 }
 
 TEST(GameServer, SpentPointsComeBackForWhoForgets) {
-    constexpr int ForgettingStats = 2064, ForgettingSkills = 2068, Sword = 1101;
+    constexpr int ForgettingStats = 2064;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
@@ -310,29 +307,29 @@ TEST(GameServer, SpentPointsComeBackForWhoForgets) {
     EXPECT_EQ(use(ForgettingStats), SUCCESS);
     EXPECT_TRUE(player.Await<SP_CharStat>());
 
-    EXPECT_NE(use(ForgettingSkills), SUCCESS) << "none is raised yet";
-    ASSERT_EQ(player.RaiseSkill(Sword, 3).iResult, SUCCESS);
-    EXPECT_EQ(use(ForgettingSkills), SUCCESS);
+    EXPECT_NE(use(PillOfForgetting), SUCCESS) << "none is raised yet";
+    ASSERT_EQ(player.RaiseSkill(ThreeCuts, 3).iResult, SUCCESS);
+    EXPECT_EQ(use(PillOfForgetting), SUCCESS);
     EXPECT_TRUE(player.Await<SP_SkillPointInit>());
-    EXPECT_EQ(player.RaiseSkill(Sword, 3).iResult, SUCCESS) << "the points have come back";
+    EXPECT_EQ(player.RaiseSkill(ThreeCuts, 3).iResult, SUCCESS) << "the points have come back";
 }
 
 // It also brings back the points of levels that were reached without skill stones.
 TEST(GameServer, ForgettingBringsBackAllPointsOfASkill) {
-    constexpr int Sword = 1101, Forgetting = 2068, Level = 15, Points = 2 + Level - 1;
+    constexpr int Level = 15, Points = 2 + Level - 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     player.Order(Wanderer::Money, 1'000'000);
     player.Order(Wanderer::Level, Level);
-    ASSERT_EQ(player.RaiseSkill(Sword, 10).iResultSkillLevel, 10);
+    ASSERT_EQ(player.RaiseSkill(ThreeCuts, 10).iResultSkillLevel, 10);
     CP_Skill_Upgrade withStone;
-    withStone.iSkillID = Sword;
+    withStone.iSkillID = ThreeCuts;
     withStone.ui64StornUnique = player.Give(KnownItem::SureSkillStone);
     player.Send(withStone);
     ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, 11);
-    ASSERT_EQ(player.RaiseSkill(Sword, 12).iResultSkillLevel, 12);
-    ASSERT_EQ(player.Use(Forgetting, player.Give(Forgetting)), SUCCESS);
+    ASSERT_EQ(player.RaiseSkill(ThreeCuts, 12).iResultSkillLevel, 12);
+    ASSERT_EQ(player.Use(PillOfForgetting, player.Give(PillOfForgetting)), SUCCESS);
     EXPECT_EQ(
         player.Await<SP_SkillPointInit>()->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
         Points);

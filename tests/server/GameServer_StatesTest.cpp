@@ -76,7 +76,7 @@ TEST_F(StatesInFightsTest, ShieldsTakeBlowsFirst) {
     int taken = 0;
     for (int blows = 0; blows < 100 && second.All<SP_SHEILD_SET>().Last().i32Type != Gone; ++blows) {
         EXPECT_EQ(life(), whole);
-        server.Pass(600);
+        server.Pass(Wanderer::BlowMs);
         first.Strike(second.Own.dwFieldUnique);
         const auto blow = first.Await<SP_Attack>();
         taken += static_cast<int>(blow->_ui32Damage[0] + blow->ui32ExtraDamage[0]); // a fighter has two fists
@@ -110,8 +110,7 @@ TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
 }
 
 TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
-    // OfTalisman, OfPill: the server counts these effects separately
-    constexpr int Talisman = 2077, Pill = 2078, OfTalisman = 0, OfPill = 1;
+    constexpr int Talisman = 2077, Pill = 2078;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("견우"));
@@ -119,9 +118,10 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
     const auto begins = player.Await<SP_Bujeog_Buff>();
     ASSERT_TRUE(begins);
-    EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(OfTalisman, 1800u));
+    EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}),
+              std::pair(int{SP_Bujeog_Buff::Talisman}, 1800u));
     ASSERT_EQ(player.Use(Pill, player.Give(Pill)), SUCCESS);
-    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, OfPill);
+    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, SP_Bujeog_Buff::Short);
     server.Pass(61'000); // the pill works for a minute
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
 

@@ -1,5 +1,6 @@
 // Stations of clans, which belong to the clan that gives most.
 #include "Wanderer.h"
+#include "protocol/enums/Network.h"
 
 #include <gtest/gtest.h>
 
@@ -54,7 +55,6 @@ TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
 }
 
 TEST(GameServer, AStationGoesToWhoGivesMost) {
-    constexpr int Rubies = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
@@ -62,7 +62,7 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
     const auto give = [&](int station, int amount) {
         CP_STATION_OBLATION gift;
         gift._i32StationIndex = station;
-        gift._i32CostType = Rubies;
+        gift._i32CostType = ToInt(PayType::Diamond);
         gift._i64Cost = amount;
         player.Send(gift);
         return int{player.Await<SP_STATION_OBLATION>()->_i32Result};

@@ -2,7 +2,7 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/enums/BagActions.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/Interface.h"
 
 #include <gtest/gtest.h>
 
@@ -66,7 +66,6 @@ TEST(GameServer, GivesForACouponOnce) {
         player.Send(request);
         return player.Await<SP_Coupon>()->iResult;
     };
-    constexpr int Item = 5;
     {
         Server::StandIn server(options);
         Wanderer player(server), other(server, "test2");
@@ -83,12 +82,8 @@ TEST(GameServer, GivesForACouponOnce) {
     EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
     player.Send(CP_Mail_List());
     const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
-    EXPECT_EQ(mail.m_byType[0], Item);
+    EXPECT_EQ(mail.m_byType[0], ToInt(enum_CoinType::Item));
     EXPECT_EQ(mail.m_dwVar1[0], Potion);
     EXPECT_EQ(mail.m_dwVar2[0], 20u);
-    CP_Mail take;
-    take.m_iType = MailTaking::One;
-    take.m_NoteUnique = mail.m_MailUnique;
-    player.Send(take);
-    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+    EXPECT_EQ(player.TakeMail(mail.m_MailUnique), SUCCESS);
 }

@@ -81,11 +81,7 @@ TEST_F(StoryTest, AnOrnamentIsOnlyFoundByWhoLooksForIt) {
         ASSERT_TRUE(player.Hunt(Bandit, back));
         server.Pass(3000);
     }
-    for (const uint32_t loot : found()) {
-        CP_FieldItem_Pickup pickup;
-        pickup.uFieldUnique = loot;
-        player.Send(pickup);
-    }
+    for (const uint32_t loot : found()) player.PickUp(loot);
     ASSERT_TRUE(player.HasReached(Ornament));
     EXPECT_EQ(player.AskForReward(Ornament), SUCCESS);
     EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Norigae) << "it is handed over";

@@ -116,26 +116,45 @@ TEST(GameServer, WhoeverCouldJoinAnArmyIsToldOfEachBattleForStrongPoints) {
     }
 }
 
-TEST(GameServer, VolunteersFightAtStrongPoints) {
-    constexpr int Point = CastleFighter::LastPoint, UntilAdmittedMs = 11'000;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter hired(server);
-    ASSERT_TRUE(hired.Play("홍길동"));
-    hired.GrowUp();
-    const auto armies = [&] { // the armies of this point, which the server only lists while he looks at it
+// A player who joins the army that attacks the last point.
+class HiredForAPointTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(hired.Play("홍길동"));
+        hired.GrowUp();
+        const MercenaryRecruitList attackers = ListedArmy(CastleFighter::Attacks);
+        ASSERT_EQ(attackers.iCastleID, Point);
+        army = attackers.uMunpaUnique;
+    }
+    // An army of this point. The server only lists them while he looks at it, and his own one then comes first.
+    MercenaryRecruitList ListedArmy(int place) {
         CP_CastleChallengeInfo look;
         look.iCastleID = Point;
         hired.Send(look);
         hired.Send(CP_MercenaryRecruitList());
-        return hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList;
-    };
-    const MercenaryRecruitList attackers = armies()[CastleFighter::Attacks];
-    ASSERT_EQ(attackers.iCastleID, Point);
+        return hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[place];
+    }
+    void Join() {
+        constexpr int UntilAdmittedMs = 11'000;
+        ASSERT_EQ(hired.ApplyTo(army, Point), SUCCESS);
+        server.Pass(UntilAdmittedMs);
+        EXPECT_EQ(ListedArmy(0).iRequestMercenary, ToInt(ArmyPart::Fights));
+    }
+
+    static constexpr int Point = CastleFighter::LastPoint;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    CastleFighter hired{server};
+    uint32_t army = 0;
+};
+
+TEST_F(HiredForAPointTest, OnlyGoesThereWhenItIsFoughtFor) {
     EXPECT_EQ(hired.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle);
-    ASSERT_EQ(hired.ApplyTo(attackers.uMunpaUnique, Point), SUCCESS);
-    server.Pass(UntilAdmittedMs);
-    EXPECT_EQ(armies()[0].iRequestMercenary, 2) << "it has admitted him";
+    ASSERT_NO_FATAL_FAILURE(Join());
     EXPECT_EQ(hired.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "it has its time";
+}
+
+TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
+    ASSERT_NO_FATAL_FAILURE(Join());
     hired.AwaitWar(Point);
     ASSERT_TRUE(hired.GoesTo(CastleAction::WhereNeeded)) << "by the way to the castle";
     server.Pass(SoldiersComeMs);
@@ -144,7 +163,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     server.Pass(SecondMs);
     EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
     hired.Send(CP_CastleInfo());
-    EXPECT_EQ(hired.OwnerOf(Point), attackers.uMunpaUnique);
+    EXPECT_EQ(hired.OwnerOf(Point), army);
 
     hired.Order(Wanderer::Money, 1000);
     hired.Settle();
@@ -154,7 +173,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     EXPECT_EQ(hired.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "there is no second one";
     server.Pass(SecondMs);
     hired.Settle();
-    EXPECT_EQ(hired.Coins(), before + CoinsOfHunting(100, Server::MinutesOfVictory)) << "and paid for";
+    EXPECT_EQ(hired.Coins(), before + CoinsOfHunting(100, Server::MinutesOfVictory));
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {

@@ -70,50 +70,72 @@ TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
     EXPECT_TRUE(player.GoesOn(TowerAction::Next));
 }
 
-// The older window shows the same tower, but only the floors that the player has reached.
-TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
-    constexpr int Talisman = 2813, Blessing = 100, Price = 5;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Climber player(server);
-    ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 30);
-    ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor() && player.GoesOn(TowerAction::Leave));
-
-    const auto known = [&] {
+namespace {
+// The older window shows the same tower, but only the floors that the player has reached: here the first two.
+class OlderTowerTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("홍련"));
+        player.Order(Wanderer::Level, 30);
+        ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor() && player.GoesOn(TowerAction::Leave));
+        ASSERT_EQ(Shown().iCurrentFloor, Next);
+    }
+    SP_SURYUN_INFO Shown() {
         player.Send(CP_SURYUN_INFO());
         return player.Await<SP_SURYUN_INFO>().value_or(SP_SURYUN_INFO());
-    };
-    const int tries = known().iTryCount;
-    EXPECT_EQ(known().iCurrentFloor, 2);
-    constexpr int Next = 2; // the floor that he has reached
-    const auto ask = [&](int action, int floor) {
-        CP_SURYUN_TRY cave;
-        cave.iType = action;
-        cave.iFloor = floor;
-        player.Send(cave);
-    };
-    ask(CaveAction::Enter, Next + 1);
-    EXPECT_EQ(known().iCurrentFloor, Next);
+    }
+    void Ask(int action, int floor = Next) {
+        CP_SURYUN_TRY request;
+        request.iType = action;
+        request.iFloor = floor;
+        player.Send(request);
+    }
+    void GetBlessing() { ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS); }
+
+    static constexpr int Next = 2, Talisman = 2813; // Next: a floor
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Climber player{server};
+};
+} // namespace
+
+TEST_F(OlderTowerTest, LeadsToTheNextFloorForABlessing) {
+    constexpr int Blessing = 100, Price = 5;
+    const int tries = Shown().iTryCount;
+    Ask(CaveAction::Enter, Next + 1);
+    EXPECT_EQ(Shown().iCurrentFloor, Next);
     EXPECT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
-    ask(CaveAction::Enter, Next); // he lacks the blessing that this costs
+    Ask(CaveAction::Enter);
     player.Settle();
-    ASSERT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
-    ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
-    ask(CaveAction::Enter, Next);
+    ASSERT_TRUE(player.All<SP_SURYUN_TRY>().Empty()) << "he has no blessing yet";
+    ASSERT_NO_FATAL_FAILURE(GetBlessing());
+    Ask(CaveAction::Enter);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(player.All<SP_Dangun>().Last().iDangun, Blessing - Price);
-    EXPECT_EQ(known().iTryCount, tries - 1);
-    ask(CaveAction::Leave, Next);
+    EXPECT_EQ(Shown().iTryCount, tries - 1);
+}
+
+TEST_F(OlderTowerTest, ALostFloorIsTakenUpAgainWithoutAnotherEntry) {
+    ASSERT_NO_FATAL_FAILURE(GetBlessing());
+    Ask(CaveAction::Enter);
     ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(known().iRelayFloor, Next);
-    ask(CaveAction::TakeUpAgain, Next);
+    const int tries = Shown().iTryCount;
+    Ask(CaveAction::Leave);
     ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(known().iTryCount, tries - 1) << "a lost floor takes no other entry";
+    EXPECT_EQ(Shown().iRelayFloor, Next);
+    Ask(CaveAction::TakeUpAgain);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(Shown().iTryCount, tries);
+}
+
+TEST_F(OlderTowerTest, ShowsWhatWasWon) {
+    ASSERT_NO_FATAL_FAILURE(GetBlessing());
+    Ask(CaveAction::Enter);
+    ASSERT_TRUE(player.EnterMap());
     ASSERT_TRUE(player.WinsFloor());
     player.Settle();
     const auto progress = player.All<SP_SURYUN_TRY>();
     ASSERT_FALSE(progress.Empty());
-    EXPECT_EQ(progress.Last().iType, CaveNews::Cleared) << "its window shows what was won";
+    EXPECT_EQ(progress.Last().iType, CaveNews::Cleared);
     EXPECT_FALSE(player.All<SP_DisAppear>().Empty()) << "the others that lived there have gone";
 }
 

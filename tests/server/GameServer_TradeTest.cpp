@@ -1,53 +1,79 @@
 // Shops: who sells what, for how much, and how often.
-#include "TemporaryFolder.h"
 #include "Wanderer.h"
-#include "protocol/Limits.h"
-#include "protocol/enums/BagActions.h"
-#include "protocol/enums/MarketActions.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/ServiceCoupons.h"
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
-    // Price, Worth: what a potion costs, and what the store pays for it
-    constexpr int PotionRow = 1, HatRow = 11, Price = 12, Worth = 8;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("허생"));
-    const int64_t money = player.Own.money;
-    auto buy = [&](int goods, int count) {
+// A customer, who has to stand before a store.
+class BeforeAStoreTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("허생")); }
+    SP_SHOPBUY_ALL Buy(int npc, int row, int count = 1) {
         CP_SHOPBUY_ALL request;
-        request.iNpcIndex = Herbalist;
-        request.itemShopBuy[0] = {goods, count};
+        request.iNpcIndex = npc;
+        request.itemShopBuy[0] = {row, count};
         player.Send(request);
-        return player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL());
-    };
-    EXPECT_EQ(buy(PotionRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR);
-    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
-    EXPECT_EQ(buy(HatRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
-    EXPECT_EQ(buy(PotionRow, -1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
-    EXPECT_EQ(buy(PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
-    constexpr int Bought = 3, All = 20 + Bought; // he has twenty potions from the start
-    const SP_SHOPBUY_ALL bought = buy(PotionRow, Bought);
-    ASSERT_EQ(bought.iResult, SUCCESS);
-    const ItemInfo_New potions = bought.itemInfo[0];
-    EXPECT_EQ(potions._ui32Count, All);
-    player.Settle();
-    EXPECT_EQ(player.Coins(), money - Bought * Price);
-
-    auto sell = [&](uint64_t unique, int count) {
+        return player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL{.iResult = -1});
+    }
+    int Sell(int item, uint64_t unique, int count) { // to the herbalist
         CP_ShopSell request;
         request.iNpcIndex = Herbalist;
-        request.ItemShopSell[0] = {Potion, count, unique};
+        request.ItemShopSell[0] = {item, count, unique};
         player.Send(request);
-        return player.Await<SP_ShopSell>().value_or(SP_ShopSell()).iResult;
-    };
-    EXPECT_NE(sell(potions.i64unique, All + 1), SUCCESS);
-    EXPECT_NE(sell(player.HeldFromStart(WoodenSword), 1), SUCCESS) << "it is worn";
-    EXPECT_EQ(sell(potions.i64unique, All), SUCCESS);
+        return player.Await<SP_ShopSell>().value_or(SP_ShopSell{.iResult = -1}).iResult;
+    }
+    int64_t Coins() {
+        player.Settle();
+        return player.Coins();
+    }
+
+    static constexpr int Potions = 20; // he has them from the start
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(BeforeAStoreTest, SellsWhatItHasToWhoCanPay) {
+    constexpr int PotionRow = 1, HatRow = 11, Price = 12, Bought = 3;
+    EXPECT_EQ(Buy(Herbalist, PotionRow).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR) << "from afar";
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
+    EXPECT_EQ(Buy(Herbalist, HatRow).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(Buy(Herbalist, PotionRow, -1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(Buy(Herbalist, PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+    const SP_SHOPBUY_ALL bought = Buy(Herbalist, PotionRow, Bought);
+    ASSERT_EQ(bought.iResult, SUCCESS);
+    EXPECT_EQ(bought.itemInfo[0]._ui32Count, Potions + Bought);
+    EXPECT_EQ(Coins(), player.Own.money - Bought * Price);
+}
+
+TEST_F(BeforeAStoreTest, TakesWhatThePlayerHasAndDoesntWear) {
+    constexpr int Worth = 8; // what the store pays for a potion
+    const uint64_t potions = player.HeldFromStart(Potion);
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
+    EXPECT_NE(Sell(Potion, potions, Potions + 1), SUCCESS);
+    EXPECT_NE(Sell(WoodenSword, player.HeldFromStart(WoodenSword), 1), SUCCESS) << "it is worn";
+    EXPECT_EQ(Sell(Potion, potions, Potions), SUCCESS);
+    EXPECT_EQ(Coins(), player.Own.money + Potions * Worth);
+    EXPECT_NE(Sell(Potion, potions, 1), SUCCESS);
+}
+
+TEST_F(BeforeAStoreTest, SomeMerchantsTakeThings) {
+    constexpr int Furrier = 3032, NearHim = 8, Pelt = 3003, StoneRow = 1042, Price = 8;
+    player.Give(Pelt, 2 * Price + 1);
+    ASSERT_TRUE(player.WarpTo(NearHim));
+    EXPECT_EQ(Buy(Furrier, StoneRow, 3).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+    ASSERT_EQ(Buy(Furrier, StoneRow, 2).iResult, SUCCESS);
     player.Settle();
-    EXPECT_EQ(player.Coins(), money - Bought * Price + All * Worth);
-    EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().i32Count, 1);
+    EXPECT_EQ(Buy(Furrier, StoneRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+}
+
+TEST_F(BeforeAStoreTest, SomeGoodsStayWithWhoBuysThem) {
+    constexpr int PlaceRow = 1028;
+    player.Order(Wanderer::Money, 100'000);
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
+    const SP_SHOPBUY_ALL bought = Buy(Herbalist, PlaceRow);
+    ASSERT_EQ(bought.iResult, SUCCESS);
+    EXPECT_NE(bought.itemInfo[0]._i32BoundType, 0);
 }
 
 TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
@@ -63,53 +89,12 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
         return int(player.Await<SP_Cash_Confirm>()->Result);
     };
     for (int goods : {OfDay, OfWeek}) {
-        CP_BuyCashShop purchase;
-        purchase.iCSIDX = goods;
-        purchase.iBuyCnt = 1;
-        player.Send(purchase);
-        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        ASSERT_EQ(player.Buy(goods), SUCCESS);
         EXPECT_EQ(confirm(goods), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
     }
     server.Pass(180'000); // into the next day
     EXPECT_EQ(confirm(OfDay), SUCCESS);
     EXPECT_EQ(confirm(OfWeek), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
-}
-
-TEST(GameServer, SomeMerchantsTakeThings) {
-    constexpr int Furrier = 3032, NearHim = 8, Pelt = 3003, StoneRow = 1042, Price = 8;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("허생"));
-    player.Give(Pelt, 2 * Price + 1);
-    ASSERT_TRUE(player.WarpTo(NearHim));
-    const auto buy = [&](int count) {
-        CP_SHOPBUY_ALL request;
-        request.iNpcIndex = Furrier;
-        request.itemShopBuy[0] = {StoneRow, count};
-        player.Send(request);
-        return int{player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL()).iResult};
-    };
-    EXPECT_EQ(buy(3), ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
-    ASSERT_EQ(buy(2), SUCCESS);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Item_Del>().Last().i32Count, 1);
-    EXPECT_EQ(buy(1), ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
-}
-
-TEST(GameServer, SomeGoodsStayWithWhoBuysThem) {
-    constexpr int PlaceRow = 1028;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("허생"));
-    player.Order(Wanderer::Money, 100'000);
-    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
-    CP_SHOPBUY_ALL request;
-    request.iNpcIndex = Herbalist;
-    request.itemShopBuy[0] = {PlaceRow, 1};
-    player.Send(request);
-    const auto answer = player.Await<SP_SHOPBUY_ALL>();
-    ASSERT_TRUE(answer && answer->iResult == SUCCESS);
-    EXPECT_NE(answer->itemInfo[0]._i32BoundType, 0);
 }
 
 TEST(GameServer, HealersRememberTheirPriceForTheDay) {
@@ -135,7 +120,7 @@ TEST(GameServer, HealersRememberTheirPriceForTheDay) {
 }
 
 TEST(GameServer, WhatWasLostIsOnlyListedForACoupon) {
-    constexpr int Coupon = 3573, Jewels = 2, OfAllKinds = -1, Level = 50;
+    constexpr int Coupon = 3573, OfAllKinds = -1, Level = 50; // the coupon is for jewels
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("허생"));
@@ -149,11 +134,11 @@ TEST(GameServer, WhatWasLostIsOnlyListedForACoupon) {
     };
     EXPECT_EQ(int{list()._i32Result}, ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL);
     CP_USE_CS_COUPON use;
-    use._i32Type = Jewels;
+    use._i32Type = ServiceCoupon::Jewels;
     player.Send(use);
     ASSERT_EQ(int{player.Await<SP_USE_CS_COUPON>()->_i32Result}, SUCCESS);
     CP_RESTORE_CS_ITEM choice;
-    choice._i32Type = Jewels;
+    choice._i32Type = ServiceCoupon::Jewels;
     choice._ui64Unique = static_cast<uint64_t>(list()._List_CSItem[0].i64unique);
     player.Send(choice);
     EXPECT_EQ(int{player.Await<SP_RESTORE_CS_ITEM>()->_i32Result}, SUCCESS);

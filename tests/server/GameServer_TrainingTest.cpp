@@ -2,12 +2,60 @@
 #include "Wanderer.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 
 #include <gtest/gtest.h>
 
+namespace {
+// Somebody who has to do with training centres, for himself or for his clan.
+class Trainee : public Wanderer {
+public:
+    using Wanderer::Wanderer;
+    static constexpr int OwnCentre = 2; // belongs to everybody who leads a clan
+
+    int Ask(int action, int centre, int hours = 0) { // the result code
+        CP_Training request;
+        request.Int32Type = action;
+        request.Int32TID = centre;
+        request.Int32BuyTime = hours;
+        Send(request);
+        return int{Await<SP_Training>()->Int32Result};
+    }
+    SP_Training_Detail Detail(int centre) {
+        CP_Training_Detail request;
+        request.Int32TID = centre;
+        Send(request);
+        return *Await<SP_Training_Detail>();
+    }
+    struct Seen {
+        int Contested = 0;
+        std::set<int> Own;
+    };
+    Seen Centres() {
+        Send(CP_Training_List());
+        const SP_Training_List list = *Await<SP_Training_List>();
+        Seen seen;
+        for (const auto& centre : list._stTrainingCenterInfo) {
+            seen.Contested += centre.Int32TID != 0 && CentreDetail::Auction.In(centre.UInt32Detail) != 0;
+            if (CentreDetail::IsOwn.In(centre.UInt32Detail)) seen.Own.insert(centre.Int32TID);
+        }
+        return seen;
+    }
+    uint32_t Treasury() { // the diamonds of his clan
+        Settle();
+        return All<SP_Munpa_Storage>().Last().uMunpaDia;
+    }
+    void GoOn(int hours, int minutes) {
+        SkipHours(hours, minutes);
+        Settle();
+        server.Pass(SecondMs);
+    }
+};
+} // namespace
+
 TEST(GameServer, TrainingCentresPayTheirOwners) {
     using enum CentreSetting;
-    constexpr int OwnCentre = 2, ResetPrice = 500; // ResetPrice: in diamonds of the clan
+    constexpr int ResetPrice = 500; // in diamonds of the clan
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임상옥"));
@@ -16,7 +64,7 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
         CP_Training_Setting request;
         request.Int32Type = ToInt(what);
         request.Int64Value = value;
-        request.Int32TID = OwnCentre;
+        request.Int32TID = Trainee::OwnCentre;
         player.Send(request);
         const bool isDone = player.Await<SP_Training_Setting>()->Int32Result == SUCCESS;
         player.Settle();
@@ -39,20 +87,11 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
 TEST(GameServer, BidsLeaveTheTreasuryOfTheClan) {
     constexpr int Auctioned = 3, Lowest = 100, InLostOne = 900;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Wanderer player(server);
+    Trainee player(server);
     ASSERT_TRUE(player.Play("임상옥"));
     ASSERT_NE(player.FoundClan(), 0u);
     player.Send(CP_Munpa_Info());
     const uint32_t gold = player.Await<SP_Munpa_Info>()->uMunpaDia;
-    const auto treasury = [&] {
-        player.Settle();
-        return uint32_t{player.All<SP_Munpa_Storage>().Last().uMunpaDia};
-    };
-    const auto goOn = [&](int hours, int minutes) {
-        player.SkipHours(hours, minutes);
-        player.Settle();
-        server.Pass(SecondMs);
-    };
     CP_Training bid;
     bid.Int32Type = TrainingAction::Bid;
     bid.Int32TID = Auctioned;
@@ -62,127 +101,118 @@ TEST(GameServer, BidsLeaveTheTreasuryOfTheClan) {
     bid.Int64BuyCost = Lowest;
     player.Send(bid);
     ASSERT_EQ(player.Await<SP_Training>()->Int32Result, SUCCESS);
-    EXPECT_EQ(treasury(), gold - Lowest);
-    goOn(14, 59);
-    EXPECT_EQ(treasury(), gold - Lowest) << "they can bid until 20:00";
-    goOn(0, 1);
-    EXPECT_EQ(treasury(), gold + InLostOne);
+    EXPECT_EQ(player.Treasury(), gold - Lowest);
+    player.GoOn(14, 59);
+    EXPECT_EQ(player.Treasury(), gold - Lowest) << "they can bid until 20:00";
+    player.GoOn(0, 1);
+    EXPECT_EQ(player.Treasury(), gold + InLostOne);
 }
 
-TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
+namespace {
+// The master of a clan with two training centres, one of which another clan attacks, and a player without a clan.
+class CentresOfAClanTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(master.Play("임상옥") && other.Play("김만덕"));
+        clan = master.FoundClan();
+        server.Pass(SecondMs);
+    }
+    void EndAuctions() { master.GoOn(15, 1); }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek}};
+    Trainee master{server, "test1"}, other{server, "test2"};
+    uint32_t clan = 0;
+};
+} // namespace
+
+TEST_F(CentresOfAClanTest, AuctionsEndWithoutOwnBids) {
     constexpr int Attacked = 5, HeldMoney = 900;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
-    Wanderer master(server, "test1"), other(server, "test2");
-    ASSERT_TRUE(master.Play("임상옥") && other.Play("김만덕"));
-    const uint32_t clan = master.FoundClan();
-    server.Pass(SecondMs);
-    const auto centres = [](Wanderer& player) {
-        struct {
-            int Contested = 0;
-            std::set<int> Own;
-        } seen;
-        player.Send(CP_Training_List());
-        const SP_Training_List list = *player.Await<SP_Training_List>();
-        for (const auto& centre : list._stTrainingCenterInfo) {
-            seen.Contested += centre.Int32TID != 0 && CentreDetail::Auction.In(centre.UInt32Detail) != 0;
-            if (CentreDetail::IsOwn.In(centre.UInt32Detail)) seen.Own.insert(centre.Int32TID);
-        }
-        return seen;
-    };
-    EXPECT_EQ(centres(master).Contested, 3);
-    EXPECT_EQ(centres(master).Own, (std::set{2, Attacked}));
-    EXPECT_EQ(centres(other).Contested, 3);
+    EXPECT_EQ(master.Centres().Contested, 3);
+    EXPECT_EQ(master.Centres().Own, (std::set{Trainee::OwnCentre, Attacked}));
+    EXPECT_EQ(other.Centres().Contested, 3);
     master.Send(CP_Munpa_Info());
     const uint32_t gold = master.Await<SP_Munpa_Info>()->uMunpaDia;
-    master.SkipHours(15, 1);
-    master.Settle();
-    server.Pass(SecondMs);
-    EXPECT_EQ(centres(master).Contested, 0);
-    EXPECT_EQ(centres(master).Own, std::set{2}) << "nobody has defended it";
-    EXPECT_EQ(master.All<SP_Munpa_Storage>().Last().uMunpaDia, gold + HeldMoney);
-    EXPECT_EQ(centres(other).Contested, 0);
+    EndAuctions();
+    EXPECT_EQ(master.Centres().Contested, 0);
+    EXPECT_EQ(master.Centres().Own, std::set{Trainee::OwnCentre}) << "nobody has defended the other one";
+    EXPECT_EQ(master.Treasury(), gold + HeldMoney);
+    EXPECT_EQ(other.Centres().Contested, 0);
+}
 
-    // The clan's centre goes to its next master, and doesn't leave with the old one.
+TEST_F(CentresOfAClanTest, StayItsOwnWhenAnotherOneLeadsIt) {
+    EndAuctions();
     ASSERT_EQ(other.Join(clan), SUCCESS);
     ASSERT_EQ(master.HandClanTo(other), SUCCESS);
-    EXPECT_EQ(centres(other).Own, std::set{2});
-    EXPECT_EQ(centres(master).Own, std::set<int>());
+    EXPECT_EQ(other.Centres().Own, std::set{Trainee::OwnCentre});
+    EXPECT_EQ(master.Centres().Own, std::set<int>());
 }
 
 TEST(GameServer, TrainingKeepsTheGradeOfACentre) {
-    constexpr int OwnCentre = 2, DaysBetween = 3;
+    constexpr int Centre = Trainee::OwnCentre, DaysBetween = 3;
     using TrainingAction::Use, TrainingAction::Leave, TrainingAction::Defend;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Wanderer master(server);
+    Trainee master(server);
     ASSERT_TRUE(master.Play("임상옥"));
     server.MakeClansRich();
     master.FoundClan();
-    const auto detail = [&] {
-        CP_Training_Detail request;
-        request.Int32TID = OwnCentre;
-        master.Send(request);
-        return *master.Await<SP_Training_Detail>();
-    };
     const auto gradeAfterTheNextAuction = [&] {
         master.SkipDays(DaysBetween);
         master.Settle();
         server.Pass(SecondMs);
-        return CentreDetail::Grade.In(detail().UInt32Detail1);
+        return CentreDetail::Grade.In(master.Detail(Centre).UInt32Detail1);
     };
-    const auto use = [&](int type) {
-        CP_Training request;
-        request.Int32Type = type;
-        request.Int32TID = OwnCentre;
-        request.Int32BuyTime = type == Use;
-        master.Send(request);
-        return int{master.Await<SP_Training>()->Int32Result};
-    };
-    ASSERT_EQ(use(Use), SUCCESS);
-    server.Pass(2'100'000);
-    ASSERT_EQ(use(Leave), SUCCESS);
+    ASSERT_EQ(master.Ask(Use, Centre, 1), SUCCESS);
+    server.Pass(35 * MinuteMs);
+    ASSERT_EQ(master.Ask(Leave, Centre), SUCCESS);
     EXPECT_EQ(gradeAfterTheNextAuction(), 2);
-    EXPECT_EQ(detail().UInt32LvDownExp, 0u) << "it begins anew";
-    ASSERT_EQ(use(Defend), SUCCESS);
+    EXPECT_EQ(master.Detail(Centre).UInt32LvDownExp, 0u) << "it begins anew";
+    ASSERT_EQ(master.Ask(Defend, Centre), SUCCESS);
     EXPECT_EQ(gradeAfterTheNextAuction(), 1);
 }
 
-TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
-    using TrainingAction::Use, TrainingAction::Leave;
-    constexpr int Centre = 1, Auctioned = 4, Hour = 3600;
-    Server::StandIn server(Server::Options{.Date = NewWeek});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("수련생"));
-    const auto use = [&](int type, int hours) {
-        CP_Training request;
-        request.Int32Type = type;
-        request.Int32TID = Centre;
-        request.Int32BuyTime = hours;
-        player.Send(request);
-        return int{player.Await<SP_Training>()->Int32Result};
-    };
-    const auto detail = [&] {
-        CP_Training_Detail request;
-        request.Int32TID = Centre;
-        player.Send(request);
-        return *player.Await<SP_Training_Detail>();
-    };
-    ASSERT_EQ(use(Use, 2), SUCCESS) << "the first hours are free";
-    server.Pass(20'000);
+namespace {
+// A player without a clan, who trains in the centre of another one.
+class TrainingTimeTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("수련생")); }
+
+    static constexpr int Centre = 1, AWhileMs = 20'000;
+    Server::StandIn server{Server::Options{.Date = NewWeek}};
+    Trainee player{server};
+};
+} // namespace
+
+TEST_F(TrainingTimeTest, WaitsWhileNobodyTrains) {
+    constexpr int Hours = 2;
+    constexpr uint32_t Bought = Hours * 3600; // seconds
+    ASSERT_EQ(player.Ask(TrainingAction::Use, Centre, Hours), SUCCESS);
+    server.Pass(AWhileMs);
     player.Settle();
     EXPECT_FALSE(player.All<SP_SKILL_PROFICIENCY_EXP>().Empty());
-    ASSERT_EQ(use(Leave, 0), SUCCESS);
-    const auto timeToBid = [&] {
+    ASSERT_EQ(player.Ask(TrainingAction::Leave, Centre), SUCCESS);
+    const uint32_t left = player.Detail(Centre).UInt32UseRemainSec;
+    EXPECT_LT(left, Bought);
+    server.Pass(AWhileMs);
+    EXPECT_EQ(player.Detail(Centre).UInt32UseRemainSec, left);
+}
+
+TEST_F(TrainingTimeTest, IsFreeForSomeHoursADay) {
+    constexpr int Used = 2, TooMany = 72;
+    constexpr PackedNumber FreeHours{16, 4};
+    ASSERT_EQ(player.Ask(TrainingAction::Use, Centre, Used), SUCCESS);
+    EXPECT_EQ(FreeHours.In(player.Detail(Centre).UInt32Detail2), Limits::FreeTrainingHours - Used);
+    EXPECT_NE(player.Ask(TrainingAction::Use, Centre, TooMany), SUCCESS) << "he can't pay for them";
+}
+
+TEST_F(TrainingTimeTest, ToBidPassesWhetherThePlayerLooksOrNot) {
+    constexpr int Auctioned = 4;
+    const auto left = [&] {
         CP_Training_Auction request;
         request.Int32TID = Auctioned;
         player.Send(request);
         return uint32_t{player.Await<SP_Training_Auction>()->UInt32RemainSec};
     };
-    const uint32_t left = detail().UInt32UseRemainSec, toBid = timeToBid();
-    EXPECT_LT(left, 2u * Hour);
-    server.Pass(20'000);
-    EXPECT_EQ(detail().UInt32UseRemainSec, left);
-    EXPECT_NE(timeToBid(), toBid) << "it passes whether the player looks or not";
-    constexpr PackedNumber FreeHours{16, 4};
-    EXPECT_EQ(FreeHours.In(detail().UInt32Detail2), 4);
-    EXPECT_NE(use(Use, 72), SUCCESS) << "the others aren't";
+    const uint32_t before = left();
+    server.Pass(AWhileMs);
+    EXPECT_LT(left(), before);
 }

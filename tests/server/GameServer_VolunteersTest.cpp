@@ -41,7 +41,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
         hired.AwaitWar();
         ASSERT_TRUE(hired.GoesToFight(defends ? CastleAction::Defend : CastleAction::Attack));
         hired.Send(CP_CASTLE_WORLDMAPINFO());
-        EXPECT_EQ(static_cast<int>(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate) & 3, side);
+        EXPECT_EQ(SP_CASTLE_WORLDMAPINFO::Side.In(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate), side);
     }
 }
 
@@ -253,7 +253,7 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     ASSERT_NE(wall, 0u);
     for (int blows = 0; blows < 20 && hired.WalkNear(wall); ++blows) {
         hired.Strike(wall);
-        server.Pass(600);
+        server.Pass(Wanderer::BlowMs);
     }
     ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleOfServers));
     const auto fought = record();

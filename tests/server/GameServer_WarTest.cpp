@@ -1,6 +1,7 @@
 // The war for the castle of sieges, from its beginning to its end.
 #include "CastleFighter.h"
 #include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "protocol/SiegeReport.h"
 #include "server/castles/War.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -10,8 +11,8 @@
 #include <ranges>
 
 // Places on the castle's map where fighters stand to strike something, or among the escort.
-static constexpr Spot BeforeTheSouthGate{29, 61}, BeforeTheTiger{41, 83}, BeforeTheInnerGate{44, 61};
-static constexpr Spot BeforeTheSignboard{54, 55}, AmongTheEscort{54, 56};
+static constexpr Spot BeforeTheSouthGate{29, 61}, InTheSouthGate{31, 61}, BeforeTheInnerGate{44, 61};
+static constexpr Spot BeforeTheTiger{41, 83}, BeforeTheSignboard{54, 55}, AmongTheEscort{54, 56};
 // UntilLedOutMs: from the end of the war until everybody is led out
 static constexpr int WarMs = 15 * MinuteMs, UntilLedOutMs = 21'000;
 
@@ -22,33 +23,47 @@ protected:
         ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
         clan = master.FoundClan();
     }
-    void WinTheCastleByFighting();
+    // The way to the castle, step by step: the master goes to the camp and waits for the war, breaks the south gate,
+    // takes the power of a sacred object, and holds the signboard for a minute.
+    void WinTheCastleByFighting() {
+        ASSERT_NO_FATAL_FAILURE(AwaitTheWarInTheCamp());
+        ASSERT_NO_FATAL_FAILURE(BreakIn());
+        ASSERT_NO_FATAL_FAILURE(TakeThePowerOfTheTiger());
+        ASSERT_NO_FATAL_FAILURE(HoldTheSignboard());
+    }
+    void AwaitTheWarInTheCamp();
+    void BreakIn();
+    void TakeThePowerOfTheTiger();
+    void HoldTheSignboard();
 
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
     CastleFighter master{server, "test1"}, rival{server, "test2"};
     uint32_t clan = 0; // the first master's clan
 };
 
-// The master breaks in, takes the power of a sacred object, and holds the signboard for a minute.
-void WarTest::WinTheCastleByFighting() {
-    constexpr int Tiger = SiegeRules::ListedObjects[0], ItsNeighbour = Tiger + 1;
+void WarTest::AwaitTheWarInTheCamp() {
     master.GrowUp();
     ASSERT_EQ(master.AskToGo(CastleAction::CampOfAttackers), CastleFighter::OnlyFighters);
     ASSERT_EQ(master.Declare(), SUCCESS);
     ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
     EXPECT_TRUE(master.Hears(Siege_State::Eve));
     EXPECT_EQ(master.All<SP_Tendency>().Last().dwCastleTeamUnique, clan) << "she has a side";
-    constexpr Spot InTheSouthGate{31, 61};
     EXPECT_NE(master.StepTo(InTheSouthGate), SUCCESS);
     server.Pass(CastleFighter::UntilWarMs);
     EXPECT_TRUE(master.Hears(Siege_State::Ing));
     EXPECT_NE(master.OwnerOfCastle(), clan) << "now it must be fought for";
+}
 
+void WarTest::BreakIn() {
     ASSERT_TRUE(master.Fells(SiegeRules::SouthGate, BeforeTheSouthGate));
     server.Pass(SecondMs);
     EXPECT_TRUE(master.Hears(Siege_State::CastleGate_SouthBroken));
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {InTheSouthGate.X - 1, InTheSouthGate.Y}));
     EXPECT_EQ(master.StepTo(InTheSouthGate), SUCCESS) << "the way is free";
+}
+
+void WarTest::TakeThePowerOfTheTiger() {
+    constexpr int Tiger = SiegeRules::ListedObjects[0], ItsNeighbour = Tiger + 1;
     ASSERT_TRUE(master.Fells(Tiger, BeforeTheTiger));
     server.Pass(SecondMs);
     master.Settle();
@@ -61,6 +76,9 @@ void WarTest::WinTheCastleByFighting() {
     EXPECT_EQ(std::ranges::count_if(guardians->bangpaCastleBossInfos, away), 1);
     EXPECT_EQ(guardians->bangpaCastleBossInfos[1]._strCharName, "홍길동") << "has felled the tiger";
     EXPECT_FALSE(master.Fells(ItsNeighbour, {82, 83})) << "one is enough";
+}
+
+void WarTest::HoldTheSignboard() {
     ASSERT_TRUE(master.Fells(SiegeRules::InnerGate, BeforeTheInnerGate));
     server.Pass(SecondMs);
     EXPECT_TRUE(master.Hears(Siege_State::Create_CastleTower));
@@ -162,43 +180,52 @@ TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
     EXPECT_EQ(std::ranges::count(moves, place.Packed(), [](const SP_NPCMove& move) { return move._position; }), 0);
 }
 
-TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
+// The former lords of the castle attack it, and its master only looks on from the court. `timesRaised`: how often he
+// has raised each kind of guard before.
+static void LeaveTheCastleToItsGuards(int timesRaised) {
     constexpr int Longest = 300; // in seconds; it depends on the luck of the soldiers
     // From the moment when the castle is the clan's until its former lords attack.
     constexpr int UntilFormerLordsMs = 130'000;
     using enum _TextData_CastleInfo::Defender;
-    for (const int timesRaised : {0, 7}) {
-        Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        CastleFighter master(server);
-        ASSERT_TRUE(master.Play("홍길동"));
-        const uint32_t clan = master.FoundClan();
-        ASSERT_EQ(master.Declare(), SUCCESS);
-        server.Pass(CastleFighter::UntilWarMs);
-        ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
-        EXPECT_EQ(master.AskToGo(CastleFighter::InnerCourt), CastleFighter::NotYet);
-        for (int i = 0; i < timesRaised; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
-        server.Pass(UntilFormerLordsMs);
-        EXPECT_EQ(master.SecondsToWar(), 0u) << "he can go there";
-        ASSERT_TRUE(master.GoesTo(CastleFighter::InnerCourt));
-        server.Pass(MinuteMs);
-        EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
-        const bool isHeld = timesRaised > 0;
-        const auto isOver = [&] {
-            return isHeld ? master.Hears(Siege_State::CastleDefence_Win, "달빛문")
-                          : master.Hears(Siege_State::CastleStolen, "청룡문");
-        };
-        int seconds = 0;
-        for (; seconds < Longest && !isOver(); ++seconds) server.Pass(1000);
-        EXPECT_LT(seconds, Longest);
-        EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards are stronger than the soldiers";
-        const uint32_t own = master.Own.dwFieldUnique;
-        EXPECT_TRUE(std::ranges::none_of(master.All<SP_Attack>(), [&](const SP_Attack& blow) {
-            return blow.dwFieldUnique_Target == own;
-        })) << "nobody is struck in the court";
-        if (isHeld) {
-            EXPECT_TRUE(master.Raises({Gate})) << "that war is over, and no other comes today";
-        }
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    CastleFighter master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    server.Pass(CastleFighter::UntilWarMs);
+    ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
+    EXPECT_EQ(master.AskToGo(CastleFighter::InnerCourt), CastleFighter::NotYet);
+    for (int i = 0; i < timesRaised; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
+    server.Pass(UntilFormerLordsMs);
+    EXPECT_EQ(master.SecondsToWar(), 0u) << "he can go there";
+    ASSERT_TRUE(master.GoesTo(CastleFighter::InnerCourt));
+    server.Pass(MinuteMs);
+    EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
+    const bool isHeld = timesRaised > 0;
+    const auto isOver = [&] {
+        return isHeld ? master.Hears(Siege_State::CastleDefence_Win, "달빛문")
+                      : master.Hears(Siege_State::CastleStolen, "청룡문");
+    };
+    int seconds = 0;
+    for (; seconds < Longest && !isOver(); ++seconds) server.Pass(1000);
+    EXPECT_LT(seconds, Longest);
+    EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld);
+    const uint32_t own = master.Own.dwFieldUnique;
+    EXPECT_TRUE(std::ranges::none_of(master.All<SP_Attack>(), [&](const SP_Attack& blow) {
+        return blow.dwFieldUnique_Target == own;
+    })) << "nobody is struck in the court";
+    if (isHeld) {
+        EXPECT_TRUE(master.Raises({Gate})) << "that war is over, and no other comes today";
     }
+}
+
+TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
+    LeaveTheCastleToItsGuards(0);
+}
+
+TEST(GameServer, GuardsHoldACastleAloneWhenTheirOwnerHasRaisedThem) {
+    constexpr int Often = 7;
+    LeaveTheCastleToItsGuards(Often);
 }
 
 // An owner can only ask clans for help that don't want the castle themselves. Each clan decides for its own reasons.
@@ -335,7 +362,7 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
     CastleFighter attacker(server, "test1"), defender(server, "test2"), stranger(server, "test3");
     ASSERT_TRUE(attacker.Play("홍길동") && defender.Play("임꺽정") && stranger.Play("장길산"));
-    for (CastleFighter* each : {&attacker, &defender}) each->Order(Wanderer::Level, 100);
+    for (CastleFighter* each : {&attacker, &defender}) each->Order(Wanderer::Level, Limits::LevelOfVolunteers);
     attacker.Join(Attackers); // he sends an application
     ASSERT_EQ(defender.Join(Owners), SUCCESS);
     server.Pass(UntilTakenInMs);

@@ -26,10 +26,6 @@ public:
         Settle();
         return true;
     }
-    bool Leaves() {
-        Send(CP_Dungeon_Out());
-        return EnterMap();
-    }
     bool TakesCard(int card) {
         CP_WAVE_DUNGEON_CARD_SELECT request;
         request._i32Index = card;
@@ -74,7 +70,7 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     EXPECT_EQ(player.PaidWaves(), 1);
     const int potions = player.Potions();
     EXPECT_GT(potions, 0);
-    ASSERT_TRUE(player.Leaves());
+    ASSERT_TRUE(player.LeaveDungeon());
 
     ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
     ASSERT_TRUE(player.WinsFirstWave());
@@ -91,7 +87,7 @@ TEST(GameServer, TheFastestVisitToTheWavesIsRanked) {
         ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
         ASSERT_TRUE(player.WinsFirstWave());
         server.Pass(idleSeconds * WaveFighter::Second);
-        ASSERT_TRUE(player.Leaves());
+        ASSERT_TRUE(player.LeaveDungeon());
     }
     const WaveScore best = player.BestVisit();
     EXPECT_EQ(best.Difficulty, 1);
@@ -139,6 +135,6 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     EXPECT_EQ(offers(), 2) << "the next wave brings another";
     EXPECT_TRUE(player.TakesCard(Fire));
     EXPECT_GT(player.AttackPower(), withOne);
-    ASSERT_TRUE(player.Leaves());
+    ASSERT_TRUE(player.LeaveDungeon());
     EXPECT_EQ(player.AttackPower(), before);
 }

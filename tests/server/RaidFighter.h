@@ -15,7 +15,7 @@ public:
         return EnterRaid(raid, step);
     }
     // Strikes the boss from nearby until it falls, at most so many times.
-    void StrikeBoss(uint32_t boss, int most, int pauseMs = 600) {
+    void StrikeBoss(uint32_t boss, int most, int pauseMs = BlowMs) {
         for (int blows = 0; blows < most && !IsDead(boss) && WalkNear(boss); ++blows) {
             Strike(boss);
             server.Pass(pauseMs);

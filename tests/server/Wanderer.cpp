@@ -1,7 +1,9 @@
 #include "Wanderer.h"
 
 #include "protocol/ChatDetail.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
 
@@ -145,6 +147,10 @@ bool Wanderer::EnterDungeon(int dungeon, int floor) {
     Send(request);
     return EnterMap();
 }
+bool Wanderer::LeaveDungeon() {
+    Send(CP_Dungeon_Out());
+    return EnterMap();
+}
 bool Wanderer::EnterRaid(int raid, int step) {
     CP_ENTER_BOSS_RAID request;
     request.i32BossIndex = raid;
@@ -201,7 +207,7 @@ List<PartyMemberInfo> Wanderer::Companions() {
     Settle();
     const auto lists = All<SP_Party_MemberInfo>();
     List<PartyMemberInfo> all;
-    for (int i = 1; !lists.Empty() && i < 4; i++) // the first member is the player himself
+    for (int i = 1; !lists.Empty() && i < Limits::PartyMembers; i++) // the first member is the player himself
         if (lists.Last().PartyMemberInfo[i].charunique != 0) all.Add(lists.Last().PartyMemberInfo[i]);
     for (PartyMemberInfo& each : all)
         for (const SP_Party_Info& news : All<SP_Party_Info>())
@@ -265,9 +271,44 @@ void Wanderer::FillBag() {
     do Order(Item, Sword);
     while (Await<SP_GM_Msg>()->iFailType == 0);
 }
+void Wanderer::PickUp(uint32_t loot) {
+    CP_FieldItem_Pickup request;
+    request.uFieldUnique = loot;
+    Send(request);
+}
+int Wanderer::Buy(int goods) {
+    CP_BuyCashShop request;
+    request.iCSIDX = goods;
+    request.iBuyCnt = 1;
+    Send(request);
+    const auto answer = Await<SP_BuyCashShop>();
+    return answer ? int{answer->iResult} : -1;
+}
+int Wanderer::Sell(uint64_t unique, int count, uint32_t price) {
+    CP_Trade_Process request;
+    request.u64ItemUnique = unique;
+    request.m_itemCount = count;
+    request.m_Price = price;
+    Send(request);
+    const auto answer = Await<SP_Trade_Process>();
+    return answer ? int{answer->m_iResult} : -1;
+}
+bool Wanderer::EnterAllInBook() {
+    CP_DogamRegist request;
+    request.iType = BookEntry::All;
+    Send(request);
+    return Await<SP_DOGAM_REGIST_BULK>().has_value();
+}
+int Wanderer::TakeMail(uint32_t mail) {
+    return AskForMail(MailTaking::One, mail);
+}
 int Wanderer::TakeAllMail() {
+    return AskForMail(MailTaking::All, 0);
+}
+int Wanderer::AskForMail(int which, uint32_t mail) {
     CP_Mail request;
-    request.m_iType = MailTaking::All;
+    request.m_iType = which;
+    request.m_NoteUnique = mail;
     Send(request);
     const auto answer = Await<SP_Mail>();
     return answer ? int{answer->m_iResult} : -1;
@@ -296,7 +337,7 @@ SP_Skill_Upgrade Wanderer::RaiseSkill(int skill, int level) {
 bool Wanderer::StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most) {
     for (int blows = 0; blows < most && id != 0 && !isEnough() && WalkNear(id); blows++) {
         Strike(id);
-        server.Pass(600);
+        server.Pass(BlowMs);
         Settle();
     }
     return isEnough();
@@ -308,6 +349,10 @@ void Wanderer::StandUp() {
     CP_Resurrection request;
     request.iType = CP_Resurrection::OnTheSpot;
     Send(request);
+}
+bool Wanderer::RiseInVillage() {
+    Send(CP_Resurrection());
+    return EnterMap();
 }
 bool Wanderer::Hunt(int kind) {
     return Hunt(kind, [this] { return WarpTo(FieldWarp); });
@@ -359,9 +404,9 @@ bool Wanderer::TakeKeep() {
     way.i32WarpIndex = BesideIt;
     Send(way);
     if (!EnterMap()) return false;
-    server.Pass(1100);
+    server.Pass(SecondMs);
     const bool hasFallen = Fells(Nearest(Keep));
-    server.Pass(1100);
+    server.Pass(SecondMs);
     return hasFallen;
 }
 
@@ -400,7 +445,7 @@ int Wanderer::AskParty(int action, const std::string& name, uint32_t unique, int
     request.strName = name;
     request.uUnique = unique;
     request.iVar1 = most;
-    request.iVar2 = 1;
+    request.iVar2 = 1; // items are shared out automatically
     Send(request);
     const auto answer = Await<SP_Party>();
     return answer && answer->iType == action ? int{answer->iResult} : -1;

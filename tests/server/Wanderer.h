@@ -57,6 +57,7 @@ public:
     bool StepTowards(Spot to);   // goes past what stands in the way
     bool WalkNear(uint32_t id);
     bool EnterDungeon(int dungeon, int floor = 1);
+    bool LeaveDungeon();
     bool EnterRaid(int raid, int step);
     // Enters the battle for a castle, or leaves it.
     bool MoveToBattle(int32_t move, int castle = ServerCastle);
@@ -84,16 +85,26 @@ public:
     bool PutOn(uint64_t unique);
     bool TakeOff(uint64_t unique);
     void ThrowAway(uint64_t unique, int count = 1);
-    int TakeAllMail(); // also takes the gifts in it; the result code
+    void PickUp(uint32_t loot); // asks for something that lies on the ground
+    int Buy(int goods);         // from the cash shop; the result code
+    // Puts things up in the market, together for that price; the result code.
+    int Sell(uint64_t unique, int count, uint32_t price);
+    bool EnterAllInBook(); // hands in whatever the item book still takes
+    int TakeMail(uint32_t mail);
+    int TakeAllMail(); // also takes the gifts in it; the result code, like the one before
 
     // --- Fights
+    static constexpr int BlowMs = 600;    // from one blow to the next
+    static constexpr int MostBlows = 300; // at one foe, before he gives up
     void Strike(uint32_t id);
     void Cast(int skill, uint32_t target);
     SP_Skill_Upgrade RaiseSkill(int skill, int level);
     // Strikes until the foe has fallen, or until isEnough is true, but at most so many times.
     bool Fells(uint32_t id);
-    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = 300); // whether isEnough was true
-    void StandUp();                                                                        // where he fell
+    // Returns whether isEnough was true.
+    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = MostBlows);
+    void StandUp();       // where he fell
+    bool RiseInVillage(); // without paying for it
     // Kills one monster of that kind. Monsters wander behind trees and out of sight. Then `back` leads him to their
     // place again, or else he goes back to the field, and the search begins anew.
     bool Hunt(int kind);
@@ -159,6 +170,7 @@ protected:
 
 private:
     bool SignOn(bool isTakenUp);
+    int AskForMail(int which, uint32_t mail);
 
     const std::string account;
 };

@@ -5,6 +5,7 @@
 #include "game/Settings.h"
 #include "game/player/PowerParts.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
@@ -210,7 +211,7 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
 // The stat window shows the same numbers.
 TEST(World, GrowthBringsWhatItsStatsPromise) {
     using enum Item_Option;
-    constexpr int Incense = 4011, Medicine = 1003;
+    constexpr int Incense = 4011;
     const Server::World& world = TheWorld();
     Server::Hero hero;
     hero.Gains[PowerOf::Tablets].Stats = {{ToInt(ITO_WalkSpeed), 3},
@@ -220,18 +221,18 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
                                           {ToInt(ITO_MP_CONSUMPTION_REDUCTION), 2}};
     hero.Buffs[Incense] = 1;
     hero.Spent = Spent({{CHARACTER_STAT::CON, 6}, {CHARACTER_STAT::CHA, 4}});
-    hero.Skills[Medicine] = 2;
+    hero.Skills[KnownSkill::MoreLife] = 2;
     const Server::HeroStats stats = hero.Stats(world);
     EXPECT_EQ(stats.Speed, 103);
     EXPECT_EQ(stats.AttackSpeed, 105);
     const BalanceInfo told = hero.Balance(world);
     using Parts = BALANCE_POWER_PARTS32;
     using Shares = BALANCE_POWER_PARTS16;
-    constexpr int OfTablet = 7, OfIncense = 10, OfPoints = 3, OfMedicine = 14;
+    constexpr int OfTablet = 7, OfIncense = 10, OfPoints = 3, OfSkill = 14;
     EXPECT_EQ(told._i16PartsArray[ToInt(Shares::INCREASE_GET_EXP_PER)], OfTablet + OfIncense);
     EXPECT_EQ(told._i16PartsArray[ToInt(Shares::INCREASE_GET_COIN_PER)], 4);
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::DECREASE_CONSUM_MP)], 2);
-    EXPECT_EQ(told._i32PartsArray[ToInt(Parts::INCREASE_HP_RECOVERY)], OfPoints + OfMedicine);
+    EXPECT_EQ(told._i32PartsArray[ToInt(Parts::INCREASE_HP_RECOVERY)], OfPoints + OfSkill);
 }
 
 TEST(World, PointsBringMoreThanStrengthAndLife) {
@@ -282,13 +283,12 @@ TEST(World, TheWorstOfVillainsComeBackInExile) {
     for (const auto& [step, map] : {std::pair(0, FirstMap),
                                     {Server::Villainy::Worst - 1, FirstMap},
                                     {Server::Villainy::Worst, Server::ExileMap}}) {
-        constexpr int Yard = 902;
         Server::Hero hero;
         hero.Map = FoxPass;
         hero.Of<Server::Villainy>().Step = step;
         EXPECT_EQ(hero.Map = Server::MapOfRevival(world, hero), map) << step;
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap);
-        hero.HomeMap = std::exchange(hero.Map, Yard);
+        hero.HomeMap = std::exchange(hero.Map, KnownMap::CastleYard);
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap) << "there is no way out through other places";
     }
 }
