@@ -225,10 +225,10 @@ void WaresOnShoulder(ArtPen& pen, const SpriteName& name) {
         pen.Move(80, 70).Curve(66, 78, 66, 100, 72, 104).Line(98, 104).Curve(103, 92, 100, 76, 90, 70).Close();
         Form(pen, Hex(0xF6F2E6), 2.5f);
         pen.Move(79, 71).Line(91, 71).Stroke(Hex(0xA87C3A), 4);
-    } else if (name.Has("potter")) {
-        pen.Move(76, 70).Curve(62, 80, 68, 98, 76, 104).Line(94, 104).Curve(104, 96, 104, 80, 94, 70).Close();
+    } else if (name.Has("potter")) { // a large jar
+        pen.Move(72, 62).Curve(54, 76, 60, 98, 70, 104).Line(96, 104).Curve(106, 96, 108, 76, 94, 62).Close();
         Form(pen, Hex(0xA8653A), 2.5f);
-        pen.Box(74, 66, 22, 6, 3);
+        pen.Box(70, 56, 26, 7, 3);
         Form(pen, Hex(0xC98A58), 2.2f);
     } else if (name.Has("sandalman")) { // a pair of straw shoes
         for (float x : {77.f, 90.f}) {
@@ -237,6 +237,11 @@ void WaresOnShoulder(ArtPen& pen, const SpriteName& name) {
             pen.Move(x - 4, 82).Line(x, 88).Line(x + 4, 82).Stroke(Hex(0x8A6A34), 1.8f);
         }
     }
+}
+// All wear the same hat, so that beards help to tell them apart.
+void PeddlersBeard(ArtPen& pen, const SpriteName& name, const Color& hair) {
+    if (name.Has("potter")) return; // he is young
+    BeardOf(pen, hair, name.Has("salter") ? 12 : name.Has("sandalman") ? 22 : 3);
 }
 // A woodcutter ties his hair with a blue band.
 void WoodcuttersBand(ArtPen& pen, const Color& hair) {
@@ -269,8 +274,8 @@ void TradesHead(ArtPen& pen, const SpriteName& name, Trade trade, const Color& h
     case Trade::Elder: BeardOf(pen, hair, 26); break;
     case Trade::Teacher: BeardOf(pen, hair, 14); break;
     case Trade::Trainer: BeardOf(pen, hair, 20); break;
-    case Trade::Smith:
-    case Trade::Peddler: BeardOf(pen, hair, 3); break;
+    case Trade::Smith: BeardOf(pen, hair, 3); break;
+    case Trade::Peddler: PeddlersBeard(pen, name, hair); break;
     case Trade::Innkeeper:
     case Trade::Envoy:
         pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);

@@ -47,11 +47,11 @@ static const TableResource recordPieceInfo("Harvolen_RecordPiece", TextDataHolde
 bool TextData_RecordPiece::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Materials = 5, Currency = 11 };
+        enum Column { Kind = 5, Currency = 11 };
         auto* piece = NewRow<Row>();
         row.Read(0, piece->iIndex, piece->iRecord_Index, piece->iPiece_Index, piece->strHiddenPiece,
                  piece->strCompletPiece);
-        for (int column = Materials; column < Currency;) { // for the piece, and for drawing its option again
+        for (int column = Kind; column < Currency;) { // for the piece, and for drawing its option again
             RecordPieceMaterial material;
             column = row.Read(column, material.iMaterialType, material.iMaterialID, material.iValue);
             piece->list_RecordPieceMaterials.Add(material);

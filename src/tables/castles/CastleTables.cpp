@@ -120,11 +120,11 @@ static const TableResource castleRewardInfo("Harvolen_CastleRewardInfo", TextDat
 bool TextData_CastleRewardInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Rewards = 4, Dungeon = 16 };
+        enum Column { Kind1 = 4, Dungeon = 16 };
         auto* reward = NewRow<Row>();
         row.Read(0, reward->iCastleReward_Index, reward->iCastleReward_Type, reward->iCastleReward_Rank,
                  reward->iCastleReward_BuffIndex);
-        for (int column = Rewards; column < Dungeon;) {
+        for (int column = Kind1; column < Dungeon;) {
             CastleReward one;
             column = row.Read(column, one.iCastleReward_Type, one.iCastleReward_Index, one.iCastleReward_Value);
             reward->Dic_RawrdValue.Add(reward->Dic_RawrdValue.Count(), one);

@@ -14,11 +14,11 @@ static const TableResource accumulatePayment("Harvolen_AccumulateChargingEventIn
 bool TextData_AccumulatePayment::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Rewards = 4 };
+        enum Column { Kind1 = 4 };
         constexpr int MostRewards = 4;
         auto* step = NewRow<_TextData_AccumulatePayment>();
         row.Read(0, step->_i32_Index, step->_str_IconSprite, step->_i32_Step, step->_i32_AccumulatePayment);
-        for (int i = 0, column = Rewards; i < MostRewards; ++i) {
+        for (int i = 0, column = Kind1; i < MostRewards; ++i) {
             _TextData_AccumulatePayment::StrData reward;
             column = row.Read(column, reward.i32Type, reward.i32Index, reward.i32Cnt);
             step->_List_strData.Add(reward);

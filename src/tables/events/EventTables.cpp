@@ -179,10 +179,10 @@ static const TableResource seasonPass_RewardInfo("Harvolen_PassRewardInfo",
 bool TextData_SeasonPass_Reward::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Rewards = 4 };
+        enum Column { Item1 = 4 };
         auto* level = NewRow<Row>();
         row.Read(0, level->_i32Index, level->_i32PassCategory, level->_i32LV, level->_i32NeedEXP);
-        int column = Rewards;
+        int column = Item1;
         for (int grade = 0; grade < level->_i32Rewards.Count(); ++grade)
             column = row.Read(column, level->_i32Rewards[grade], level->_i32RewardsCnt[grade]);
         dic_SeasonPassReward.Add(row.Id(), level);

@@ -118,15 +118,15 @@ static const TableResource mapaeGrowthInfo("Harvolen_MapaeGrowthInfo", TextDataH
 bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Level = 2, Materials = 5, EvolveMaterials = 11, Result = 17, Stats, Values };
+        enum Column { Level = 2, Material1 = 5, EvolveMaterial1 = 11, Result = 17, Stats, Values };
         auto* level = NewRow<_TextData_MapaeGrowupInfo>();
         level->strMapaeName =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeGrowthInfo.MapaeName.{}", row.Id()));
         row.Read(Level, level->iLevel, level->iIndex, level->strMapaeIcon);
-        int column = Materials;
+        int column = Material1;
         for (int i = 0; i < level->iGrowUp_RequiredMaterial.Count(); ++i)
             column = row.Read(column, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
-        column = EvolveMaterials;
+        column = EvolveMaterial1;
         for (int i = 0; i < level->iGrowUp_NeedEvolveMaterial.Count(); ++i)
             column = row.Read(column, level->iGrowUp_NeedEvolveMaterial[i], level->iGrowUp_NeedEvolveMaterialValue[i]);
         level->iGrowUp_EvolveResult = row[Result].Int();
@@ -153,14 +153,14 @@ static const TableResource mapaeCollectionInfo("Harvolen_MapaeCollectionInfo",
 bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Tablet = 3, Steps, Stats, Shown = 13 };
+        enum Column { Tablet = 3, Steps, Stats1, Shown = 13 };
         auto* one = NewRow<_TextData_MapaeCollectionInfo>();
         row.Read(0, one->iMapaeCollection_Index, one->iMapaeCollection_Rank);
         one->strMapaeCollection_Name =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeCollectionInfo.SujibName.{}", row.Id()));
         one->iMapaeCollection_NeedMapaeIndex = row[Tablet].Int();
         ReadParts(row[Steps], one->iMapaeCollection_Condition);
-        for (int step = 0, column = Stats; column < Shown; ++step) {
+        for (int step = 0, column = Stats1; column < Shown; ++step) {
             ReadParts(row[column++], one->iMapaeCollection_Ability[step]);
             ReadParts(row[column++], one->iMapaeCollection_AbilityValue[step]);
         }

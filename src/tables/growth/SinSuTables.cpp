@@ -45,10 +45,10 @@ static const TableResource sinsuCollect("Harvolen_SinSuSujibInfo", TextDataHolde
 bool TextData_SinsuCollect::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
-        enum Column { Guardian1 = 3, Stat = 11 };
+        enum Column { Beast1 = 3, Stat = 11 };
         auto* step = NewRow<Row>();
         row.Read(0, step->_i32Index, step->_i32Grade, step->_strCollectionSinsuName);
-        for (int i = Guardian1; i < Stat; ++i)
+        for (int i = Beast1; i < Stat; ++i)
             if (int guardian = row[i].Int(); guardian >= 1) step->_List_SinsuCollection.Add(guardian);
         row.Read(Stat, step->_i32CollectionEffectIndex, step->_i32EffectStat);
         m_dicTextData_SinsuCollect.Add(step->_i32Index, step);

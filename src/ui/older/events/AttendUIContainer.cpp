@@ -68,10 +68,13 @@ void AttendUIContainer::Open() {
     if (bAttendServerCheck()) return;
     ShowPart(GridLayoutGroup_Attend, false);
     ShowPart(GridLayoutGroup_Continuous, false);
+    checkedOn.reset();
     Game().networkMain->AttendCheck();
 }
+void AttendUIContainer::Step() {
+    if (checkedOn && !bAttendServerCheck()) ChangeDay();
+}
 void AttendUIContainer::ChangeDay() {
-    checkedOn.reset();
     Open();
 }
 void AttendUIContainer::Close() {

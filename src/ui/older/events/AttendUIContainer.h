@@ -28,8 +28,9 @@ public:
 class AttendUIContainer : public Component {
 public:
     void Open();      // asks the server, unless it has answered today
-    void ChangeDay(); // asks the server in any case
+    void ChangeDay(); // when a new day begins while the window is open: asks the server again
     void Close();
+    void Step() override;
     void ServerCheckResult(const SP_Attend& answer);
     void OnText_TodayAttend();
     void ClickAttendItem(const Ref<ListItem_Attend>& listItem); // tells the day's reward
@@ -40,8 +41,6 @@ public:
     Ref<ScrollView> AttendScrollRect;
     List<Ref<::ListItem_Attend>> ListItem_Attend, ListItem_Attend_C; // grow with the number of days in the table
     int Arr1 = 0, Arr2 = 0;                                          // how many rows of each list are in use
-
-    AttendUIContainer() : Component(Steps::None) {}
 
 private:
     bool bAttendServerCheck() const; // whether the server has answered today
