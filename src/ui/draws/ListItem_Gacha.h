@@ -17,8 +17,8 @@ class ListItem_Gacha : public Component {
 public:
     void Clear();
     void Show(GachaType type, int index); // shows the card face down
-    void ClickBox();                 // a press: opens a plain card, shows the piece of an open one large
-    void OnBoxClick(bool opensGood); // opensGood: also opens a good card
+    void ClickBox();                      // a press: opens a plain card, shows the piece of an open one large
+    void OnBoxClick(bool opensGood);      // opensGood: also opens a good card
     void Button_RayCaster_Enable(bool on);
     int Grade() const { return iGrade; }
     bool bIsUsable() const { return state != State::Unused; } // the card stands for a result of the draw

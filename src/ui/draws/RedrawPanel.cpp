@@ -166,8 +166,7 @@ void RedrawPanel::SendNextBulkConfirm() {
     ShowPart(Img_Block, !_bulkConfirmQueue.empty());
     if (_bulkConfirmQueue.empty()) return;
     Requests::Ask(
-        *this,
-        [this] { Game().networkMain->SendRedraw(RedrawAnswer::Keep, ToInt(Type()), _bulkConfirmQueue.front()); },
+        *this, [this] { Game().networkMain->SendRedraw(RedrawAnswer::Keep, ToInt(Type()), _bulkConfirmQueue.front()); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) EndBulkConfirm(); // OnBulkConfirmAck may never hear of it
         });
