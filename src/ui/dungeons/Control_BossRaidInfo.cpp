@@ -75,7 +75,9 @@ void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
     const auto* gift = TextDataHolder::GetTextData_ItemInfo().Find(step.GiftItem);
     const bool isMark = gift && gift->strItem_Sprite.starts_with("Item_LordMark");
     if (!isMark || step.OwnSeconds != 0) return;
-    WriteText(Text_Weapon, GameMain::GetTranslationFile("UI.DUNGEON.RAID_MARK", "<ITEM>", gift->GetName(false)));
+    WriteText(Text_Weapon,
+              GameMain::GetTranslationFile("UI.DUNGEON.RAID_MARK", "<ITEM>",
+                                           TextDataHolder::GetTextData_ItemInfo().GetItemName(step.GiftItem)));
     ShowPart(Text_Weapon, true);
 }
 
