@@ -39,9 +39,11 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
 
 void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
     if (TellIfRefusedWithText(packet.i32Result)) return;
+    const auto jar = Window(); // still holds the materials
     UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType::ALCHEMY,
                                         ._SummonType = SummonType::Synthesis,
                                         .iReusltList = {packet.i32ItemIndex},
+                                        .IsBound = jar && jar->IsBoundType(),
                                         ._GachaReceive = [] { Game().networkProcess->ClickAlchemyOpen(); },
                                         .enGoods_Type = GoodsType_Shop::Coin});
 }

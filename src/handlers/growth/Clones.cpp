@@ -36,7 +36,7 @@ void KeepSetting(int place, const stCloneSetting& wire) {
 
 void GrowthPackets::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
     if (packet.i32Result != 0) return TellInRed(packet.i32Result);
-    CloneAnswers::ShowCalled();
+    CloneAnswers::AskForClones();
     auto& clones = Game()._List_CloneUnique;
     if (packet.i32Type == packet.HasFallen || packet.i32Type == packet.HasGone)
         clones.Remove(packet.ui32FieldUnique);
@@ -88,7 +88,7 @@ void GrowthPackets::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& 
     if (packet.i32Result != 0)
         Log::Info("SP_CLONE_INVEN_TRADE_ITEM : {}", +packet.i32Result);
     else
-        CloneAnswers::ShowTaken();
+        CloneAnswers::AskForRest();
 }
 
 // --- Names, settings, places

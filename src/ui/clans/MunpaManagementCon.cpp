@@ -50,7 +50,7 @@ void MunpaManagementCon::Open() {
     UICon::Open();
     control_MunpaMark->Close();
     NameChangeInput->Close();
-    Text_MunpaName->SetText(clan.Text_Info_MunpaName->GetText());
+    Text_MunpaName->SetText(PlayerText(clan.MyMunpaData.name));
     MarkUpdate();
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(clan.MyMunpaData.lv);

@@ -94,7 +94,7 @@ void MunpaMissionCon::ListMissions() {
 void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {
     const int key = row.i32MissionKey;
     switch (row._MissionState) {
-    case MissionState::UnAccepted: return missionInfoCon->Open(row);
+    case MissionState::UnAccepted: return missionInfoCon->Open(key);
     case MissionState::UnSuccess:
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
@@ -183,13 +183,15 @@ void ListItem_Munpa_Mission::ClickWay() {
 
 // --- The window before a mission is accepted
 
-void Control_MissionInfo::Open(const ListItem_Munpa_Mission& row) {
-    missionIdx = row.i32MissionKey;
-    Text_Title->SetText(row.Text_Title->GetText());
-    Text_Explain->SetText(row.Text_Expain->GetText());
-    Text_MunpaCoinValue->SetText(row.Text_MunpaCoin->GetText());
-    Text_CoinValue->SetText(row.Text_Coin->GetText());
-    Text_ExpValue->SetText(row.Text_Exp_Value->GetText());
+void Control_MissionInfo::Open(int mission) {
+    const _TextData_QuestInfo_New* quest = QuestOf(mission);
+    if (!quest) return;
+    missionIdx = mission;
+    Text_Title->SetText(quest->strQuest_Name);
+    Text_Explain->SetText(quest->strQuest_Explain);
+    Text_MunpaCoinValue->SetText(Amount(ClanCoinOf(*quest)));
+    Text_CoinValue->SetText(Amount(quest->iQuest_RewardCoin));
+    Text_ExpValue->SetText(Amount(quest->iQuest_RewardExp));
     Object().SetActive(true);
 }
 void Control_MissionInfo::ClickAccept() {

@@ -38,7 +38,7 @@ private:
 class Control_MissionInfo : public UICon {
 public:
     using UICon::Open;
-    void Open(const ListItem_Munpa_Mission& row);
+    void Open(int mission); // mission: its number in the table of quests
     void ClickAccept();
 
     Ref<Text> Text_Title, Text_Explain, Text_MunpaCoinValue, Text_CoinValue, Text_ExpValue;

@@ -76,15 +76,18 @@ static const bool stationsFollow = News::Hears(Refresh::Stations, [] {
 void StationCon::SetStationList() {
     fRefreshTime = Clock::RealTime() + CoolTime;
     Cool();
+    NoteOwnStation();
     ShowList();
 }
-void StationCon::ShowList() {
-    _List_StationData.Clear();
-    for (const auto& [index, station] : Game().dicStation_Data) {
-        if (station._dwMunpaUnique != 0 && station._dwMunpaUnique == OwnClanUnique())
+// The clan may have won a station since the server described the clan.
+void StationCon::NoteOwnStation() {
+    const uint32_t clan = OwnClanUnique();
+    for (const auto& [index, station] : Game().dicStation_Data)
+        if (clan != 0 && station._dwMunpaUnique == clan)
             UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.iMunpaStation = index;
-        _List_StationData.Add(index);
-    }
+}
+void StationCon::ShowList() {
+    _List_StationData = Game().dicStation_Data.Keys();
     _InfinitScroll->ChangeDataCnt(_List_StationData.Count());
     ShowPart(Obj_NoneList, _List_StationData.Empty());
     SelectStation(_List_StationData.Has(_iSelectListItem_Arr) ? _iSelectListItem_Arr : 0);

@@ -31,7 +31,7 @@ void CloneAnswers::ShowNames() {
     if (const auto window = CloneWindow()) window->SetSubTab();
     ShowQuickCloneMenu();
 }
-void CloneAnswers::ShowCalled() {
+void CloneAnswers::AskForClones() {
     if (const auto info = OpenedCloneInfo()) info->SetCloneController();
 }
 void CloneAnswers::ShowSettings() {
@@ -50,6 +50,6 @@ void CloneAnswers::ShowOneMore() {
 void CloneAnswers::ShowCoins() {
     if (const auto info = OpenedCloneInfo()) info->SetCloneExpCoin();
 }
-void CloneAnswers::ShowTaken() {
+void CloneAnswers::AskForRest() {
     if (const auto info = OpenedCloneInfo()) info->ClickCheckInventory(info->_iSlotIndex);
 }

@@ -4,12 +4,12 @@
 namespace CloneAnswers {
 void ShowClones(bool opens); // opens: the player waits for the window
 void ShowNames();
-void ShowCalled(); // a clone has come or gone
 void ShowSettings();
+void AskForClones(); // a clone has come or gone: the open window asks how all are now
 
 // --- What the clones have gathered
 void ShowGathered();
 void ShowOneMore();
 void ShowCoins();
-void ShowTaken(); // the player has taken some of it
+void AskForRest(); // the player has taken some of it: the open window asks what is left
 } // namespace CloneAnswers

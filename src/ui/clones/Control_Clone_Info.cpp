@@ -125,9 +125,9 @@ void Control_Clone_Info::SetCloneInventory() {
 }
 void Control_Clone_Info::CloneInvenItemInsert() {
     _InfinitScroll->RefreshListItem(true);
-    ShowTaken();
+    ShowHowMuch();
 }
-void Control_Clone_Info::ShowTaken() {
+void Control_Clone_Info::ShowHowMuch() {
     const GameMain& game = Game();
     _Text_InvenCnt->SetText(fmt::format("{} / {}", game._Dic_CloneItemList.Count(), Places));
     SetUsable(_Button_AllGet,
@@ -136,7 +136,7 @@ void Control_Clone_Info::ShowTaken() {
 void Control_Clone_Info::SetCloneExpCoin() {
     _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));
     _Text_Coin->SetText(Amount(Game()._i32CloneGetCoin));
-    ShowTaken(); // the button takes experience and coins, too
+    ShowHowMuch(); // the button takes experience and coins, too
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();

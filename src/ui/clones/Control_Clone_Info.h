@@ -63,5 +63,5 @@ public:
 
 private:
     Routine SummonTime(uint32_t until);
-    void ShowTaken(); // shows how many items the clones have gathered
+    void ShowHowMuch(); // how many items the clones have gathered, and whether there is anything to take
 };

@@ -80,15 +80,16 @@ void CloneSubTab::SetTabInfo(const std::string& TabName, int TabIndex) {
     _TabIndex = TabIndex;
 }
 void CloneSubTab::LockOnOff(bool bOnOff) {
+    isLocked = bOnOff;
     ShowPart(_LockCon, bOnOff);
 }
 void CloneSubTab::ActiveTab(int TabIndex) {
     bool isOwn = TabIndex == _TabIndex;
     TextColours::SetTextColor(isOwn ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
-    ShowPart(_SelectedObject, isOwn && !IsShown(_LockCon));
+    ShowPart(_SelectedObject, isOwn && !isLocked);
 }
 void CloneSubTab::ClickTab() {
-    if (!IsShown(_LockCon)) {
+    if (!isLocked) {
         if (auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone))
             window->ClickSubTab(_TabIndex);
         return;

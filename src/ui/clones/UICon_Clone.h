@@ -47,6 +47,9 @@ public:
     int _TabIndex = 0;
 
     CloneSubTab() : Component(Steps::None) {}
+
+private:
+    bool isLocked = false; // the player doesn't have this clone yet
 };
 
 class UICon_Clone : public UICon {

@@ -97,11 +97,11 @@ void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
 void UICon_ConfirmWin_SynthesisProb::ClickRankTab(int iRankTabIndex) {
     MarkGrade(iRankTabIndex);
     rankTab = iRankTabIndex;
-    infinitScroll->ScrollListSet((rankTab == 0 ? lowRankData : highRankData).Count());
+    infinitScroll->ScrollListSet(Listed().Count());
 }
 void UICon_ConfirmWin_SynthesisProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
-    const List<_TextData_GachaRateInfo*>& rows = rankTab == 0 ? lowRankData : highRankData;
+    const auto& rows = Listed();
     if (line && rows.Has(listArr))
         line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent);
 }

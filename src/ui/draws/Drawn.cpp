@@ -12,8 +12,7 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/draws/UICon_Alchemy.h"
-#include "ui/framework/OpenWindows.h"
+#include "ui/draws/ShownDraw.h"
 
 namespace {
 using News = enum_SystemMsgType;
@@ -95,11 +94,10 @@ int Drawn::GradeOf(GachaType type, int index) {
     const std::optional<Drawn> drawn = Of(type, index);
     return drawn ? drawn->Grade : 0;
 }
-void Drawn::TellAll(GachaType type, int index) {
-    const std::optional<Drawn> drawn = Of(type, index);
+void Drawn::TellAll(const ShownDraw& draw, int index) {
+    if (draw._SummonType == SummonType::Redraw) return; // all have heard of the first draw
+    const std::optional<Drawn> drawn = Of(draw.enGacha_Type, index);
     if (!drawn || drawn->Grade < Great) return;
-    const auto jar = Visible<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
-    const bool isItem = type == GachaType::ITEM || type == GachaType::ALCHEMY;
-    const bool isBound = isItem && jar && jar->IsBoundType();
-    Game().networkMain->SendSystemChat(ToInt(isBound ? enum_SystemMsgType::ItemGachaBound : drawn->News), index, 0);
+    const enum_SystemMsgType news = draw.IsBound ? enum_SystemMsgType::ItemGachaBound : drawn->News;
+    Game().networkMain->SendSystemChat(ToInt(news), index, 0);
 }

@@ -7,6 +7,8 @@ enum class AtlasType : int32_t;
 enum class GachaType : int32_t;
 enum class enum_SystemMsgType : int32_t;
 
+struct ShownDraw;
+
 struct Drawn {
     int Grade = 0;
     std::string Name, Icon;
@@ -19,8 +21,8 @@ struct Drawn {
     // Empty when the kind has no table, or its table has no such index.
     static std::optional<Drawn> Of(GachaType type, int index, bool isBound = false);
     static int GradeOf(GachaType type, int index);
-    // Announces the result to all players, if its grade is Great or better.
-    static void TellAll(GachaType type, int index);
+    // Announces a result of that draw to all players, if its grade is Great or better.
+    static void TellAll(const ShownDraw& draw, int index);
     static constexpr int Good = 3, Great = 4; // the lowest grades that count as good and as great
     static constexpr int FirstWithEffect = 2; // the lowest grade whose card shines when it is open
 };

@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Routine.h"
+#include "ui/draws/UICon_Gacha.h"
 
 class Animation;
 class Button;
@@ -12,8 +13,6 @@ class Image;
 class ListItem_GachaResult;
 class SynthesisCon_Interface;
 class Text;
-class UICon_Gacha;
-struct ShownDraw;
 
 class GachaResultCon : public Component {
 public:
@@ -61,10 +60,11 @@ private:
     void ButtonsAfter();
     void ButtonCheck_Summon();
     void ButtonCheck_Synthesis();
-    void OfferSameItem(const char* none, const char* some); // the keys of the button's texts
-    void OfferSamePrice();
+    using Again = UICon_Gacha::Again;
+    void OfferSameItem(const Again& again, const char* none, const char* some); // the keys of the button's texts
+    void OfferSamePrice(const Again& again);
     void EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome);
-    void SetUsable(const Ref<Button>& button, bool on);
+    static void Allow(const Ref<Button>& button, bool on); // a button that isn't allowed is dark, and says why
     // Shows how many draws or syntheses of a run are left.
     void TellRest(int left, int all, const std::string& outcome = "");
     void GoOnSoon(std::function<void()> next); // after a second, in which the player can end the run

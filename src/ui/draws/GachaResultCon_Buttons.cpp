@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -21,7 +20,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/GoodsKinds.h"
 
-void GachaResultCon::SetUsable(const Ref<Button>& button, bool on) {
+void GachaResultCon::Allow(const Ref<Button>& button, bool on) {
     button->SetInteractable(on);
     if (const Ref<Image> image = button->Object().GetComponent<Image>()) SetLit(image, on);
 }
@@ -39,7 +38,9 @@ void GachaResultCon::ButtonCheck() {
     switch (_UICon_Gacha->Draw()._SummonType) {
     case SummonType::Summon: return ButtonCheck_Summon();
     case SummonType::Redraw:
-        return OfferSameItem("GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
+        if (const Again again = _UICon_Gacha->AnotherDraw(); again.IsOffered)
+            OfferSameItem(again, "GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
+        return;
     case SummonType::Synthesis: return ButtonCheck_Synthesis();
     }
 }
@@ -65,11 +66,9 @@ void GachaResultCon::ButtonsAfter() {
     ShowPart(Text_Kept, false);
     ShowPart(_RamainCount_Text, false); // hidden, as an empty label would still take room beside the buttons
 }
-void GachaResultCon::OfferSameItem(const char* none, const char* some) {
-    const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
-    if (!again.IsOffered) return;
+void GachaResultCon::OfferSameItem(const Again& again, const char* none, const char* some) {
     ShowPart(_ReGacha_Shop_Button, true);
-    SetUsable(_ReGacha_Shop_Button, again.IsPossible);
+    Allow(_ReGacha_Shop_Button, again.IsPossible);
     _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", GameMain::GetAutoTranslate(some), again.Items)
                                                  : GameMain::GetAutoTranslate(none));
     const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
@@ -82,29 +81,29 @@ void GachaResultCon::OfferSameItem(const char* none, const char* some) {
 // --- After draws that were bought or paid with an item
 
 void GachaResultCon::ButtonCheck_Summon() {
-    ShowPart(_AutoGachaCancle_Button, false);
     const UICon_Gacha::Run run = _UICon_Gacha->RunOfDraws();
     if (run.Left > 1) {
         ShowPart(_CloseButton, false);
         ShowPart(_PerformanceSkipGroup, false);
         TellRest(run.Left - 1, run.All);
-        GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
-    } else {
-        if (!_UICon_Gacha->Draw().IsPaidWithItem())
-            OfferSamePrice();
-        else if (run.Left == 1)
-            OfferSameItem("GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
-        UIManager::instance->needGachaSkip = false;
+        return GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
     }
-    // Buying goods with a limit sets this to false for one draw.
-    TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
-    ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
+    ShowPart(_AutoGachaCancle_Button, false);
+    // The draws of a run were bought together, so the last one isn't offered again by itself.
+    const bool wasRun = std::exchange(UIManager::instance->needGachaSkip, false);
+    const bool isPaidWithItem = _UICon_Gacha->Draw().IsPaidWithItem();
+    const Again again = _UICon_Gacha->AnotherDraw();
+    const bool isOffered = again.IsOffered && (isPaidWithItem ? run.Left == 1 : !wasRun);
+    ShowPart(Text_Kept, isOffered);
+    if (!isOffered) return;
+    if (isPaidWithItem)
+        OfferSameItem(again, "GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
+    else
+        OfferSamePrice(again);
 }
-void GachaResultCon::OfferSamePrice() {
-    const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
-    const bool canBuyAgain = TextDataHolder::GetTextData_CashShop().bRetryCheck;
-    ShowPart(_ReGachaButton, again.IsOffered && canBuyAgain && !UIManager::instance->needGachaSkip);
-    SetUsable(_ReGachaButton, again.IsPossible);
+void GachaResultCon::OfferSamePrice(const Again& again) {
+    ShowPart(_ReGachaButton, true);
+    Allow(_ReGachaButton, again.IsPossible);
     _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->Draw().enGoods_Type, _UICon_Gacha->Draw().Goobs));
 }
 
@@ -122,7 +121,7 @@ void GachaResultCon::ButtonCheck_Synthesis() {
     constexpr int MostByHand = 2;
     const bool canRun = all > MostByHand, runs = canRun && autoSynthesisCheck;
     ShowPart(_ReGachaButton, !runs);
-    SetUsable(_ReGachaButton, true);
+    Allow(_ReGachaButton, true);
     if (!canRun) return;
     ShowPart(_PerformanceSkipGroup, false);
     ShowPart(_Auto_Gacha_Button, !runs);

@@ -73,12 +73,11 @@ void ListItem_Gacha::Clear() {
     Object().SetActive(false);
 }
 // If the table lacks the result, the card is empty.
-void ListItem_Gacha::Show(GachaType type, SummonType summon, int index) {
+void ListItem_Gacha::Show(GachaType type, int index) {
     Clear();
     Object().SetActive(true);
     state = State::Closed;
     gachaType = type;
-    summonType = summon;
     iItemIndex = index;
     const Drawn drawn = Drawn::Of(type, index).value_or(Drawn{});
     iGrade = drawn.Grade;
@@ -139,8 +138,9 @@ void ListItem_Gacha::Reveal() {
     if (const int place = iGrade - Drawn::FirstWithEffect; GradeEffects.Has(place)) ShowPart(GradeEffects[place], true);
     Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06");
     if (iGrade >= Drawn::Good) Game().SoundEffect(SoundAfter(iGrade));
-    if (summonType != SummonType::Redraw) Drawn::TellAll(gachaType, iItemIndex);
-    Object().GetComponentInParent<UICon_Confirm_Gacha>()->BoxOpenCount();
+    UICon_Confirm_Gacha& cards = *Object().GetComponentInParent<UICon_Confirm_Gacha>();
+    Drawn::TellAll(cards.Draw(), iItemIndex);
+    cards.BoxOpenCount();
 }
 
 Routine ListItem_Gacha::AlphaChange() {

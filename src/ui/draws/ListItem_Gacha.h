@@ -12,14 +12,13 @@ class CanvasGroup;
 class Image;
 class Text;
 enum class GachaType : int32_t;
-enum class SummonType : int32_t;
 
 class ListItem_Gacha : public Component {
 public:
     void Clear();
-    void Show(GachaType type, SummonType summon, int index); // shows the card face down
-    void ClickBox();                 // a press: opens a plain card, shows the piece of an open one large
-    void OnBoxClick(bool opensGood); // opensGood: also opens a good card
+    void Show(GachaType type, int index); // shows the card face down
+    void ClickBox();                      // a press: opens a plain card, shows the piece of an open one large
+    void OnBoxClick(bool opensGood);      // opensGood: also opens a good card
     void Button_RayCaster_Enable(bool on);
     int Grade() const { return iGrade; }
     bool bIsUsable() const { return state != State::Unused; } // the card stands for a result of the draw
@@ -58,7 +57,6 @@ private:
     State state = State::Unused;
     int iGrade = 0, iItemIndex = 0, iNextIndex = 0;
     GachaType gachaType{};
-    SummonType summonType{};
     float fRouleCurTime = 0; // for how many seconds the card has been held
     Ref<AudioSource> audioLoopSoure;
     Ref<CanvasGroup> CanvasListItem;

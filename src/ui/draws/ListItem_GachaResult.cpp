@@ -41,6 +41,7 @@ void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType T
     ShowPart(_CloseImage, true);
     SetData();
     ShowFace(false);
+    if (const auto& window = panel->_UICon_Gacha) Drawn::TellAll(window->Draw(), iResult);
 }
 // The face is hidden until the card turns: otherwise it would shine through the back while the card appears.
 void ListItem_GachaResult::ShowFace(bool on) {
@@ -62,8 +63,6 @@ void ListItem_GachaResult::SetData() {
     icon.SetAnchoredPosition({0, drawn->Up});
     icon.Object().SetLocalScale(Vector3::One * drawn->Scale);
     _NameText->SetText(drawn->Name);
-    const auto& window = _GachaResultCon->_UICon_Gacha;
-    if (window && window->Draw()._SummonType != SummonType::Redraw) Drawn::TellAll(_GachaType, _Result);
 }
 Routine ListItem_GachaResult::ContentsShakeCoroutine() {
     while (true) {

@@ -15,6 +15,7 @@ class ListItem_GachaResult : public Component {
 public:
     enum class STATE { CLOSE, OPENING, OPEN };
 
+    // Lays the card face down, and announces a great result to all players.
     void SetInfo(const Ref<GachaResultCon>& panel, GachaType Type, int iResult);
     void Open(bool AllOpen); // AllOpen: the card opens together with others, which changes the sound
     void Click();
@@ -39,7 +40,7 @@ protected:
     void Created() override;
 
 private:
-    void SetData(); // fills the card's face, and announces a great result to all players
+    void SetData(); // fills the card's face
     void ShowFace(bool on);
     Routine OpenCroutine();
     Routine ContentsShakeCoroutine();

@@ -103,19 +103,21 @@ void RedrawPanel::ClickChange(int SelectIndex, int SelectIconIndex) {
     Ask(RedrawAnswer::Change, SelectIndex, SelectIconIndex);
 }
 void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex) {
-    if (auto* info = m_RedrawInfos.Find([&](const STRUCT_REDRAWINFO& one) { return one.iIndex == redrawIndex; })) {
-        info->iItemIndex = itemIndex;
-        info->iDrawCount = info->iDrawCount + 1;
+    if (STRUCT_REDRAWINFO* entry = EntryOf(redrawIndex)) {
+        entry->iItemIndex = itemIndex;
+        entry->iDrawCount = entry->iDrawCount + 1;
     }
     if (Game().IsWorldServer()) SetList(); // on other servers the whole list comes again after the draw
     UIManager::instance->Confirm_Gacha(
         {.enGacha_Type = kind.Pieces.Drawn, ._SummonType = SummonType::Redraw, .iReusltList = {itemIndex}});
 }
 
-int RedrawPanel::PieceIndexOf(int redrawIndex) const {
-    for (const STRUCT_REDRAWINFO& info : m_RedrawInfos)
-        if (info.iIndex == redrawIndex) return info.iItemIndex;
-    return 0;
+STRUCT_REDRAWINFO* RedrawPanel::EntryOf(int redrawIndex) {
+    return m_RedrawInfos.Find([&](const STRUCT_REDRAWINFO& entry) { return entry.iIndex == redrawIndex; });
+}
+int RedrawPanel::PieceIndexOf(int redrawIndex) {
+    const STRUCT_REDRAWINFO* entry = EntryOf(redrawIndex);
+    return entry ? entry->iItemIndex : 0;
 }
 
 bool RedrawPanel::Has(int piece) const {
@@ -156,29 +158,27 @@ void RedrawPanel::ClickBulkConfirm() {
 }
 void RedrawPanel::StartBulkConfirmSend(const List<int>& ids) {
     _bulkConfirmQueue.assign(ids.begin(), ids.end());
-    _isBulkConfirmSending = true;
-    ShowPart(Img_Block, true);
     SendNextBulkConfirm();
     _selectedRedrawIds.clear();
     SetList();
 }
 void RedrawPanel::SendNextBulkConfirm() {
-    if (!_bulkConfirmQueue.empty())
-        return Requests::Ask(
-            *this,
-            [this] { Game().networkMain->SendRedraw(RedrawAnswer::Keep, ToInt(Type()), _bulkConfirmQueue.front()); },
-            [this](RequestEnd how) {
-                if (how != RequestEnd::Answered) OnBulkConfirmAck(false);
-            });
-    ShowPart(Img_Block, false);
-    _isBulkConfirmSending = false;
+    ShowPart(Img_Block, !_bulkConfirmQueue.empty());
+    if (_bulkConfirmQueue.empty()) return;
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SendRedraw(RedrawAnswer::Keep, ToInt(Type()), _bulkConfirmQueue.front()); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) EndBulkConfirm(); // OnBulkConfirmAck may never hear of it
+        });
 }
 void RedrawPanel::OnBulkConfirmAck(bool success) {
-    if (!_isBulkConfirmSending) return;
-    // After a refusal the remaining pieces stay in the list, and the player can go on at once.
-    if (success)
-        _bulkConfirmQueue.pop_front();
-    else
-        _bulkConfirmQueue.clear();
+    if (_bulkConfirmQueue.empty()) return; // the player has kept a single piece
+    if (!success) return EndBulkConfirm();
+    _bulkConfirmQueue.pop_front();
     SendNextBulkConfirm();
+}
+// The remaining pieces stay in the list, and the player can go on at once.
+void RedrawPanel::EndBulkConfirm() {
+    _bulkConfirmQueue.clear();
+    ShowPart(Img_Block, false);
 }

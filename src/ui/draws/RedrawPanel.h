@@ -21,7 +21,7 @@ public:
     void Close();
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list);
     void RedrawItemView(int redrawIndex, int itemIndex); // shows the piece that has replaced the one in that entry
-    int PieceIndexOf(int redrawIndex) const;             // the piece in that entry; 0 when the entry is gone
+    int PieceIndexOf(int redrawIndex);                   // the piece in that entry; 0 when the entry is gone
     bool Has(int piece) const;                           // whether the list contains that piece
     ConfirmType Type() const { return kind.Pieces.Asked; }
 
@@ -32,7 +32,7 @@ public:
     void OnItemSelectionChanged(int redrawIndex, bool isSelected);
     void ClickSelectAll();
     void ClickBulkConfirm();
-    void OnBulkConfirmAck(bool success);
+    void OnBulkConfirmAck(bool success); // called when the server has kept a piece, or has refused that
 
     List<Ref<ListItem_Redraw>> list_Redraw; // the first row is copied when more are needed
     List<Ref<Text>> Text_SubTab;
@@ -59,6 +59,8 @@ private:
     void Ask(int action, int redraw, int piece);
     void StartBulkConfirmSend(const List<int>& ids);
     void SendNextBulkConfirm();
+    void EndBulkConfirm();
+    STRUCT_REDRAWINFO* EntryOf(int redrawIndex); // null when the entry is gone
     bool IsAllSelected() const;
 
     const Kind kind;
@@ -66,6 +68,5 @@ private:
     static constexpr int AllGrades = -1;
     int _gradeFilter = AllGrades;
     std::set<int> _selectedRedrawIds;
-    std::deque<int> _bulkConfirmQueue;
-    bool _isBulkConfirmSending = false;
+    std::deque<int> _bulkConfirmQueue; // the entries that are still to be kept; empty when none are kept together
 };

@@ -11,6 +11,7 @@ struct ShownDraw {
     GachaType enGacha_Type{};
     SummonType _SummonType{};
     List<int> iReusltList{};        // 0: that place stays empty
+    bool IsBound = false;           // the results can't be traded, since a material couldn't
     FakeType Feigns = FakeType::No; // Yes: the show may look at first as if there were no good result
     bool _Reversal = true;          // the show begins in one of several ways at random; false: always in the first way
     Delegate_GachaReceive _GachaReceive = {}; // asks the server for another draw

@@ -82,7 +82,8 @@ private:
     // The jar needs a number of materials of certain grades. Returns the lowest grade that would find no free place any
     // more if this item went in, or 0.
     int RankWithoutPlace(const Item& item) const;
-    bool GetEssentialItem(const Item& item);
+    bool GetEssentialItem(const Item& item) const; // whether the needed grades still find a place beside this item
+    void TellNeededRank(int rank);                 // says that the last free place is for a material of that grade
     void NameEssentials();
     void SetEssentialItemList();
     int CountOfRank(int rank) const;

@@ -124,7 +124,8 @@ void UICon_Alchemy::SelectListItemData(const Item& item) {
 }
 void UICon_Alchemy::SetMatterItem(const Item& item) {
     const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
-    if (free == Array_MatterItem.end() || !GetEssentialItem(item)) return;
+    if (free == Array_MatterItem.end()) return;
+    if (!GetEssentialItem(item)) return TellNeededRank(RankWithoutPlace(item));
     *free = item;
     const int slot = static_cast<int>(free - Array_MatterItem.begin());
     PlayJar(fmt::format("3_{}", slot + 1));
@@ -164,16 +165,15 @@ int UICon_Alchemy::RankWithoutPlace(const Item& item) const {
     const auto free = std::count(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
     return missing < free ? 0 : lowest;
 }
-// Refuses an item that would take the last place for a grade that the jar needs, and tells the player which grade.
-bool UICon_Alchemy::GetEssentialItem(const Item& item) {
-    const int lowest = RankWithoutPlace(item);
-    if (lowest == 0) return true;
-    if (EssentialCon.Has(lowest - 1)) EssentialCon[lowest - 1]->Light(false);
+bool UICon_Alchemy::GetEssentialItem(const Item& item) const {
+    return RankWithoutPlace(item) == 0;
+}
+void UICon_Alchemy::TellNeededRank(int rank) {
+    if (EssentialCon.Has(rank - 1)) EssentialCon[rank - 1]->Light(false);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](bool) {},
         GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
-                                     TextData_ItemInfo::GetRankText(lowest)));
-    return false;
+                                     TextData_ItemInfo::GetRankText(rank)));
 }
 void UICon_Alchemy::NameEssentials() {
     for (int i = 0; i < EssentialCon.Count(); ++i) {
@@ -197,6 +197,7 @@ void UICon_Alchemy::ShowMaterials() {
     SetEssentialItemList();
     SetAlchemyPoint();
 }
+
 // --- Points. A bound material gives half its points, and makes the result bound.
 
 bool UICon_Alchemy::IsBoundType() const {

@@ -34,6 +34,5 @@ private:
     Dictionary<int, _TextData_StationInfo*> _Dict_GaegyeongInfo; // the station's row for each level
     Array<int, 10> _gachaRateGroups; // for each grade, the group of tablets that it can become
     int _curGaegyeongLevel = 0, _curSourceRank = -1;
-    float _curSucProb = 0;
     List<_TextData_GachaRateInfo*> _curGachaList;
 };

@@ -21,6 +21,7 @@ private:
 
     GachaRateType kind{};
     int firstGroup = 0;
-    List<_TextData_GachaRateInfo*> lowRankData, highRankData;
-    int rankTab = 0;
+    List<_TextData_GachaRateInfo*> lowRankData, highRankData; // the pieces of each grade that the result can have
+    int rankTab = 0;                                          // 0 for the lower grade, 1 for the higher one
+    const List<_TextData_GachaRateInfo*>& Listed() const { return rankTab == 0 ? lowRankData : highRankData; }
 };

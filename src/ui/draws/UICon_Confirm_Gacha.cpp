@@ -10,8 +10,6 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
-#include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_Gacha.h"
 #include "ui/draws/ShownDraw.h"
@@ -88,7 +86,7 @@ void UICon_Confirm_Gacha::CheckSummonType() {
     for (int i = 0; i < pairs; ++i) ShowPart(SynthesisGacha_Parent_Parent[i], !isAlone || i < ListResultID.Count());
     const int step = isAlone ? 2 : 1;
     for (int i = 0; i < ListResultID.Count() && Boxes().Has(i * step); ++i) {
-        Boxes()[i * step]->Show(Draw().enGacha_Type, Draw()._SummonType, ListResultID[i]);
+        Boxes()[i * step]->Show(Draw().enGacha_Type, ListResultID[i]);
         Boxes()[i * step]->Button_RayCaster_Enable(false);
     }
     for (const Ref<Button>& button : {Btn_Close, Btn_ReOpen, Btn_ReOpen_Shop, Btn_All}) ShowPart(button, false);
@@ -153,39 +151,26 @@ void UICon_Confirm_Gacha::ShowLarge(int index) {
 
 // --- After the last card
 
-// Offers another synthesis with the remaining materials. If they are too few for one, they are removed from the list.
-bool UICon_Confirm_Gacha::OfferSynthesis() {
-    TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
-    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(Draw().enGacha_Type));
-    if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
+// Whether the remaining materials are enough for another synthesis. If not, they are removed from the list.
+static UICon_Gacha::Again AnotherSynthesis(GachaType type) {
+    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(type));
     const bool goesOn = panel && panel->CheckListCnt();
-    ShowPart(Btn_ReOpen, goesOn);
-    return goesOn;
-}
-// Offers another draw: at the same price, or with another item of the same kind.
-bool UICon_Confirm_Gacha::OfferDraw() {
-    bool& hasAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck;
-    const UICon_Gacha::Again again = Window().AnotherDraw();
-    if (Draw().IsPaidWithItem())
-        ShowPart(Btn_ReOpen_Shop, again.IsOffered);
-    else
-        ShowPart(Btn_ReOpen, again.IsOffered && hasAnother);
-    hasAnother = true; // only a draw without another one sets this to false, each time anew
-    return again.IsPossible;
+    if (panel && !goesOn) panel->ResetSynthesisList();
+    return {.IsOffered = goesOn, .IsPossible = goesOn};
 }
 void UICon_Confirm_Gacha::BoxOpenCount() {
     if (std::any_of(Boxes().begin(), Boxes().end(), IsClosed)) return;
+    const bool isSynthesis = Draw()._SummonType == SummonType::Synthesis;
+    const UICon_Gacha::Again again = isSynthesis ? AnotherSynthesis(Draw().enGacha_Type) : Window().AnotherDraw();
+    const bool usesItem = !isSynthesis && Draw().IsPaidWithItem(); // another item of the same kind pays the next draw
     ShowPart(Btn_All, false);
     ShowPart(Btn_Close, true);
-    ShowPart(Btn_ReOpen, false);
-    ShowPart(Btn_ReOpen_Shop, false);
-    const bool isSynthesis = Draw()._SummonType == SummonType::Synthesis;
-    const bool canGoOn = isSynthesis ? OfferSynthesis() : OfferDraw();
-    ShowPart(Text_Kept, Draw()._SummonType == SummonType::Summon && (IsShown(Btn_ReOpen) || IsShown(Btn_ReOpen_Shop)));
-    Btn_ReOpen->SetWhyDead(canGoOn ? "" : ShortageText(Draw().enGoods_Type, Draw().Goobs));
-    Btn_ReOpen_Shop->SetWhyDead(canGoOn ? "" : Words("UICon_Gacha.NothingLeft"));
-
-    HoldBack(isSynthesis && canGoOn ? 1 : 1.5f, canGoOn);
+    ShowPart(Btn_ReOpen, again.IsOffered && !usesItem);
+    ShowPart(Btn_ReOpen_Shop, again.IsOffered && usesItem);
+    ShowPart(Text_Kept, again.IsOffered && Draw()._SummonType == SummonType::Summon);
+    Btn_ReOpen->SetWhyDead(again.IsPossible ? "" : ShortageText(Draw().enGoods_Type, Draw().Goobs));
+    Btn_ReOpen_Shop->SetWhyDead(again.IsPossible ? "" : Words("UICon_Gacha.NothingLeft"));
+    HoldBack(isSynthesis && again.IsPossible ? 1 : 1.5f, again.IsPossible);
 }
 // The player may press once more than there are cards, so the buttons rest for a moment.
 void UICon_Confirm_Gacha::HoldBack(float seconds, bool canGoOn) {

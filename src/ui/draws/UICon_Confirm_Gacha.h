@@ -23,6 +23,7 @@ public:
     void ClickClose();   // closes the whole window
     void BoxOpenCount(); // called when a card has been opened
     void ShowLarge(int index);
+    const ShownDraw& Draw() const;
 
     // --- Called by the clips of the show before the cards
     void AnimSetting();
@@ -45,15 +46,11 @@ protected:
 
 private:
     UICon_Gacha& Window() const;
-    const ShownDraw& Draw() const;
     List<Ref<ListItem_Gacha>>& Boxes();
     void CheckSummonType(); // lays out the cards, face down
     int Beginning() const;
     Routine OpenCards();
     Routine LetOpen();
-    // These two show the button for another synthesis or draw. They return false when the player can't have one now.
-    bool OfferSynthesis();
-    bool OfferDraw();
     void HoldBack(float seconds, bool canGoOn);
     Routine MakeUsable(float seconds, List<Ref<Button>> buttons);
 

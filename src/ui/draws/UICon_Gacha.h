@@ -74,6 +74,7 @@ private:
 
     Ref<GachaPerformance> _CurrentPerformance;
     ShownDraw draw;
+    bool canBuyAgain = true;   // the goods that brought this draw have no limit
     bool bCashStore = false;   // the shop was open and opens again afterwards
     bool _IsSendGacha = false; // another draw was requested, and its answer hasn't come yet
     bool _bWarring = false;    // the player doesn't want to be asked before another item is used

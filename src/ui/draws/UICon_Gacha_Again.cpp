@@ -109,7 +109,7 @@ void UICon_Gacha::AutoGachaActive() {
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
     if (draw._SummonType == SummonType::Synthesis) return {};
     if (!draw.IsPaidWithItem()) // a draw without a price can't be bought again
-        return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0,
+        return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && canBuyAgain,
                 .IsPossible = BalanceFor(draw.enGoods_Type).value_or(0) >= draw.Goobs};
     const int index = Game().isaveSummonindex;
     if (index == 0) return {};

@@ -39,7 +39,8 @@ public:
     void CastleTimeOff();
     void CastleRankingUpdate();
     void MunpaRaidTextSet(int type); // type: as in SP_MUNPA_RAID_TIME_INFO; the clan waits for its boss, or fights it
-    void DPSUI_SwitchToState(int state); // state: a value of DamageContest
+    void FollowContest(int state);   // state: a value of DamageContest, which the server sends again and again
+    void DPSUI_SwitchToState(int state); // begins the countdown of that state
     void BossRaidUpdate();               // the times of the raid have changed
     void ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet);
     void Set_RankingDungeonCurRound();
@@ -232,7 +233,8 @@ private:
     void BossRaidTimeOff();
     void DPSTimeOff();
     void ShowScore();
-    uint32_t ShowCastlePhase();
+    static uint32_t CastleTimeLeft(); // until the battle begins, or until it ends; 0 when there is no time to show
+    void ShowCastlePhase();           // shows which of the two it is, and what belongs to a running battle
     void ArmCastleAlarms(uint32_t basicRemainT);
     void ShowWorldHuntMessage(const char* key, int coinType);
 };

@@ -39,19 +39,19 @@ BattleTimes TimesOfBattle() {
 }
 } // namespace
 
-// Shows whether the panel counts down to the start or to the end of the battle. Returns the seconds until then; 0 when
-// there is no time to show.
-uint32_t BSUI_DugeonInfo::ShowCastlePhase() {
+static bool HasBattleBegun() {
+    return TimesOfBattle().Start < Game().GetTImestampNowRealTime();
+}
+uint32_t BSUI_DugeonInfo::CastleTimeLeft() {
     const BattleTimes battle = TimesOfBattle();
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    const bool isRunning = battle.Start < now;
-    const bool isRegional = Game().iNowCastleIndex == ServerCastle;
+    return battle.IsKnown ? Left(HasBattleBegun() ? battle.End : battle.Start) : 0;
+}
+void BSUI_DugeonInfo::ShowCastlePhase() {
+    const bool isRunning = HasBattleBegun(), isRegional = Game().iNowCastleIndex == ServerCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
-        ShowPart(part, battle.IsKnown && isRegional && isRunning);
-    const uint32_t basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
-    if (basicRemainT != 0)
+        ShowPart(part, TimesOfBattle().IsKnown && isRegional && isRunning);
+    if (CastleTimeLeft() != 0)
         WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
-    return basicRemainT;
 }
 // The battle is announced twice before it begins. Announcements whose time has passed are left out.
 static constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
@@ -81,14 +81,16 @@ static const bool panelFollowsBattle[] = {PanelFollows(Refresh::BattleTimes, &BS
                                           PanelFollows(Refresh::BattleRanks, &BSUI_DugeonInfo::CastleRankingUpdate)};
 
 void BSUI_DugeonInfo::CastleTimeUpdate() {
-    const uint32_t basicRemainT = ShowCastlePhase();
+    ShowCastlePhase();
+    const uint32_t basicRemainT = CastleTimeLeft();
     if (basicRemainT == 0) return CastleTimeOff();
     ArmCastleAlarms(basicRemainT);
     WriteText(_Text_CastleLimitTime, DurationText(basicRemainT));
     StartTimer("CastleTimeProcess");
 }
 void BSUI_DugeonInfo::CastleTimeProcess() {
-    const uint32_t basicRemainT = ShowCastlePhase();
+    ShowCastlePhase();
+    const uint32_t basicRemainT = CastleTimeLeft();
     if (basicRemainT == 0) return CastleTimeOff();
     Write(_Text_CastleLimitTime, DurationText(basicRemainT));
     const auto alarm = [](bool& isArmed, const char* key) {

@@ -11,6 +11,7 @@ class BossArea_BossIcon;
 class Image;
 class RectTransform;
 class Text;
+class TextData_BossArea;
 struct str_BossAreaeStartPointData;
 
 class BossArea_BossMap : public Component {
@@ -19,7 +20,7 @@ public:
     void Close();
     void ClickMapGroup(); // asks for the only group of bosses that exists so far, and shows it, whatever the tab
 
-    // --- News from the server
+    // --- News from the server. What concerns the ticket and the way there is in BossArea_BossMap_Way.cpp.
     void UISet_MyTiketState();                     // the time at which the player may enter is known
     void UIUpdate_LocalBoss(int group, int local); // one place of the area has a new state
     void UI_BossDataUpdate();
@@ -64,6 +65,7 @@ protected:
 
 private:
     static constexpr int NoGroup = -1;
+    static TextData_BossArea& Areas();
 
     void RegisterIcons();
     void AskForBosses(int group);

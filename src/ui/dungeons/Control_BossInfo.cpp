@@ -54,7 +54,6 @@ static bool MayBegin() { // only the leader of a party, or a player without a pa
 
 void Control_BossInfo::ClickDifficulty(int difficulty) {
     BossInfoSet(iDungeonIndex, difficulty);
-    PaintTabs(Text_Difficulty, List<Ref<SceneObject>>(), iDifficulty - Easiest);
 }
 
 void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
@@ -63,6 +62,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     iDungeonIndex = _dIndex;
     iDifficulty = _difficulty;
     iGroupID = dungeon->iRewardGroupID;
+    PaintTabs(Text_Difficulty, List<Ref<SceneObject>>(), iDifficulty - Easiest);
     const Ref<PC> me = OwnCharacter();
     Text_Need_MyungHo->SetText(GameNames::GetMyungho(dungeon->iNeed_MyungHo));
     const bool hasTitle = me && me->myunghoindex >= dungeon->iNeed_MyungHo;
@@ -122,10 +122,11 @@ void Control_BossInfo::ClickStart() {
 
 // --- The room in which the party gets ready
 
-void Control_CreatePartyDungeon::Open(const PartyDungeonBoss& boss) {
+void Control_CreatePartyDungeon::Open(const _TextData_PartyDungeon& dungeon, int tickets) {
     UICon::Open();
     ClosesByBackKey();
-    Boss->Copy(boss);
+    Boss->Show(dungeon, tickets);
+    TextColours::SetTextColor(enum_TextColor::Yellow, Boss->text_BossName); // like the chosen boss in the list
     isGathering = true;
 }
 void Control_CreatePartyDungeon::Close() {

@@ -69,11 +69,15 @@ void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
     WriteText(Text_Gift, step->OwnSeconds != 0
                              ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
                              : gift + " " + Amount(step->GiftCount) + Words("SYSTEM.BASIC.TYPE.CNT.2"));
-    // The gift may be marks of other bosses. Then a line tells what they are for, if there is room.
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(step->GiftItem);
-    const bool isMark = item && item->strItem_Sprite.starts_with("Item_LordMark");
-    if (!isMark || step->OwnSeconds != 0 || !Text_Weapon || IsShown(Text_Weapon)) return;
-    Text_Weapon->SetText(GameMain::GetTranslationFile("UI.DUNGEON.RAID_MARK", "<ITEM>", gift));
+}
+// The gift for the first victory may be marks of other bosses: tells what they are for.
+void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
+    const auto* gift = TextDataHolder::GetTextData_ItemInfo().Find(step.GiftItem);
+    const bool isMark = gift && gift->strItem_Sprite.starts_with("Item_LordMark");
+    if (!isMark || step.OwnSeconds != 0) return;
+    WriteText(Text_Weapon,
+              GameMain::GetTranslationFile("UI.DUNGEON.RAID_MARK", "<ITEM>",
+                                           TextDataHolder::GetTextData_ItemInfo().GetItemName(step.GiftItem)));
     ShowPart(Text_Weapon, true);
 }
 
@@ -147,6 +151,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowTitle(*raid);
     Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
+    if (step && !IsShown(Text_Weapon)) TellOfMarks(*step); // a boss that leaves a weapon needs the line itself
     const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
     const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
     const bool isOpen = !step || step->IsOpen;

@@ -18,6 +18,7 @@ protected:
 private:
     void ShowTitle(const _TextData_BossRaidInfo& raid);
     void ShowStep(const RaidStep* step); // null if the server hasn't described the floor
+    void TellOfMarks(const RaidStep& step);
     void ShowHours(const _TextData_BossRaidInfo& raid);
 
     int recommended = 0; // the recommended power for the chosen floor

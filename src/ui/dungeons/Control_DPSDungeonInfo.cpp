@@ -36,7 +36,7 @@ void Control_DPSDungeonInfo::Open(int id, int iType) {
     iDungeonType = iType;
     const auto* dungeon = FloorWith(iType, id, OnlyDifficulty);
     OpenWith(id, dungeon ? dungeon->strDungeon_MapName : "");
-    ShowTabs(DungeonSubTab.Count(), [](int page, ::DungeonSubTab& tab) { tab.iFloor = page; });
+    ShowTabs(DungeonSubTab.Count(), [](int, ::DungeonSubTab&) {}); // the layout names the pages
     ChooseFirstTab();
 }
 
@@ -45,10 +45,9 @@ void Control_DPSDungeonInfo::Open(int id, int iType) {
 void Control_DPSDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const auto* row = FloorOf(iDungeonType, OpenDID, OnlyFloor);
     if (!row) return Close();
-    ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;
     MarkTab(tab);
-    switch (ClickedFloor) {
+    switch (DungeonSubTab.IndexOf(tab)) {
     case Info: return ShowInfo(*row);
     case OwnRewards: return ShowRewards(DamageReward::Own);
     case ServerRewards: return ShowRewards(DamageReward::Server);

@@ -22,8 +22,6 @@ COMPONENT(Control_DropItem, UICon,
                  _Text_CooperateRewardTitle, _Text_CooperateRewardContent, List_CooperateItem),
           ACTIONS())
 
-using Type = Control_DropItem_OpenType;
-
 void Control_DropItem::Begin(const Ref<SceneObject>& face) {
     UICon::Open();
     Object().SetAsLastSibling();
@@ -31,12 +29,14 @@ void Control_DropItem::Begin(const Ref<SceneObject>& face) {
     for (const Ref<ListItem_DropItemAccordion>& section : _ItemGroupAccordions) ShowPart(section, false);
     ShowPart(InfinitScroll, false);
     Text_Title->SetText(Words("UI.DROP_ITEM.TITLE"));
+    list_DropID.Clear();
+    list_DropID_Count.Clear();
+    _i64CostValue = 0;
 }
 
 void Control_DropItem::Open(int iDropListID) {
     if (!TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(iDropListID)) return Close();
     Begin(_ItemListCon);
-    _Type = Type::Drop;
     ShowDropSections(_ItemGroupAccordions, iDropListID, _ItemListCon->Rectangle()->Height());
 }
 
@@ -80,6 +80,10 @@ void Control_DropItem::OpenMunpaRaid(int iDungeonID) {
 
 // --- Lists
 
+void Control_DropItem::AddItem(int item, int count) {
+    list_DropID.Add(item);
+    list_DropID_Count.Add(count);
+}
 void Control_DropItem::ShowList() {
     ShowPart(InfinitScroll, true);
     InfinitScroll->ScrollListSet(list_DropID.Count() + (_i64CostValue > 0 ? 1 : 0));
@@ -89,16 +93,9 @@ void Control_DropItem::Open_GachaRateInfo(int id) {
     const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(id);
     if (!draws) return Close();
     Begin(_ItemListCon);
-    _Type = Type::Gacha;
     Text_Title->SetText(Words("UI.DROP_ITEM.TITLE.DRAW"));
-    _i64CostValue = 0;
-    list_DropID.Clear();
-    list_DropID_Count.Clear();
-    for (const _TextData_GachaRateInfo* draw : *draws) {
-        if (draw->iGacha_RandomIDX == 0) continue;
-        list_DropID.Add(draw->iGacha_RandomIDX);
-        list_DropID_Count.Add(draw->iGacha_UponCnt);
-    }
+    for (const _TextData_GachaRateInfo* draw : *draws)
+        if (draw->iGacha_RandomIDX != 0) AddItem(draw->iGacha_RandomIDX, draw->iGacha_UponCnt);
     ShowList();
 }
 void Control_DropItem::Open(const List<std::string>& items) {
@@ -109,24 +106,22 @@ void Control_DropItem::Open(const List<std::string>& items) {
 }
 void Control_DropItem::Open(const List<int>& items, enum_CostType costType, int64_t CostValue) {
     Begin(_ItemListCon);
-    _Type = Type::Drop;
     _ecostType = costType;
     _i64CostValue = CostValue;
-    list_DropID.Clear();
     for (int item : items)
-        if (IsItem(item)) list_DropID.Add(item);
+        if (IsItem(item)) AddItem(item, 0);
     ShowList();
 }
 
 void Control_DropItem::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_DropItem>();
     if (!row) return;
-    if (listArr == list_DropID.Count() && _i64CostValue > 0) {
+    if (list_DropID.Has(listArr)) {
+        row->Set(listArr, list_DropID[listArr], list_DropID_Count[listArr]);
+    } else if (_i64CostValue > 0) {
         row->DataKey = -1;
         row->ListArr = listArr;
         row->ItemIcon->SetDirectly_Goods(_ecostType, static_cast<uint32_t>(_i64CostValue));
         row->Text_ItemName->SetText(UIManager::instance->GetName_Goods(_ecostType));
-    } else if (list_DropID.Has(listArr)) {
-        row->Set(listArr, list_DropID[listArr], _Type == Type::Gacha ? list_DropID_Count[listArr] : 0);
     }
 }

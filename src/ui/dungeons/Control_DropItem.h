@@ -21,10 +21,9 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<::InfinitScroll> InfinitScroll;
-    List<int> list_DropID, list_DropID_Count; // the counts are only used for draws
+    List<int> list_DropID, list_DropID_Count; // the items, and how many of each; 0: no number is shown
     enum_CostType _ecostType{};
     int64_t _i64CostValue = 0; // not 0: the list ends with a line for this amount of money
-    Control_DropItem_OpenType _Type{};
 
     Ref<SceneObject> _ItemListCon, _CooperateCon;
     // The first section is for materials; it is copied when more are needed.
@@ -33,7 +32,8 @@ public:
     List<Ref<ListItem_DropItem>> List_CooperateItem; // the items below the text
 
 private:
-    void Begin(const Ref<SceneObject>& face);
+    void Begin(const Ref<SceneObject>& face); // opens the window with that face, which is still empty
+    void AddItem(int item, int count);
     void ShowList();
     void ShowText(const std::string& title, const std::string& content);
 };

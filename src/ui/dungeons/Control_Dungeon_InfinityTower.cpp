@@ -103,21 +103,15 @@ void ListItem_InfinityTower::ClickListItem() {
     Object().GetComponentInParent<Control_Dungeon_InfinityTower>()->SelectFloor(DataKey);
 }
 void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isSelected) {
-    enum { Closed, Next, Won };
-    static constexpr struct {
-        const char *State, *Picture;
-    } looks[]{{"ListItem_InfinityTower.SetData.44.36", "Button_04"},
-              {"ListItem_InfinityTower.SetData.50.36", "Button_02"},
-              {nullptr, "Button_00"}}; // _ClearObject says that the floor is won
     const bool isStrong = IsStrongEnough(_info);
-    const bool isClosed = !isStrong || _info.i32Floor > _curFloor;
-    const int state = isClosed ? Closed : _info.i32Floor == _curFloor ? Next : Won;
+    const bool isNext = isStrong && _info.i32Floor == _curFloor, isWon = isStrong && _info.i32Floor < _curFloor;
     text_Floor->SetText(std::to_string(_info.i32Floor));
-    if (looks[state].State) _Text_State->SetText(Words(looks[state].State));
-    _Text_State->SetColor(state == Closed ? Color::Red : Color::White);
-    image_Floor->SetSpriteName(looks[state].Picture);
-    ShowPart(_ClearObject, state == Won);
-    ShowPart(_Text_State, looks[state].State != nullptr);
+    _Text_State->SetText(
+        Words(isNext ? "ListItem_InfinityTower.SetData.50.36" : "ListItem_InfinityTower.SetData.44.36"));
+    _Text_State->SetColor(isNext ? Color::White : Color::Red);
+    image_Floor->SetSpriteName(isWon ? "Button_00" : isNext ? "Button_02" : "Button_04");
+    ShowPart(_ClearObject, isWon);
+    ShowPart(_Text_State, !isWon); // _ClearObject says it
     ShowPart(_LockObject, !isStrong);
     ShowPart(_SelectObject, isSelected);
     ShowPart(_NextLine, _info.i32Floor != Game().imax_Floor);

@@ -56,20 +56,22 @@ void Control_Dungeon_Party::SetList() {
 }
 
 void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextData_PartyDungeon& dungeon) {
+    row.iDungeon_Index = dungeon.iDungeon_Index;
+    row.Show(dungeon, iHave_Ticket);
+}
+void PartyDungeonBoss::Show(const _TextData_PartyDungeon& dungeon, int tickets) {
     UIManager& windows = *UIManager::instance;
     const Ref<PC> me = OwnCharacter();
-    row.iDungeon_Index = dungeon.iDungeon_Index;
-    row.image_BossBG->SetSprite(windows.GetSprite(dungeon.strBoss_BG, AtlasType::BundleIconAtlas));
-    row.image_BossImage->SetSprite(windows.GetSprite(dungeon.strBoss_Image, AtlasType::BundleIconAtlas));
-    row.image_BossEdge->SetSprite(windows.GetSprite(dungeon.strBoss_Edge, AtlasType::BundleIconAtlas));
-    row.text_BossName->SetText(dungeon.strBoss_Name);
-    PriceLook::ShowPrice(row.text_Need_Ticket,
-                         std::to_string(dungeon.iNeed_TicketCount) + Words("SYSTEM.BASIC.TYPE.CNT.2"),
-                         iHave_Ticket >= dungeon.iNeed_TicketCount);
-    row.text_CanDay->SetText(PartyDungeonUseDow(dungeon));
-    row.text_Least_MyungHo->SetText(GameNames::GetMyungho(dungeon.iLeastMyungHo));
+    image_BossBG->SetSprite(windows.GetSprite(dungeon.strBoss_BG, AtlasType::BundleIconAtlas));
+    image_BossImage->SetSprite(windows.GetSprite(dungeon.strBoss_Image, AtlasType::BundleIconAtlas));
+    image_BossEdge->SetSprite(windows.GetSprite(dungeon.strBoss_Edge, AtlasType::BundleIconAtlas));
+    text_BossName->SetText(dungeon.strBoss_Name);
+    PriceLook::ShowPrice(text_Need_Ticket, std::to_string(dungeon.iNeed_TicketCount) + Words("SYSTEM.BASIC.TYPE.CNT.2"),
+                         tickets >= dungeon.iNeed_TicketCount);
+    text_CanDay->SetText(Control_Dungeon_Party::PartyDungeonUseDow(dungeon));
+    text_Least_MyungHo->SetText(GameNames::GetMyungho(dungeon.iLeastMyungHo));
     const bool isKnownEnough = me && me->myunghoindex >= dungeon.iLeastMyungHo;
-    TextColours::SetTextColor(isKnownEnough ? enum_TextColor::White : enum_TextColor::Red, row.text_Least_MyungHo);
+    TextColours::SetTextColor(isKnownEnough ? enum_TextColor::White : enum_TextColor::Red, text_Least_MyungHo);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
     if (IsEveryDay(dungeon.list_PartyDungeon_dow)) return Words("UI.DOW.Everyday");
@@ -77,8 +79,11 @@ std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDunge
 }
 
 void Control_Dungeon_Party::Gather(const SP_PARTY_DUNGEON_SETTING& party) {
-    for (const Ref<ListItem_PartyDungeon>& row : ListItem_PartyDungeons)
-        if (row->iDungeon_Index == party.i32PartyDungeonIndex) control_CreatePartyDungeon->Open(*row);
+    const int index = party.i32PartyDungeonIndex;
+    const bool isListed =
+        std::ranges::any_of(ListItem_PartyDungeons, [index](const auto& row) { return row->iDungeon_Index == index; });
+    const auto* boss = TextDataHolder::GetTextData_PartyDungeon().Find(index, Control_BossInfo::Easiest);
+    if (isListed && boss) control_CreatePartyDungeon->Open(*boss, iHave_Ticket);
     control_CreatePartyDungeon->PlayerSetting(party);
 }
 
@@ -86,25 +91,11 @@ void Control_Dungeon_Party::Gather(const SP_PARTY_DUNGEON_SETTING& party) {
 void ListItem_PartyDungeon::ClickBossList() {
     const auto panel = Object().GetComponentInParent<Control_Dungeon_Party>();
     if (IsShown(panel->control_CreatePartyDungeon)) return;
-    panel->control_BossInfo->iDungeonIndex = iDungeon_Index;
-    panel->control_BossInfo->ClickDifficulty(Control_BossInfo::Easiest);
+    panel->control_BossInfo->BossInfoSet(iDungeon_Index, Control_BossInfo::Easiest);
     for (const Ref<ListItem_PartyDungeon>& row : panel->ListItem_PartyDungeons) row->Mark(row.Get() == this);
 }
 void ListItem_PartyDungeon::Mark(bool isChosen) {
     TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, text_BossName);
     image_MainLine->SetColor(TextColours::GetColorByHexadecimal(isChosen ? TextColours::Bright : "#FFFFFF"));
     ShowPart(Image_Select_Box, isChosen);
-}
-void PartyDungeonBoss::Copy(const PartyDungeonBoss& from) {
-    const auto text = [](const Ref<Text>& to, const Ref<Text>& source) {
-        to->SetText(source->GetText());
-        to->SetColor(source->GetColor());
-    };
-    text(text_BossName, from.text_BossName);
-    text(text_Need_Ticket, from.text_Need_Ticket);
-    text(text_CanDay, from.text_CanDay);
-    text(text_Least_MyungHo, from.text_Least_MyungHo);
-    image_BossBG->SetSprite(from.image_BossBG->GetSprite());
-    image_BossImage->SetSprite(from.image_BossImage->GetSprite());
-    image_BossEdge->SetSprite(from.image_BossEdge->GetSprite());
 }

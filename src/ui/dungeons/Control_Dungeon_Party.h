@@ -18,7 +18,7 @@ struct SP_PARTY_DUNGEON_SETTING;
 // The picture, the name and the conditions of a boss, in the list and in the room.
 class PartyDungeonBoss : public Component {
 public:
-    void Copy(const PartyDungeonBoss& from);
+    void Show(const _TextData_PartyDungeon& dungeon, int tickets); // red: what the player lacks
 
     Ref<Text> text_BossName, text_Need_Ticket, text_CanDay, text_Least_MyungHo;
     Ref<Image> image_BossBG, image_BossImage, image_BossEdge;
@@ -56,9 +56,9 @@ public:
 
 class Control_BossInfo : public Component {
 public:
-    static constexpr int Easiest = 1; // difficulties count from here
-    void BossInfoSet(int _dIndex, int _difficulty);
-    void ClickDifficulty(int difficulty);
+    static constexpr int Easiest = 1;               // difficulties count from here
+    void BossInfoSet(int _dIndex, int _difficulty); // shows that boss; does nothing if the table doesn't have it
+    void ClickDifficulty(int difficulty);           // shows the same boss with another difficulty
     void ClickStart();
     void ItemInfoOpen();
 
@@ -96,7 +96,7 @@ private:
 class Control_CreatePartyDungeon : public UICon {
 public:
     using UICon::Open;
-    void Open(const PartyDungeonBoss& boss);
+    void Open(const _TextData_PartyDungeon& dungeon, int tickets);
     void Close() override; // cancels the gathering
     void PlayerSetting(const SP_PARTY_DUNGEON_SETTING& party);
     void PlayerStateSetting(int result, uint32_t playerUnique);

@@ -30,14 +30,14 @@ Ref<DungeonPanel> DungeonCard::Panel() const {
     return Object().GetComponentInParent<DungeonPanel>();
 }
 void DungeonCard::ClickListItem() {
-    if (!IsShown(Image_Lock)) Panel()->DungeonInfoOpen(SDID, _iDifficulty);
+    if (!whyLocked) Panel()->DungeonInfoOpen(SDID, _iDifficulty);
 }
 void DungeonCard::ClickEnter() {
-    if (IsShown(Image_Lock)) return GameScreen::Toast(Text_Lock->GetText());
+    if (whyLocked) return GameScreen::Toast(*whyLocked);
     ClickListItem();
 }
 void DungeonCard::ClickCharge() {
-    if (IsShown(Image_Lock)) return GameScreen::Toast(Text_Lock->GetText());
+    if (whyLocked) return GameScreen::Toast(*whyLocked);
     Panel()->ChargeTime(this);
 }
 void DungeonCard::ClickRewardList() {
@@ -53,6 +53,7 @@ void DungeonCard::ClickOpen() {
 
 void DungeonCard::Clear() {
     Charge = {};
+    whyLocked.reset();
     ShowPart(Image_Lock, false);
     for (const Ref<SceneObject>& part : {_TitleObject, _InfoObject}) ShowPart(part, true);
     for (const Ref<SceneObject>& line : {Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Button_Open})
@@ -102,6 +103,7 @@ void DungeonCard::FitCard(float linesHeight) {
     }
 }
 void DungeonCard::Lock(const std::string& why) {
+    whyLocked = why;
     ShowPart(Image_Lock, true);
     WriteText(Text_Lock, why);
     SetLit(Button_Enter, false);

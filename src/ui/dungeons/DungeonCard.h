@@ -18,8 +18,8 @@ public:
     void ClickOpen(); // the clan's master opens the dungeon for his clan
 
     // --- Called by the list to fill the card
-    void Clear(); // removes the lock and hides all lines
-    void Lock(const std::string& why);
+    void Clear();                      // removes the lock and hides all lines
+    void Lock(const std::string& why); // of several reasons, the last one is told
     void ShowDifficulty(int difficulty, bool canChange);
     float LinesHeight() const;       // the height that the shown lines need
     void FitCard(float linesHeight); // linesHeight: the greatest of the list, so that all pictures have the same height
@@ -46,6 +46,8 @@ public:
 
 private:
     Ref<DungeonPanel> Panel() const;
+
+    std::optional<std::string> whyLocked; // empty while the player can enter
 };
 
 class ListItem_SpecialDungeon : public DungeonCard {};

@@ -17,7 +17,7 @@ public:
     Ref<Text> Text_SubTab;
     Ref<SceneObject> _SelectObject;
     Ref<Image> Image_Lock, Image_Won; // shown in dungeons whose floors open one after another
-    int iFloor = 0;                   // the floor, the difficulty or the page for which the tab stands
+    int iFloor = 0;                   // the floor for which the tab stands; 0: it opens another page
     std::function<void(const Ref<DungeonSubTab>& tab)> OnClick;
 
     DungeonSubTab() : Component(Steps::None) {}

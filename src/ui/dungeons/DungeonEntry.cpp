@@ -82,17 +82,10 @@ static const _TextData_ItemInfo_New* FindItem(int item) {
 bool DungeonCharge::IsKnown(int item) {
     return item != 0 && FindItem(item);
 }
-DungeonCharge DungeonCharge::With(int item) {
-    DungeonCharge charge{item, Game().GetItemUnique(item)};
-    const auto stack = Game().inventoryItems_New.Get(charge.ui64ChargeItemUnique);
-    charge.bChargeItemBoundType = stack && stack->boundType;
-    return charge;
-}
 
 void DungeonCharge::Ask() const {
     UIManager& windows = *UIManager::instance;
-    const DungeonCharge charge = With(iChargeItemID); // looked up again, as the first stack may be used up
-    const auto stack = Game().inventoryItems_New.Get(charge.ui64ChargeItemUnique);
+    const auto stack = Game().inventoryItems_New.Get(Game().GetItemUnique(iChargeItemID));
     const int64_t count = stack ? stack->qtx : 0;
     const _TextData_ItemInfo_New* item = FindItem(iChargeItemID);
     if (count > 1 && item && item->iItem_BaseType == ToInt(ItemBaseType::Consumable))
@@ -104,10 +97,7 @@ void DungeonCharge::Ask() const {
                                          TextDataHolder::GetTextData_ItemInfo().GetItemName(iChargeItemID)));
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [charge] {
-            Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
-                                                charge.bChargeItemBoundType);
-        },
+        [stack] { Game().networkMain->SendItemUse_New(stack->index, stack->unique, stack->boundType); },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : "") + "\n" +
             Words(GivesEntry ? "UI.DUNGEON.LAST_CHARGE.ENTRY" : "UI.DUNGEON.LAST_CHARGE"));
 }

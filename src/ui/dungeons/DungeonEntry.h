@@ -48,16 +48,13 @@ int CostNow(const _TextData_SpecialDungeonInfo& row);
 
 int WaveEntriesOfADay(); // how often the player can enter the wave dungeon in a day
 
-// The item that buys more time in a dungeon, and the player's first stack of it.
+// The item that buys more time in a dungeon.
 struct DungeonCharge {
-    int iChargeItemID = 0; // the item; 0: none
-    uint64_t ui64ChargeItemUnique = 0;
-    bool bChargeItemBoundType = false;
+    int iChargeItemID = 0;   // the item; 0: none
     bool GivesEntry = false; // the item gives another entry instead of time
 
     static bool IsKnown(int item); // whether the table has such an item
-    static DungeonCharge With(int item);
-    void Ask() const; // asks whether to use one of these items
+    void Ask() const;              // asks whether to use the player's first stack of this item
 };
 
 // Shows the remaining time of a dungeon. Without any it shows a red dash and returns false.

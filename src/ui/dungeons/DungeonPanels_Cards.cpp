@@ -94,7 +94,7 @@ void ShowCharge(DungeonCard& card, const Row& row) {
     ShowPart(card.Button_ChargeTime, true);
     ShowPart(card.Text_ChargeTime, true);
     ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
-    card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
+    card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item};
 }
 void ShowEntries(DungeonCard& card, int left, int ofAll) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.Dungeon.RemainCount"));
@@ -216,9 +216,8 @@ void FillWave(DungeonCard& card, const Row& row) {
     }
     LockOnOtherDays(card, row);
     ShowDays(card, row);
-    if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) return;
-    card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
-    card.Charge.GivesEntry = true;
+    if (DungeonCharge::IsKnown(row.iDungeon_Charging_Item))
+        card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item, .GivesEntry = true};
 }
 
 // --- Boss raids

@@ -39,6 +39,7 @@ void ListItem_DropItem::ClickListItem() {
 
 void ListItem_DropItemAccordion::SetAccordian(const std::string& _label, int id, Kind type, int groupIndex) {
     _Text_Label->SetText(_label);
+    name = _label;
     _id = id;
     _accordionType = type;
     _accordionGroupIndex = groupIndex;
@@ -51,7 +52,7 @@ void ListItem_DropItemAccordion::SetListItem(int listArr, const Ref<ListItem>& l
 bool ListItem_DropItemAccordion::Holds(const _TextData_DropListInfo& drop) const {
     if (drop.Type != _accordionType || drop.iItemIndex == 0) return false;
     if (_accordionType == Group) return drop.iItemIndex == _accordionGroupIndex;
-    return _accordionType == Materials || drop.GroupName == _Text_Label->GetText();
+    return _accordionType == Materials || drop.GroupName == name;
 }
 List<int> ListItem_DropItemAccordion::Items() const {
     List<int> items;
@@ -87,14 +88,15 @@ void ListItem_DropItemAccordion::Fold() {
     SetBodyHeight(0);
     ShowPart(_InfiniteScroll, false);
     RectTrans_Arrow->Object().SetLocalRotation(Quaternion());
+    isOpen = false;
 }
 void ListItem_DropItemAccordion::Click_ArrowButton() {
-    const bool isOpen = IsShown(_InfiniteScroll);
-    Tween::TurnTo(Ref<SceneObject>(&RectTrans_Arrow->Object()), {0, 0, isOpen ? 0.f : 180.f}, Seconds_Folding);
+    isOpen = !isOpen;
+    Tween::TurnTo(Ref<SceneObject>(&RectTrans_Arrow->Object()), {0, 0, isOpen ? 180.f : 0.f}, Seconds_Folding);
     if (isOpen)
-        GrowTo(0, [this] { ShowPart(_InfiniteScroll, false); });
-    else
         Unfold();
+    else
+        GrowTo(0, [this] { ShowPart(_InfiniteScroll, false); });
 }
 
 void ListItem_DropItemAccordion::Unfold() {

@@ -44,7 +44,6 @@ protected:
     void Disabled() override { Fold(); }
 
 private:
-    // The header of a named section has the same name as the group in the table.
     bool Holds(const _TextData_DropListInfo& drop) const;
     List<int> Items() const;
     void Unfold();
@@ -52,9 +51,11 @@ private:
     void SetBodyHeight(float height);
     void ScrollIntoView();
 
-    int _id = 0; // the number of the drop list
+    std::string name; // as the header says it; for the kind Named also the name of the group in the table
+    int _id = 0;      // the number of the drop list
     Kind _accordionType = Materials;
     int _accordionGroupIndex = 0;
+    bool isOpen = false; // also while the list still grows; a list that shrinks counts as closed
     float bodyHeight = 0;
     Tween growing;
 };

@@ -128,7 +128,7 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     }
     if (!isCharged) return;
     ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
-    Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
+    Charge = {.iChargeItemID = row.iDungeon_Charging_Item};
 }
 
 // --- Buttons

@@ -80,6 +80,11 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     RefreshMapSounds();
 }
 
+void ItemUpgradeTry_New::PlayAnswer(int result) {
+    _iResult = result;
+    if (Object().ActiveSelf()) MyAnimator->SetTrigger(result == 0 ? "Sucessuss" : "Fail");
+}
+
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
     enum { Stroke = 0, Result = 101 };
     if (etype == Stroke) {

@@ -13,12 +13,13 @@ class _TextData_ItemInfo_New;
 class ItemUpgradeTry_New : public Component {
 public:
     void Open(uint64_t uItemUnique, uint64_t uMatterUnique, int Protected);
+    void PlayAnswer(int result);      // result: the code in the server's answer to the attempt
     void OnAnimationEvent(int etype); // etype: 0 at the hammer's stroke, 101 at the end
     void EnchantResult();
     void Close();
     static int _iEnchantGroup(int material); // the EnchantGroup of a stone, which decides what the stone does
 
-    Ref<Animator> MyAnimator; // plays "Progress" here; UpgradeCon starts "Sucessuss" or "Fail" when the answer comes
+    Ref<Animator> MyAnimator;
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Button_Confirm;
     Ref<SceneObject> _TryCanvas;                      // visible until the hammer's stroke
@@ -26,7 +27,7 @@ public:
 
     uint64_t targetUnique = 0, materialUnique = 0;
     int _iProtected = 0;
-    int _iResult = 0; // the result code in the server's answer
+    int _iResult = 0; // the last answer; 0: success
     int _iOldStep = 0;
     const _TextData_ItemInfo_New* _ItemInfo = nullptr;
 

@@ -32,12 +32,6 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(const KnownUpgrade& u
     panel = nullptr;
     known = upgrade;
     Begin(*row, upgrade.StepBefore, upgrade.IsBound, enum_ItemRank_Harvolen::Hero);
-    // The name shows the old step now; SetItemName writes it with this new step when the result is shown.
-    switch (upgrade.iresult) {
-    case KnownUpgrade::Risen: _32Up = upgrade.StepBefore + 1; break;
-    case KnownUpgrade::Sunk: _32Up = std::max(upgrade.StepBefore - 1, 0); break;
-    case KnownUpgrade::Broken: _32Up = 0; break;
-    }
 }
 void UICon_Confirm_UpgradeResult::Begin(const _TextData_ItemInfo_New& row, int step, bool bound,
                                         enum_ItemRank_Harvolen unranked) {
@@ -71,6 +65,13 @@ static ResultType PlayedAs(KnownUpgrade::Kind result) {
     default: return ResultType::Destroy;
     }
 }
+static int StepAfter(const KnownUpgrade& upgrade) {
+    switch (upgrade.iresult) {
+    case KnownUpgrade::Risen: return upgrade.StepBefore + 1;
+    case KnownUpgrade::Sunk: return std::max(upgrade.StepBefore - 1, 0);
+    default: return 0;
+    }
+}
 bool UICon_Confirm_UpgradeResult::ShowsAttemptOf(const UpgradeCon_Base& other) const {
     return _CurState == State::ServerWait && panel.Get() == &other && Object().ActiveInHierarchy();
 }
@@ -85,6 +86,7 @@ void UICon_Confirm_UpgradeResult::Ask() {
 void UICon_Confirm_UpgradeResult::Apply() {
     if (panel) return panel->CLickFuntionNetworkPrecess();
     if (!known) return;
+    _32Up = StepAfter(*known);
     const auto tell = std::exchange(known->Delegate_Receive, nullptr); // cleared first, so that it is called only once
     if (tell) tell(known->iresult, known->idetail, known->Item);
 }

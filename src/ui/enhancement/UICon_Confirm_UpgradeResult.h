@@ -52,6 +52,6 @@ private:
     std::shared_ptr<ItemLiveData_New> tried;
     std::optional<KnownUpgrade> known;
     int _i32ItemIndex = 0;
-    int _32Up = 0; // the step that the item's name shows next
+    int _32Up = 0; // the step that the item's name shows
     bool isBound = false, hasBroken = false;
 };

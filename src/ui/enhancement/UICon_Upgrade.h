@@ -67,10 +67,11 @@ public:
     void SetExplainText(const std::string& Msg); // writes a text in the same place; an empty text hides it
 
     // Three check boxes. A panel shows those that it needs and restores the player's last choice.
-    bool IsEffSkip_CheckMarkOn() const; // attempts are made without an animation
-    bool IsStaged() const;              // attempts are played on a full screen
-    bool IsEffFail_CheckMarkOn() const; // when many items are enhanced, those that have failed once aren't tried again
-    void SetEffectSkip(bool bIsOn);     // saves the player's choice
+    bool IsEffSkip_CheckMarkOn() const { return skipsShow; } // attempts are made without an animation
+    bool IsStaged() const { return isStaged; }               // attempts are played on a full screen
+    // When many items are enhanced, those that have failed once aren't tried again.
+    bool IsEffFail_CheckMarkOn() const { return sparesFailed; }
+    void SetEffectSkip(bool bIsOn); // saves the player's choice
     void SetEffectFail(bool bIsOn);
     void SetEffectSkip_From_PlayerPrefs();
     void SetStaged_From_PlayerPrefs();
@@ -151,5 +152,11 @@ private:
     enum class Look { Lit, Pale, Dead }; // a pale button can be pressed and then says why it doesn't work
     static void SetButtonLook(const Ref<Image>& button, Look look);
 
+    struct KeptChoice;
+    KeptChoice SkipChoice();
+    KeptChoice StageChoice();
+    KeptChoice FailChoice();
+
     std::optional<enum_UICon> cameFrom;
+    bool skipsShow = false, isStaged = false, sparesFailed = false; // what the three check boxes say
 };

@@ -21,29 +21,32 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
-namespace {
-// A check box whose state the device remembers.
-struct KeptMark {
+// A choice that the device remembers, and the check mark that shows it.
+struct UICon_Upgrade::KeptChoice {
+    bool& IsOn;
     const Ref<SceneObject>& Mark;
     const char* SavedAs;
-    void Choose(bool isOn) const {
-        Preferences().SetInt(SavedAs, isOn);
+    void Set(bool isOn) const {
+        IsOn = isOn;
         ShowPart(Mark, isOn);
     }
-    void Restore() const {
-        if (!Preferences().Has(SavedAs)) Preferences().SetInt(SavedAs, IsShown(Mark));
-        ShowPart(Mark, Preferences().GetInt(SavedAs) == 1);
+    void Choose(bool isOn) const {
+        Preferences().SetInt(SavedAs, isOn);
+        Set(isOn);
     }
+    void Restore() const { Set(Preferences().GetInt(SavedAs) == 1); }
 };
-KeptMark SkipMark(const UICon_Upgrade& window) {
-    return {window.EffSkip_CheckMark, "UICon_Upgrade_EffSkip"};
+auto UICon_Upgrade::SkipChoice() -> KeptChoice {
+    return {skipsShow, EffSkip_CheckMark, "UICon_Upgrade_EffSkip"};
 }
-KeptMark StageMark(const UICon_Upgrade& window) {
-    return {window.EffStage_CheckMark, "UICon_Upgrade_EffStage"};
+auto UICon_Upgrade::StageChoice() -> KeptChoice {
+    return {isStaged, EffStage_CheckMark, "UICon_Upgrade_EffStage"};
 }
-KeptMark FailMark(const UICon_Upgrade& window) {
-    return {window._UpgradeFailExcept_CheckMark, "UICon_Upgrade_EffFail"};
+auto UICon_Upgrade::FailChoice() -> KeptChoice {
+    return {sparesFailed, _UpgradeFailExcept_CheckMark, "UICon_Upgrade_EffFail"};
 }
+
+namespace {
 bool CanHaveOptions(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     return row && OptionTrade::CanDraw(*row);
@@ -102,40 +105,30 @@ void UICon_Upgrade::SetExplainText(const std::string& Msg) {
 
 // --- Check boxes
 
-bool UICon_Upgrade::IsEffSkip_CheckMarkOn() const {
-    return IsShown(EffSkip_CheckMark);
-}
-bool UICon_Upgrade::IsStaged() const {
-    return IsShown(EffStage_CheckMark);
-}
-bool UICon_Upgrade::IsEffFail_CheckMarkOn() const {
-    return IsShown(_UpgradeFailExcept_CheckMark);
-}
-
 // "Without animation" and "on a full screen" exclude each other.
 void UICon_Upgrade::SetEffectSkip(bool bIsOn) {
-    SkipMark(*this).Choose(bIsOn);
-    if (bIsOn) StageMark(*this).Choose(false);
+    SkipChoice().Choose(bIsOn);
+    if (bIsOn) StageChoice().Choose(false);
 }
 void UICon_Upgrade::ClickEffStage() {
-    StageMark(*this).Choose(!IsStaged());
-    if (IsStaged()) SkipMark(*this).Choose(false);
+    StageChoice().Choose(!isStaged);
+    if (isStaged) SkipChoice().Choose(false);
 }
 void UICon_Upgrade::SetEffectFail(bool bIsOn) {
-    FailMark(*this).Choose(bIsOn);
+    FailChoice().Choose(bIsOn);
 }
 
 void UICon_Upgrade::SetEffectSkip_From_PlayerPrefs() {
-    SkipMark(*this).Restore();
+    SkipChoice().Restore();
 }
 void UICon_Upgrade::SetStaged_From_PlayerPrefs() {
-    StageMark(*this).Restore();
+    StageChoice().Restore();
 }
 void UICon_Upgrade::SetEffectFail_From_PlayerPrefs() {
-    FailMark(*this).Restore();
+    FailChoice().Restore();
 }
 void UICon_Upgrade::SuspendEffectSkip() {
-    ShowPart(EffSkip_CheckMark, false);
+    SkipChoice().Set(false); // the device still remembers what the player has chosen
 }
 
 void UICon_Upgrade::SetEffectSkip_Funtion_OnOff(bool isThere) {

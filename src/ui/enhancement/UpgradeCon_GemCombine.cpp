@@ -79,7 +79,7 @@ int UpgradeCon_GemCombine::Left(const ItemLiveData_New& stone) const {
 
 void UpgradeCon_GemCombine::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
-    if (row && !joining.NetworkReady && IsGem(*row)) ClickMaterialItem(item->unique);
+    if (row && !IsJoining() && IsGem(*row)) ClickMaterialItem(item->unique);
 }
 bool UpgradeCon_GemCombine::ClickMaterialItem(uint64_t unique) {
     const Item stone = Game().inventoryItems_New.Get(unique);
@@ -114,13 +114,13 @@ bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
 
 void UpgradeCon_GemCombine::ClickArr_ItemIcon(int i) {
     const int place = FirstShown() + i;
-    if (joining.NetworkReady || !Staged.Has(place)) return;
+    if (IsJoining() || !Staged.Has(place)) return;
     Staged.RemoveAt(place);
     _parent->UpdateUi();
 }
 
 void UpgradeCon_GemCombine::ClickWantSequence() {
-    if (joining.NetworkReady) return;
+    if (IsJoining()) return;
     Staged.Clear();
     int rank = 1;
     while (CanBeJoined(rank) && !StageRank(rank)) ++rank;
@@ -161,7 +161,7 @@ static List<uint64_t> StillThere(const List<uint64_t>& staged) {
     return there;
 }
 void UpgradeCon_GemCombine::UpdateUi() {
-    if (!joining.NetworkReady) Staged = StillThere(Staged);
+    if (!IsJoining()) Staged = StillThere(Staged);
     Show();
 }
 void UpgradeCon_GemCombine::Show() {
@@ -184,13 +184,13 @@ void UpgradeCon_GemCombine::Show() {
     SetButtonImage();
 }
 void UpgradeCon_GemCombine::SetButtonImage() {
-    ShowButton(joining.NetworkReady, Triples() > 0);
+    ShowButton(IsJoining(), Triples() > 0);
 }
 
 // --- Joining the stones
 
 void UpgradeCon_GemCombine::ClickFuntion() {
-    if (joining.NetworkReady) return;
+    if (IsJoining()) return;
     if (Triples() == 0) return ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
     // The server's answer doesn't name the stones, so only one request may be open.
     if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastWords("UI.UpgradeCon.Reinforcing");

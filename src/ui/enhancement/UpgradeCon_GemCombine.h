@@ -46,9 +46,10 @@ private:
 
     // The last request. Its stones are removed when the answer comes, even if the panel has closed meanwhile.
     struct Joining {
-        bool NetworkReady = false;        // the panel waits for the answer
+        bool NetworkReady = false;        // it was sent, and its answer hasn't come yet
         Dictionary<uint64_t, int> Stones; // how many stones of each stack were sent
         int OnStack = 0;                  // how many of these stones lie on Staged, at its beginning
     };
     Joining joining;
+    bool IsJoining() const { return joining.NetworkReady; } // then the stack doesn't change
 };

@@ -174,19 +174,25 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     Text_EquipName->SetText("");
 }
 
-// Whether the stone lets the player lock lines. Stones for heroic items and for any item leave canLock as it was.
+// Whether the player can lock lines with the stone. Stones for heroic items and for any item don't change that: with
+// them, lines that were locked for the stone before stay locked.
 void UpgradeCon_OptionTrade::RenewLocking(int group) {
     if (group <= OptionStone::HighKeeping) canLock = OptionStone::Keeps(group);
 }
 
-static UpgradeCon_OptionTrade_TradeCon_State StateWith(int stones) {
+// What the panel shows before a draw with a kind of stones, and which draw it then asks for.
+struct OptionStoneUse {
+    int Stones;
+    UpgradeCon_OptionTrade_TradeCon_State State;
+    int Draw;
+};
+static OptionStoneUse UseOf(int stones) {
     using enum UpgradeCon_OptionTrade_TradeCon_State;
-    switch (stones) {
-    case OptionStone::HeroPlain: return Type5;
-    case OptionStone::HeroKeeping: return Type6;
-    case OptionStone::ForAny: return Type7;
-    default: return TypeDefault;
-    }
+    static constexpr OptionStoneUse special[]{{OptionStone::HeroPlain, Type5, OptionDraw::WithHeroPlain},
+                                              {OptionStone::HeroKeeping, Type6, OptionDraw::WithHeroKeeping},
+                                              {OptionStone::ForAny, Type7, OptionDraw::WithStoneForAny}};
+    const auto* use = std::ranges::find(special, stones, &OptionStoneUse::Stones);
+    return use != std::end(special) ? *use : OptionStoneUse{stones, TypeDefault, OptionDraw::Usual};
 }
 
 bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
@@ -200,7 +206,7 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, {.Stack = unique});
     ShowSelecedListItem();
     const int group = row->iSpecialIndex;
-    CurTradeState = StateWith(group);
+    CurTradeState = UseOf(group).State;
     RenewLocking(group);
     if (group == OptionStone::Plain || group == OptionStone::HighPlain) Trade.Locks.Clear();
     SettingStat_ListItem();
@@ -358,19 +364,11 @@ void UpgradeCon_OptionTrade::Ask(int type) {
             SetButtonImage();
         });
 }
-static int DrawWith(int stones) {
-    switch (stones) {
-    case OptionStone::HeroPlain: return OptionDraw::WithHeroPlain;
-    case OptionStone::HeroKeeping: return OptionDraw::WithHeroKeeping;
-    case OptionStone::ForAny: return OptionDraw::WithStoneForAny;
-    default: return OptionDraw::Usual;
-    }
-}
 void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     Game().SoundEffect("Sound_UI_Enchant");
-    Ask(canLock ? OptionDraw::KeepsLocked : DrawWith(MaterialSpecialIndex()));
+    Ask(canLock ? OptionDraw::KeepsLocked : UseOf(MaterialSpecialIndex()).Draw);
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     if (CanAsk()) Ask(OptionDraw::Several + Draws());

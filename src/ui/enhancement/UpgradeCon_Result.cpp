@@ -4,7 +4,6 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/world/Animator.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
@@ -143,9 +142,7 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
         b_BeingUpgrade = false;
     } else {
         UISoundManager::Play(SoundType::강화_시도);
-        ItemUpgradeTry_New& show = *_parent->ItemUpgradeTry;
-        show._iResult = result;
-        if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == SUCCESS ? "Sucessuss" : "Fail");
+        _parent->ItemUpgradeTry->PlayAnswer(result);
     }
     ItemNetworkResult_Skip(answer);
     const float rest = isLoss && !isAtOnce ? _ResultEffect_AfterTime : usualRest;

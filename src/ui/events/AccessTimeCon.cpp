@@ -64,20 +64,15 @@ void AccessTimeCon::Open() {
     if (!EventPages::Start(*this, Kind::AccessTime)) return;
     ShowTime();
     for (const auto& row : ListItem_AccessTime_Step) ShowPart(row, false);
-    int shown = 0;
     const auto& steps = Game().list_Event_AccessTime_Reward;
-    for (int i = 0; i < steps.Count(); ++i) {
-        const bool isEnd = steps[i]->Needs() == 0; // the server's list ends with a step that needs no time
-        if (isEnd) {
-            ListItem_AccessTime_Step[std::max(shown - 1, 0)]->SetLastItem(true);
-            continue;
-        }
+    int count = 0; // the server's list ends with a step that needs no time
+    while (steps.Has(count) && steps[count]->Needs() != 0) ++count;
+    for (int i = 0; i < count; ++i) {
         SetListItem(i, steps[i]);
         const auto& row = ListItem_AccessTime_Step[i];
-        row->SetLastItem(false);
+        row->SetLastItem(i == count - 1);
         ShowPart(row->Obj_Completed, steps[i]->bReward);
         ShowPart(row->Obj_Filter, steps[i]->bReward);
-        ++shown;
     }
     Repeat("AccessTimeCheck", 0, Minute);
 }

@@ -73,14 +73,20 @@ void AccumulatePaymentCon::SetList() {
 }
 void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int index, int place) {
     const _TextData_AccumulatePayment& step = *PaymentSteps()[index];
+    const auto event = EventPages::Running<PaymentEvent>(Kind::AccumulatePayment);
+    const bool isReached = event && event->Paid >= step._i32_AccumulatePayment;
+    const bool isTaken = Game().dic_Event_AccumulatePayment[place]->bReward;
     listItem._Arr = index;
-    listItem._bReceive = Game().dic_Event_AccumulatePayment[place]->bReward;
     listItem._Text_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Accumulate") +
                                     Amount(step._i32_AccumulatePayment) +
                                     Words("UI.EVENT.AccumulatePaymentEventCon.Reward.Value"));
     listItem._Image_Product->SetSprite(
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
-    listItem._i32_NeedPayment = step._i32_AccumulatePayment;
+    listItem._Image_Product->SetAlpha(isTaken ? 0.4f : 1);
+    ShowPart(listItem._Text_Complete, isTaken);
+    ShowPart(listItem._Btn_Recieve, !isTaken);
+    ShowPart(listItem._obj_Badge, isReached && !isTaken);
+    SetUsable(listItem._Btn_Recieve, isReached);
 }
 
 void AccumulatePaymentCon::UpdateInfo() {
@@ -89,14 +95,6 @@ void AccumulatePaymentCon::UpdateInfo() {
     _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + Amount(event->Paid) +
                                       Words("AccumulatePaymentCon.UpdateInfo.56.205"));
     SetList();
-    for (const auto& row : _List_AccumulatePayment_Reward) {
-        const bool isReached = event->Paid >= row->_i32_NeedPayment;
-        ShowPart(row->_Text_Complete, row->_bReceive);
-        row->_Image_Product->SetAlpha(row->_bReceive ? 0.4f : 1);
-        ShowPart(row->_Btn_Recieve, !row->_bReceive);
-        ShowPart(row->_obj_Badge, !row->_bReceive && isReached);
-        SetUsable(row->_Btn_Recieve, isReached);
-    }
 }
 
 void AccumulatePaymentCon::ClickRecieve(const ListItem_AccumulatePayment& listItem) {

@@ -16,9 +16,7 @@ public:
     Ref<Image> _Btn_Recieve, _Image_Product;
     Ref<Text> _Text_Payment;
     Ref<SceneObject> _Text_Complete, _obj_Badge;
-    int _Arr = 0;           // the step's index in the table
-    bool _bReceive = false; // whether the player has taken the reward
-    int _i32_NeedPayment = 0;
+    int _Arr = 0; // the step's index in the table
 
     ListItem_AccumulatePayment() : Component(Steps::None) {}
 };

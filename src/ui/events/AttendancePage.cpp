@@ -96,22 +96,21 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
 }
 bool AttendancePage::Claim(int day, AttendancePage& pressed) {
     if (!EventPages::Claim(EventClaim::Attendance, day + 1, Kind())) return false;
-    tempListItem = ListItem_NewMemberDay[FirstRow() + day];
-    tempListItem->iStep = day + 1; // the reward may be on a page that was never opened, so its rows aren't filled yet
-    pressedOn = &pressed;
+    claimed = Claimed{day, &pressed};
     return true;
 }
 void AttendancePage::ShowReceived() {
-    if (!tempListItem || !pressedOn) return;
-    const int day = tempListItem->Day();
+    if (!claimed || !claimed->PressedOn) return;
+    const int day = claimed->Day;
+    AttendancePage& pressed = *claimed->PressedOn;
     const auto reward = Days().Get(day);
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (!reward || !event) return;
     event->Taken |= 1u << day;
     if (Object().ActiveSelf()) SetListItem(day);
-    if (!pressedOn->gained) pressedOn->gained = std::make_shared<Gained>();
-    if (HasKnownThing(*reward)) pressedOn->gained->Add(*reward);
-    pressedOn->TakeNext();
+    if (!pressed.gained) pressed.gained = std::make_shared<Gained>();
+    if (HasKnownThing(*reward)) pressed.gained->Add(*reward);
+    pressed.TakeNext();
 }
 void AttendancePage::TakeNext() {
     const auto takeOrShow = [this] {

@@ -38,7 +38,6 @@ public:
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
     Ref<ScrollView> ScrollRect_Progress;
-    Ref<::ListItem_NewMemberDay> tempListItem; // the row whose reward was claimed last
 
 protected:
     using Rewards = Dictionary<int, std::shared_ptr<EventData_2>>;
@@ -67,6 +66,10 @@ private:
     void ShowGained();
 
     uint32_t shownProgress = 0;
-    Ref<AttendancePage> pressedOn;  // the page on which the player pressed to start the claims
+    struct Claimed {
+        int Day = 0;
+        Ref<AttendancePage> PressedOn; // the page on which the player pressed to start the claims
+    };
+    std::optional<Claimed> claimed; // the last claim on this page, as the server's answer doesn't name the day
     std::shared_ptr<Gained> gained; // all rewards since the player's press on this page
 };

@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -31,12 +30,6 @@ COMPONENT(BettingEventCon, Component,
 
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
-
-namespace {
-std::string Counted(const char* key, int count) {
-    return FormatText(Words(key), count);
-}
-} // namespace
 
 BettingEventCon::BettingEventCon() : Component(Steps::None), eEventData(Kind::RockPaperScissors) {}
 
@@ -95,7 +88,8 @@ void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
 static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wins) {
     const std::string title = Words(isLost ? "UI.Event.RockPaperScissors.Reward.MainTitle.Defeat"
                                            : "UI.Event.RockPaperScissors.Reward.MainTitle.Win");
-    const std::string count = isLost ? "" : Counted("UI.Event.RockPaperScissors.Reward.MainTitle.WinCount", wins);
+    const std::string count =
+        isLost ? "" : FormatText(Words("UI.Event.RockPaperScissors.Reward.MainTitle.WinCount"), wins);
     UIManager::instance->ConfirmRockPaperScissorsReward(
         title, count, [] {}, result.i32RewardIndex, result.i32RewardValue);
 }
@@ -117,7 +111,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
         ShowPoints();
         OpenUI_Select();
     } else if (decision == MatchDecision::End) {
-        GiveUp();
+        OpenInfoUI();
         TellReward(result, IsLost(), winsBefore);
     } else if (decision >= 0 && decision <= MatchDecision::TryOut && !openUIRoutine) {
         iMySelect = lastOwnHand = decision;
@@ -131,22 +125,16 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
 // --- Switching between frames
 
 void BettingEventCon::ShowFrame(const Ref<EventFrame>& frame) {
+    objEventFrame_Game->Close(*this); // lies over the other two
     if (curFrame) curFrame->Close(*this);
     curFrame = frame;
     frame->Open(*this);
 }
-void BettingEventCon::OnClick_OpenInfo() {
+void BettingEventCon::OpenInfoUI() {
     ShowFrame(objEventFrame_Info);
 }
-void BettingEventCon::OpenInfoUI() {
-    objEventFrame_Select->Close(*this);
-    objEventFrame_Game->Close(*this);
-    OnClick_OpenInfo();
-}
-void BettingEventCon::GiveUp() {
-    curFrame = nullptr;
+void BettingEventCon::OnClick_OpenInfo() {
     OpenInfoUI();
-    Throwing.Release();
 }
 void BettingEventCon::OpenUI_Select() {
     Stop(openUIRoutine);
@@ -161,9 +149,6 @@ void BettingEventCon::OnClick_OpenSelect() {
 }
 void BettingEventCon::OnClick_ReGame() {
     if (IsLost() || iWinScore >= iMaxRank) return OpenInfoUI(); // the player can't play on, only take the reward
-    curFrame = nullptr;
-    objEventFrame_Game->Close(*this);
-    objEventFrame_Select->Close(*this);
     OnClick_OpenSelect();
 }
 Routine BettingEventCon::StartThrow() {
@@ -189,13 +174,7 @@ void BettingEventCon::OnClick_OpenSelect_First() {
     if (iCurChallenge_myPoint < iCurChallenge_Point) return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
     if (OwnCharacter()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
         return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT));
-    EventFrame_Info& info = *objEventFrame_Info;
-    ShowPart(info.objNormalFrame, false);
-    ShowPart(info.objRetryFrame, false);
-    info.textStartGame->SetText(Counted("UI.Event.RockPaperScissors.StartGameButton", iCurChallenge_Point));
-    info.textEndGame->SetText(Words("UI.Event.RockPaperScissors.StopGameButton"));
-    info.GameStartButton->SetInteractable(iWinScore < iMaxRank);
-    info.GameEndButton->SetInteractable(iWinScore > 0);
+    ShowPart(objEventFrame_Info->objNormalFrame, false);
     ShowPart(objTitle, false);
     Decide(MatchDecision::Begin);
 }

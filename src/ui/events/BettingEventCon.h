@@ -137,7 +137,7 @@ public:
     bool IsPlaying() const { return iPlayState == 1; }
     uint8_t iCurDefeatType = 0; // not 0 after a defeat, as the server sends it
     int iPlayState = -1;
-    Ref<EventFrame> curFrame;
+    Ref<EventFrame> curFrame; // EventFrame_Info or EventFrame_Select; null until one has opened
     RunningRoutine openUIRoutine;
     InputLock Throwing; // locks the screen until the throw has been shown
 
@@ -148,9 +148,8 @@ protected:
 
 private:
     void TakeOver(const MatchEvent& match);
-    void ShowFrame(const Ref<EventFrame>& frame);
+    void ShowFrame(const Ref<EventFrame>& frame); // closes the others
     void OpenUI_Select();
-    void GiveUp();
     void Decide(int decision); // decision: a hand, or a value of MatchDecision
     Routine StartThrow();
 };

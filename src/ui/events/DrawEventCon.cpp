@@ -105,7 +105,7 @@ void DrawRewardCon::Close() {
 void DrawEventCon::Open() {
     Object().SetActive(true);
     Image_Eff->SetColor(Color::White.WithAlpha(0));
-    bPicking = drawsAll = false;
+    drawsAll = false;
     ShowPart(DrawRewardCon, false);
     const auto draw = RunningDraw();
     if (draw && draw->Event.uStartTime == 0) EventPages::TellItIsOver();
@@ -216,7 +216,7 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
 }
 bool DrawEventCon::Ask(const Ref<ListItem_Event_Draw>& lot) {
     const auto draw = RunningDraw();
-    if (bPicking || !draw) return false;
+    if (!draw) return false;
     if (draw->Reward == 0) {
         ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
         return false;
@@ -255,7 +255,6 @@ void DrawEventCon::DrawResult(int did) {
     if (!lot || !draw || !tempListItem || !Game().dic_Event_Draw.Contains(tempListItem->Arr)) return;
     Game().dic_Event_Draw.Set(tempListItem->Arr, did);
     --draw->Tickets;
-    bPicking = true;
     UpadateUI();
     const bool isPrize = lot->iDrawEvent_Prize == 1;
     if (isPrize) {
@@ -267,7 +266,6 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
     ShowPart(tempListItem->pick_Effect, true);
-    bPicking = false;
     if (drawsAll) EventPages::TakeNext(*this, [this] { DrawNext(); });
 }
 

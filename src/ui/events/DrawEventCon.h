@@ -84,7 +84,6 @@ public:
     const _TextData_ItemInfo_New* goodItemInfo = nullptr;
     Ref<ListItem_Event_Draw> tempListItem;              // the lot that is being drawn
     Ref<ListItem_Event_DrawReward> tempListItem_Reward; // the reward that the player has chosen last
-    bool bPicking = false; // true while DrawResult runs, so that nothing it calls draws another lot
 
     DrawEventCon() : Component(Steps::None) {}
 
@@ -94,5 +93,5 @@ private:
     bool ShowChosenReward(int id); // id: 0 if none is chosen yet. False if the table doesn't have it.
     void ShowRewardButton(int state, bool isLastFloor); // state: a value of DrawFloor
 
-    bool drawsAll = false;
+    bool drawsAll = false; // each answer is followed by the next lot
 };

@@ -38,9 +38,9 @@ void GachaOpeningScene::SetHintList(const List<int>& grades) {
 // --- Playing the cut scenes
 
 void CutSceneManager::AddEvent() {
-    SetCutSceneManager();
     StartCutScene(nullptr);
 }
+// The board has no cut scenes and no background of its own, so it asks for them.
 void CutSceneManager::SetCutSceneManager() {
     gachaResult->playGradeCutScene = [this](int grade) { PlayGradeCutScene(grade); };
     gachaResult->closeBG = [this] {
@@ -58,6 +58,7 @@ const List<std::string>& CutSceneManager::ScenesBefore(int bestGrade) const {
     }
 }
 void CutSceneManager::StartCutScene(std::function<void()> callback) {
+    SetCutSceneManager();
     ShowPart(objBG, true);
     gachaResult->reOpen = [this, callback] { StartCutScene(callback); };
     if (gachaOpeningScene) gachaOpeningScene->SetHintList(listGachaGrade);

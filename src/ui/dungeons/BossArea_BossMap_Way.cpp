@@ -1,0 +1,130 @@
+// The way to the boss area: buying a ticket, waiting, entering, and leaving. Also the client's own test of the area.
+#include "ui/dungeons/BossArea_BossMap.h"
+
+#include "engine/Random.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Dungeons.h"
+#include "protocol/enums/Dungeons.h"
+#include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/dungeons/BossArea_BossIcon.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
+#include "ui/hud/dialogs/CostDialogs.h"
+
+void BossArea_BossMap::UISet_MyTiketState() {
+    Stop(_Ie_SetWarpButtonText);
+    ShowPart(_Obj_WarpButton, true);
+    if (Object().ActiveInHierarchy())
+        Start(_Ie_SetWarpButtonText, Ie_TextSet_FuntionButton(Areas()._bossAreaUserData._ui32ReadyEndTime));
+}
+Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
+    const auto show = [this](const char* sprite, const std::string& caption, const std::string& help) {
+        // A null sprite: the button can't be used now.
+        if (_Image_WarpButton) SetLit(_Image_WarpButton, sprite != nullptr, sprite);
+        WriteText(_Text_WarpButton, caption);
+        WriteText(_Text_WarpButton_Help, help);
+    };
+    ShowPart(_Image_WarpButton_Block, false);
+    if (IsOnMap(enum_MapType::BossArea)) { // inside the area, the time until the next visit doesn't matter
+        show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
+        co_return;
+    }
+    while (const int64_t left = CountDown::SecondsUntil(end)) {
+        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(static_cast<uint32_t>(left)),
+             Words("UI.BossArea.UserState.WaitTime_Help"));
+        co_await RealSeconds(0.5f);
+    }
+    const std::string noPotions = Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED");
+    if (Areas()._bossAreaUserData._bHasTicket) {
+        show("UI_Btn2", Words("UI.BossArea.UserState.Warp"), noPotions + Words("UI.BossArea.UserState.Warp_Help"));
+        co_return;
+    }
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const enum_CostType money = define._CostType_BossArea_EnterCostType;
+    const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
+    const std::string price =
+        UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost);
+    show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
+         noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
+                                                  PriceLook::PriceText(price, canPay)));
+    // In spite of its name, this golden picture over the button doesn't block it.
+    ShowPart(_Image_WarpButton_Block, canPay);
+}
+
+void BossArea_BossMap::OnClick_Warp() {
+    if (IsOnMap(enum_MapType::BossArea)) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
+    if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
+        return Game().TryWarpErrorMsg(reasons); // checked before the player pays for a ticket
+    const BossAreaUserData& player = Areas()._bossAreaUserData;
+    if (!player._bHasTicket) {
+        const TextData_Define& define = TextDataHolder::GetTextData_Define();
+        if (!UIManager::instance->CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost))
+            return ToastShortage(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost,
+                                 "SYSTEM.ERROR.BuyError_2");
+        return BuyTicketTalk();
+    }
+    if (player._ui32ReadyEndTime >= Game().GetTImestampNowRealTime())
+        return GameScreen::Toast(
+            TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, [group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); },
+        Words("UI.BossArea.EnterCheckMsg"));
+}
+void BossArea_BossMap::BuyTicketTalk() {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const enum_CostType currency = define._CostType_BossArea_EnterCostType;
+    UIManager& windows = *UIManager::instance;
+    windows.ConfirmWin_Cost(
+        {.Label = Words("SYSTEM.Money_SpendMoney"),
+         .Cost = define._i32_BossArea_EnterCost,
+         .HeldLabel = windows.GetName_Held(currency),
+         .Held = windows.GetValueOfPriceType(currency),
+         .Currency = currency},
+        [](bool confirm) {
+            if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
+        },
+        Words("UI.BossArea.UserState.BuyTicket"));
+    NoteBothDiamonds(currency);
+}
+
+// --- The client's own test, without a server
+
+void BossArea_BossMap::TicketStateTest() {
+    Areas().BossArea_UserData(_bTestTicket ? 1 : 0, static_cast<uint32_t>(_i32TestWait));
+    UISet_MyTiketState();
+}
+void BossArea_BossMap::RandomBossData() {
+    constexpr int LongestWait = 60'000; // milliseconds
+    for (const auto& [group, areas] : Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex)
+        for (const auto& [local, bosses] : areas) {
+            BossAreaInfo state;
+            state.i32GroupIndex = group;
+            state.i32LocalIndex = local;
+            state.i32State_ArrayNum = Random::Range(0, bosses.Count());
+            state.i32Next_ArrayNum = Random::Range(0, bosses.Count());
+            if (Random::Range(0, 100) < 50) {
+                state.i32RegenTime = static_cast<uint32_t>(
+                    _bUseFixedRandom_RegenTime != 0 ? _bUseFixedRandom_RegenTime : Random::Range(1000, LongestWait));
+                state.charName = BossNameOf(state.i32StateIndex());
+            }
+            if (const _TextData_BossArea* boss = Areas().BossArea_GroupBossData(state))
+                UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
+        }
+}
