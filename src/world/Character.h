@@ -41,7 +41,7 @@ public:
     virtual void DieNow(bool b_DieSound);
     virtual float GetDieTime(); // seconds that its fall takes
     virtual void OnDieFinished();
-    bool IsHorse() const { return _HorseIndex != 0; }
+    bool IsHorse() const { return _HorseIndex != OnFoot; }
     bool IsFading() const { return nFadeIn == GoesOut; }
 
     // --- Its body, and what stands over it (Character.cpp)
@@ -223,10 +223,13 @@ public:
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
-    void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex); // adds a task that calls SetRide
-    void GetHorseModel(int pcHorseIdx);                                // sets horseModelName
+    static constexpr int OnFoot = 0, Rides = 1; // for Horseindex and _HorseIndex
+    // Adds a task that calls SetRide. ridedHordeIndex: the tablet that has called the mount; SkinIndex: the one whose
+    // mount is seen.
+    void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex);
+    void GetHorseModel(int pcHorseIdx); // sets horseModelName
     std::string GetMyHorseModelName(int index);
-    virtual void SetRide(int Horseindex, int horseSkinIdx); // Horseindex: 0 gets off
+    virtual void SetRide(int Horseindex, int horseSkinIdx); // horseSkinIdx: 0 keeps horseModelName
     void FlagAppear();
     void FlagModelSet();
     virtual void DoFadeIn();
@@ -254,9 +257,9 @@ public:
     float liveSpeed = 1;       // of movement: tiles a second for NPCs, a factor for players
     float normalAttackSpd = 1; // seconds of a swing at attack speed 1
     bool _bPlayer = false;
-    int _HorseIndex = 0; // 0: on foot
-    std::string horseModelName;
-    bool bIsCritical = false; // true: its damage always shows as critical
+    int _HorseIndex = OnFoot;   // or Rides
+    std::string horseModelName; // the mount that it rides, or rode last
+    bool bIsCritical = false;   // true: its damage always shows as critical
 
     // --- State: written through the setters above
     MovementStep myMovementstep{};

@@ -103,7 +103,7 @@ public:
     TaskRide(int HorseIndex, int ridedHordeIndex, int skinIndex)
         : CharacterTask(TaskType::Ride), _HorseIndex(HorseIndex), _RidedHordeIndex(ridedHordeIndex),
           _SkinIndex(skinIndex) {}
-    int _HorseIndex;      // 0 gets off
+    int _HorseIndex;      // Character::Rides, or OnFoot for getting off
     int _RidedHordeIndex; // the mount's tablet, also for getting off: the time depends on it
     int _SkinIndex;       // the mount's look; SetHorse has already found its model
 };

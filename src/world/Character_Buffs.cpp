@@ -161,6 +161,8 @@ void Character::BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
 }
 
 void Character::ClearApplyBuff() {
+    if (myType == CharacterType::YOU)
+        for (int buff : dicApplyBuff.Keys()) FieldNews::OwnBuffGoes.Fire(buff);
     for (const auto& [index, buff] : dicApplyBuff) {
         if (buff->objEffect) buff->objEffect->CharPoolEffect("ClearApplyBuff");
         buff->_IsActive = false;

@@ -94,7 +94,7 @@ std::string Character::GetMyHorseModelName(int index) {
 
 void Character::SetRide(int Horseindex, int horseSkinIdx) {
     _HorseIndex = Horseindex;
-    if (Horseindex == 0) {
+    if (!IsHorse()) {
         _ModelSocket->SetRide(false);
         if (_HorseModelSocket) _HorseModelSocket->Release();
         if (_FlagModelSocket) _FlagModelSocket->Release();

@@ -157,7 +157,7 @@ void Character::ClearTask() {
             SetCurMovementStep(MovementStep::StandBy);
             if (deadOrAlive == DeadOrAlive::ALIVE) {
                 int horse = static_cast<const TaskRide&>(*head)._HorseIndex;
-                ShowAtFeet(*this, horse != 0 ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
+                ShowAtFeet(*this, horse != OnFoot ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
                 SetRide(horse, 0);
             }
         }
@@ -340,7 +340,7 @@ void Character::StartRide(const TaskRide& task) {
     const TextData_MapaeInfo& mounts = TextDataHolder::GetTextData_MapaeInfo();
     const _TextData_MapaeInfo* mount = mounts.m_dicTextData_MapaeInfo_For_ModelName.Get(horseModelName);
     if (mount && mounts.m_dicTextData_MapaeInfo_Each.Contains(task._RidedHordeIndex))
-        ShowAtFeet(*this, wanted != 0 ? mount->strRideEffName : mount->strGetOffEffName);
+        ShowAtFeet(*this, wanted != OnFoot ? mount->strRideEffName : mount->strGetOffEffName);
     if (IsHorse()) {
         fRideTime = MountingTime;
         SetCurMovementStep(MovementStep::Acting);

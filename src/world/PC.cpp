@@ -69,7 +69,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     SetSelfDefenseICon();
     MunpaParent->Object().SetActive(false);
     PartyMark->SetActive(false);
-    _HorseIndex = 0;
+    _HorseIndex = OnFoot;
     PoseForLifeAction(0);
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
@@ -302,7 +302,7 @@ void PC::OffHorse() {
 }
 
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
-    const bool getsOff = IsHorse() && Horseindex == 0;
+    const bool getsOff = IsHorse() && Horseindex == OnFoot;
     StandInMiddle();
     Character::SetRide(Horseindex, horseSkinIdx);
     if (getsOff && deadOrAlive == DeadOrAlive::ALIVE) SetModel(); // its look may have changed on the mount

@@ -200,7 +200,6 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     myPC->unique = unique;
     liveFieldDic.Set(unique, myPC);
     Game().dicChat.Clear();
-    for (int buff : myPC->dicApplyBuff.Keys()) FieldNews::OwnBuffGoes.Fire(buff);
     myPC->ClearApplyBuff();
     myPC->ClearApplyItemBuff();
     myPC->ClearApplyBujeog();

@@ -74,7 +74,7 @@ static Ref<PC> BodyFor(FieldObjectManage& field, uint32_t unique, const Int3& ti
 // His mount and the flag that he carries on it.
 static void Mount(PC& player, const PC_Info_New& info) {
     player.isFlagOn = PersonDetail::HasFlag.In(info.dwDetail4) != 0;
-    if (info._iDetail5 != 0) player.SetRide(info._iDetail5, player.horseSkinIndex);
+    if (info._iDetail5 != 0) player.SetRide(Character::Rides, player.horseSkinIndex);
     if (player.isFlagOn) player.FlagModelSet();
 }
 
