@@ -113,8 +113,8 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     grade_2914K = static_cast<PCGrade_2914K>(Detail::Grade.In(detail));
     myunghoindex = Detail::Title.In(detail);
     SetTendecy(Detail::Standing.In(detail));
-    showTrans = Detail::HidesTransform.In(detail) != 0;
-    showSinsu = Detail::HidesGuardian.In(detail) != 0;
+    showTrans = Detail::HidesTransform.In(detail) == 0;
+    showSinsu = Detail::HidesGuardian.In(detail) == 0;
     castleteam = Detail::CastleTeam.In(detail);
     Arr_SummonSinSu[0].iSinSuID = Detail::Guardian.In(pc_info_new._iDetail6);
     Arr_SummonSinSu[0]._i32SinsuAwaken = Detail::GuardianStep.In(pc_info_new._iDetail6);

@@ -154,8 +154,7 @@ public:
     std::shared_ptr<PCInfo> pcInfo; // describes the model of the present look
     std::shared_ptr<TransformInfo> transformInfo;
     TransformReady transformReady;
-    bool showTrans = false; // true: the transformation is not shown
-    bool showSinsu = false; // true: the divine beasts are not shown
+    bool showTrans = true, showSinsu = true; // whether his transformation and his divine beasts are seen
     int horseSkinIndex = 0;
     bool isFlagOn = false; // carries a clan flag on the mount
     EquipedWeapon equipWeapon{};

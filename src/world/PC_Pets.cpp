@@ -31,7 +31,7 @@ Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, in
 // --- Divine beasts
 
 void PC::ShowSinsuAppear() {
-    if (showSinsu) return;
+    if (!showSinsu) return;
     List<int> ids;
     for (const SinSu_SummonInfo& slot : Arr_SummonSinSu) ids.Add(slot.iSinSuID);
     Appear_Summon(ids);
@@ -82,7 +82,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
         list_myPet, [&](const Ref<Pet>& pet) { return pet && pet->_i32DataArr == i32DataArr && pet->Index == look; });
     Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
     DismissPetsAt(*this, i32DataArr, isNew);
-    if (showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
+    if (!showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
     CreatePet(look, isNew, i32DataArr);
     std::stable_sort(list_myPet.begin(), list_myPet.end(),
                      [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });

@@ -227,7 +227,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     WayBetweenMaps::CloseWindowsOfDeath(); // the other windows were closed when he left the last map
     own->SetMunpaMark();
     own->SetPartyMark();
-    if (!own->showSinsu) ShowMyBeasts(*own);
+    if (own->showSinsu) ShowMyBeasts(*own);
     if (inner) game.Set_WeatherEff("EFF_Map_Weather_Fog", inner->Weather, own);
     ShutGates::Forget();
     game._FieldObjectManage->RefreshOccupiedBlocks();

@@ -354,8 +354,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadClock(packet);
     game.autoDecompData = AutoDecompData::Load();
     game.dic_GyeongMaek.Clear();
-    if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
-    if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
+    if (!myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
+    if (!myPC->showSinsu) myPC->ClearSetSummonSinSu();
     ReadMonsterBook(packet);
     PlacedStones::Recall();
     Log::Info("CreateMyCharacter_New 정상종료");
