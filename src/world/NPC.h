@@ -53,7 +53,7 @@ public:
     // --- Its bar, the measuring of damage, and the end (NPC_Hp.cpp)
     void SetNPCHp(int HP, float Delay) override; // per cent
     Routine DelayHp(int HP, float Delay);
-    int GetHPPer() override;
+    int GetHPPer() override { return lifePercent; }
     void SetHPMP(int cur); // points
     void SetHPMP_Percent();
     Routine HpProcessCoroutine();
@@ -86,6 +86,7 @@ public:
     Ref<EffectEndEvent> CastleEffect;
     RunningRoutine _HpProcessCoroutine, effCoroutine, damageMeasureCoroutine, talkCoroutine;
     int iXval = 0, iYval = 0; // for TestValPos
+    int lifePercent = 100;
     int64_t totalDamage = 0;
     float startHitTime = 0, lastHitTime = 0;                       // game time
     bool isQuestTarget = false;                                    // its name is green; see SetNameColor
