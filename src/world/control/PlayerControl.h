@@ -191,7 +191,6 @@ public:
     int Test_MadValue = 0;     // further reasons for WhyNotAct
 
     // --- Life action
-    bool bLifeAction = false;
     int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing
     int iSaveDirIndex = -1; // towards the water, one of eight
 
