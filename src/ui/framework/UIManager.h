@@ -42,7 +42,7 @@ class UICon;
 class UILoadingControler;
 class UISoundManager;
 
-enum class SettingArray : int32_t;
+struct SettingField;
 enum class enum_CostType : int32_t;
 
 class UIManager : public Component,
@@ -123,9 +123,8 @@ public:
     void Update_Tax();
 
     // --- Messages that the player can switch off, and his answers before signing out (UIManager_Messages.cpp)
-    // Shows the message if its setting is on. type and _Alarm name the setting, by its word and first bit (see
-    // Settings). bSound: the message is the name of a voice, which is played.
-    void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
+    // Shows the message if its setting is on. bSound: the message is the name of a voice, which is played.
+    void AlramMessage(const std::string& message, const SettingField& setting, bool bSound = false);
     void Logout_ConfirmRecive(bool confirm);
     void GoCharSelect_ConfirmRecive(bool confirm);
 
