@@ -105,7 +105,7 @@ public:
     void ClearTask();
     void StiffnessSkip();                // removes such tasks from the front of the queue
     void MoveFail(const Int3& DestTile); // the server refused a move
-    virtual bool OnNextTask();           // true when one was started
+    virtual void OnNextTask();           // starts the first task of the queue, or rests
     Routine Idle();
     void SetRandomIdle();
     void DelayIdle(); // only plays the animation
@@ -216,10 +216,10 @@ public:
     // type: a MovementType that a skill sets; -1: walking.
     void moveTypeChange(int type, int IskillIndex, int SkillLevel);
     void ClearDebuffProcess();
-    void DebuffProces(e_StateModifiers NewDebuff);      // this state has come or gone; calls the next two
-    void DebuffAnimProcess(e_StateModifiers NewDebuff); // stops the body, or sets its new speed
-    void Debuff_UI_Update(e_StateModifiers type);       // updates what the player sees and can do
-    void DebuffAnimProcess();                       // called when a task begins: only stops a character that is held
+    void DebuffProces(e_StateModifiers NewDebuff);  // this state has come or gone: updates all that follows from it
+    void DebuffAnimProcess();                       // stops a character that is held
+    void SlowDownByStates();                        // sets the speed of its animation
+    void Debuff_UI_Update(e_StateModifiers type);   // updates what the player sees and can do
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
@@ -325,7 +325,7 @@ private:
     void StartMove(const TaskMove& task);
     void LookAlong(const TaskMove& task);
     void StartPush();
-    bool StartStiffness(); // false if it was skipped and no other task follows
+    void StartStiffness();
     void StartAttack(const TaskAttack& attack);
     void StartSkill(const TaskSkill& skill);
     void StartRide(const TaskRide& task);

@@ -174,12 +174,11 @@ public:
     List<Int3> LinkList_MoveHistory; // the tiles it walked last, the newest first
     RunningRoutine _IE_PetMoveMyAround;
     Ref<EffectEndEvent> MoveEffect;
-    std::string MoveEffect_Key;
     int MoveEffect_DIc_Key = 0;
 
     std::function<void()> callOnAlmostArrived, callOnAttackFinished, callOnStandby;
     std::function<void(bool)> callOnArrived;
-    bool isMarkSetting = false; // the clan mark has been drawn
+    bool isMarkSetting = false; // the clan mark was drawn; otherwise that happens when he is shown
 
     // --- Parts of its template
     Ref<SceneObject> HudCanvas;
