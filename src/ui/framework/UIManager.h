@@ -144,8 +144,7 @@ public:
     enum_UICon OpenUI{};                        // the window that is told when a row of quests is pressed
     // The window that the player came from, so that the market and the item book lead back to each other.
     enum_UICon PreviousUI{};
-    int iLastClickTime = 0;          // game time of the last touch or key; the save mode begins some time after it
-    List<enum_UICon> _List_RemoveUi; // kinds that are still registered, though their window was destroyed
+    int iLastClickTime = 0; // game time of the last touch or key; the save mode begins some time after it
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
     int64_t prevAllPower = 0;     // the player's power as he has seen it last
     bool needPowerChange = false; // the power has changed while a window covered it: see BaseScreenUI_Power.cpp
