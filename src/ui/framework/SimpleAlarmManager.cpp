@@ -38,6 +38,10 @@ static void Tell(SimpleAlarmManager& manager, const Ref<SceneObject>& row, const
     MessageTurns::Tell({row, text, kind, [=] { ShowRow(row, text, tone); }});
 }
 
+Ref<SceneObject> SimpleAlarmManager::SmallRow() const {
+    return RectTransform->Child(0);
+}
+
 void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool isGood, float intervalT) {
     if (!Game().bsystemmsg) return;
     if (isGood)
