@@ -70,7 +70,7 @@ bool IsLeftAgain(int index) {
     const auto map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
     return map && map->MapType != enum_MapType::Normal;
 }
-void Close(bool isSentHome) {
+void CloseFor(bool isSentHome) {
     if (!UIManager::instance) return;
     if (isSentHome)
         UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());
@@ -83,13 +83,13 @@ int lastMap = 0; // where the own character was seen last
 
 void WayBetweenMaps::CloseWindowsOnLeaving() {
     lastMap = Game().MyMapIndex;
-    Close(IsLeftAgain(lastMap));
+    CloseFor(IsLeftAgain(lastMap));
 }
 
 void WayBetweenMaps::CloseWindowsOnArrival() {
     const int before = std::exchange(lastMap, Game().MyMapIndex);
     const bool goesOnThere = before != lastMap && IsLeftAgain(lastMap); // to another dungeon
-    Close(IsLeftAgain(before) && !goesOnThere);
+    CloseFor(IsLeftAgain(before) && !goesOnThere);
 }
 void WayBetweenMaps::CloseWindowsOfDeath() {
     for (const enum_UICon kind : ScreensOfDeath)

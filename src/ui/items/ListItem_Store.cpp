@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
