@@ -47,14 +47,6 @@ void PlayerControl::RefuseLifeAction() {
 
 // --- The button
 
-bool PlayerControl::IsLifeActionButtonPressed() {
-    if (!targetclickable || targetclickable->myType != CharacterType::NPC) {
-        Log::Error(targetclickable ? "IsLifeActionButtonPressed called2" : "IsLifeActionButtonPressed called");
-        return false;
-    }
-    return lifeActionButton;
-}
-
 void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
     if (bToggle) {
         if (GetTargetType() == LifeActionTarget) {
