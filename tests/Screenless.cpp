@@ -56,7 +56,8 @@ bool GameScreen::IsShown(enum_UICon) {
     return false;
 }
 void GameScreen::CloseAll() {}
-void WayBetweenMaps::CloseWindows() {}
+void WayBetweenMaps::CloseWindowsOnLeaving() {}
+void WayBetweenMaps::CloseWindowsOnArrival() {}
 void WayBetweenMaps::CloseWindowsOfDeath() {}
 void GameScreen::Talk(int, uint32_t) {}
 bool GameScreen::IsEnhancing() {

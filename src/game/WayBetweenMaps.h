@@ -2,8 +2,9 @@
 #pragma once
 
 namespace WayBetweenMaps {
-// Called when the own character leaves a map, and again when it enters the next one. Windows that are only about the
-// player stay open: a dungeon can end and send him home while he uses them.
-void CloseWindows();
+// Called when the own character leaves a map, and when it appears on the next one. Windows that are only about the
+// player stay open if a dungeon has ended and sends him home, as he may be using them.
+void CloseWindowsOnLeaving();
+void CloseWindowsOnArrival();
 void CloseWindowsOfDeath(); // closes the windows of death; called once the player lives again on the new map
 } // namespace WayBetweenMaps

@@ -9,21 +9,16 @@ COMPONENT(AnimationEventListener, Component, FIELDS(), ACTIONS(CallEffect, CallE
 OPTIONAL(AnimationEventListener, CallEffect, CallEffectAlignedToModel) // called by name, from clips in content packs
 
 // Models are pooled and change their owner, so the owner is looked up each time.
-void AnimationEventListener::FindOwner() {
-    owner = Object().GetComponentInParent<Character>();
-    model = Object().GetComponentInParent<Model>();
-}
-
 void AnimationEventListener::CallEffect(const std::string& effectName) {
-    FindOwner();
-    if (owner) Show(effectName, owner->Object());
+    if (const auto owner = Object().GetComponentInParent<Character>()) Show(owner, effectName, owner->Object());
 }
 
 void AnimationEventListener::CallEffectAlignedToModel(const std::string& effectName) {
-    FindOwner();
-    if (owner && model) Show(effectName, model->Object());
+    const auto owner = Object().GetComponentInParent<Character>();
+    const auto model = Object().GetComponentInParent<Model>();
+    if (owner && model) Show(owner, effectName, model->Object());
 }
 
-void AnimationEventListener::Show(const std::string& name, const SceneObject& at) {
+void AnimationEventListener::Show(const Ref<Character>& owner, const std::string& name, const SceneObject& at) {
     Game().OutPoolEffect(owner, name, at.Position(), at.Rotation().EulerAngles(), Vector3::One, true);
 }

@@ -4,19 +4,14 @@
 #include "engine/Component.h"
 
 class Character;
-class Model;
 
 class AnimationEventListener : public Component {
 public:
     void CallEffect(const std::string& effectName);               // at the character's place
     void CallEffectAlignedToModel(const std::string& effectName); // at its model, and turned like the model
 
-    Ref<Character> owner; // found among its parents
-    Ref<Model> model;
-
     AnimationEventListener() : Component(Steps::None) {}
 
 private:
-    void Show(const std::string& name, const SceneObject& at);
-    void FindOwner();
+    void Show(const Ref<Character>& owner, const std::string& name, const SceneObject& at);
 };

@@ -66,7 +66,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
                      bool ClearEffect) {
     Clickable::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
     StopSkillMove();
-    _HorseIndex = 0;
+    _HorseIndex = OnFoot;
     ClearPlayerTarget();
     Stop(_DelayStopCoutine);
     _DelayStopCoutine = nullptr;

@@ -41,7 +41,7 @@ public:
     virtual void DieNow(bool b_DieSound);
     virtual float GetDieTime(); // seconds that its fall takes
     virtual void OnDieFinished();
-    bool IsHorse() const { return _HorseIndex != 0; }
+    bool IsHorse() const { return _HorseIndex != OnFoot; }
     bool IsFading() const { return nFadeIn == GoesOut; }
 
     // --- Its body, and what stands over it (Character.cpp)
@@ -105,7 +105,7 @@ public:
     void ClearTask();
     void StiffnessSkip();                // removes such tasks from the front of the queue
     void MoveFail(const Int3& DestTile); // the server refused a move
-    virtual bool OnNextTask();           // true when one was started
+    virtual void OnNextTask();           // starts the first task of the queue, or rests
     Routine Idle();
     void SetRandomIdle();
     void DelayIdle(); // only plays the animation
@@ -216,17 +216,20 @@ public:
     // type: a MovementType that a skill sets; -1: walking.
     void moveTypeChange(int type, int IskillIndex, int SkillLevel);
     void ClearDebuffProcess();
-    void DebuffProces(e_StateModifiers NewDebuff);      // this state has come or gone; calls the next two
-    void DebuffAnimProcess(e_StateModifiers NewDebuff); // stops the body, or sets its new speed
-    void Debuff_UI_Update(e_StateModifiers type);       // updates what the player sees and can do
-    void DebuffAnimProcess();                       // called when a task begins: only stops a character that is held
+    void DebuffProces(e_StateModifiers NewDebuff);  // this state has come or gone: updates all that follows from it
+    void DebuffAnimProcess();                       // stops a character that is held
+    void SlowDownByStates();                        // sets the speed of its animation
+    void Debuff_UI_Update(e_StateModifiers type);   // updates what the player sees and can do
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
-    void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex); // adds a task that calls SetRide
-    void GetHorseModel(int pcHorseIdx);                                // sets horseModelName
+    static constexpr int OnFoot = 0, Rides = 1; // for Horseindex and _HorseIndex
+    // Adds a task that calls SetRide. ridedHordeIndex: the tablet that has called the mount; SkinIndex: the one whose
+    // mount is seen.
+    void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex);
+    void GetHorseModel(int pcHorseIdx); // sets horseModelName
     std::string GetMyHorseModelName(int index);
-    virtual void SetRide(int Horseindex, int horseSkinIdx); // Horseindex: 0 gets off
+    virtual void SetRide(int Horseindex, int horseSkinIdx); // horseSkinIdx: 0 keeps horseModelName
     void FlagAppear();
     void FlagModelSet();
     virtual void DoFadeIn();
@@ -254,9 +257,9 @@ public:
     float liveSpeed = 1;       // of movement: tiles a second for NPCs, a factor for players
     float normalAttackSpd = 1; // seconds of a swing at attack speed 1
     bool _bPlayer = false;
-    int _HorseIndex = 0; // 0: on foot
-    std::string horseModelName;
-    bool bIsCritical = false; // true: its damage always shows as critical
+    int _HorseIndex = OnFoot;   // or Rides
+    std::string horseModelName; // the mount that it rides, or rode last
+    bool bIsCritical = false;   // true: its damage always shows as critical
 
     // --- State: written through the setters above
     MovementStep myMovementstep{};
@@ -322,7 +325,7 @@ private:
     void StartMove(const TaskMove& task);
     void LookAlong(const TaskMove& task);
     void StartPush();
-    bool StartStiffness(); // false if it was skipped and no other task follows
+    void StartStiffness();
     void StartAttack(const TaskAttack& attack);
     void StartSkill(const TaskSkill& skill);
     void StartRide(const TaskRide& task);

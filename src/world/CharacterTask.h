@@ -14,22 +14,15 @@ public:
     virtual ~CharacterTask() = default;
 
     TaskType taskType;
-    float taskSpeed = 1; // always 1
 };
 
 // A step, or a push: `targetposition` is the point on the ground to come to.
 class TaskTravel : public CharacterTask {
 public:
     using CharacterTask::CharacterTask;
-    bool CheckAlmostArrived() { // true only at the first call
-        const bool isFirst = !bAlmostArrived;
-        bAlmostArrived = true;
-        return isFirst;
-    }
-
     Int3 moveDest;
     Vector3 targetposition;
-    bool bAlmostArrived = false;
+    bool bAlmostArrived = false; // the character was told that it is near
 };
 
 class TaskMove : public TaskTravel {
@@ -103,7 +96,7 @@ public:
     TaskRide(int HorseIndex, int ridedHordeIndex, int skinIndex)
         : CharacterTask(TaskType::Ride), _HorseIndex(HorseIndex), _RidedHordeIndex(ridedHordeIndex),
           _SkinIndex(skinIndex) {}
-    int _HorseIndex;      // 0 gets off
+    int _HorseIndex;      // Character::Rides, or OnFoot for getting off
     int _RidedHordeIndex; // the mount's tablet, also for getting off: the time depends on it
     int _SkinIndex;       // the mount's look; SetHorse has already found its model
 };

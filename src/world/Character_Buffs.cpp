@@ -161,6 +161,8 @@ void Character::BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
 }
 
 void Character::ClearApplyBuff() {
+    if (myType == CharacterType::YOU)
+        for (int buff : dicApplyBuff.Keys()) FieldNews::OwnBuffGoes.Fire(buff);
     for (const auto& [index, buff] : dicApplyBuff) {
         if (buff->objEffect) buff->objEffect->CharPoolEffect("ClearApplyBuff");
         buff->_IsActive = false;
@@ -364,12 +366,8 @@ void Character::DebuffAnimProcess() {
     }
 }
 
-void Character::DebuffAnimProcess(e_StateModifiers) {
-    const float slowed = _TextData_SpecialSkill::GetSlowSpeed(*this);
-    DebuffAnimProcess();
-    const bool isSpellbound = IsSpellbound(*this), isHeld = isSpellbound || HasDebuff(e_StateModifiers::Sleep);
-    if (PC* player = dynamic_cast<PC*>(this); player && isHeld) player->MoveEffectCheck();
-    SetAnimation_Speed_Paremetor(isSpellbound ? 0 : slowed);
+void Character::SlowDownByStates() {
+    SetAnimation_Speed_Paremetor(IsSpellbound(*this) ? 0 : _TextData_SpecialSkill::GetSlowSpeed(*this));
 }
 
 void Character::Debuff_UI_Update(e_StateModifiers type) {
@@ -386,7 +384,10 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
 }
 
 void Character::DebuffProces(e_StateModifiers NewDebuff) {
-    DebuffAnimProcess(NewDebuff);
+    DebuffAnimProcess();
+    const bool isHeld = IsSpellbound(*this) || HasDebuff(e_StateModifiers::Sleep);
+    if (PC* player = dynamic_cast<PC*>(this); player && isHeld) player->MoveEffectCheck();
+    SlowDownByStates();
     Debuff_UI_Update(NewDebuff);
 }
 

@@ -44,21 +44,12 @@ void ShowDefence(Character& character, const Ref<Clickable>& attacker) {
         character.LinkEffect(top, SKILL_EFFECT_POS::CENTER);
 }
 
-struct FloatingText {
-    const char* Kind;
-    Color Shade;
-};
-constexpr FloatingText plainDamage{HudManage::Damage, {1, 1, 1, 1}},
-    ownDamage{HudManage::OwnDamage, {1, 0.254902f, 1, 1}},
-    criticalDamage{HudManage::Critical, {1, 0.9215f, 0.0156f, 1}},
-    missedBlow{HudManage::Missed, {1, 0.2980392f, 0.2980392f, 1}}, resistedBlow{HudManage::Resisted, {1, 1, 0, 1}};
-
-// Shows a text over the character's head, moved by `away`.
-void Float(const Character& character, const FloatingText& as, const std::string& text, const Vector3& away = {}) {
+// Shows a text of this kind (HudManage) over the character's head, moved by `away`.
+void Float(const Character& character, const char* kind, const std::string& text, const Vector3& away = {},
+           const Color& color = Color::Clear) {
     constexpr float OverName = 1.5f;
     if (GameMain::Instance && Game()._HudManage)
-        Game()._HudManage->SetDamage(as.Kind, text, as.Shade,
-                                     character.topPos->Position() + Vector3::Up * OverName + away);
+        Game()._HudManage->SetDamage(kind, text, color, character.topPos->Position() + Vector3::Up * OverName + away);
 }
 } // namespace
 
@@ -203,20 +194,19 @@ void Character::DamageReport(uint32_t damage, CharacterType target) {
 void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                              const Color& color) {
     if (target == CharacterType::NULL_ || !GameMain::Instance) return;
-    FloatingText as = bIsCritical || IsCritical      ? criticalDamage
-                      : target == CharacterType::YOU ? ownDamage
-                                                     : plainDamage;
-    if (color != Color::Clear) as.Shade = color;
+    const char* kind = bIsCritical || IsCritical      ? HudManage::Critical
+                       : target == CharacterType::YOU ? HudManage::OwnDamage
+                                                      : HudManage::Damage;
     const float dx = Random::Range(-0.1f, 0.1f), dy = Random::Range(-0.1f, 0.1f);
-    Float(*this, as, Reprot, {AddPos.X + dx, AddPos.Y + dy, 0});
+    Float(*this, kind, Reprot, {AddPos.X + dx, AddPos.Y + dy, 0}, color);
 }
 
 void Character::Miss() {
-    Float(*this, missedBlow, GameMain::GetTranslationFile("UI.Battle.Display.Miss"));
+    Float(*this, HudManage::Missed, GameMain::GetTranslationFile("UI.Battle.Display.Miss"));
 }
 
 void Character::Registance() {
-    Float(*this, resistedBlow, GameMain::GetTranslationFile("UI.Battle.Display.Registance"));
+    Float(*this, HudManage::Resisted, GameMain::GetTranslationFile("UI.Battle.Display.Registance"));
 }
 
 // --- Breaking off poses
@@ -270,7 +260,7 @@ Routine Character::DieProcess(float fDelay, bool b_DieSound) {
     if (_HorseModelSocket) _HorseModelSocket->SetRun(false);
     SetAnimationSpeed(1);
     ClearTask();
-    SetRide(0, 0);
+    SetRide(OnFoot, 0);
     ClearModel();
     DieNow(b_DieSound);
     co_await Seconds(GetDieTime());

@@ -94,7 +94,7 @@ std::string Character::GetMyHorseModelName(int index) {
 
 void Character::SetRide(int Horseindex, int horseSkinIdx) {
     _HorseIndex = Horseindex;
-    if (Horseindex == 0) {
+    if (!IsHorse()) {
         _ModelSocket->SetRide(false);
         if (_HorseModelSocket) _HorseModelSocket->Release();
         if (_FlagModelSocket) _FlagModelSocket->Release();
@@ -165,7 +165,7 @@ void Character::DoFadeIn() {
 
 Routine Character::FadeIn() {
     if (IsLivingSelf(*this)) {
-        WayBetweenMaps::CloseWindows();
+        WayBetweenMaps::CloseWindowsOnArrival();
         GameScreen::StopCameraAction();
         co_await GameScreen::CameraAction(CameraActionInfo::OfArrival, &Object());
         // Another camera action may have begun meanwhile.
@@ -196,7 +196,7 @@ void Character::DoFadeOut() {
 
 Routine Character::FadeOut() {
     if (IsLivingSelf(*this)) {
-        WayBetweenMaps::CloseWindows();
+        WayBetweenMaps::CloseWindowsOnLeaving();
         co_await GameScreen::CameraAction(CameraActionInfo::OfDeparture, &Object());
     } else {
         co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);

@@ -157,7 +157,7 @@ void Character::ClearTask() {
             SetCurMovementStep(MovementStep::StandBy);
             if (deadOrAlive == DeadOrAlive::ALIVE) {
                 int horse = static_cast<const TaskRide&>(*head)._HorseIndex;
-                ShowAtFeet(*this, horse != 0 ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
+                ShowAtFeet(*this, horse != OnFoot ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
                 SetRide(horse, 0);
             }
         }
@@ -196,26 +196,22 @@ void Character::OnAttackTryFailed(const std::string& Msg) {
 
 // --- Starting the first task
 
-bool Character::OnNextTask() {
+void Character::OnNextTask() {
     SetAnimationSpeed(1);
-    if (taskQueue.Empty()) {
-        Rest();
-        return false;
-    }
+    if (taskQueue.Empty()) return Rest();
     StopIdling();
     std::shared_ptr<CharacterTask> task = taskQueue.First();
     switch (task->taskType) {
-    case TaskType::Move: StartMove(static_cast<const TaskMove&>(*task)); return true;
-    case TaskType::Push: StartPush(); return true;
+    case TaskType::Move: return StartMove(static_cast<const TaskMove&>(*task));
+    case TaskType::Push: return StartPush();
     case TaskType::Stiffness: return StartStiffness();
-    case TaskType::Attack: StartAttack(static_cast<const TaskAttack&>(*task)); return true;
-    case TaskType::UseSkill: StartSkill(static_cast<const TaskSkill&>(*task)); return true;
-    case TaskType::Ride: StartRide(static_cast<const TaskRide&>(*task)); return true;
+    case TaskType::Attack: return StartAttack(static_cast<const TaskAttack&>(*task));
+    case TaskType::UseSkill: return StartSkill(static_cast<const TaskSkill&>(*task));
+    case TaskType::Ride: return StartRide(static_cast<const TaskRide&>(*task));
     case TaskType::BuffAppear:
         static_cast<CharChangeTask_BuffAppear&>(*task).OnTaskStart();
         taskQueue.Remove(task);
-        OnNextTask();
-        return false;
+        return OnNextTask();
     case TaskType::Transform:
         SetCurMovementStep(MovementStep::StandBy);
         if (PC* player = dynamic_cast<PC*>(this))
@@ -223,13 +219,12 @@ bool Character::OnNextTask() {
         else
             Log::Error("{} can't be transformed", Object().Name());
         taskQueue.Remove(task);
-        OnNextTask();
-        return true;
+        return OnNextTask();
     case TaskType::AttackDelay:
         SetCurMovementStep(MovementStep::Acting);
         fAttackDelay = static_cast<const TaskAttackDelay&>(*task)._Delay;
-        return true;
-    default: return false;
+        return;
+    default: return;
     }
 }
 
@@ -316,14 +311,12 @@ void Character::StartSkill(const TaskSkill& skill) {
                                     .Sound = skill._bAttackSound ? skill._str_Sound : ""}));
 }
 
-bool Character::StartStiffness() {
+// If another task waits already, the character doesn't stagger.
+void Character::StartStiffness() {
     SetCurMovementStep(MovementStep::Stiffen);
-    if (taskQueue.Count() >= 2) {
-        StiffnessSkip();
-        return OnNextTask();
-    }
-    ShowStiffness();
-    return true;
+    if (taskQueue.Count() < 2) return ShowStiffness();
+    StiffnessSkip();
+    OnNextTask();
 }
 
 void Character::ShowStiffness() {
@@ -340,7 +333,7 @@ void Character::StartRide(const TaskRide& task) {
     const TextData_MapaeInfo& mounts = TextDataHolder::GetTextData_MapaeInfo();
     const _TextData_MapaeInfo* mount = mounts.m_dicTextData_MapaeInfo_For_ModelName.Get(horseModelName);
     if (mount && mounts.m_dicTextData_MapaeInfo_Each.Contains(task._RidedHordeIndex))
-        ShowAtFeet(*this, wanted != 0 ? mount->strRideEffName : mount->strGetOffEffName);
+        ShowAtFeet(*this, wanted != OnFoot ? mount->strRideEffName : mount->strGetOffEffName);
     if (IsHorse()) {
         fRideTime = MountingTime;
         SetCurMovementStep(MovementStep::Acting);

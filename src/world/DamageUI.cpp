@@ -47,8 +47,9 @@ void DamageUI::Resize() {
 }
 
 void DamageUI::SetDamage(const std::string& damage, const Color& color, const Vector3& point) {
+    if (!usualColor) usualColor = Displaytext->GetColor();
     Displaytext->SetText(damage);
-    Displaytext->SetColor(color);
+    Displaytext->SetColor(color == Color::Clear ? *usualColor : color);
     SetTarget(point);
 }
 

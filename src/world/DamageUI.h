@@ -10,8 +10,8 @@ class Text;
 class DamageUI : public Component {
 public:
     // --- (DamageUI.cpp)
-    void SetDamage(const std::string& damage, const Color& color, const Vector3& point);
-    void SetTarget(const Vector3& point); // keeps text and colour
+    void SetDamage(const std::string& damage, const Color& color, const Vector3& point); // Color::Clear: the usual one
+    void SetTarget(const Vector3& point);                                                // keeps text and colour
     const Vector3& Point() const { return _TargetPos; }
     void Resize();
     void PoolMe();
@@ -31,6 +31,7 @@ private:
     bool IsFree(const Rect& place) const;     // neither a name nor an earlier number is there
     Vector2 FindShift(const Rect& own) const; // how far it must move from its own place to find a free one
 
+    std::optional<Color> usualColor; // that of the layout, noted before the text gets another one
     float timer = 0;
     int born = 0; // its number among all that were shown
     // In pixels of the screen: where it stands, and how far that is from its own place.

@@ -18,8 +18,9 @@ public:
                                 *OwnStat = "ETC_EFF_UI_StatReport";
 
     // --- (HudManage.cpp)
+    // color: Color::Clear keeps the one that the layout of this kind says. Returns none for an unknown kind.
     Ref<DamageUI> SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
-                            const Vector3& point); // none for an unknown kind
+                            const Vector3& point);
     void SetStiffness(const Vector3& point);
     Ref<SceneObject> FindDamage(const std::string& DamageType); // the template; none for an unknown kind
     void PoolDamage(const Ref<DamageUI>& text);

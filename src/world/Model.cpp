@@ -22,7 +22,6 @@ COMPONENT(Model, Component,
 
 namespace {
 constexpr int OutlineQueue = 2600, PlayerQueue = 1950;
-constexpr int NotYet = -1, LeaveLayers = -2;
 
 bool IsPooled(const std::shared_ptr<Material>& material) {
     return material && MaterialPoolManager::IsPooled(*material);
@@ -53,22 +52,27 @@ std::shared_ptr<Material> OutlineMaterial(bool isOurSide) {
 }
 } // namespace
 
-int Model::_outlineLayer = NotYet;
+// The layer in which the outlines of models are drawn; none if models keep the layers of their templates.
+static std::optional<int> OutlineLayer() {
+    if (!TextDataHolder::InstanceCheck()) return Layers::Index("Default");
+    const std::string* wish = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("OutlineOptimize");
+    const bool isWanted = !wish || *wish == "1";
+    return isWanted ? std::optional(Layers::Index("OutlineObject")) : std::nullopt;
+}
 
 void Model::Created() {
     figure = GetComponent<Figure>();
     CheckInit();
     if (_AraTrails.Empty()) _AraTrails = Object().GetComponentsInChildren<TrailRenderer>(true);
-    if (_outlineLayer == NotYet) SetOutlineLayer();
-    if (_outlineLayer == LeaveLayers) return;
+    static const std::optional<int> _outlineLayer = OutlineLayer();
+    if (!_outlineLayer) return;
     for (const Ref<Renderer>& renderer : _Renderers)
-        if (renderer) renderer->Object().Layer = _outlineLayer;
+        if (renderer) renderer->Object().Layer = *_outlineLayer;
 }
 
 void Model::Enabled() {
     CheckInit();
     _prevHitT = 0;
-    _hitFlashRolled = false;
     _hitFlashPassed = true;
     for (const Ref<TrailRenderer>& trail : _AraTrails)
         if (trail) trail->Clear();
@@ -96,15 +100,6 @@ void Model::CheckInit() {
         _originMatsList.Add(renderer ? renderer->SharedMaterials : List<std::shared_ptr<Material>>());
 }
 
-void Model::SetOutlineLayer() {
-    if (!TextDataHolder::InstanceCheck()) {
-        _outlineLayer = Layers::Index("Default");
-        return;
-    }
-    const std::string* wish = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("OutlineOptimize");
-    _outlineLayer = !wish || *wish == "1" ? Layers::Index("OutlineObject") : LeaveLayers;
-}
-
 std::shared_ptr<Material> Model::GetPooledMaterial(const std::shared_ptr<Material>& material) {
     CheckInit();
     if (IsPooled(material)) return material;
@@ -129,21 +124,20 @@ void Model::ChangeMaterials(F change) {
 
 void Model::RollForFlash(float strength) {
     constexpr float Never = 0.0001f, Always = 0.9999f;
-    const bool begins = strength > 0 && _prevHitT <= 0, hasEnded = strength <= 0;
+    const bool begins = strength > 0 && _prevHitT <= 0;
     _prevHitT = strength;
     if (begins) {
         const float chance = _HitHighlightChance;
-        _hitFlashRolled = true;
         _hitFlashPassed = chance >= Always || (chance > Never && Random::Value() <= chance);
-    } else if (hasEnded) {
-        _hitFlashRolled = false;
+    } else if (strength <= 0) {
         _hitFlashPassed = true;
     }
 }
+
 void Model::SetColorOpacity(float Opacity) {
     const float t = Clamp01(Opacity);
     RollForFlash(t);
-    if (_hitFlashRolled && !_hitFlashPassed) return;
+    if (!_hitFlashPassed) return;
     Color color = t > 0 ? Color::Lerp(_HitHighlightColor_ZeroPlus, _HitHighlightColor_One, t) : Color::White;
     float power = Lerp(_HitHighlightPower_Zero, _HitHighlightPower_One, t);
     ChangeMaterials([&](Material& material) {

@@ -72,7 +72,6 @@ protected:
 private:
     // --- Its materials (Model.cpp)
     void CheckInit();
-    void SetOutlineLayer();
     std::shared_ptr<Material> GetPooledMaterial(const std::shared_ptr<Material>& material);
     template <typename F>
     void ChangeMaterials(F change); // on pooled copies
@@ -83,14 +82,13 @@ private:
 
     // Whether the flash of a hit is seen is decided by chance, once for each, when its strength rises from 0.
     void RollForFlash(float strength);
-    float _prevHitT = 0;                                  // the last strength that was set
-    bool _hitFlashRolled = false, _hitFlashPassed = true; // the chance was asked for this flash, and lets it show
+    float _prevHitT = 0;         // the last strength that was set
+    bool _hitFlashPassed = true; // false until the end of a flash that isn't shown
     bool _IsClick = false, _IsPlayer = false;
     List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of the renderers, in the order of _Renderers
     List<Ref<TrailRenderer>> _AraTrails;
     List<List<std::shared_ptr<Material>>> _originMatsList;
     bool _materialDirty = false, _initted = false;
-    static int _outlineLayer;
 
     Ref<Figure> figure;
     Color flash = Color::White, mark = Color::Clear;

@@ -86,6 +86,7 @@ Vector3 ModelSocket::GetModelAngle() {
 }
 
 void ModelSocket::Disabled() {
+    isTurningInPlace = false;
     Stop(_RotateCoroutine);
     _RotateCoroutine = nullptr;
 }

@@ -30,7 +30,7 @@ public:
     // On the spot, with the walking animation; sets how long that takes.
     void MoveNonTimeDirection(const Vector3& target, float& fDelayTime);
     void MoveOldAtDirection(float RotY); // turns back to this yaw in the same way
-    Routine RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type);
+    Routine RotateCoroutine(float Angle, float RotateTime);
     void LookAt(const Vector3& position);
 
     // --- Animation (ModelSocket_Animation.cpp)
@@ -70,13 +70,13 @@ public:
     Ref<Model> _Model;
     MODEL_TYPE _Type{};
     std::string _ModelName;
-    RunningRoutine _RotateCoroutine, _RotateNonTimeCo, _RotateOldAtCo;
+    RunningRoutine _RotateCoroutine; // the turn under way; a new one takes its place
 
 protected:
     void Disabled() override;
 
 private:
-    // Turns with the walking animation; returns the seconds that it takes.
-    float TurnInPlace(float yaw, RotateCoroutineType type);
-    RunningRoutine& TurnOf(RotateCoroutineType type);
+    float TurnInPlace(float yaw); // with the walking animation; returns the seconds that it takes
+    void StopTurn();
+    bool isTurningInPlace = false;
 };

@@ -38,8 +38,13 @@ void ModelSocket::SetDirection(uint32_t Direction) {
     static constexpr float yaws[] = {45, 0, -45, -90, -135, -180, 135, 90};
     constexpr float WithoutDirection = -165; // Character::DirectionTo8 may have found none
     SetYaw(Object(), Direction < std::size(yaws) ? yaws[Direction] : WithoutDirection);
+    StopTurn();
+}
+
+void ModelSocket::StopTurn() {
     Stop(_RotateCoroutine);
     _RotateCoroutine = nullptr;
+    if (std::exchange(isTurningInPlace, false)) SetRun(false); // ends the walking animation
 }
 
 int ModelSocket::WayOf(const Int3& step) {
@@ -57,42 +62,33 @@ void ModelSocket::MoveDirection(int flags, float RotateTime) {
     case MoreX | LessY: yaw = 135; break;
     case LessX | LessY: yaw = 225; break;
     }
-    Stop(_RotateCoroutine);
-    Start(_RotateCoroutine, RotateCoroutine(yaw, RotateTime, RotateCoroutineType::Rotate));
+    isTurningInPlace = false; // it walks on
+    StopTurn();
+    Start(_RotateCoroutine, RotateCoroutine(yaw, RotateTime));
 }
 
 void ModelSocket::MoveNonTimeDirection(const Vector3& target, float& fDelayTime) {
-    fDelayTime = TurnInPlace(YawTowards(Object().Position(), target), RotateCoroutineType::NonTime);
+    fDelayTime = TurnInPlace(YawTowards(Object().Position(), target));
 }
 
 void ModelSocket::MoveOldAtDirection(float RotY) {
-    TurnInPlace(RotY, RotateCoroutineType::OldAt);
+    TurnInPlace(RotY);
 }
 
-RunningRoutine& ModelSocket::TurnOf(RotateCoroutineType type) {
-    switch (type) {
-    case RotateCoroutineType::NonTime: return _RotateNonTimeCo;
-    case RotateCoroutineType::OldAt: return _RotateOldAtCo;
-    case RotateCoroutineType::Rotate: break;
-    }
-    return _RotateCoroutine;
-}
-
-float ModelSocket::TurnInPlace(float yaw, RotateCoroutineType type) {
-    Stop(_RotateNonTimeCo);
-    Stop(_RotateOldAtCo);
-    _RotateNonTimeCo = _RotateOldAtCo = nullptr;
+float ModelSocket::TurnInPlace(float yaw) {
+    StopTurn();
     float now = YawOf(Object());
     yaw = Unwrapped(yaw, now);
     Lean(_Model, now, yaw);
     float time = std::abs(yaw - now) / 360; // a whole turn takes a second
     SetRunType(Walks);
     SetRun(true);
-    Start(TurnOf(type), RotateCoroutine(yaw, time, type));
+    isTurningInPlace = true;
+    Start(_RotateCoroutine, RotateCoroutine(yaw, time));
     return time;
 }
 
-Routine ModelSocket::RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type) {
+Routine ModelSocket::RotateCoroutine(float Angle, float RotateTime) {
     float start = YawOf(Object()), elapsed = 0;
     Angle = Unwrapped(Angle, start);
     Lean(_Model, start, Angle);
@@ -108,8 +104,8 @@ Routine ModelSocket::RotateCoroutine(float Angle, float RotateTime, RotateCorout
         co_await NextFrame();
     }
     SetYaw(Object(), Angle);
-    if (type != RotateCoroutineType::Rotate) SetRun(false); // it has turned on the spot with the walking animation
-    TurnOf(type) = nullptr;
+    if (std::exchange(isTurningInPlace, false)) SetRun(false);
+    _RotateCoroutine = nullptr;
 }
 
 void ModelSocket::LookAt(const Vector3& position) {

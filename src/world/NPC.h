@@ -53,7 +53,7 @@ public:
     // --- Its bar, the measuring of damage, and the end (NPC_Hp.cpp)
     void SetNPCHp(int HP, float Delay) override; // per cent
     Routine DelayHp(int HP, float Delay);
-    int GetHPPer() override;
+    int GetHPPer() override { return lifePercent; }
     void SetHPMP(int cur); // points
     void SetHPMP_Percent();
     Routine HpProcessCoroutine();
@@ -68,7 +68,7 @@ public:
 
     // --- Quest marks and the colour of its name (NPC_Quest.cpp)
     void SetNpcQuestUI_New();
-    void SetNameColor(const std::string& strIcon); // strIcon: the icon of a quest, or empty
+    void SetNameColor(const std::string& strIcon); // shows this mark of a quest, or none, and colours the name
     bool CheckMainQuestTarget_New();               // a running quest or request names it as its target
     bool IsSoughtForQuest(); // the arrow leads to it: for the story's quest or, while that isn't accepted, for another
     Routine QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName);
@@ -86,6 +86,7 @@ public:
     Ref<EffectEndEvent> CastleEffect;
     RunningRoutine _HpProcessCoroutine, effCoroutine, damageMeasureCoroutine, talkCoroutine;
     int iXval = 0, iYval = 0; // for TestValPos
+    int lifePercent = 100;
     int64_t totalDamage = 0;
     float startHitTime = 0, lastHitTime = 0;                       // game time
     bool isQuestTarget = false;                                    // its name is green; see SetNameColor
@@ -112,5 +113,7 @@ private:
 
     // --- (NPC_Quest.cpp)
     bool IsNamedAnyway(const _TextData_NPCInfo_New& row) const; // its name shows even while it isn't selected
+    void ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& row);
+    void ColourName(const _TextData_NPCInfo_New& row); // and shows it, if it has a colour
     void SetOffAllQuestFX();
 };

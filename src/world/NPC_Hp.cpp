@@ -42,6 +42,7 @@ void NPC::SetNPCHp(int HP, float Delay) {
         Start(DelayHp(HP, Delay));
         return;
     }
+    lifePercent = HP;
     Fill_Hp->SetFillAmount(static_cast<float>(HP) * 0.01f);
     delayHPBar->Object().SetActive(true);
     const auto* row = Row();
@@ -61,18 +62,14 @@ Routine NPC::DelayHp(int HP, float Delay) {
     SetNPCHp(HP, 0);
 }
 
-int NPC::GetHPPer() {
-    constexpr float Lost = 0.001f; // some whole percentages are slightly too low as parts of 1
-    return TruncateToInt<int>(Fill_Hp->FillAmount() * 100 + Lost);
-}
-
 void NPC::SetHPMP(int cur) {
     const auto* row = Row();
     if (!row) return;
     HpMpContainer->SetActive(HasOwnBar(*this, *row));
-    const float part = static_cast<float>(cur) / static_cast<float>(std::max(row->iNPC_HP, 1));
-    Fill_Hp->SetFillAmount(part);
-    if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, std::floor(part * 100), true);
+    const int most = std::max(row->iNPC_HP, 1);
+    lifePercent = static_cast<int>(std::clamp<int64_t>(int64_t{cur} * 100 / most, 0, 100));
+    Fill_Hp->SetFillAmount(static_cast<float>(cur) / static_cast<float>(most));
+    if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(lifePercent), true);
 }
 
 void NPC::SetHPMP_Percent() {

@@ -209,12 +209,17 @@ bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
 void NPC::SetNameColor(const std::string& strIcon) {
     const auto* row = Row();
     if (!row) return;
+    ShowQuestMark(strIcon, *row);
+    if (!DisAppearRoutine) ColourName(*row);
+}
+
+void NPC::ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& row) {
     Stop(effCoroutine);
     effCoroutine = nullptr;
     SetOffAllQuestFX();
-    const bool isMarked = !strIcon.empty();
+    const bool isMarked = !icon.empty();
     QuestContainer->SetActive(isMarked);
-    if (const Mark* mark = MarkNamed(strIcon)) {
+    if (const Mark* mark = MarkNamed(icon)) {
         if (mark->Icon) {
             Image_QuestIcon->SetSpriteName(mark->Icon);
             Image_QuestIcon->SetColor(mark->Shade);
@@ -223,16 +228,17 @@ void NPC::SetNameColor(const std::string& strIcon) {
         if (Object().ActiveInHierarchy())
             Start(effCoroutine, QuestEffCor(mark->Flashing, QuestEffectType::Two, mark->Sound));
     }
-    Button_Icon->SetActive(row->strNPC_Icon != "0" && !isMarked);
-    if (DisAppearRoutine) return;
+    Button_Icon->SetActive(row.strNPC_Icon != "0" && !isMarked);
+}
 
+void NPC::ColourName(const _TextData_NPCInfo_New& row) {
     isQuestTarget = CheckMainQuestTarget_New();
-    Text_Name->SetColor(ColourOfSought(*this, *row).value_or(Color::White));
+    Text_Name->SetColor(ColourOfSought(*this, row).value_or(Color::White));
     const Ref<PlayerControl> control = Game().playerControl;
     const bool isChosen = control && control->GetClickedTarget() == Ref<NPC>(this);
-    if (IsNamedAnyway(*row))
+    if (IsNamedAnyway(row))
         GridLayoutGroup->SetActive(true);
-    else if (!row->HasFunction() && !isChosen)
+    else if (!row.HasFunction() && !isChosen)
         GridLayoutGroup->SetActive(false);
 }
 

@@ -69,7 +69,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     SetSelfDefenseICon();
     MunpaParent->Object().SetActive(false);
     PartyMark->SetActive(false);
-    _HorseIndex = 0;
+    _HorseIndex = OnFoot;
     PoseForLifeAction(0);
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
@@ -113,8 +113,8 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     grade_2914K = static_cast<PCGrade_2914K>(Detail::Grade.In(detail));
     myunghoindex = Detail::Title.In(detail);
     SetTendecy(Detail::Standing.In(detail));
-    showTrans = Detail::HidesTransform.In(detail) != 0;
-    showSinsu = Detail::HidesGuardian.In(detail) != 0;
+    showTrans = Detail::HidesTransform.In(detail) == 0;
+    showSinsu = Detail::HidesGuardian.In(detail) == 0;
     castleteam = Detail::CastleTeam.In(detail);
     Arr_SummonSinSu[0].iSinSuID = Detail::Guardian.In(pc_info_new._iDetail6);
     Arr_SummonSinSu[0]._i32SinsuAwaken = Detail::GuardianStep.In(pc_info_new._iDetail6);
@@ -302,7 +302,7 @@ void PC::OffHorse() {
 }
 
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
-    const bool getsOff = IsHorse() && Horseindex == 0;
+    const bool getsOff = IsHorse() && Horseindex == OnFoot;
     StandInMiddle();
     Character::SetRide(Horseindex, horseSkinIdx);
     if (getsOff && deadOrAlive == DeadOrAlive::ALIVE) SetModel(); // its look may have changed on the mount

@@ -154,8 +154,7 @@ public:
     std::shared_ptr<PCInfo> pcInfo; // describes the model of the present look
     std::shared_ptr<TransformInfo> transformInfo;
     TransformReady transformReady;
-    bool showTrans = false; // true: the transformation is not shown
-    bool showSinsu = false; // true: the divine beasts are not shown
+    bool showTrans = true, showSinsu = true; // whether his transformation and his divine beasts are seen
     int horseSkinIndex = 0;
     bool isFlagOn = false; // carries a clan flag on the mount
     EquipedWeapon equipWeapon{};
@@ -175,12 +174,11 @@ public:
     List<Int3> LinkList_MoveHistory; // the tiles it walked last, the newest first
     RunningRoutine _IE_PetMoveMyAround;
     Ref<EffectEndEvent> MoveEffect;
-    std::string MoveEffect_Key;
     int MoveEffect_DIc_Key = 0;
 
     std::function<void()> callOnAlmostArrived, callOnAttackFinished, callOnStandby;
     std::function<void(bool)> callOnArrived;
-    bool isMarkSetting = false; // the clan mark has been drawn
+    bool isMarkSetting = false; // the clan mark was drawn; otherwise that happens when he is shown
 
     // --- Parts of its template
     Ref<SceneObject> HudCanvas;

@@ -51,7 +51,7 @@ void PC::SetMunpaMark() {
     ShowPart(MunpaParent, symbol._i32SymbolIndex != 0);
     if (symbol._i32SymbolIndex == 0) return;
     if (ClanMark::DrawKnown(symbol._wMunpaCustum, MunpaMark, MunpaMarkBg)) return DrawMunpaFlag();
-    isMarkSetting = Object().ActiveInHierarchy();
+    isMarkSetting = Object().ActiveInHierarchy(); // a hidden player can't load a mark
     if (!isMarkSetting) return;
     DrawMunpaMark();
     if (std::string(symbol._wMunpaCustum).empty()) DrawMunpaFlag();

@@ -21,17 +21,17 @@
 
 namespace {
 // The dust ends softly: no more of it rises, and the effect is removed once the last has settled.
-Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, int key, std::string name) {
+Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, int key) {
     if (auto dust = effect->Object().GetComponentInChildren<ParticleSystem>()) dust->Stop();
     co_await Seconds(wait);
-    if (effect && player->liveEffectDic.Contains(key)) player->PoolEffect(key, name, "MoveEffect");
+    if (effect && player->liveEffectDic.Contains(key)) player->PoolEffect(key, effect->Object().Name(), "MoveEffect");
 }
 } // namespace
 
 // --- Divine beasts
 
 void PC::ShowSinsuAppear() {
-    if (showSinsu) return;
+    if (!showSinsu) return;
     List<int> ids;
     for (const SinSu_SummonInfo& slot : Arr_SummonSinSu) ids.Add(slot.iSinSuID);
     Appear_Summon(ids);
@@ -82,7 +82,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
         list_myPet, [&](const Ref<Pet>& pet) { return pet && pet->_i32DataArr == i32DataArr && pet->Index == look; });
     Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
     DismissPetsAt(*this, i32DataArr, isNew);
-    if (showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
+    if (!showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
     CreatePet(look, isNew, i32DataArr);
     std::stable_sort(list_myPet.begin(), list_myPet.end(),
                      [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });
@@ -229,12 +229,11 @@ void PC::MoveEffectCheck() {
     }
     std::string tile = Game().GetTileName(finaltilexy.X, finaltilexy.Y);
     const bool isWater = Contains(tile, "Water"), isRing = Contains(tile, TileMeaning::Ring);
-    if (IsHorse())
-        MoveEffect_Key = isWater ? "EFF_PC_Move_Water2" : "EFF_Horse_Move_Dust";
-    else
-        MoveEffect_Key = isWater ? "EFF_PC_Move_Water" : isRing ? "EFF_PC_Move_PvP" : "EFF_PC_Move_Dust";
+    const char* onFoot = isWater ? "EFF_PC_Move_Water" : isRing ? "EFF_PC_Move_PvP" : "EFF_PC_Move_Dust";
+    const char* mounted = isWater ? "EFF_PC_Move_Water2" : "EFF_Horse_Move_Dust";
     SceneObject& socket = _ModelSocket->Object();
-    MoveEffect = Game().OutPoolEffect(nullptr, MoveEffect_Key, socket.Position(), {}, Vector3::One, false);
+    MoveEffect =
+        Game().OutPoolEffect(nullptr, IsHorse() ? mounted : onFoot, socket.Position(), {}, Vector3::One, false);
     if (!MoveEffect) return;
     SceneObject& effect = MoveEffect->Object();
     effect.SetParent(&socket);
@@ -252,9 +251,9 @@ void PC::MoveEffectPool() {
         wait = 2;
     }
     if (Object().ActiveInHierarchy())
-        Start(EndMoveEffect(this, MoveEffect, wait, MoveEffect_DIc_Key, MoveEffect_Key));
+        Start(EndMoveEffect(this, MoveEffect, wait, MoveEffect_DIc_Key));
     else if (liveEffectDic.Contains(MoveEffect_DIc_Key))
-        PoolEffect(MoveEffect_DIc_Key, MoveEffect_Key, Object().Name());
+        PoolEffect(MoveEffect_DIc_Key, MoveEffect->Object().Name(), Object().Name());
     MoveEffect = nullptr;
     MoveEffect_DIc_Key = 0;
 }

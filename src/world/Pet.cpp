@@ -96,13 +96,10 @@ void Pet::SetPetAnimAsSetting() {
     ShowPart(_ModelSocket->_Model, IsWanted(*this));
 }
 
-void Pet::SetDeadAnimCache() {
-    if (_deadAnimCache != -1) return;
-    _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1" ? 1 : 0;
-}
 bool Pet::DiesWithOwner() {
-    SetDeadAnimCache();
-    return _deadAnimCache == 1;
+    if (!_deadAnimCache)
+        _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1";
+    return *_deadAnimCache;
 }
 
 // --- Fading

@@ -30,11 +30,10 @@ public:
     void Set_Attantion(const Ref<SceneObject>& Obj); // whom it follows
     void Attack(uint32_t TargetID) { _TargetID = TargetID; }
     Ref<Clickable> GetTarget();
-    void Process_Copy();            // one frame of walking or resting
-    bool NeedMove();                // it hasn't arrived yet
-    bool NeedMove(Vector3& newPos); // the same after one frame; newPos: where it is then
-    bool CanMove_Attention();       // it isn't too close to whom it follows
-    float GetFinDist();             // at this distance it has arrived
+    void Process_Copy();      // one frame of walking or resting
+    bool NeedMove();          // it hasn't arrived yet
+    bool CanMove_Attention(); // it isn't too close to whom it follows
+    float GetFinDist() const; // at this distance it has arrived
     void ForceMove(const Vector3& pos);
     void ComputeCurrentHeight();
     Vector3 CelltoWorld_Center();
@@ -46,7 +45,6 @@ public:
     void Start_Idle();
     void StopIdling();
     Routine Idle();
-    void SetDeadAnimCache();
     bool DiesWithOwner();                                   // by the table of settings
     int LinkEffect(const Ref<EffectEndEvent>& effectEvent); // returns the effect's key
     void PoolAllEffects() { PoolLiveEffects(); }
@@ -66,8 +64,7 @@ public:
     Ref<SceneObject> _Obj_Attaintion;         // whom it follows
     bool bUseAttantion = true;                // false: it follows nobody
     bool bProcess_Copy_CheckAttantion = true; // false: it may also walk into whom it follows
-    float BoredSince = 0, NextBoredSince = 7; // seconds of rest, and after how many they are counted anew
-    int _deadAnimCache = -1;                  // see DiesWithOwner; -1 before the table was asked
+    std::optional<bool> _deadAnimCache;       // see DiesWithOwner; empty before the table was asked
 
     Ref<EffectEndEvent> Effect_Awaking;
     RunningRoutine FadeRoutine, IdleRoutine;
@@ -83,5 +80,7 @@ protected:
 private:
     void Rest(); // on its tile
     void Walk();
+    Vector3 NextPlace(); // where this frame takes it; also sets its speed
+    bool IsAtGoal(const Vector3& place) const;
     void Stand(); // beside whom it fights, if there is somebody
 };

@@ -1,6 +1,5 @@
 // A pet walks after its owner, and stands beside the foe that he fights.
 #include "engine/Clock.h"
-#include "engine/Random.h"
 #include "game/GameOption.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/ModelSocket.h"
@@ -53,10 +52,6 @@ void Pet::Rest() {
         return;
     }
     SetAnimationSpeedIdle();
-    BoredSince += Clock::FrameTime();
-    if (BoredSince <= NextBoredSince) return;
-    NextBoredSince = Random::Range(5.f, 13.f);
-    BoredSince = 0;
 }
 
 void Pet::Stand() {
@@ -66,21 +61,19 @@ void Pet::Stand() {
 }
 
 void Pet::Walk() {
-    BoredSince = 0;
-    const bool waits = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // it is too close to whom it follows
-    Vector3 next;
-    const bool arrives = !NeedMove(next);
-    if (arrives) {
-        next = targetPos;
-        curTilexy = targetTilexy;
+    const bool isTooClose = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // to whom it follows
+    const Vector3 next = NextPlace();
+    const bool arrives = IsAtGoal(next);
+    if (arrives) curTilexy = targetTilexy;
+    if (!isTooClose) ForceMove(arrives ? targetPos : next);
+    if (!arrives && !isTooClose) {
+        _ModelSocket->SetRun(true);
+        _e_State = Pet_enum_State::Move;
+        return;
     }
-    const bool idles = waits && !GetTarget();
-    _ModelSocket->SetRun(!arrives && !idles);
-    if (!waits) ForceMove(next);
-
-    if (!arrives) _e_State = Pet_enum_State::Move; // also while it waits, unless it has a foe
-    if (arrives || waits) Stand();
-    if (!bProcess_Copy_CheckAttantion) _e_State = Pet_enum_State::Move; // also when it arrives
+    const bool runsInPlace = !arrives && GetTarget(); // it is held up on the way to its foe
+    _ModelSocket->SetRun(runsInPlace);
+    Stand();
 }
 
 static Vector3 AtHeightOf(Vector3 place, const Vector3& other) {
@@ -88,19 +81,22 @@ static Vector3 AtHeightOf(Vector3 place, const Vector3& other) {
     return place;
 }
 
+bool Pet::IsAtGoal(const Vector3& place) const {
+    return (targetPos - AtHeightOf(place, targetPos)).Length() <= GetFinDist();
+}
+
 bool Pet::NeedMove() {
-    return (targetPos - AtHeightOf(Object().Position(), targetPos)).Length() > GetFinDist();
+    return !IsAtGoal(Object().Position());
 }
 
 // The pet speeds up gradually, and slows down over the last unit.
-bool Pet::NeedMove(Vector3& newPos) {
+Vector3 Pet::NextPlace() {
     Vector3 from = AtHeightOf(Object().Position(), targetPos), way = targetPos - from;
     float distance = way.Length();
     _MoveSpeed = distance > 1 ? std::min(_MoveSpeed + 1.5f * Clock::FrameTime(), 1.f) : std::max(distance, 0.1f);
     SetAnimationSpeed(std::max(_MoveSpeed * fSpeed * 0.25f, 0.7f));
     float step = _MoveSpeed * fSpeed * Clock::FrameTime();
-    newPos = step >= distance ? targetPos : from + way * (step / distance);
-    return (targetPos - newPos).Length() > GetFinDist();
+    return step >= distance ? targetPos : from + way * (step / distance);
 }
 
 bool Pet::CanMove_Attention() {
@@ -111,7 +107,7 @@ bool Pet::CanMove_Attention() {
     return Vector3::Distance(_Obj_Attaintion->Position(), Object().Position()) > GetFinDist() * times;
 }
 
-float Pet::GetFinDist() {
+float Pet::GetFinDist() const {
     return GameMain::Instance ? Game().gameOption->finDistance_Pet : 0;
 }
 

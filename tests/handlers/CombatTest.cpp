@@ -52,7 +52,7 @@ protected:
 };
 
 TEST_F(SwingTest, TheBarGoesDownWithEachHit) {
-    hare->Fill_Hp->SetFillAmount(0.8f);
+    hare->SetNPCHp(80, 0);
     process->ReceiveAttack(swing);
     // The bar goes from 80 % to 50 %: half of that with the first hit, nothing with the miss, the rest with the third
     // hit.

@@ -87,7 +87,7 @@ TEST_F(DeveloperPanelTest, KeptBodiesAreCounted) {
     };
     EXPECT_TRUE(isTold(0));
     for (const char* name : {"a", "b", "c"}) Game().pcManage->GetPcInfo(name, PCSex::Man, CharacterType::YOU);
-    EXPECT_TRUE(isTold(2)) << "as many as there were before the last one came";
+    EXPECT_TRUE(isTold(3));
 }
 
 // While a stage is open, a press on it doesn't move the character in the field.

@@ -86,9 +86,9 @@ TEST_F(CharacterTest, OthersHoldTheLastStepForOnePass) {
 
 TEST_F(CharacterTest, RidesAnArcOfTheSameLength) {
     auto rider = Make({0, 0}, CharacterType::YOU);
-    constexpr int Horse = 3, UsualSkin = 0;
+    constexpr int UsualSkin = 0;
     constexpr float TilesInASecond = 5;
-    rider->SetRide(Horse, UsualSkin);
+    rider->SetRide(Character::Rides, UsualSkin);
     rider->liveSpeed = TilesInASecond;
     rider->Move({1, 1}, {}, true);
     EXPECT_NEAR(rider->MoveEndTime, std::sqrt(2.f) / TilesInASecond, 1e-4f);
@@ -132,12 +132,11 @@ TEST_F(CharacterTest, TheHeadOfTheQueueDecidesWhatIsAdded) {
 }
 
 TEST_F(CharacterTest, APushDropsAllButWhatChangesTheCharacterForGood) {
-    constexpr int Horse = 3;
     const Ref<Walker> pushed = Make({5, 5}, CharacterType::PC);
     pushed->Attack(BlowAt<TaskAttack>({6, 5}));
-    pushed->taskQueue.Add(std::make_shared<TaskRide>(Horse, 1, 0));
+    pushed->taskQueue.Add(std::make_shared<TaskRide>(Character::Rides, 1, 0));
     pushed->PushMove({8, 5});
-    EXPECT_EQ(pushed->_HorseIndex, Horse);
+    EXPECT_TRUE(pushed->IsHorse());
     EXPECT_EQ(pushed->taskQueue.Count(), 1);
     EXPECT_EQ(pushed->QAttackQueueCount, 0);
     Pass(3);

@@ -242,5 +242,5 @@ TEST_F(FieldManageTest, PoolsReuseForgetAndRefuse) {
     pool.Refresh();
     App::RunFrame(0.02);
     EXPECT_FALSE(first);
-    EXPECT_EQ(pool.totalCount, 1);
+    EXPECT_EQ(pool.totalCount(), 1);
 }

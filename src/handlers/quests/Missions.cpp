@@ -35,9 +35,7 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
     }
     if (isClear) On_Mission_Value_Change(); // also updates the button that takes all rewards
     MissionWindows::ShowProgress(mission);
-    if (!isClear) return;
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor("");
+    if (isClear) Game()._FieldObjectManage->SetNpcQuestIcon();
 }
 
 // The reward was paid: the mission is replaced by the next one of its chain. The last mission of a chain stays.

@@ -161,19 +161,16 @@ void Apply(const Change& change, const FriendInfo& info) {
     if (change.From == Waiting || change.To == Waiting) Update_Friend();
 }
 
-void Tell(int alarm, const std::string& text) {
-    UIManager::instance->AlramMessage(text, SettingArray::SettingBit_Alarm, alarm, false);
-}
-
 void WarnOfUnknown(PeopleList list, const FriendInfo& info) {
     Log::Warning("{} : {} / {}", list == Friends ? "없는 친구 로그인?" : "없는 경계대상 로그인?", info.m_wszName.Text(),
                  info.uCUnique);
 }
-void HasCome(PeopleList list, const FriendInfo& info, int alarm, const char* key) {
+void HasCome(PeopleList list, const FriendInfo& info, const SettingField& alarm, const char* key) {
     const auto known = (Game().*list).Get(info.uCUnique);
     if (!known) return WarnOfUnknown(list, info);
     known->uLogoutTime = 0;
-    Tell(alarm, GameMain::GetTranslationFile(key) + TextFor("UI.FRIEND.RESULT.MSG.12", known->strName));
+    UIManager::instance->AlramMessage(
+        GameMain::GetTranslationFile(key) + TextFor("UI.FRIEND.RESULT.MSG.12", known->strName), alarm);
 }
 void HasLeft(PeopleList list, const FriendInfo& info) {
     if (const auto known = (Game().*list).Get(info.uCUnique))
@@ -192,19 +189,17 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
             if (change.Type == packet.m_iType) Apply(change, info);
         switch (packet.m_iType) {
         case FriendNews::FriendLeft: HasLeft(Friends, info); break;
-        case FriendNews::FriendCame:
-            HasCome(Friends, info, Settings::Alarm_Friend.First, "UI.FRIEND.RESULT.MSG.11");
-            break;
-        case FriendNews::WatchedCame:
-            HasCome(Watched, info, Settings::Alarm_Alert.First, "UI.FRIEND.RESULT.MSG.13");
-            break;
+        case FriendNews::FriendCame: HasCome(Friends, info, Settings::Alarm_Friend, "UI.FRIEND.RESULT.MSG.11"); break;
+        case FriendNews::WatchedCame: HasCome(Watched, info, Settings::Alarm_Alert, "UI.FRIEND.RESULT.MSG.13"); break;
         case FriendNews::WatchedLeft: HasLeft(Watched, info); break;
         case FriendNews::ClanMemberCame:
-            Tell(Settings::Alarm_MunpaMember.First, GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
-                                                        TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName));
+            UIManager::instance->AlramMessage(GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
+                                                  TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName),
+                                              Settings::Alarm_MunpaMember);
             break;
         case FriendNews::Expelled:
-            Tell(Settings::Alarm_Alert.First, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29"));
+            UIManager::instance->AlramMessage(GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29"),
+                                              Settings::Alarm_Alert);
             break;
         default: break;
         }

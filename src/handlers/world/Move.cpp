@@ -236,7 +236,7 @@ void WorldPackets::ApplyRide(uint32_t unique, int type, int horseSkinIndex, int 
         player->isFlagOn = horseFlag;
         player->horseSkinIndex = horseSkinIndex;
     }
-    rider->SetHorse(type, ridedHorseIndex, horseSkinIndex);
+    rider->SetHorse(type != 0 ? Character::Rides : Character::OnFoot, ridedHorseIndex, horseSkinIndex);
 }
 
 static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,

@@ -145,7 +145,9 @@ static void RideOn(PC& own, const InnerMapInfo& inner) {
     const List<int>& worn = Game().listMapae_RegistData;
     const _TextData_MapaeInfo* tablet =
         worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
-    if (tablet) own.SetRide(tablet->iMapae_Rank >= static_cast<int>(inner.Rideable), 0);
+    if (!tablet) return;
+    const bool isGoodEnough = tablet->iMapae_Rank >= static_cast<int>(inner.Rideable);
+    own.SetRide(isGoodEnough ? Character::Rides : Character::OnFoot, 0);
 }
 // Automatic play goes on here, unless the player was sent to talk to somebody.
 static void GoOnAlone(BaseScreenUI& screen) {
@@ -225,7 +227,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     WayBetweenMaps::CloseWindowsOfDeath(); // the other windows were closed when he left the last map
     own->SetMunpaMark();
     own->SetPartyMark();
-    if (!own->showSinsu) ShowMyBeasts(*own);
+    if (own->showSinsu) ShowMyBeasts(*own);
     if (inner) game.Set_WeatherEff("EFF_Map_Weather_Fog", inner->Weather, own);
     ShutGates::Forget();
     game._FieldObjectManage->RefreshOccupiedBlocks();

@@ -63,8 +63,6 @@ enum class MODEL_EFFECT_TYPE : int32_t { ATTACK1 = 0, ATTACK2 = 1, SKILL1 = 2, S
 
 enum class MODEL_TYPE : int32_t { PC = 0, NPC = 1, PET = 2, HORSE = 3, ITEM = 4, FLAG = 5 };
 
-enum class RotateCoroutineType : int32_t { Rotate = 0, NonTime = 1, OldAt = 2 };
-
 enum class GENDER_TYPE : int32_t { MALE = 0, FEMALE = 1 };
 
 enum class JOB_TYPE : int32_t {

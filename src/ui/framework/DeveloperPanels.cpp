@@ -15,7 +15,7 @@ void DeveloperPanels::MemoryUIActive() {
 }
 void DeveloperPanels::MemoryUIUpdate() {
     if (!MemoryPanel || !IsShown(MemoryPanel)) return;
-    PcCnt_Text->SetText(fmt::format("{} / {}", Game().pcManage->pcAnimList.Count(), Game().PcInfoLimitedCnt_Total));
+    PcCnt_Text->SetText(fmt::format("{} / {}", Game().pcManage->pcInforDic.Count(), Game().PcInfoLimitedCnt_Total));
 }
 static const bool countsBodies = PCManage::Changed.Add([] {
     if (UIManager::instance) UIManager::instance->MemoryUIUpdate();

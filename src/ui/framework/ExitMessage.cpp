@@ -6,15 +6,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/WhatWaits.h"
+#include "world/auto/AutoPlay.h"
 
 COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline, Text_Waits),
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
@@ -47,10 +46,7 @@ void ExitMessage::SetOfflineObj() {
     _Btn_OfflineMode->Object().SetActive(isOffered);
     ShowPart(Text_NoOffline, false);
     if (!isOffered) return;
-    Ref<BaseScreenUI> screen = MainScreen();
-    Ref<SceneObject> automatic = screen ? screen->Object().FindBelow("Toggle_Auto") : nullptr;
-    Ref<Toggle> toggle = automatic ? automatic->GetComponent<Toggle>() : nullptr;
-    bool isPossible = toggle && toggle->IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
+    const bool isPossible = AutoPlay::IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
     // Before SetLit, which would otherwise make the button pale a second time.
     _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible);
     SetLit(_Btn_OfflineMode, isPossible);

@@ -54,24 +54,23 @@ void InfinitScroll::RefreshListItem(int dataCount, bool CheckAvtive) {
 
 int InfinitScroll::SaveLine() {
     if (!IsPrepared()) return 0;
-    fSaveContentY = Offset();
-    return TruncateToInt<int>(std::ceil((fSaveContentY - fPadTop) / Pitch()));
+    const float offset = Offset();
+    fSaveContentY = offset;
+    return TruncateToInt<int>(std::ceil((offset - fPadTop) / Pitch()));
 }
 
 void InfinitScroll::SetLine(int iLine) {
     if (iLine < 1) return ResetLine();
     Prepare();
-    float offset = std::exchange(fSaveContentY, 0.f);
-    if (offset == 0) {
-        const int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
-        const bool reachesEnd = iLine + visible > full_line();
-        offset = reachesEnd ? OffsetRange() : fPadTop + Pitch() * iLine - fSpacing;
-    }
-    MoveContentTo(std::clamp(offset, 0.f, OffsetRange()));
+    const std::optional<float> saved = std::exchange(fSaveContentY, std::nullopt);
+    const int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
+    const bool reachesEnd = iLine + visible > full_line();
+    const float ofLine = reachesEnd ? OffsetRange() : fPadTop + Pitch() * iLine - fSpacing;
+    MoveContentTo(std::clamp(saved.value_or(ofLine), 0.f, OffsetRange()));
 }
 
 void InfinitScroll::ResetLine() {
-    fSaveContentY = 0;
+    fSaveContentY.reset();
     if (IsPrepared()) MoveContentTo(0);
 }
 

@@ -41,5 +41,5 @@ private:
     bool HasColumns(); // false if ColumnCnt is below 1; then the list is empty
     void FillAnew(int dataCnt, float position);
 
-    float fSaveContentY = 0; // the position from SaveLine, for the next SetLine; 0 if there is none
+    std::optional<float> fSaveContentY; // the exact position from SaveLine, for the next SetLine
 };

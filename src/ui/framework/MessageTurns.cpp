@@ -69,11 +69,9 @@ void MessageTurns::EndOutdated() {
     pressedAway = shown.Text;
     shown.Plate->SetActive(false);
 }
-bool MessageTurns::StillHolds(const std::string& text) {
+void MessageTurns::KeepShown(const std::string& text) {
     MessageTurns& turns = Get();
-    if (turns.pressedAway == text) return false;
     if (turns.shown.Text == text) turns.turn.IsPast = false;
-    return true;
 }
 bool MessageTurns::IsSeen() const {
     return shown.Plate && shown.Plate->ActiveInHierarchy();

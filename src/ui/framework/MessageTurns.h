@@ -32,9 +32,9 @@ public:
     };
     // Shows the message at once if no other is shown. Does nothing if the same message is shown or waits already.
     static void Tell(Message message);
-    // Called when a message would be repeated: lets it stay on the screen. False if the player has ended it with a
-    // press, so that it must be shown again.
-    static bool StillHolds(const std::string& text);
+    // Whether the player has ended this message with a press, and no other one since.
+    static bool WasPressedAway(const std::string& text) { return Get().pressedAway == text; }
+    static void KeepShown(const std::string& text); // a press that was to end this message no longer does
     // Hides the plate and removes its messages from the queue.
     static void TakeBack(const Ref<SceneObject>& plate);
     // Removes a message that no longer holds, whether it is shown or waits.

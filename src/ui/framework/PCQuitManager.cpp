@@ -62,14 +62,12 @@ void PCQuitManager::Created() {
 }
 
 bool PCQuitManager::IsAsking() {
-    return Instance && !Instance->_QuitConfirmed;
+    return Instance && Instance->Confirm && Instance->Confirm->IsOpen();
 }
 
 void PCQuitManager::AskToQuit() {
     if (IsAsking()) return ForceQuit(); // he has closed the window a second time
-    _QuitConfirmed = false;
     const auto answer = [this](bool quits) {
-        _QuitConfirmed = true;
         if (quits) ForceQuit();
     };
     Confirm->ConfirmWin({.btnType = enum_BtnType::TwoBtn,
@@ -80,7 +78,6 @@ void PCQuitManager::AskToQuit() {
                         {this, answer});
 }
 void PCQuitManager::ForceQuit() {
-    _QuitConfirmed = true;
     App::Quit();
 }
 

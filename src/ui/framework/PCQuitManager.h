@@ -19,6 +19,7 @@ public:
     void ConfirmWin(const Question& question, Delegate_ConfirmReceive_Type1 dele);
     void Click_LeftBtn() { Answer(false); } // answers no
     void Click_RightBtn() { Answer(true); }
+    bool IsOpen() const { return static_cast<bool>(Receive); }
 
     Ref<Text> Text_Title, Text_Content1, Text_Content2, Text_Var, Text_LeftBtn, Text_RightBtn;
     Ref<SceneObject> VarCon, LeftBtn, RightBtn;
@@ -27,7 +28,7 @@ public:
 
 private:
     void Answer(bool confirm);
-    Delegate_ConfirmReceive_Type1 Receive;
+    Delegate_ConfirmReceive_Type1 Receive; // waits for the answer; empty while nothing is asked
 };
 
 class PCQuitManager : public Component {
@@ -38,7 +39,6 @@ public:
     static bool IsAsking();
 
     Ref<PCQuitConfirm> Confirm;
-    bool _QuitConfirmed = true; // false only while the question is open: see IsAsking
 
 protected:
     void Created() override;

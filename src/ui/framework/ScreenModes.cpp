@@ -18,15 +18,7 @@
 #include "world/field/FieldObjectManage.h"
 
 void ScreenModes::WatchScreen() {
-    const bool _bUpdataeFoldableFirst = !fittedTo; // the interface was never fitted before
-    const bool isFitted = !_bUpdataeFoldableFirst && Input::ScreenSize() == *fittedTo;
-    if (!isFitted && !_UpdateFoldableRatioCo.IsRunning())
-        UIManager::instance->Start(_UpdateFoldableRatioCo, UpdateFoldableRatioCo());
-}
-Routine ScreenModes::UpdateFoldableRatioCo() {
-    UpdateFoldableRatio();
-    co_await NextFrame();
-    _UpdateFoldableRatioCo = nullptr;
+    if (fittedTo != Input::ScreenSize()) UpdateFoldableRatio();
 }
 // On wide screens the interface would be too low. So its scale is changed in steps until it is at least 1080 units
 // high, which the windows need.
@@ -78,13 +70,13 @@ void ScreenModes::StoreUIOpened(bool IsOpen) {
 
 void ScreenModes::SetAutoSaveMode() {
     UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
-    uiAutoSaveMode = Settings::Convenience_AutoSavingMode.Read();
     UIManager::instance->CancelDelayed("CheckAutoSaveMode");
-    if (uiAutoSaveMode != 0) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
+    if (Settings::Convenience_AutoSavingMode.IsOn()) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
 }
 void ScreenModes::CheckAutoSaveMode() {
-    if (Game().SaveModeCheck || uiAutoSaveMode == 0) return;
-    const int patience = 60 * Settings::MinutesUntilSaving[uiAutoSaveMode]; // seconds
+    const uint32_t choice = Settings::Convenience_AutoSavingMode.Read();
+    if (Game().SaveModeCheck || choice == 0) return;
+    const int patience = 60 * Settings::MinutesUntilSaving[choice]; // seconds
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (const auto& [unique, until] : field.dic_Attacker) {
         Ref<Clickable> attacker = field.liveFieldDic.Get(unique);

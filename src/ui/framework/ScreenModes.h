@@ -20,7 +20,7 @@ public:
     // Called each second: starts the mode if the player hasn't touched the screen for long enough and isn't attacked.
     void CheckAutoSaveMode();
     void CheckSaveModeCancel_ByPK(); // called when another player has hit the player's character
-    void SetHitAlarm();              // reads the setting for the alarm
+    void SetHitAlarm();              // reads the setting for the alarm; the next one isn't delayed
 
     // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed
     void UIInvisibleInut(const Ref<SceneObject>& UI);
@@ -29,15 +29,12 @@ public:
 
     // --- Fitting the interface to the screen (ScreenModes.cpp)
     void UpdateFoldableRatio();
-    Routine UpdateFoldableRatioCo(); // does the same, and delays further changes until the next frame
 
     Ref<SaveModeCon> UI_SaveMode_SaveModeCon; // the dark screen of the battery-saving mode
     // In the battery-saving mode, some parts of the main screen are moved to the dark screen. These are their usual
     // parents.
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
     int baseMainMenuPlace = 0; // the position of the bag among its siblings, which decides what is in front
-    // The value of Settings::Convenience_AutoSavingMode; 0: the mode doesn't start automatically.
-    uint32_t uiAutoSaveMode = 0;
     // Whether a message tells the player that he is attacked; the voice has its own setting.
     bool bHitAlarm_Sound = false;
     float fLastPKHitTime = 0;               // real time before which no further alarm is shown
@@ -45,7 +42,6 @@ public:
     List<Ref<SceneObject>> InvisibleList;   // the objects that have asked to hide the interface
     Ref<RectTransform> _MainCanvasTr;
     std::optional<Vector2> fittedTo; // the size of the screen to which the interface was fitted last
-    RunningRoutine _UpdateFoldableRatioCo;
 
 protected:
     void WatchScreen();                      // fits the interface if the screen's size has changed

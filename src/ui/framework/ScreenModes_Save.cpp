@@ -113,7 +113,6 @@ void ScreenModes::SetSaveMode(bool bOn) {
     }
     // Hides the older parts of the main screen, which the dark screen doesn't cover.
     StoreUIOpened(!InvisibleList.Empty());
-    // Must come last: closing a full window in GoDark switches the sound on again.
     SceneCameras::SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();
 }

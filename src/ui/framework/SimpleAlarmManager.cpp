@@ -14,44 +14,6 @@
 COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big, SaysNews),
           ACTIONS(BigAlarmOff))
 
-void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool isGood, float intervalT) {
-    if (!Game().bsystemmsg) return;
-    if (isGood)
-        TellGood(strAlarm, RectTransform->Child(0));
-    else
-        TellBad(strAlarm, intervalT, RectTransform->Child(0));
-}
-void SimpleAlarmManager::SetBigAlarm(const std::string& strAlarm, bool isGood) {
-    if (!Game().bsystemmsg) return;
-    if (isGood)
-        TellGood(strAlarm, ListItem_SimpleAlarm_Big);
-    else
-        TellBad(strAlarm, 0, ListItem_SimpleAlarm_Big);
-}
-void SimpleAlarmManager::SetAllowedAlarm(const std::string& strAlarm) {
-    TellGood(strAlarm, RectTransform->Child(0));
-}
-void SimpleAlarmManager::Hint(const std::string& text) {
-    if (Game().bsystemmsg) Tell(text, MessageTone::News, RectTransform->Child(0));
-}
-
-void SimpleAlarmManager::HintInField(const std::string& text) {
-    if (Game().bsystemmsg) Tell(text, MessageTone::News, RectTransform->Child(0), true);
-}
-
-void SimpleAlarmManager::TellGood(const std::string& text, const Ref<SceneObject>& row) {
-    Tell(text, SaysNews ? MessageTone::News : MessageTone::Good, row);
-}
-void SimpleAlarmManager::TellBad(const std::string& text, float intervalT, const Ref<SceneObject>& row) {
-    const float now = Clock::RealTime();
-    const float* until = dic_SimpleAlarm.Find(text);
-    if (until && *until >= now && MessageTurns::StillHolds(text)) return;
-    dic_SimpleAlarm.Set(text, now + intervalT);
-    Tell(text, MessageTone::Bad, row);
-    if (const Ref<PC> own = OwnCharacter())
-        Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), LoudAs::Alarms, SoundFrom::Field);
-}
-
 // Called when the turn of the message has come: the row shows the text until it has faded.
 static void ShowRow(const Ref<SceneObject>& row, const std::string& text, MessageTone tone) {
     const Ref<Alarm> labels = row->GetComponent<Alarm>();
@@ -69,11 +31,57 @@ static void ShowRow(const Ref<SceneObject>& row, const std::string& text, Messag
     if (const auto label = labels ? labels->text : row->GetComponentInChildren<Text>(true))
         label->SetColor(MessageTurns::ColourOf(tone));
 }
-void SimpleAlarmManager::Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row, bool canWait) {
-    Object().SetActive(true);
-    auto kind = tone == MessageTone::News ? MessageTurns::News : MessageTurns::Answer;
-    if (canWait) kind = MessageTurns::Hint;
+
+static void Tell(SimpleAlarmManager& manager, const Ref<SceneObject>& row, const std::string& text, MessageTone tone,
+                 MessageTurns::Kind kind) {
+    manager.Object().SetActive(true);
     MessageTurns::Tell({row, text, kind, [=] { ShowRow(row, text, tone); }});
+}
+
+Ref<SceneObject> SimpleAlarmManager::SmallRow() const {
+    return RectTransform->Child(0);
+}
+
+void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool isGood, float intervalT) {
+    if (!Game().bsystemmsg) return;
+    if (isGood)
+        TellGood(strAlarm, SmallRow());
+    else
+        TellBad(strAlarm, intervalT, SmallRow());
+}
+void SimpleAlarmManager::SetBigAlarm(const std::string& strAlarm, bool isGood) {
+    if (!Game().bsystemmsg) return;
+    if (isGood)
+        TellGood(strAlarm, ListItem_SimpleAlarm_Big);
+    else
+        TellBad(strAlarm, 0, ListItem_SimpleAlarm_Big);
+}
+void SimpleAlarmManager::SetAllowedAlarm(const std::string& strAlarm) {
+    TellGood(strAlarm, SmallRow());
+}
+void SimpleAlarmManager::Hint(const std::string& text) {
+    if (Game().bsystemmsg) Tell(*this, SmallRow(), text, MessageTone::News, MessageTurns::News);
+}
+
+void SimpleAlarmManager::HintInField(const std::string& text) {
+    if (Game().bsystemmsg) Tell(*this, SmallRow(), text, MessageTone::News, MessageTurns::Hint);
+}
+
+void SimpleAlarmManager::TellGood(const std::string& text, const Ref<SceneObject>& row) {
+    if (SaysNews)
+        Tell(*this, row, text, MessageTone::News, MessageTurns::News);
+    else
+        Tell(*this, row, text, MessageTone::Good, MessageTurns::Answer);
+}
+void SimpleAlarmManager::TellBad(const std::string& text, float intervalT, const Ref<SceneObject>& row) {
+    const float now = Clock::RealTime();
+    const float* until = dic_SimpleAlarm.Find(text);
+    const bool isRepeated = until && *until >= now;
+    if (isRepeated && !MessageTurns::WasPressedAway(text)) return MessageTurns::KeepShown(text);
+    dic_SimpleAlarm.Set(text, now + intervalT);
+    Tell(*this, row, text, MessageTone::Bad, MessageTurns::Answer);
+    if (const Ref<PC> own = OwnCharacter())
+        Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), LoudAs::Alarms, SoundFrom::Field);
 }
 
 void SimpleAlarmManager::BigAlarmOff() {

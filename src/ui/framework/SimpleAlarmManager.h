@@ -32,6 +32,6 @@ public:
 private:
     void TellGood(const std::string& text, const Ref<SceneObject>& row);
     void TellBad(const std::string& text, float intervalT, const Ref<SceneObject>& row);
-    void Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row, bool canWait = false);
+    Ref<SceneObject> SmallRow() const;
     Dictionary<std::string, float> dic_SimpleAlarm; // until when each red text isn't shown again, in real time
 };

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -72,7 +73,6 @@ void SwitchPress(SceneObject& element, bool isUnlocked, int unlockedBy, StoryLoc
         if (button) button->SetInteractable(true);
     }
     if (name == "Button_Exchange") {
-        locks.bExchangeCheck = isUnlocked;
         locks.iExchangeIndex = isUnlocked ? 0 : unlockedBy;
     } else if (name == "Toggle_Auto") {
         Switch(toggle->OnChanged, 0, isUnlocked);
@@ -103,12 +103,7 @@ void StoryLocks::BaseUIActiveController() {
 
 void StoryLocks::UIOpenExpain(const Ref<SceneObject>& gameObject) {
     int unlockedBy = MainScreen()->dic_UiObjs.Get(gameObject);
-    if (unlockedBy == QuestLock::Always)
-        strExpain = GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2");
-    else {
-        const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(unlockedBy);
-        if (from.empty()) return;
-        strExpain = from;
-    }
-    GameScreen::Toast(strExpain);
+    if (unlockedBy == QuestLock::Always) return ToastWords("SYSTEM.ERROR.Wait.2");
+    const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(unlockedBy);
+    if (!from.empty()) GameScreen::Toast(from);
 }

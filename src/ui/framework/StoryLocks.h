@@ -18,11 +18,8 @@ public:
     // The main quest that unlocks the market; 0 once it is unlocked.
     int MarketUnlockedBy() const { return iExchangeIndex; }
 
-    bool bTutorialAutoCheck = false; // automatic hunting is locked
-    bool bExchangeCheck = false;     // the market is unlocked
-    int iExchangeIndex = 0;          // the main quest that unlocks the market, while it is locked
-
-    std::string strExpain; // the explanation that the player was given last
+    bool bTutorialAutoCheck = false;
+    int iExchangeIndex = 0;
     // Colours of the pictures of locked and of unlocked parts.
     Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
 };

@@ -52,6 +52,9 @@ public:
     void Play_Sound(const std::string& SoundName);
 
 private:
-    List<Handlers<>> _DisabledOriginEvents;
-    Handlers<> _DisabledEvent;
+    struct WorldButton {
+        Ref<Button> Pressed;
+        Handlers<> Usual; // what a press does where the button works
+    };
+    List<WorldButton> _DisabledOriginEvents; // those of WorldDisableButtons, noted when the window first opens
 };

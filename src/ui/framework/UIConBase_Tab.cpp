@@ -171,12 +171,10 @@ void UIConBase_Tab::RefreshSubtabBadge() {
         ShowPart(header.badgeObj, any);
     }
 }
-bool UIConBase_Tab::GetDropdownEnabled(int idx) const {
-    return SubTabs[subtabDropdowns[idx].firstIdx]->ActiveSelf();
-}
 void UIConBase_Tab::SetDropdownActive(int dropdownNum, bool active) {
-    if (GetDropdownEnabled(dropdownNum) == active) return;
-    const Dropdown& header = subtabDropdowns[dropdownNum];
+    Dropdown& header = subtabDropdowns[dropdownNum];
+    if (header.isUnfolded == active) return;
+    header.isUnfolded = active;
     if (header.arrowObj) header.arrowObj->SetLocalRotation(Quaternion::Euler(0, 0, active ? 180.0f : 0.0f));
     for (int i = header.firstIdx; i <= header.lastIdx; ++i) SubTabs[i]->SetActive(active);
 }

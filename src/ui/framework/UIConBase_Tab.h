@@ -59,8 +59,8 @@ public:
                    const List<DropdownInfo>& dropdowns = {});
     void SetOffSubTab();
     void RefreshSubtabBadge();
-    bool GetDropdownEnabled(int idx) const; // whether this header is unfolded
-    void SetDropdownActive(int dropdownNum, bool active);
+    bool GetDropdownEnabled(int idx) const { return subtabDropdowns[idx].isUnfolded; }
+    void SetDropdownActive(int dropdownNum, bool active); // unfolds the tabs below this header, or folds them away
 
     Ref<SceneObject> MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab;
     Ref<RectTransform> InnerCon; // the content, which gives up some width for the column; some windows have none
@@ -85,6 +85,7 @@ private:
         Ref<SceneObject> gameObject, arrowObj, badgeObj;
         Ref<Text> text;
         int firstIdx = 0, lastIdx = 0;
+        bool isUnfolded = false;
         bool Holds(int tab) const { return tab >= firstIdx && tab <= lastIdx; }
     };
     void TakeMainTab(const Ref<SceneObject>& tab);

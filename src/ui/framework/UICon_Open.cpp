@@ -158,15 +158,14 @@ void UICon::MainBG() {
 }
 
 void UICon::HandleWorldBlockButtons() {
-    if (_DisabledOriginEvents.Empty() && !WorldDisableButtons.Empty()) {
-        _DisabledEvent.Add([] { UIManager::instance->WorldBlockedAlarm(); });
+    if (_DisabledOriginEvents.Empty())
         for (const Ref<Button>& button : WorldDisableButtons)
-            _DisabledOriginEvents.Add(button ? button->OnClick : Handlers<>());
-    }
-    bool isBlocked = !GameMain::Instance || Game().IsWorldServer();
-    for (int i = 0; i < _DisabledOriginEvents.Count(); ++i)
-        if (Ref<Button> button = WorldDisableButtons[i])
-            button->OnClick = isBlocked ? _DisabledEvent : _DisabledOriginEvents[i];
+            if (button) _DisabledOriginEvents.Add({button, button->OnClick});
+    const bool isBlocked = !GameMain::Instance || Game().IsWorldServer();
+    Handlers<> tellsWhy;
+    tellsWhy.Add([] { UIManager::instance->WorldBlockedAlarm(); });
+    for (const WorldButton& each : _DisabledOriginEvents)
+        if (each.Pressed) each.Pressed->OnClick = isBlocked ? tellsWhy : each.Usual;
 }
 
 void UICon::Play_Sound(const std::string& SoundName) {

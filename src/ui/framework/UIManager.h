@@ -42,7 +42,7 @@ class UICon;
 class UILoadingControler;
 class UISoundManager;
 
-enum class SettingArray : int32_t;
+struct SettingField;
 enum class enum_CostType : int32_t;
 
 class UIManager : public Component,
@@ -123,9 +123,8 @@ public:
     void Update_Tax();
 
     // --- Messages that the player can switch off, and his answers before signing out (UIManager_Messages.cpp)
-    // Shows the message if its setting is on. type and _Alarm name the setting, by its word and first bit (see
-    // Settings). bSound: the message is the name of a voice, which is played.
-    void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
+    // Shows the message if its setting is on. bSound: the message is the name of a voice, which is played.
+    void AlramMessage(const std::string& message, const SettingField& setting, bool bSound = false);
     void Logout_ConfirmRecive(bool confirm);
     void GoCharSelect_ConfirmRecive(bool confirm);
 
@@ -145,8 +144,7 @@ public:
     enum_UICon OpenUI{};                        // the window that is told when a row of quests is pressed
     // The window that the player came from, so that the market and the item book lead back to each other.
     enum_UICon PreviousUI{};
-    int iLastClickTime = 0;          // game time of the last touch or key; the save mode begins some time after it
-    List<enum_UICon> _List_RemoveUi; // kinds that are still registered, though their window was destroyed
+    int iLastClickTime = 0; // game time of the last touch or key; the save mode begins some time after it
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
     int64_t prevAllPower = 0;     // the player's power as he has seen it last
     bool needPowerChange = false; // the power has changed while a window covered it: see BaseScreenUI_Power.cpp

@@ -40,7 +40,7 @@ bool UIManager::IsUIConActive(enum_UICon kind) {
 }
 
 void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes) {
-    _List_RemoveUi.Clear();
+    List<enum_UICon> _List_RemoveUi; // kinds that are still registered, though their window was destroyed
     // Each window is looked up anew, since closing one can close or load others.
     for (enum_UICon kind : dic_UICon.Keys()) {
         const Ref<UICon>* found = dic_UICon.Find(kind);

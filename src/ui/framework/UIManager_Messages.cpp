@@ -7,21 +7,8 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/login/LoadingUIManager.h"
 
-// A message names its setting by the setting's word and first bit.
-static bool IsWanted(SettingArray word, int firstBit) {
-    const auto belongsTo = [=](const SettingField& setting) {
-        return setting.Word == ToInt(word) && setting.First == firstBit;
-    };
-    // This setting is a choice of several bits.
-    if (belongsTo(Settings::Alarm_HpDanger)) return Settings::Alarm_HpDanger.IsOn();
-    // This setting is named the other way round: it is on for silence.
-    if (belongsTo(Settings::ETC_HitAlarmSoundOff)) return !Settings::ETC_HitAlarmSoundOff.IsOn();
-    constexpr int OneBit = 1; // all other settings are switches of a single bit
-    return SettingField{ToInt(word), firstBit, OneBit}.IsOn();
-}
-
-void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
-    if (LoadingUIManager::IsLoadingProgressShown() || !IsWanted(type, _Alarm)) return;
+void UIManager::AlramMessage(const std::string& message, const SettingField& setting, bool bSound) {
+    if (LoadingUIManager::IsLoadingProgressShown() || !setting.IsOn()) return;
     if (bSound)
         Game().PlayVoice_Alarm(message);
     else if (SimpleAlarmManager_)

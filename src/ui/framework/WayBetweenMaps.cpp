@@ -70,22 +70,26 @@ bool IsLeftAgain(int index) {
     const auto map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
     return map && map->MapType != enum_MapType::Normal;
 }
-// Whether a dungeon sends the player home: he leaves its map, or has just come from it to one where he can stay.
-bool IsSentHome(int mapOfLastCall, int map) {
-    const bool departs = mapOfLastCall == map; // the last call was for his arrival on this map
-    if (departs) return IsLeftAgain(map);
-    return IsLeftAgain(mapOfLastCall) && !IsLeftAgain(map);
-}
-} // namespace
-
-void WayBetweenMaps::CloseWindows() {
+void CloseFor(bool isSentHome) {
     if (!UIManager::instance) return;
-    static int mapOfLastCall = 0;
-    const int map = Game().MyMapIndex;
-    if (IsSentHome(std::exchange(mapOfLastCall, map), map))
+    if (isSentHome)
         UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());
     else
         UIManager::instance->AllUIClose(false);
+}
+
+int lastMap = 0; // where the own character was seen last
+} // namespace
+
+void WayBetweenMaps::CloseWindowsOnLeaving() {
+    lastMap = Game().MyMapIndex;
+    CloseFor(IsLeftAgain(lastMap));
+}
+
+void WayBetweenMaps::CloseWindowsOnArrival() {
+    const int before = std::exchange(lastMap, Game().MyMapIndex);
+    const bool goesOnThere = before != lastMap && IsLeftAgain(lastMap); // to another dungeon
+    CloseFor(IsLeftAgain(before) && !goesOnThere);
 }
 void WayBetweenMaps::CloseWindowsOfDeath() {
     for (const enum_UICon kind : ScreensOfDeath)

@@ -33,10 +33,7 @@ static void ShowQuests(BaseScreenUI& screen) {
     screen.questTapCon->Update_QuestCon();
 }
 static void CelebrateLevel(BaseScreenUI& screen) {
-    if (screen._LevelUpUIEffect) {
-        screen._LevelUpUIEffect->Object().SetActive(true);
-        screen._LevelUpUIEffect->EffectStart(OwnCharacter()->level);
-    }
+    if (screen._LevelUpUIEffect) screen._LevelUpUIEffect->EffectStart(OwnCharacter()->level);
     ShowQuests(screen); // a new level may have opened another quest
 }
 static const bool screenRefreshes[] = {

@@ -4,7 +4,6 @@
 #include "game/Notices.h"
 #include "game/Settings.h"
 #include "game/state/Waiting.h"
-#include "protocol/enums/Settings.h"
 #include "protocol/enums/Shops.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MenuDot.h"
@@ -17,8 +16,7 @@ static const MenuDot salesDot{{.Places = {&BadgeManager_New::_obj_Badge_Exchange
 static void TellOfSale(ZoneTab market) {
     Waiting::Set(enum_UICon::UICon_Exchange, market, true);
     if (const auto window = MarketWindow()) window->Update_Badge(true);
-    UIManager::instance->AlramMessage(GameMain::GetTranslationFile("UI.EXCHANGE.SELL.ITEM"),
-                                      SettingArray::SettingBit_Alarm, Settings::Alarm_Exchange.First, false);
+    UIManager::instance->AlramMessage(GameMain::GetTranslationFile("UI.EXCHANGE.SELL.ITEM"), Settings::Alarm_Exchange);
 }
 static const int salesCome[] = {
     Notices::Of(BadgeNews::LocalSale).Add([] { TellOfSale(ZoneTab::Local); }),

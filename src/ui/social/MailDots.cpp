@@ -4,7 +4,6 @@
 #include "game/Settings.h"
 #include "game/state/Mailbox.h"
 #include "protocol/enums/Badges.h"
-#include "protocol/enums/Settings.h"
 #include "protocol/enums/Social.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MenuDot.h"
@@ -17,8 +16,7 @@ static const MenuDot mailDot{
 
 static void TellOfMail(MailTab kind, const char* text) {
     Mailbox::Own().HasCome(kind);
-    UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), SettingArray::SettingBit_Alarm,
-                                      Settings::Alarm_Mail.First, false);
+    UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), Settings::Alarm_Mail);
 }
 static const int mailComes[] = {
     Notices::Of(BadgeNews::NewMail).Add([] { TellOfMail(MailTab::Mail, "UI.Mail.System.GetPost"); }),

@@ -58,7 +58,6 @@ const _TextData_SKillInfo_New* ReadyRow(int skill) {
 // --- The check that runs from the start of the map on
 
 void AutoManager::AutoStart() {
-    bAuto = true;
     SetMainHpItemUnique();
     SetMainMpItemUnique();
     Stop(CoAutoStart);

@@ -42,7 +42,6 @@ public:
     void TransformAutoRelease();
 
     uint64_t MainHpItemUnique = 0, MainMpItemUnique = 0; // the potions; 0: none
-    bool bAuto = false;
     RunningRoutine CoAutoStart;
     int setPer = 0, curPer = 0; // per cent: the player's limit, and what was left at the last check
     float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time

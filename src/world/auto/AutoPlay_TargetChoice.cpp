@@ -105,24 +105,23 @@ bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {
     return NeverFalls(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
 }
 
-// If the player has listed what to hunt, only that counts while any of it is around.
 static List<Ref<Clickable>> CandidatesAround() {
     GameMain& game = Game();
     const bool isCastle = IsOnCastleMap(), huntsPlayers = Settings::AutoPK_On.IsOn();
     List<Ref<Clickable>> candidates;
-    game.bIsTargetHuntMode = false;
-    for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic) {
-        if (!object || IsLeftOut(*object, isCastle, huntsPlayers)) continue;
-        candidates.Add(object);
-        const Ref<NPC> npc = object.As<NPC>();
-        if (npc && IsHunted(npc->Row())) game.bIsTargetHuntMode = true;
-    }
+    for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic)
+        if (object && !IsLeftOut(*object, isCastle, huntsPlayers)) candidates.Add(object);
     return candidates;
 }
 
 std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed) {
     const Int3 from = Game().playerControl->GetValidMyPos();
     const bool isCastle = IsOnCastleMap();
+    // If the player has listed what to hunt, IsValidNpc leaves out all others while any of it is around.
+    Game().bIsTargetHuntMode = std::ranges::any_of(candidates, [](const Ref<Clickable>& object) {
+        const Ref<NPC> npc = object.As<NPC>();
+        return npc && IsHunted(npc->Row());
+    });
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
         if (CheckValidTarget(object, isPressed) && (isPressed || !PassesBy(object)))

@@ -8,10 +8,31 @@ Ref<SceneObject> SceneCameras::MainCamera_Login, SceneCameras::PostProcess_Norma
 Ref<Camera> SceneCameras::Camera_UI, SceneCameras::Camera_UI_Blur;
 uint32_t SceneCameras::basicCullingMask = 0;
 
-static Ref<Camera> FieldCamera() {
+namespace {
+// What the cameras draw, and whether the field is heard, follows from these two.
+bool savesPower = false;
+bool isCovered = false; // by a full window
+
+Ref<Camera> FieldCamera() {
     const Ref<SceneObject>& rig = SceneCameras::MainCamera_Login;
     return rig ? rig->GetComponentInChildren<Camera>(true) : nullptr;
 }
+
+uint32_t DrawnInField() {
+    if (savesPower) return Layers::Mask({"UI_SaveMode"});
+    if (!isCovered) return SceneCameras::basicCullingMask;
+    const Ref<Camera>& interface = SceneCameras::Camera_UI;
+    return interface ? interface->CullingMask & ~Layers::Mask({"Default", "Terrian"}) : 0;
+}
+
+void Apply() {
+    const Ref<Camera> camera = FieldCamera();
+    if (!camera) return;
+    camera->CullingMask = DrawnInField();
+    camera->SetEnabled(!savesPower); // the dark screen shows nothing of the field
+    Audio::SetPaused(savesPower);
+}
+} // namespace
 
 void SceneCameras::TakeUp() {
     const bool isNew = !MainCamera_Login;
@@ -23,36 +44,28 @@ void SceneCameras::TakeUp() {
         MainCamera_Login->SetActive(true);
     }
     if (const Ref<Camera> camera = FieldCamera()) {
-        if (isNew)
-            basicCullingMask = camera->CullingMask;
-        else
-            camera->CullingMask = basicCullingMask;
+        if (isNew) basicCullingMask = camera->CullingMask;
         Camera::SetMain(camera);
     }
     if (Ref<SceneObject> eye = SceneObject::FindAny("Camera_UI")) Camera_UI = eye->GetComponent<Camera>();
     if (Ref<SceneObject> eye = SceneObject::FindAny("Camera_UI_Blur")) Camera_UI_Blur = eye->GetComponent<Camera>();
+    savesPower = isCovered = false;
+    Apply();
 }
 
 void SceneCameras::SetCameraSaveMode(bool bSaveMode) {
-    const Ref<Camera> camera = FieldCamera();
-    if (!camera) return;
-    uint32_t interface = Layers::Mask({"UI"});
-    camera->CullingMask = bSaveMode ? Layers::Mask({"UI_SaveMode"}) : basicCullingMask;
-    camera->SetEnabled(!bSaveMode); // the dark screen shows nothing of the field
-    Audio::SetPaused(bSaveMode);
+    savesPower = bSaveMode;
+    Apply();
     if (!Camera_UI) return;
     if (bSaveMode)
-        Camera_UI->CullingMask &= ~interface;
+        Camera_UI->CullingMask &= ~Layers::Mask({"UI"});
     else
-        Camera_UI->CullingMask |= interface;
+        Camera_UI->CullingMask |= Layers::Mask({"UI"});
 }
 
 void SceneCameras::SetCameraFullUIMode(bool bFullMode) {
-    const Ref<Camera> camera = FieldCamera();
-    if (!camera) return;
-    uint32_t behind = Camera_UI ? Camera_UI->CullingMask & ~Layers::Mask({"Default", "Terrian"}) : 0;
-    camera->CullingMask = bFullMode ? behind : basicCullingMask;
-    if (!bFullMode) Audio::SetPaused(false); // now that the world is seen again, it is heard, too
+    isCovered = bFullMode;
+    Apply();
 }
 
 void SceneCameras::PostProcess_Change(bool bActive) {

@@ -98,8 +98,6 @@ public:
     void AttackToggle_New(bool toggle);
     void ItemPickUpToggle(bool toggle);
     void SetActButton(bool press); // presses the one that fits the target, or lets it go
-    bool IsAttackButtonPressed();
-    bool IsPickUpButtonPressed();
     // Whether each button is pressed; the main screen shows it.
     void ReleaseButton(bool bOn); // the attack button; a rider is told why he can't attack
     void ReleasePickUpButton(bool bOn);
@@ -118,8 +116,7 @@ public:
     bool CastByItself(int index); // for automatic skills, without messages
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
-    int CheckEquipedItem(); // the tool that gathering needs: always 0, none
-    bool IsLifeActionButtonPressed();
+    int CheckEquipedItem();                   // the tool that gathering needs: always 0, none
     void LifeActionToggle_Npc(bool bToggle);  // the button, with somebody to gather from
     void LifeActionToggle_Tile(bool bToggle); // the same on a tile where the player can gather
     void LifeActionCancel();
@@ -191,7 +188,6 @@ public:
     int Test_MadValue = 0;     // further reasons for WhyNotAct
 
     // --- Life action
-    bool bLifeAction = false;
     int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing
     int iSaveDirIndex = -1; // towards the water, one of eight
 

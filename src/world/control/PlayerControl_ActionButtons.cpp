@@ -101,22 +101,6 @@ void PlayerControl::ReleaseLifeActionButton(bool bOn) {
     ButtonsChanged.Fire();
 }
 
-bool PlayerControl::IsAttackButtonPressed() {
-    if (!targetclickable || targetclickable->myType == CharacterType::FIELDITEM) {
-        Log::Error(targetclickable ? "IsAttackButtonPressed called2" : "IsAttackButtonPressed called");
-        return false;
-    }
-    return attackButton;
-}
-
-bool PlayerControl::IsPickUpButtonPressed() {
-    if (!targetclickable || targetclickable->myType != CharacterType::FIELDITEM) {
-        Log::Error(targetclickable ? "IsPickUpButtonPressed called2" : "IsPickUpButtonPressed called");
-        return false;
-    }
-    return pickUpButton;
-}
-
 bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {
     const Ref<FieldItem> item = clickable.As<FieldItem>();
     if (!item) return true;

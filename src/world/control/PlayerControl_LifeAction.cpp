@@ -47,14 +47,6 @@ void PlayerControl::RefuseLifeAction() {
 
 // --- The button
 
-bool PlayerControl::IsLifeActionButtonPressed() {
-    if (!targetclickable || targetclickable->myType != CharacterType::NPC) {
-        Log::Error(targetclickable ? "IsLifeActionButtonPressed called2" : "IsLifeActionButtonPressed called");
-        return false;
-    }
-    return lifeActionButton;
-}
-
 void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
     if (bToggle) {
         if (GetTargetType() == LifeActionTarget) {
@@ -67,12 +59,11 @@ void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
 }
 
 void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
-    if (bLifeAction || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
+    if (Game().bLifeAction() || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
     if (bToggle) {
         if (iSaveTileIndex == Fishing) LifeActionStart(Fishing);
         return;
     }
-    Game().SetLifeAction(false);
     LifeActionAnimChange(0);
     SetActButton(false);
 }
@@ -86,7 +77,6 @@ void PlayerControl::LifeActionToggleChange() {
 void PlayerControl::LifeActionCancel() {
     if (!Game().bLifeAction()) return;
     Game().SetLifeAction(false);
-    bLifeAction = false;
     for (const char* next : {"FishingDelay", "LifeActionEnd"}) CancelDelayed(next);
     LifeActionAnimChange(0);
     if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage))
@@ -164,7 +154,6 @@ void PlayerControl::LifeActionStart(int iType) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     CheckWaterTile(own->finaltilexy, true);
     if (iSaveTileIndex != iType) return;
-    bLifeAction = true;
     Game().SetLifeAction(true);
     if (own->IsStandby())
         FishingDelay();

@@ -200,7 +200,6 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     myPC->unique = unique;
     liveFieldDic.Set(unique, myPC);
     Game().dicChat.Clear();
-    for (int buff : myPC->dicApplyBuff.Keys()) FieldNews::OwnBuffGoes.Fire(buff);
     myPC->ClearApplyBuff();
     myPC->ClearApplyItemBuff();
     myPC->ClearApplyBujeog();
@@ -355,8 +354,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadClock(packet);
     game.autoDecompData = AutoDecompData::Load();
     game.dic_GyeongMaek.Clear();
-    if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
-    if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
+    if (!myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
+    if (!myPC->showSinsu) myPC->ClearSetSummonSinSu();
     ReadMonsterBook(packet);
     PlacedStones::Recall();
     Log::Info("CreateMyCharacter_New 정상종료");

@@ -74,7 +74,7 @@ static Ref<PC> BodyFor(FieldObjectManage& field, uint32_t unique, const Int3& ti
 // His mount and the flag that he carries on it.
 static void Mount(PC& player, const PC_Info_New& info) {
     player.isFlagOn = PersonDetail::HasFlag.In(info.dwDetail4) != 0;
-    if (info._iDetail5 != 0) player.SetRide(info._iDetail5, player.horseSkinIndex);
+    if (info._iDetail5 != 0) player.SetRide(Character::Rides, player.horseSkinIndex);
     if (player.isFlagOn) player.FlagModelSet();
 }
 
@@ -183,7 +183,7 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
     if (!form) return showAs(Iindex, 0);
     const bool isAwake = form->i32AwakeTransIndex != 0;
     // The player can hide his own transformation, unless it is awakened. Those of others are hidden in some places.
-    const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : player->showTrans;
+    const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : !player->showTrans;
     if (isHidden) return showAs(OriginPCIndex, 0);
     if (!isAwake) return showAs(Iindex, form->iTransformID);
     showAs(form->i32AwakeTransPCIndex, isMine ? 0 : form->iTransformID);

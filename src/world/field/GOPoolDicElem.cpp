@@ -82,10 +82,7 @@ void GOPoolDicElem::Refresh() {
         if (_poolList[gone].pooledObject) SceneObject::Destroy(_poolList[gone].pooledObject);
         ++gone;
     }
-    if (gone) {
-        _poolList.RemoveRange(0, gone);
-        _owner.SubPooledCount(gone);
-    }
+    if (gone > 0) _poolList.RemoveRange(0, gone);
     if (_liveCount > 0 || isImmortal || !_poolList.Empty()) return;
     if (Prefab) SceneObject::Destroy(Prefab);
     Prefab = nullptr;

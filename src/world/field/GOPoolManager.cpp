@@ -11,15 +11,13 @@
 COMPONENT(GOPoolManager, RefreshingPool, FIELDS(goPoolParent, defaultTemplates), ACTIONS())
 
 void GOPoolManager::Init() {
-    totalCount = pooledCount = LiveCount = 0;
+    LiveCount = 0;
     initted = true;
     MaxLive = TextDataHolder::GetTextData_Define().Number("Particle_Limit", 500);
     for (const Ref<SceneObject>& builtIn : defaultTemplates) {
         const std::string& name = builtIn->Name();
         poolDic.Set(name, std::make_shared<GOPoolDicElem>(*this, name, builtIn));
-        ++pooledCount;
     }
-    CountTotal();
 }
 
 Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Vector3& position, const Vector3& eulerAngles,
@@ -28,11 +26,8 @@ Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Vector3& 
     if (name.empty()) return nullptr;
     std::shared_ptr<GOPoolDicElem> pool = poolDic.Get(name);
     if (!pool) pool = poolDic.Add(name, std::make_shared<GOPoolDicElem>(*this, name, nullptr));
-    int idle = pool->PoolCount();
     Ref<SceneObject> out = pool->OutPool(position, Quaternion::Euler(eulerAngles), parentGO);
-    pooledCount -= idle - pool->PoolCount();
     if (out) ++LiveCount;
-    CountTotal();
     return out;
 }
 
@@ -45,9 +40,7 @@ void GOPoolManager::Pool(const Ref<SceneObject>& go) {
     std::shared_ptr<GOPoolDicElem> pool = poolDic.Get(go->Name());
     if (!pool) return SceneObject::Destroy(go);
     if (pool->IsIdle(go)) return Log::Error("{} was given back to its pool already", go->Name());
-    ++pooledCount;
     --LiveCount;
-    CountTotal();
     pool->Pool(go);
 }
 
@@ -89,7 +82,8 @@ void GOPoolManager::Refresh() {
     for (const std::shared_ptr<GOPoolDicElem>& pool : poolDic.Values()) pool->Refresh();
 }
 
-void GOPoolManager::SubPooledCount(int count) {
-    pooledCount -= count;
-    CountTotal();
+int GOPoolManager::pooledCount() const {
+    int idle = 0;
+    for (const auto& [name, pool] : poolDic) idle += pool->PoolCount();
+    return idle;
 }

@@ -54,15 +54,13 @@ public:
     Ref<SceneObject> GetPrefab(const std::string& name);
     List<std::string> TemplateNames() const; // of all that the packs hold
     void Refresh() override;
-    void SubPooledCount(int count);
+    int pooledCount() const; // how many are idle
+    int totalCount() const { return pooledCount() + LiveCount; }
 
     Ref<SceneObject> goPoolParent;
     List<Ref<SceneObject>> defaultTemplates;
     List<std::shared_ptr<ContentPack>> _AssetBundles; // where other templates are looked up
     Dictionary<std::string, std::shared_ptr<GOPoolDicElem>> poolDic;
-    int totalCount = 0, pooledCount = 0, LiveCount = 0, MaxLive = 500;
+    int LiveCount = 0, MaxLive = 500; // how many are in use, and how many may be
     bool initted = false;
-
-private:
-    void CountTotal() { totalCount = pooledCount + LiveCount; }
 };

@@ -27,14 +27,12 @@ void PCManage::Started() {
 
 void PCManage::ClearDic() {
     pcInforDic.Clear();
-    pcAnimList.Clear();
     Changed.Fire();
 }
 
 std::string PCManage::BodyInPlaceOf(const std::string& wanted, PCSex sex, CharacterType type) {
     if (pcInforDic.Contains(wanted)) return wanted;
-    pcAnimList = pcInforDic.Keys();
-    const bool hasRoom = pcAnimList.Count() <= Game().PcInfoLimitedCnt_Total;
+    const bool hasRoom = pcInforDic.Count() <= Game().PcInfoLimitedCnt_Total;
     if (hasRoom || type == CharacterType::YOU) return wanted;
     return sex == PCSex::Woman ? strLimit_Woman : strLimit_Man;
 }

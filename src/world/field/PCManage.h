@@ -21,7 +21,6 @@ public:
         float useTime; // real time when it was last asked for
     };
     Dictionary<std::string, PcAnimInfo> pcInforDic;
-    List<std::string> pcAnimList;             // the names in it when another one was asked for last
     std::string strLimit_Man, strLimit_Woman; // the usual bodies, for when there are too many
 
 protected:

@@ -27,8 +27,7 @@ void PetManage::ChooseUsualBody() {
 }
 std::string PetManage::BodyInPlaceOf(const std::string& wanted, CharacterType type) {
     if (petInforDic.Contains(wanted)) return wanted;
-    petAnimList = petInforDic.Keys();
-    const bool hasRoom = petAnimList.Count() <= Game().PetInfoLimitedCnt_Total;
+    const bool hasRoom = petInforDic.Count() <= Game().PetInfoLimitedCnt_Total;
     if (hasRoom || type == CharacterType::YOU) return wanted;
     ChooseUsualBody();
     return strLimit_Name;

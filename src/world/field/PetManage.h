@@ -18,7 +18,6 @@ public:
         float useTime; // real time when it was last asked for
     };
     Dictionary<std::string, PetAnimInfo> petInforDic;
-    List<std::string> petAnimList; // the names in it when another one was asked for last
     // The usual body, for when there are too many, and the pet that has it.
     std::string strLimit_Name;
     int _i32Limit_Name_Index = 0;

@@ -84,7 +84,10 @@ TEST_F(MessageTurnsTest, ARefusalIsOverWithTheNextPressThatIsntRefusedTheSame) {
     const Ref<Button> refused = Make<Button>("refused", {100, 300, 200, 80}),
                       other = Make<Button>("other", {500, 300, 200, 80});
     refused->OnClick.Add([this] {
-        if (!MessageTurns::StillHolds("거절") || Shown().empty()) Tell("거절", Answer);
+        if (MessageTurns::WasPressedAway("거절") || Shown().empty())
+            Tell("거절", Answer);
+        else
+            MessageTurns::KeepShown("거절");
     });
     for (int i = 0; i < 3; ++i) {
         ASSERT_TRUE(Tap(&refused->Object()));

@@ -20,7 +20,7 @@ TEST_F(PartyDialogsTest, SettingsAnswerInvitations) {
     using enum Settings::Refusal;
     using enum Settings::Approval;
     constexpr uint32_t Unknown = 3; // a number that means nothing in either setting
-    constexpr int Asks = -1, Nothing = 0, Yes = PartyAction::AcceptInvitation, No = PartyAction::DeclineInvitation;
+    constexpr int Asks = -1, Yes = PartyAction::AcceptInvitation, No = PartyAction::DeclineInvitation;
     struct Case {
         uint32_t Refusal, Approval;
         const char* Name;
@@ -31,9 +31,9 @@ TEST_F(PartyDialogsTest, SettingsAnswerInvitations) {
         {RefusesNobody, OfFriendsAndClan, "벗", Yes},
         {RefusesNobody, OfFriendsAndClan, "남", Asks},
         {RefusesNobody, OfAll, "남", Yes},
-        {RefusesNobody, Unknown, "벗", Nothing},
+        {RefusesNobody, Unknown, "벗", Asks},
         {RefusesStrangers, OfNobody, "벗", Asks},
-        {RefusesStrangers, Unknown, "벗", Yes},
+        {RefusesStrangers, OfFriendsAndClan, "벗", Yes},
         {RefusesStrangers, OfAll, "남", No},
         {RefusesAll, OfAll, "벗", No},
         {Unknown, OfNobody, "남", No},
@@ -45,7 +45,7 @@ TEST_F(PartyDialogsTest, SettingsAnswerInvitations) {
         manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, each.Name, 0);
         App::RunFrames(5);
         EXPECT_EQ(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party), each.Answer == Asks);
-        if (each.Answer > Nothing)
+        if (each.Answer != Asks)
             EXPECT_EQ(Sent<CP_Party>().iType, each.Answer);
         else
             EXPECT_TRUE(Sent().Empty());

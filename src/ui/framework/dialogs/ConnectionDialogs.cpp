@@ -28,7 +28,7 @@ void ConnectionNotices::AskToReconnect(std::function<void()> answer) {
 }
 
 void ConnectionNotices::ShowReconnecting(bool on) {
-    if (on) UIManager::instance->isReconnectUIPlaying = false; // stops ShowReconnect, which would ask the player again
+    if (on) Game().Stop(UIManager::instance->reconnectUI); // it would ask the player again
     ShowReconnectOverlay(on);
 }
 
@@ -48,9 +48,15 @@ void ConnectionNotices::ShowQueue(int place) {
 }
 
 void ConnectionDialogs::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
-    if (isReconnectUIPlaying) return;
-    isReconnectUIPlaying = true;
-    Game().Start(ShowReconnect(std::move(dele))); // started by the game, since the window manager may be hidden
+    if (isReconnectUIPlaying()) return;
+    // Started by the game, since the window manager may be hidden.
+    Game().Start(reconnectUI, ShowReconnect(std::move(dele)));
+}
+
+static void AnswerIfStillLost() {
+    const auto question =
+        UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);
+    if (question && !Game().networkMain->network_manager->is_connected()) question->Click_RightBtn();
 }
 
 Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
@@ -59,8 +65,6 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits();
     ShowReconnectOverlay(true);
     co_await Seconds(TriesFor);
-    if (!isReconnectUIPlaying) co_return; // the connection is being made again already
-    isReconnectUIPlaying = false;
     ShowReconnectOverlay(false);
     const CNetworkManager& network = *Game().networkMain->network_manager;
     if (network.is_connected()) co_return;
@@ -73,12 +77,7 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
     ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, Words("UI.Notification.Explain.2"));
     // The question has only one answer. While the character hunts or quests automatically nobody may be there to press
     // it, so after a while it answers itself.
-    const GameMain& game = Game();
-    if (!game.bautoQuest && !AutoPlay::IsOn()) co_return;
-    co_await Seconds(AnswersItselfAfter);
-    const auto question =
-        UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);
-    if (question && !network.is_connected()) question->Click_RightBtn();
+    if (Game().bautoQuest || AutoPlay::IsOn()) Game().After("AnswerReconnect", AnswersItselfAfter, AnswerIfStillLost);
 }
 
 void ConnectionDialogs::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,

@@ -25,7 +25,8 @@ public:
 
     Ref<SceneObject> ReConnectLoading;
     Ref<Text> Text_ReconnectLoading;
-    bool isReconnectUIPlaying = false;
+    RunningRoutine reconnectUI; // shows the overlay, and asks the player if that lasts too long
+    bool isReconnectUIPlaying() const { return reconnectUI.IsRunning(); }
 
 private:
     Routine ShowReconnect(Delegate_ConfirmReceive_ConnectType dele);

@@ -213,13 +213,12 @@ void DungeonDialogs::Confirm_CastleEndMsg(int iType, const std::string& strMsg) 
 // --- A party dungeon is won: its players are warped out soon, and messages count the seconds
 
 void DungeonDialogs::StageClearAlarmRepeat() {
+    remainSecond = Limits::SecondsToLeave;
+    UIManager::instance->CancelDelayed("StageClearAlarm"); // a countdown that still runs begins anew
     UIManager::instance->Repeat("StageClearAlarm", 0, 1, [this] { StageClearAlarm(); });
 }
 void DungeonDialogs::StageClearAlarm() {
-    remainSecond = remainSecond == 0 ? Limits::SecondsToLeave : remainSecond - 1;
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
     GameScreen::Toast(ReplaceAll(text, "{0}", std::to_string(remainSecond)));
-    if (remainSecond != 1) return;
-    UIManager::instance->CancelDelayed("StageClearAlarm");
-    remainSecond = 0;
+    if (--remainSecond == 0) UIManager::instance->CancelDelayed("StageClearAlarm");
 }

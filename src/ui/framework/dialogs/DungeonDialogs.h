@@ -56,7 +56,7 @@ public:
 
     // --- A party dungeon is won: its players are warped out soon, and messages count the seconds
     void StageClearAlarmRepeat();
-    void StageClearAlarm(); // called each second
+    void StageClearAlarm(); // shows the next message; called each second
 
-    int remainSecond = 0; // the number in the last message; 0 before the countdown
+    int remainSecond = 0; // the number in the next message; 0 without a countdown
 };

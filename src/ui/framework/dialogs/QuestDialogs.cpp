@@ -41,7 +41,7 @@ Routine QuestDialogs::LoadTutorial() {
 // --- Parties
 
 namespace {
-enum class Reply { Ask, Accept, Refuse, Nothing };
+enum class Reply { Ask, Accept, Refuse };
 
 // How the player's settings answer an invitation, or a request to join.
 Reply ReplyTo(const std::string& name) {
@@ -49,14 +49,8 @@ Reply ReplyTo(const std::string& name) {
     const uint32_t approval = Settings::Alarm_AutoPartyInviteApproval.Read();
     const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
     if (refusal >= Settings::RefusesAll || (refusal == Settings::RefusesStrangers && !isKnown)) return Reply::Refuse;
-    if (approval == Settings::OfNobody) return Reply::Ask;
-    // Strangers were refused above, so the player knows this one.
-    if (refusal == Settings::RefusesStrangers) return Reply::Accept;
-    switch (approval) {
-    case Settings::OfAll: return Reply::Accept;
-    case Settings::OfFriendsAndClan: return isKnown ? Reply::Accept : Reply::Ask;
-    default: return Reply::Nothing; // the settings window offers no other choice
-    }
+    const bool isWelcome = approval == Settings::OfAll || (approval == Settings::OfFriendsAndClan && isKnown);
+    return isWelcome ? Reply::Accept : Reply::Ask;
 }
 } // namespace
 

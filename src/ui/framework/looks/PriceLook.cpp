@@ -45,16 +45,10 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool
     return canPay;
 }
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
-    return ShowPrice(label, price, currency, UIManager::instance->GetValueOfPriceType(currency));
-}
-bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held) {
     const std::string reads = SumText(price);
-    const bool canPay = held >= price;
+    const bool canPay = IsHeld(price, currency);
     shownPrices.RemoveAll([&](const ShownPrice& one) { return !one.Label || one.Label == label; });
-    // The colour follows the player's own money only, not that of his clan. Callers pass just an amount, so a clan's
-    // amount that happens to equal the player's is taken for his.
-    const bool isOwnMoney = held == UIManager::instance->GetValueOfPriceType(currency);
-    if (label && isOwnMoney) shownPrices.Add({label, reads, price, currency, canPay});
+    if (label) shownPrices.Add({label, reads, price, currency, canPay});
     return ShowPrice(label, reads, canPay);
 }
 List<Ref<Text>> PriceLook::TakeChanged() {

@@ -13,10 +13,9 @@ enum class enum_CostType : int32_t;
 
 namespace PriceLook {
 // --- On a label. These functions show something that has to be paid, and return whether there is enough of it
+// For the player's own money. The colour follows it for as long as the label shows this price.
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
-// For money that isn't the player's own, such as his clan's, or that he can use only in part: `held` is what counts.
-bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held);
-// For a price that is written differently, or that takes several currencies.
+// For all other prices: in things, in his clan's money, in several currencies, or written differently.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 // The price without discount, crossed out beside the present price. 0 hides it.

@@ -11,7 +11,7 @@ public:
     List<std::string> _HorseName{"Pony", "Donkey", "Black"};
     Ref<Text> _ButtonText;
 
-    void TextSet(); // writes the mount's name on the button, and makes it the mount that is ridden
+    void TextSet(); // writes the mount's name on the button
     std::string GetHorseModelName();
     void ClickHorseChange();
 

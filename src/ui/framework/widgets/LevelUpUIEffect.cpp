@@ -11,6 +11,7 @@ COMPONENT(LevelUpUIEffect, Component, FIELDS(_Animation, _LevelText), ACTIONS(Ef
 
 void LevelUpUIEffect::EffectStart(int Level) {
     Stop(_DelayCoroutine);
+    Object().SetActive(true);
     const Ref<RectTransform> place = Object().Rectangle();
     if (!home) home = place->AnchoredPosition();
     place->SetAnchoredPosition(*home);

@@ -13,7 +13,7 @@ public:
     Ref<Animation> _Animation;
     Ref<Text> _LevelText;
 
-    void EffectStart(int Level); // the caller has to show the object first
+    void EffectStart(int Level);
 
     LevelUpUIEffect() : Component(Steps::None) {}
 

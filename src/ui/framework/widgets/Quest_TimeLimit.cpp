@@ -10,37 +10,15 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(Quest_TimeLimit, Component,
-          FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Button, _Obj_Help, _Text_Button,
-                 Text_EscapeMsg),
+COMPONENT(Quest_TimeLimit, TimeLimitPanel, FIELDS(_Obj_Button, _Obj_Help, _Text_Button, Text_EscapeMsg),
           ACTIONS(OnClick, ClickHelp))
 
-void Quest_TimeLimit::TimeLimit(int TimeTic, const std::string& Msg) {
-    if (IsCounting()) OffTimeLimit();
-    Object().SetActive(true);
-    WriteText(Text_TimeLimitMsg, Msg);
-    ShowPart(Text_TimeLimitMsg, true);
-    ShowPart(_Obj_TimeLimit, true);
-    Start(_IE_TimeLimit, IE_TimeLimitStart(TimeTic / 1000.0));
-    ActiveQuestHelp();
+std::string Quest_TimeLimit::TextOf(double left, double) const {
+    return ClockText(left);
 }
 
-void Quest_TimeLimit::OffTimeLimit() {
-    WriteText(Text_TimeLimitMsg, "");
-    ShowPart(Text_TimeLimitMsg, false);
-    Stop(_IE_TimeLimit);
-    _IE_TimeLimit = nullptr;
-    ShowPart(_Obj_TimeLimit, false);
-    ActiveQuestHelp();
-}
-
-Routine Quest_TimeLimit::IE_TimeLimitStart(double seconds) {
-    const double end = Clock::ExactRealTime() + seconds;
-    for (double left = seconds; left > 0; left = end - Clock::ExactRealTime()) {
-        WriteText(Text_TimeLimit, ClockText(left));
-        co_await EndOfFrame();
-    }
-    OffTimeLimit();
+void Quest_TimeLimit::ShowMessage(bool on) {
+    ShowPart(Text_TimeLimitMsg, on);
 }
 
 void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {

@@ -2,22 +2,18 @@
 // for other classes, such as one that leads out of the dungeon.
 #pragma once
 
-#include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/widgets/TimeLimitPanel.h"
 
 class Text;
 
-class Quest_TimeLimit : public Component {
+class Quest_TimeLimit : public TimeLimitPanel {
 public:
     using Dele_OnClickButton = std::function<void()>;
 
-    Ref<SceneObject> _Obj_TimeLimit, _Obj_Button, _Obj_Help;
-    Ref<Text> Text_TimeLimit, Text_TimeLimitMsg, _Text_Button, Text_EscapeMsg;
+    Ref<SceneObject> _Obj_Button, _Obj_Help;
+    Ref<Text> _Text_Button, Text_EscapeMsg;
 
-    Quest_TimeLimit() : Component(Steps::None) {}
-    void TimeLimit(int TimeTic, const std::string& Msg); // milliseconds; replaces a countdown that is running
-    void OffTimeLimit();
-    bool IsCounting() const { return _IE_TimeLimit != nullptr; }
     // Shows the button, with the message under it.
     void SetButton(const std::string& Button_Name, const std::string& Msg);
     void OnOffButton(bool IsOn); // shows or hides the button and its message
@@ -28,9 +24,11 @@ public:
     void ActiveQuestHelp(); // shows the help button if the table has help for a quest on this map
     void ClickHelp();
 
-private:
-    Routine IE_TimeLimitStart(double seconds);
+protected:
+    std::string TextOf(double left, double whole) const override;
+    void ShowMessage(bool on) override;
+    void Changed() override { ActiveQuestHelp(); }
 
-    RunningRoutine _IE_TimeLimit;
+private:
     Dictionary<std::string, Dele_OnClickButton> DicEvent;
 };

@@ -6,10 +6,9 @@ COMPONENT(SimpleSlider_Cool, Component, FIELDS(Image_Cool, _bObjOff_When_CoolOff
 
 void SimpleSlider_Cool::ActiveSet(float _fCurrentCool, float _fMaxCool) {
     if (!Image_Cool) Image_Cool = GetComponent<Slider>();
-    constexpr float Shortest = 0.01f, TooThin = 0.05f;
-    fEnd = Clock::RealTime() + std::max(_fCurrentCool, 0.f);
-    fStart = fEnd - (_fMaxCool > 0 ? _fMaxCool : Shortest);
-    Image_Cool->SetValue(PartLeft());
+    constexpr float TooThin = 0.05f;
+    cooling.Begin(_fCurrentCool, _fMaxCool);
+    Image_Cool->SetValue(cooling.PartLeft());
     Object().SetActive(true);
     if (Image_Cool->Value() > TooThin) return;
     Image_Cool->SetValue(0);
@@ -23,11 +22,8 @@ float SimpleSlider_Cool::GetSliderValue() const {
 
 void SimpleSlider_Cool::Step() {
     if (!Image_Cool || Image_Cool->Value() == 0) return;
-    Image_Cool->SetValue(PartLeft());
-    if (Clock::RealTime() >= fEnd) OnCoolOff();
-}
-float SimpleSlider_Cool::PartLeft() const {
-    return Clamp01((fEnd - Clock::RealTime()) / (fEnd - fStart));
+    Image_Cool->SetValue(cooling.PartLeft());
+    if (cooling.IsOver()) OnCoolOff();
 }
 
 void SimpleSlider_Cool::OnCoolOff() {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "ui/framework/widgets/CoolDown.h"
 
 class Slider;
 
@@ -18,6 +19,5 @@ protected:
 
 private:
     void OnCoolOff();
-    float PartLeft() const;     // of the cool-down, from 1 to 0
-    float fStart = 0, fEnd = 1; // in real time
+    CoolDown cooling;
 };

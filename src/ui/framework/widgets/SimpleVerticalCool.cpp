@@ -6,15 +6,13 @@ COMPONENT(SimpleVerticalCool, Component, FIELDS(), ACTIONS())
 
 void SimpleVerticalCool::ActiveSet(float _fCurrentCool, float _fMaxCool) {
     if (!Image_Cool) Image_Cool = GetComponent<Image>();
-    fOriginCool = _fMaxCool;
-    Image_Cool->SetFillAmount(_fMaxCool > 0 ? _fCurrentCool / _fMaxCool : 0);
-    fTime = 1 - Image_Cool->FillAmount();
+    cooling.Begin(_fCurrentCool, _fMaxCool);
+    Image_Cool->SetFillAmount(cooling.PartLeft());
 }
 
 void SimpleVerticalCool::Step() {
     if (!Image_Cool || Image_Cool->FillAmount() == 0) return;
-    fTime += Clock::FrameTime() / fOriginCool;
-    const float left = 1 - std::min(fTime, 1.f);
     constexpr float TooThin = 0.05f;
+    const float left = cooling.PartLeft();
     Image_Cool->SetFillAmount(left <= TooThin ? 0 : left);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "ui/framework/widgets/CoolDown.h"
 
 class Image;
 
@@ -16,6 +17,5 @@ protected:
     void Step() override;
 
 private:
-    float fOriginCool = 1; // the whole length in seconds
-    float fTime = 0;       // how much of it is over, from 0 to 1
+    CoolDown cooling;
 };

@@ -7,7 +7,7 @@ COMPONENT(SimpleVerticalCoolManager, Component, FIELDS(Image_Cool, fCoolTime), A
 
 void SimpleVerticalCoolManager::CoolStart() {
     if (!Image_Cool || IsShown(Image_Cool)) return;
-    fEndTime = Clock::ExactRealTime() + fCoolTime;
+    cooling.Begin(fCoolTime, fCoolTime);
     Image_Cool->SetFillAmount(1);
     ShowPart(Image_Cool, true);
 }
@@ -18,7 +18,6 @@ void SimpleVerticalCoolManager::TimeOff() {
 }
 void SimpleVerticalCoolManager::Step() {
     if (!IsShown(Image_Cool)) return;
-    const double left = fEndTime - Clock::ExactRealTime();
-    if (left <= 0) return TimeOff();
-    Image_Cool->SetFillAmount(static_cast<float>(left / fCoolTime));
+    if (cooling.IsOver()) return TimeOff();
+    Image_Cool->SetFillAmount(cooling.PartLeft());
 }

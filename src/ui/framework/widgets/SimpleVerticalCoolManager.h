@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "ui/framework/widgets/CoolDown.h"
 
 class Image;
 
@@ -18,5 +19,5 @@ protected:
     void Step() override;
 
 private:
-    double fEndTime = 0;
+    CoolDown cooling;
 };

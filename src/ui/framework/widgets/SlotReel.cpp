@@ -54,31 +54,32 @@ void SlotReel::StartReel(ReelSpin type) {
     Start(reeling, type == ReelSpin::Special ? ReelingSpecial(SReelTime * longer) : ReelingNormal(ReelTime * longer));
 }
 
-static constexpr float NearEnough = 0.5f; // units; nobody sees such a small difference
+Routine SlotReel::RollOut(float way, float seconds, int power) {
+    constexpr float NearEnough = 0.5f; // units; nobody sees such a small difference
+    for (float time = 0; time <= seconds;) {
+        time += Clock::FrameTime();
+        const float part = std::max(seconds - time, 0.f) / seconds; // of the time that is left
+        const float left = way * std::pow(part, static_cast<float>(power));
+        if (left < NearEnough) break;
+        RollTo(way - left);
+        co_await NextFrame();
+    }
+}
 
-// How far the reel has rolled at `time`, when it slows down steadily. With a higher power it begins faster.
-static float RolledBy(float time, float seconds, float way, int power) {
-    const float left = std::max(seconds - time, 0.f) / seconds;
-    return way * (1 - std::pow(left, static_cast<float>(power)));
+void SlotReel::End() {
+    DirectWinReel();
+    if (callOnReelEnds) callOnReelEnds();
 }
 
 Routine SlotReel::ReelingNormal(float seconds) {
     // Units that the reel rolls beyond the won picture, and seconds in which it rolls back.
     constexpr float beyond = 50, back = 0.2f;
-    float way = itemHeight * winIndex + Round() * ReelTimes + beyond;
-    for (float time = 0; time <= seconds;) {
-        time += Clock::FrameTime();
-        const float moved = RolledBy(time, seconds, way, 2);
-        if (way - moved < NearEnough) break;
-        RollTo(moved);
-        co_await NextFrame();
-    }
+    co_await RollOut(itemHeight * winIndex + Round() * ReelTimes + beyond, seconds, 2);
     for (float time = 0; time < back; time += Clock::FrameTime()) {
         PlaceStrip(WonPlace() - beyond * (1 - time / back));
         co_await NextFrame();
     }
-    DirectWinReel();
-    if (callOnReelEnds) callOnReelEnds();
+    End();
 }
 
 Routine SlotReel::ReelingSpecial(float seconds) {
@@ -90,14 +91,6 @@ Routine SlotReel::ReelingSpecial(float seconds) {
         RollTo(Round() * (RoundsUntilSlower - RoundsPerSecond * (RunUp - time)));
         co_await NextFrame();
     }
-    float way = itemHeight * winIndex + Round() * SReelTimes;
-    for (float time = 0; time <= seconds;) {
-        time += Clock::FrameTime();
-        const float moved = RolledBy(time, seconds, way, 4);
-        if (way - moved < NearEnough) break;
-        RollTo(moved);
-        co_await NextFrame();
-    }
-    DirectWinReel();
-    if (callOnReelEnds) callOnReelEnds();
+    co_await RollOut(itemHeight * winIndex + Round() * SReelTimes, seconds, 4);
+    End();
 }

@@ -32,6 +32,9 @@ public:
 
 private:
     static void SetGrade(Animator& back, int grade);
+    // Rolls that many units from the first picture and slows down steadily. With a higher power it begins faster.
+    Routine RollOut(float way, float seconds, int power);
+    void End(); // the won picture is in view
     Routine ReelingNormal(float seconds);
     Routine ReelingSpecial(float seconds);
     void PlaceStrip(float y);

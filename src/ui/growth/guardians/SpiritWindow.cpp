@@ -109,7 +109,7 @@ static const bool skillRefreshes = News::Hears(Refresh::Skills, [] {
 });
 void SpiritWindow::UpdateSetting() {
     bChange = ways.Switch.IsOn();
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Hides = bChange;
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Shows = !bChange;
     Game().networkMain->SendRedrawList(ways.Redraws);
     ShowPart(_obj_SettingCheck, bChange);
 }

@@ -53,7 +53,7 @@ protected:
         int Talisman; // the item that is the talisman
         int Power;    // a PowerOf
         const SettingField& Switch;
-        bool PC::*Hides;           // the field of the own character that the box sets
+        bool PC::*Shows;           // the field of the own character that the box switches off
         int Redraws;               // a ConfirmType
         List<RewardType> Failures; // the server is asked how often these have failed
     };

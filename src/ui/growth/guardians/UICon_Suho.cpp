@@ -53,7 +53,7 @@ UICon_Suho::UICon_Suho()
                     .Talisman = KnownItem::GuardianTalisman,
                     .Power = PowerOf::Guardians,
                     .Switch = Settings::Convenience_SuhoSetting,
-                    .Hides = &PC::showSinsu,
+                    .Shows = &PC::showSinsu,
                     .Redraws = ToInt(ConfirmType::Sinsu),
                     .Failures = {RewardType::Suho, RewardType::Suho_Confirmed}}) {}
 
@@ -150,11 +150,10 @@ void UICon_Suho::AllOff() {
 }
 
 void UICon_Suho::Redress(PC& own) {
-    const bool hidesThem = own.showSinsu;
-    if (hidesThem)
-        own.ClearSetSummonSinSu();
-    else
+    if (own.showSinsu)
         own.ShowSinsuAppear();
+    else
+        own.ClearSetSummonSinSu();
 }
 
 void UICon_Suho::UpdateSuho_Badge() {

@@ -47,7 +47,7 @@ UICon_Transform::UICon_Transform()
                     .Talisman = KnownItem::TransformTalisman,
                     .Power = PowerOf::Transformations,
                     .Switch = Settings::Convenience_TransformSetting,
-                    .Hides = &PC::showTrans,
+                    .Shows = &PC::showTrans,
                     .Redraws = ToInt(ConfirmType::Transform),
                     .Failures = {RewardType::Transform}}) {}
 
@@ -149,12 +149,11 @@ void UICon_Transform::Redress(PC& own) {
         return;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const TransformInfo& form = *own.transformInfo;
-    const bool hidesIt = own.showTrans;
-    if (hidesIt)
-        field.RevertCharTransform(own.unique, Game().MyOriginPcIndex());
-    else
+    if (own.showTrans)
         field.CharTransform(form.iTransformID, form.iSkinID, own.unique, 0, PCGrade_2914K::NULL_, true,
                             form.iAwakenStep);
+    else
+        field.RevertCharTransform(own.unique, Game().MyOriginPcIndex());
 }
 
 void UICon_Transform::UpdateTransform_Badge() {

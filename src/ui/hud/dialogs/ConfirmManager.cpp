@@ -33,14 +33,6 @@ COMPONENT(ConfirmManager, Component,
 // clang-format on
 
 namespace {
-enum_CostType CurrencyOf(CostType type) {
-    switch (type) {
-    case CostType::Coin: return enum_CostType::Coin;
-    case CostType::Dia: return enum_CostType::Gold;
-    case CostType::Mileage: return enum_CostType::Mileage;
-    default: return enum_CostType::Null; // marks that older shops take, which have no number there
-    }
-}
 int64_t Held(CostType type) {
     GameMain& game = Game();
     switch (type) {
@@ -143,7 +135,7 @@ void ConfirmManager::ClickCheckBox() {
 // --- Prices
 
 void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType costType, int64_t held) {
-    AllowConfirm(PriceLook::ShowPrice(label, cost, CurrencyOf(costType), held),
+    AllowConfirm(PriceLook::ShowPrice(label, PriceLook::SumText(cost), held >= cost),
                  ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
 void ConfirmManager::SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin,

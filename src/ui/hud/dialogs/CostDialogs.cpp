@@ -146,11 +146,14 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const Pic
         held = UIManager::instance->GetValueOfPriceType(money);
     }
     if (costType == UserCost::CostType) {
-        PriceLook::ShowPrice(Text_CostCoin2, price.Cost, money, held);
+        if (price.Item != 0)
+            PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(price.Cost), held >= price.Cost);
+        else
+            PriceLook::ShowPrice(Text_CostCoin2, price.Cost, money);
         Text_Held2->SetText(price.Item != 0 ? ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held))
                                             : Words("SYSTEM.BASIC.GET") + " " + Amount(held));
     } else { // UserCost::UserType: only what the player has
-        PriceLook::ShowPrice(Text_CostCoin2, held, money, held);
+        PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(held), true);
         Text_Held2->SetText("");
     }
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(price.Picture, AtlasType::BundleIconAtlas));
