@@ -48,6 +48,14 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) {
     return Give(player, kind, count, Purpose::ToKeep, origin);
 }
+bool GiveEnhanced(Player& player, const ItemKind& kind, int step) {
+    OwnedItem* item = player.Self->Take(kind, 1, player.NextItem, player.Clock());
+    if (!item) return false;
+    ++player.NextItem;
+    item->Step = step;
+    TellOf(player, *item, true, Purpose::ToKeep);
+    return true;
+}
 
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
     thing.Unique = player.NextItem;

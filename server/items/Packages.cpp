@@ -7,13 +7,26 @@
 
 namespace Server {
 
-// The table has three columns for each item: its index for each class, the counts, and whether it is bound.
+// For equipment, the tables' number says how far the piece is enhanced; for other items, how many there are.
+static Choice ChoiceOf(const World& world, int item, int number) {
+    if (world.Items.at(world.KnownItem(item)).IsWorn) return {.Item = item, .Step = number};
+    return {.Item = item, .Count = number};
+}
+static void GiveChoice(Player& player, const World& world, const Choice& choice) {
+    const ItemKind& kind = world.Items.at(choice.Item);
+    if (choice.Step > 0)
+        GiveEnhanced(player, kind, choice.Step);
+    else
+        GiveToKeep(player, kind, choice.Count);
+}
+
+// The table has three columns for each item: its index for each class, the numbers, and whether it is bound.
 Packages::Packages(const World& world) {
     for (const Table::Row& row : world.ClientTable("PackageInfo").Rows())
         for (int column = row.Place("items1"); row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
             int job = 1;
-            for (const auto& [item, count] : row.Pairs(column, column + 1)) {
-                All[{row.Int("package"), job}].Add({world.KnownItem(item), count});
+            for (const auto& [item, number] : row.Pairs(column, column + 1)) {
+                All[{row.Int("package"), job}].Add(ChoiceOf(world, item, number));
                 ++job;
             }
         }
@@ -24,7 +37,7 @@ namespace {
 struct Boxes {
     explicit Boxes(const World& world) {
         for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
-            All[row.Int("box")].Add({world.KnownItem(row.Int("item")), std::max(1, row.Int("count"))});
+            All[row.Int("box")].Add(ChoiceOf(world, row.Int("item"), row.Int("count")));
     }
     std::map<int, List<Choice>> All;
 };
@@ -66,7 +79,7 @@ void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int 
         return RefuseUse(session, package, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, package, count);
     for (const Choice& content : contents->second)
-        for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(content.Item), content.Count);
+        for (int i = 0; i < count; i++) GiveChoice(player, world, content);
 }
 
 void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int count) {
@@ -104,7 +117,7 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
         answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     else {
         UseUp(*player.Self, *box, count);
-        for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(choice->Item), choice->Count);
+        for (int i = 0; i < count; i++) GiveChoice(player, world, *choice);
     }
     session.Send(answer);
 }

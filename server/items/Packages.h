@@ -9,7 +9,11 @@ namespace Server {
 class GameServer;
 class Session;
 
-using Choice = ItemCount; // one of the things in a package or a box
+// One of the things in a package or a box.
+struct Choice {
+    int Item = 0, Count = 1;
+    int Step = 0; // how far equipment is enhanced
+};
 
 struct Packages {
     explicit Packages(const World& world);

@@ -30,18 +30,16 @@ int TextData_EightStoneInfo::RiseChance() {
     return 100 / std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries", 3), 1);
 }
 
-int TextData_EightStoneInfo::EquipDir(int iIndex) const {
-    const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(iIndex);
-    return stone ? stone->iES_EquipLoc % Directions : Unknown;
-}
-
-List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
+List<int> TextData_EightStoneInfo::StonesOn(int board) const {
     List<int> stones;
     const List<int>& slots = Game().listEightStone_RegistData;
-    const int first = TempType == 0 ? 0 : Directions;
+    const int first = board == 0 ? 0 : Directions;
     for (int i = first; i < std::min(first + Directions, slots.Count()); ++i)
         if (m_dicTextData_EightStoneInfo.Contains(slots[i])) stones.Add(slots[i]);
     return stones;
+}
+List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
+    return StonesOn(Game().eightStone_SetType);
 }
 
 Dictionary<int, int> TextData_EightStoneInfo::GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const {

@@ -17,14 +17,13 @@ public:
 
 class TextData_EightStoneInfo {
 public:
-    static constexpr int Directions = 8; // places on a page, one for each direction
-    static constexpr int Unknown = -10;
+    static constexpr int Directions = 8; // places on a board, one for each direction
 
     bool ReadTextData(std::string_view text);
     // The chance in percent that joining four stones, or four emblems, brings one of the next grade.
     static int RiseChance();
-    int EquipDir(int iIndex) const;                 // the stone's direction, from 0; Unknown if there is no such stone
-    List<int> Get_CurUsed_EightStorn_Index() const; // the stones on the page TempType
+    List<int> StonesOn(int board) const;            // board: 0 the black one, else the white one
+    List<int> Get_CurUsed_EightStorn_Index() const; // the stones on the board that counts
     // How many of the stones belong to each set.
     Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const;
     Dictionary<int, Item_GetStr_Diff> GetStatInfo(int index) const;
@@ -32,5 +31,4 @@ public:
     Dictionary<int, int> GetStat(const List<int>& List_Index) const;
 
     Dictionary<int, _TextData_EightStoneInfo*> m_dicTextData_EightStoneInfo;
-    int TempType = 0; // 0 is the first page, everything else the second
 };

@@ -9,7 +9,8 @@ enum class CHARACTER_STAT : int32_t;
 class _TextData_SelectBoxInfo {
 public:
     int _i32Index = 0;
-    List<int> _List_i32_ItemIndex, _List_i32_ItemCount; // the items to choose from, and how many of each
+    List<int> _List_i32_ItemIndex; // the items to choose from
+    List<int> _List_i32_ItemCount; // how many of each; for equipment, which comes as a single piece, its enhancement
     List<bool> _List_i32_ItemBounType;
 };
 class TextData_SelectBoxInfo {

@@ -6,7 +6,8 @@
 class _TextData_PackageInfo {
 public:
     struct Content {
-        int Item = 0, Count = 0; // Item 0: the place is empty
+        int Item = 0;  // 0: the place is empty
+        int Count = 0; // for equipment, which comes as a single piece, its enhancement
         bool IsBound = false;
     };
     Array<Array<Content, 8>, 20> Package_Item; // for each of 20 places, the content for each class

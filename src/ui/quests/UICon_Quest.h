@@ -43,7 +43,7 @@ public:
 
     // --- Red dots, and taking all rewards at once (UICon_Quest_Rewards.cpp)
     void UpdateBadge();
-    bool CheckCanReceiveArchiveReward() const; // whether the tab of missions has a red dot
+    bool CheckCanReceiveArchiveReward() const; // whether a mission has a reward to take
     void Click_RewardAll(int type);            // type: a value of ClaimAll
     void AllReceiveResult(std::span<const uint32_t> items, int type, const Dictionary<enum_CostType, uint32_t>& coins,
                           int64_t exp);

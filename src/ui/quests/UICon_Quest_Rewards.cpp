@@ -68,9 +68,7 @@ void UICon_Quest::UpdateBadge() {
 }
 
 bool UICon_Quest::CheckCanReceiveArchiveReward() const {
-    for (const Ref<SceneObject>& dot : _ObjArr_Badge_MainTab)
-        if (IsShown(dot)) return true;
-    return false;
+    return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
 }
 
 // --- Taking all rewards at once

@@ -29,7 +29,7 @@ COMPONENT(UICon_ConfirmWin_Reward, UICon,
                  _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
                  _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP,
                  _Text_WorldWinner, _EffDelay),
-          ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
+          ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke))
 
 // The reward may have raised the player's level, so that he can now wear the items in it.
 static const bool rewardOfLevel = WindowKinds::RefreshesWith<UICon_ConfirmWin_Reward>(
@@ -39,7 +39,6 @@ static const bool rewardOfLevel = WindowKinds::RefreshesWith<UICon_ConfirmWin_Re
     });
 
 static constexpr int MostPlaces = 4;
-static constexpr const char* CastleUpdates[]{"CastleDday", "WorldCastleDday", "CastleTimeProcess"};
 
 // --- Opening and closing
 
@@ -57,19 +56,20 @@ void UICon_ConfirmWin_Reward::OpenSound() {
 }
 void UICon_ConfirmWin_Reward::Close() {
     _bCastle = false;
-    for (const char* update : CastleUpdates) CancelDelayed(update);
+    CancelDelayed(CastleClock);
     CancelDelayed("ItemActvieInvoke");
     UICon::Close();
 }
 
-void UICon_ConfirmWin_Reward::ClickConfirm() {
-    if (_bCastle) return;
+void UICon_ConfirmWin_Reward::Finish() {
     Close();
     if (auto receive = std::exchange(Receive, nullptr)) receive();
 }
+void UICon_ConfirmWin_Reward::ClickConfirm() {
+    if (!_bCastle) Finish();
+}
 void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
-    _bCastle = false;
-    ClickConfirm();
+    Finish();
 }
 
 bool UICon_ConfirmWin_Reward::HasWorn() const {
@@ -109,7 +109,7 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         else
             countdownTime -= 1;
     }
-    ClickCastleConfirm(); // ClickConfirm doesn't close news of castles
+    Finish();
 }
 void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
     if (_bCastle) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
@@ -122,8 +122,7 @@ void UICon_ConfirmWin_Reward::StopCountDown() {
 }
 
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
-    // The window may still show the news of a castle.
-    for (const char* update : CastleUpdates) CancelDelayed(update);
+    CancelDelayed(CastleClock); // the window may still show the news of a castle
     _bCastle = heading.IsOfCastle;
     readingTime = Said->Say(0);
     Open();

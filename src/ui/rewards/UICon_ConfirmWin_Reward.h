@@ -50,12 +50,10 @@ public:
                                       Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
                                       const List<int>& iHp, const List<std::string>& strTeamName);
 
-    void ClickConfirm();
-    void ClickCastleConfirm(); // closes news of a castle, which have only this button
+    void ClickConfirm(); // does nothing for news of a castle, which have a button of their own:
+    void ClickCastleConfirm();
     void ItemActvieInvoke();
-    void CastleTimeProcess();
-    void CastleDday();
-    void WorldCastleDday();
+    void CastleTimeProcess(); // shows how long the present phase of the battle still lasts
 
     Ref<Image> _Image_Content, Image_RewardCoinCon;
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
@@ -106,6 +104,8 @@ private:
     Routine CountDown();
     void ShowTimeLeft(bool isCounting);
     void StopCountDown();
-    // the time until the date in this define. The repeated action has the same name.
-    void ShowDaysLeft(const char* day);
+    void Finish();                      // closes the window and tells whoever has opened it
+    void ShowDaysLeft(uint32_t battle); // battle: when it begins
+    // The name of the delayed call that updates the time in news of a castle every second.
+    static constexpr const char* CastleClock = "castle clock";
 };

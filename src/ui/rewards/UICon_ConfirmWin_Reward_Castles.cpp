@@ -38,7 +38,7 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     uint32_t now = Game().GetTImestampNowRealTime();
     for (const char* day : {"CastleDday", "WorldCastleDday"}) {
-        uint32_t stamp = define.Number<uint32_t>(day, 0);
+        const uint32_t stamp = define.Number<uint32_t>(day, 0);
         if (stamp == 0 || stamp < now) continue;
         if (!isKnown) { // then the window tells when the battle begins
             ShowPart(_Text_CastleProcess, true);
@@ -46,26 +46,19 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
                       GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(stamp)));
         }
         Text_ConfirmTitle->SetText("");
-        if (stamp > now) Repeat(day, 0, 1);
+        Repeat(CastleClock, 0, 1, [this, stamp] { ShowDaysLeft(stamp); });
         break;
     }
 }
-void UICon_ConfirmWin_Reward::CastleDday() {
-    ShowDaysLeft("CastleDday");
-}
-void UICon_ConfirmWin_Reward::WorldCastleDday() {
-    ShowDaysLeft("WorldCastleDday");
-}
-void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* day) {
-    uint32_t stamp = TextDataHolder::GetTextData_Define().Number<uint32_t>(day, 0);
-    uint32_t now = Game().GetTImestampNowRealTime();
-    if (stamp <= now) {
-        CancelDelayed(day);
+void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    if (battle <= now) {
+        CancelDelayed(CastleClock);
         Text_ConfirmTitle->SetText("");
         return;
     }
     Text_ConfirmTitle->SetColor(Color::White);
-    Text_ConfirmTitle->SetText("<color=#ffff00>" + DaysUntilText(stamp - now) + "</color>");
+    Text_ConfirmTitle->SetText("<color=#ffff00>" + DaysUntilText(battle - now) + "</color>");
 }
 
 // During a fight there is only room for a low strip, between the messages at the top, the character and the buttons at
@@ -111,13 +104,12 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
         _strTime += (_strTime.empty() ? "" : "\n") + ReplaceAll(paragraph, "\n", " ");
     WriteText(_Text_CastleProcess, uTime == 0 ? _strTime : "");
     _uTime = uTime;
-    CancelDelayed("CastleTimeProcess");
-    if (uTime != 0) Repeat("CastleTimeProcess", 0, 1);
+    if (uTime != 0) Repeat(CastleClock, 0, 1, [this] { CastleTimeProcess(); });
 }
 void UICon_ConfirmWin_Reward::CastleTimeProcess() {
     uint32_t now = Game().GetTImestampNowRealTime();
     if (_uTime <= now) {
-        CancelDelayed("CastleTimeProcess");
+        CancelDelayed(CastleClock);
         WriteText(_Text_CastleProcess, "");
         return;
     }

@@ -49,6 +49,11 @@ static_assert(std::ssize(Headings) == ToInt(Type::None));
 bool IsKnown(Type type) {
     return ToInt(type) >= 0 && ToInt(type) < ToInt(Type::None);
 }
+// Whether results that follow each other are shown as one sum, since the player often gains many in a row.
+bool AddsUp(Type type) {
+    return type == Type::TransformSujib || type == Type::SinsuSujib || type == Type::SeasonMonsterDogam ||
+           type == Type::Meditation;
+}
 
 using Stats = UICon_Confirm_StatReward::Stats;
 
@@ -142,9 +147,7 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIn
     if (!IsKnown(_StatRewardType)) return;
     Begin(_StatRewardType);
     const Stats gained = StatsOf(_StatRewardType, iIndex, iResult);
-    // for types listed before this one, each result is shown by itself
-    const bool addsUp = _StatRewardType >= Type::TransformSujib;
-    if (addsUp)
+    if (AddsUp(_StatRewardType))
         ShowSum(_StatRewardType, gained);
     else
         Show(gained);

@@ -1,5 +1,5 @@
-// Shows stats that the player has just gained for good: by relics, soul fires, books, collections or meditation. For
-// TransformSujib and all later values of enum_StatRewardType it adds up the results of one type while it stays open.
+// Shows stats that the player has just gained for good: by relics, soul fires, books, collections or meditation. While
+// it stays open, the results of one collection, of the seasonal book and of meditation add up.
 #pragma once
 
 #include "engine/Containers.h"

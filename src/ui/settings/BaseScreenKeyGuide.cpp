@@ -18,7 +18,7 @@ COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, Quick
           ACTIONS())
 
 void BaseScreenKeyGuide::Created() {
-    SetupKeyLabels(&Object(), GUI_Elems, NeedToSetupElems);
+    GUI_Elems = KeyLabelsBelow(Object());
     Object().SetActive(GetKeyGuideEnable());
 }
 

@@ -32,7 +32,7 @@ protected:
 
 private:
     static constexpr const char* KEYGUIDE_ENABLE = "KeyGuideEnable";
-    List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
+    List<Ref<GUI_KeySetting_Elem>> GUI_Elems; // by shortcut
     bool minimapActivated = true;
     Ref<CanvasGroup> keys; // transparent while a window is open
     bool areKeysSeen = true;

@@ -27,14 +27,16 @@ void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
     SettingPanel::Light(Button_Off, !isOn);
     Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(Targeting_Button), isOn);
     if (bOnlyOnOff) return;
-    iOrder = StoredOrder();
-    Object().SetSiblingIndex(iOrder);
+    Object().SetSiblingIndex(StoredOrder());
     ShowOrder();
 }
+int ListItem_Setting_Targeting::Place() const {
+    return Object().SiblingIndex();
+}
 void ListItem_Setting_Targeting::ShowOrder() {
-    Text_Order->SetText(ToText(iOrder + 1));
-    Button_Up->SetInteractable(iOrder > 0);
-    Button_Down->SetInteractable(iOrder < LastPlace);
+    Text_Order->SetText(ToText(Place() + 1));
+    Button_Up->SetInteractable(Place() > 0);
+    Button_Down->SetInteractable(Place() < LastPlace);
 }
 
 void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
@@ -45,17 +47,14 @@ void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
 }
 
 void ListItem_Setting_Targeting::ClickUpDown(bool bUpDown) {
-    iOrder = Object().SiblingIndex();
-    if (iOrder == (bUpDown ? 0 : LastPlace)) return;
-    iOrder += bUpDown ? -1 : 1;
-    Object().SetSiblingIndex(iOrder);
+    if (Place() == (bUpDown ? 0 : LastPlace)) return;
+    Object().SetSiblingIndex(Place() + (bUpDown ? -1 : 1));
     if (const auto window = UIManager::instance->Find<UICon_Setting>(enum_UICon::UICon_Setting))
         window->SettingCon_Control_->SaveBattleTargetingOrder();
 }
 
 void ListItem_Setting_Targeting::SaveOrder() {
-    iOrder = Object().SiblingIndex();
-    Settings::PlaceInOrder(Targeting_Order).Write(static_cast<uint32_t>(iOrder));
-    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(Targeting_Order), iOrder);
+    Settings::PlaceInOrder(Targeting_Order).Write(static_cast<uint32_t>(Place()));
+    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(Targeting_Order), Place());
     ShowOrder();
 }

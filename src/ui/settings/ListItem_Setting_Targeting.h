@@ -11,20 +11,20 @@ class Text;
 
 class ListItem_Setting_Targeting : public Component {
 public:
-    int StoredOrder() const;
+    int StoredOrder() const; // the place that was saved last
     // bOnlyOnOff: shows only the switch; otherwise also moves the row to its place
     void SetBattleTargeting(bool bOnlyOnOff);
     void ClickOnOff(int uOnOff);    // uOnOff: 1 for on
     void ClickUpDown(bool bUpDown); // bUpDown: true for up
     void SaveOrder();
     void ShowOrder();
+    int Place() const; // in the order, from 0
 
     // The fields of the settings for the switch and the place.
     SettingBit_Control_BattleTargeting Targeting_Button{}, Targeting_Order{};
     Ref<Image> Button_On, Button_Off;
     Ref<Button> Button_Up, Button_Down;
     Ref<Text> Text_Order;
-    int iOrder = 0; // the place in the order, from 0
 
     ListItem_Setting_Targeting() : Component(Steps::None) {}
 };

@@ -63,7 +63,12 @@ void SaveModeCon::SaveModeStart() {
     const _TextData_ExpInfo* level =
         own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
     needExp = level ? static_cast<float>(level->iExp_NeedExp) : 0;
-    ForgetGains();
+    earnExp = 0;
+    earnMoney = 0;
+    SetExp();
+    SetMoney();
+    dieTime = std::nullopt;
+    ShowPart(Text_DieTime, false);
     SetMapName(CurrentMap());
     activeTime = 0;
     WriteText(Text_Time, GameMain::GetAutoTranslate("SaveModeCon.SaveModeStart.106.26"));
@@ -73,28 +78,14 @@ void SaveModeCon::SaveModeStart() {
     Start(UpdateCurrentTimer());
 }
 void SaveModeCon::SaveModeEnd() {
-    ForgetGains();
     UIManager::instance->SetSaveMode(false);
 }
 void SaveModeCon::Disabled() {
-    if (!GameMain::Instance) return;
-    ForgetGains();
-    dieTime = 0;
-    isDie = false;
-    ShowPart(Text_DungeonTime, false);
-    ShowPart(Text_DieTime, false);
-    HideItems();
-    SetSafeArea(false);
+    if (GameMain::Instance) SetSafeArea(false);
 }
 
 // --- What the character has gained
 
-void SaveModeCon::ForgetGains() {
-    earnExp = 0;
-    earnMoney = 0;
-    SetExp();
-    SetMoney();
-}
 void SaveModeCon::SetMoney() {
     WriteText(Text_EarnCoin, Amount(earnMoney));
 }
@@ -132,21 +123,21 @@ void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
 void SaveModeCon::SetDie() {
     if (!Text_DieTime) return;
     ShowPart(Text_DieTime, true);
-    dieTime = 0;
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    isDie = defines.Has("SaveMode_DieTimeOption") && defines.Value("SaveMode_DieTimeOption") != "0";
-    if (isDie)
+    if (defines.Has("SaveMode_DieTimeOption") && defines.Value("SaveMode_DieTimeOption") != "0") {
+        dieTime = 0;
         WriteDeath();
-    else
+    } else {
         Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.SetDie.233.29") +
                               DateTimeText(Game().LocalNow()));
+    }
 }
 // "01:05" for 65 minutes: the places for minutes and seconds show hours and minutes.
 static std::string HoursAndMinutes(WholeSeconds minutes) {
     return ClockText(minutes);
 }
 void SaveModeCon::WriteDeath() {
-    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") + HoursAndMinutes(dieTime) +
+    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") + HoursAndMinutes(*dieTime) +
                           GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.340.28"));
 }
 
@@ -157,11 +148,11 @@ void SaveModeCon::SetTime() {
     WriteText(Text_CurrentDay, WrittenDate(now, GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51")));
     WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));
 }
+// Called once in `interval`; the clock runs by itself.
 void SaveModeCon::UpdateUI() {
     WriteText(Text_Time, HoursAndMinutes(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
-    SetTime();
-    if (!isDie || !IsShown(Text_DieTime)) return;
-    ++dieTime;
+    if (!dieTime) return;
+    ++*dieTime;
     WriteDeath();
 }
 Routine SaveModeCon::UpdateBatteryStatus() {

@@ -13,7 +13,7 @@ enum class NetworkStatus : int32_t;
 
 class SaveModeCon : public SaveModeItems {
 public:
-    void SaveModeStart();
+    void SaveModeStart(); // forgets what was shown the last time
     void SaveModeEnd();
 
     // --- News from the message handlers
@@ -44,10 +44,9 @@ public:
 
     float earnExp = 0, needExp = 0; // experience gained in this mode; what the level needs in all
     int64_t earnMoney = 0;          // coins gained in this mode; negative when more were spent
-    float interval = 60;            // seconds between updates of the texts; the clock shows only hours and minutes
+    float interval = 60;            // seconds between two calls of UpdateUI, which count the minutes below
     float activeTime = 0;           // minutes since the mode began
-    int dieTime = 0;                // minutes since the death
-    bool isDie = false;             // the time since the death is counting
+    std::optional<int> dieTime;     // minutes since the death, while they are counted
 
     Ref<Text> Text_MapName, Text_Time, Text_CurrentDay, Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime,
         Text_DungeonTime, Text_Offline, Text_WhenOffline, _itemNameText;
@@ -64,7 +63,6 @@ protected:
     void Step() override;
 
 private:
-    void ForgetGains();
     void WriteDeath();
     int lastOrientation = 0;
 };

@@ -49,7 +49,7 @@ void SettingCon_Environment::Open() {
     SetSliderAlarm();
     if (Display().CanChange()) {
         SetResolutionDropdown();
-        UpdateScreenModeButtons(true);
+        UpdateScreenModeButtons();
         SetVsync();
     } else {
         for (const Ref<SceneObject>& row : OnlyPCOptions) SceneObject::Destroy(row);

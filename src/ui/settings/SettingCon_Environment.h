@@ -70,10 +70,10 @@ public:
     static constexpr const char *PREFS_WIDTH = "ResolutionWidth", *PREFS_HEIGHT = "ResolutionHeight",
                                 *PREFS_VSYNC = "PC_Vsync", *PREFS_MODE = "ScreenMode";
     void SetResolutionDropdown(); // lists the sizes that fit the screen
-    void ApplyResDropdown(List<ResolutionInfo>& resList);
+    void ApplyResDropdown(const List<ResolutionInfo>& resList);
     int FindResolutionInfoIdx(int x, int y) const; // -1: there is no such size
     void OnResDropdownChanged();
-    void UpdateScreenModeButtons(bool isFirst); // isFirst: false updates them only if the mode has changed
+    void UpdateScreenModeButtons();
     void EnableResDropDown(bool enable);
     void SetScreenMode(int buttonIdx);
     void SetVsync();
@@ -90,8 +90,6 @@ public:
     List<Ref<SceneObject>> OnlyPCOptions; // rows that are shown only on a desktop
 
     List<ResolutionInfo> resolutionInfos, curResolutionInfos; // all sizes; those that fit the screen
-    DisplayState::ScreenMode prevScreenMode{};                // the mode that the buttons show
-    bool screenModeLock = false;                              // true while the mode is changing
 
     SettingCon_Environment();
 
@@ -104,4 +102,6 @@ private:
     void TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
     Routine CoFullScreen();
     void SetTo(DisplayState::ScreenMode mode); // with the chosen size of the window
+
+    RunningRoutine screenModeLock; // CoFullScreen; the player can't choose another mode while it runs
 };

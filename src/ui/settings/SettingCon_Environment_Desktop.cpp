@@ -31,11 +31,11 @@ void SettingCon_Environment::SetResolutionDropdown() {
         std::tie(width, height) = display.WindowSize();
         if (FindResolutionInfoIdx(width, height) < 0) curResolutionInfos.Add({0, 0, width, height});
     }
+    std::stable_sort(curResolutionInfos.begin(), curResolutionInfos.end());
     ApplyResDropdown(curResolutionInfos);
     Res_Dropdown->SetSilently(std::max(FindResolutionInfoIdx(width, height), 0));
 }
-void SettingCon_Environment::ApplyResDropdown(List<ResolutionInfo>& resList) {
-    std::stable_sort(resList.begin(), resList.end());
+void SettingCon_Environment::ApplyResDropdown(const List<ResolutionInfo>& resList) {
     List<std::string> names;
     for (const ResolutionInfo& size : resList) names.Add(size.OptionDesc());
     Res_Dropdown->SetOptions(names);
@@ -54,10 +54,8 @@ void SettingCon_Environment::OnResDropdownChanged() {
 
 // --- FullScreen: the game has the screen alone. FullWindow: a window as large as the screen. Windowed: a usual window
 
-void SettingCon_Environment::UpdateScreenModeButtons(bool isFirst) {
+void SettingCon_Environment::UpdateScreenModeButtons() {
     const DisplayState::ScreenMode mode = Display().Mode;
-    if (!isFirst && mode == prevScreenMode) return;
-    prevScreenMode = mode;
     EnableResDropDown(mode != DisplayState::FullWindow);
     Light(Button_ScreenMode, mode);
 }
@@ -79,29 +77,27 @@ void SettingCon_Environment::SetTo(DisplayState::ScreenMode mode) {
         Display().Set(Display().Width, Display().Height, mode);
 }
 void SettingCon_Environment::SetScreenMode(int buttonIdx) {
-    if (screenModeLock) return;
+    if (screenModeLock.IsRunning()) return;
     Preferences().SetInt(PREFS_MODE, buttonIdx);
     switch (buttonIdx) {
     case DisplayState::FullScreen: SetTo(DisplayState::FullScreen); break;
     case DisplayState::FullWindow:
         if (Display().Mode == DisplayState::FullScreen) {
-            Start(CoFullScreen());
+            screenModeLock = Start(CoFullScreen());
             return;
         }
         Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
         break;
     default: SetTo(DisplayState::Windowed); break;
     }
-    UpdateScreenModeButtons(false);
+    UpdateScreenModeButtons();
 }
 // The screen first returns to its own size, then the window covers it.
 Routine SettingCon_Environment::CoFullScreen() {
-    screenModeLock = true;
     Display().Set(Display().Width, Display().Height, DisplayState::Windowed);
     co_await NextFrame();
     Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
-    UpdateScreenModeButtons(false);
-    screenModeLock = false;
+    UpdateScreenModeButtons();
 }
 
 // --- Waiting for the screen (vsync). Then the screen decides how many pictures there are in a second

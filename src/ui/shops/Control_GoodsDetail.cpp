@@ -92,7 +92,8 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
 void Control_GoodsDetail::ShowAsInShop() {
     Text_Name->SetText(_ListItem->Text_Name->GetText());
     Text_LimitCnt->SetText(_ListItem->Text_LimitCnt->GetText());
-    const bool isSale = IsShown(_ListItem->Image_Sale);
+    const auto shop = CashShopWindow();
+    const bool isSale = shop && shop->SaleOf(*_CSInfo);
     ShowPart(Image_Sale, isSale);
     ShowPart(Text_Sale, isSale);
     if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
@@ -123,16 +124,16 @@ void Control_GoodsDetail::ShowExplanation() {
 
 // Shows a warning about these goods if there is one, or else which diamonds the player would spend.
 void Control_GoodsDetail::ShowWarning() {
-    const bool isLocked =
-        _CSInfo->iCashShop_LimitCondition_Type == GoodsCondition::Step && IsShown(_ListItem->Go_LimitCon);
-    Button_Purchase->SetInteractable(!isLocked);
+    using Bar = ListItem_CashShop::Bar;
+    const bool isStep = _CSInfo->iCashShop_LimitCondition_Type == GoodsCondition::Step;
+    const Bar bar = isStep ? _ListItem->BarredBy() : Bar::None; // other barred goods can't be chosen in the list
+    Button_Purchase->SetInteractable(bar != Bar::Condition && bar != Bar::Limit);
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     ShowPart(Text_Warning, isForDiamonds);
     if (!isForDiamonds) return;
-    const bool lacksStep = isLocked && Left(*_CSInfo) != 0; // otherwise the limit is reached
-    const char* warning = lacksStep          ? "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"
-                          : IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase"
-                                             : nullptr;
+    const char* warning = bar == Bar::Condition ? "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"
+                          : IsDraw(*_CSInfo)    ? "UI.Cashstore.Item.SelectItemAutoPurchase"
+                                                : nullptr;
     TextColours::SetTextColor(warning ? enum_TextColor::Red : enum_TextColor::White, Text_Warning);
     if (warning)
         Text_Warning->SetText(Words(warning));

@@ -1,28 +1,19 @@
 #include "ui/shops/Control_ViewDetailReward.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
-#include "game/GameMain.h"
+#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/shops/PackageTables.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/GoodsKinds.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_ViewDetailReward, UICon, FIELDS(list_GoodsDetail), ACTIONS())
 
-static void Add(List<GoodsContent>& rewards, int index, int count, bool isBound) {
+static void Add(List<GoodsContent>& rewards, int index, int number, bool isBound) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    if (!item) return;
-    std::string name = item->GetName(isBound);
-    if (count != 0 && item->IsEquipment())
-        name = ToText(count) + "+ " + name; // the level of enhancement
-    else if (count != 0)
-        name += " " + ToText(count) + " " + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
-    rewards.Add({name, item->strItem_Sprite, index, count});
+    if (item) rewards.Add(ItemContent(*item, number, isBound));
 }
 
 void Control_ViewDetailReward::Open(int index, DetailRewardType _type) {

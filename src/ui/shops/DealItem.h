@@ -6,7 +6,8 @@
 
 struct DealItem {
     uint64_t Unique = 0; // the player's own item; 0 for goods of a store
-    int Index = 0;       // the item's row in the item table; for goods of a store, their row in the shop table
+    int Index = 0;       // the item's row in the item table
+    int Goods = 0;       // the row in the shop table for goods of a store; 0 for the player's own item
     int ObjArray = 0;    // its place in the deal
     int Cnt = 0;
     bool BoundType = false;       // whether the item is bound to the player, which its picture shows

@@ -132,10 +132,13 @@ static GoodsContent ContentOf(const GoodsValue& money) {
     }
 }
 
-// number: the level of enhancement for equipment, otherwise how many there are.
-static std::string NameWithNumber(const _TextData_ItemInfo_New& item, int number) {
-    if (!item.IsEquipment()) return item.strItem_Name + " " + ToText(number) + Words("SYSTEM.BASIC.TYPE.CNT.2");
-    return number != 0 ? ToText(number) + "+ " + item.strItem_Name : item.strItem_Name;
+GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool isBound) {
+    std::string name = item.GetName(isBound);
+    if (number != 0 && item.IsEquipment())
+        name = ToText(number) + "+ " + name;
+    else if (number != 0)
+        name += " " + ToText(number) + Words("SYSTEM.BASIC.TYPE.CNT.2");
+    return {name, item.strItem_Sprite, item.iItem_Index};
 }
 
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
@@ -148,7 +151,7 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
             contents.Add({key.empty() ? goods.strCashShop_Name : ReplaceAll(Words(key), "#", ToText(count)),
                           goods.strCashShop_Sprite});
         } else if (const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(product)) {
-            contents.Add({NameWithNumber(*item, count), item->strItem_Sprite, product, count});
+            contents.Add(ItemContent(*item, count, false));
         }
     }
     // such as a move to another server

@@ -26,7 +26,9 @@ std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words
 
 // One line of what goods hold.
 struct GoodsContent {
-    std::string Name, Icon;
-    int Item = 0, Count = 0; // Item: 0 for money, draws and passes
+    std::string Name, Icon; // Name: with the number
+    int Item = 0;           // 0 for money, draws and passes
 };
+// number: for equipment its enhancement, for other items how many there are.
+GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool isBound);
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods);

@@ -40,8 +40,7 @@ bool ListItem_CashShop::IsWhole() const {
 
 void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashShop& shop) {
     Object().SetActive(true);
-    ShowPart(Image_InActive, false);
-    ShowPart(Go_LimitCon, false);
+    SetBar(Bar::None);
     ShowPart(LimitBg_Con, false);
     remaining.Stop();
     Index = goods.iCashShop_Index;
@@ -54,15 +53,24 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index)));
     TextColours::SetTextColor(enum_TextColor::White, Text_LimitCnt);
     ShowCondition(goods);
-    // Goods that are sold in steps have this button only while the step before is missing, not when the limit is
-    // reached.
+    // Goods that are sold in steps have this button only while the step before is missing.
+    const bool lacksStep = bar == Bar::Condition;
     ShowPart(Btn_Detail, goods.iCashShop_LimitCondition_Type == GoodsCondition::Step
-                             ? IsShown(Go_LimitCon)
+                             ? lacksStep
                              : IsDraw(goods) || goods.iCashShop_ExplainType != 0);
     ShowLimit(goods);
     ShowPrice(goods, shop);
     ShowBonus(goods);
-    if (shop.list_CancelCashItem.Contains(Index)) ShowPart(Image_InActive, true);
+    if (shop.list_CancelCashItem.Contains(Index)) StopSelling();
+}
+
+void ListItem_CashShop::SetBar(Bar why) {
+    bar = why;
+    ShowPart(Image_InActive, why != Bar::None);
+    ShowPart(Go_LimitCon, why == Bar::Condition || why == Bar::Limit);
+}
+void ListItem_CashShop::StopSelling() {
+    if (bar == Bar::None) SetBar(Bar::NotSold);
 }
 
 void ListItem_CashShop::ShowLabel(int label) {
@@ -114,9 +122,7 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
     default: break;
     }
     if (!condition.empty()) Text_LimitLv->SetText(condition);
-    if (!isLocked) return;
-    ShowPart(Go_LimitCon, true);
-    ShowPart(Image_InActive, true);
+    if (isLocked) SetBar(Bar::Condition);
 }
 
 void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
@@ -137,10 +143,9 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     Text_LimitCnt->SetText(scope + (period.empty() ? "" : " " + period) + "(" + ToText(*bought) + "/" +
                            ToText(goods.iCashShop_LimitCnt) + ")");
     if (*bought < goods.iCashShop_LimitCnt) return;
-    ShowPart(Go_LimitCon, true);
+    SetBar(Bar::Limit);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
     TextColours::SetTextColor(enum_TextColor::Red, Text_LimitCnt);
-    ShowPart(Image_InActive, true);
 }
 
 // --- What it costs, and until when
@@ -176,7 +181,7 @@ void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
     ShowPart(Image_TimeBg, endsSoon);
     if (endsSoon)
         CountDownTo(goods.uSaleEndTimestamp, "UI.CASHSHOP.SELL.END.TIME", [this] {
-            ShowPart(Image_InActive, true);
+            StopSelling();
             WriteText(Text_RemainT, Words("UI.CASHSHOP.SELL.END"));
         });
 }
@@ -218,7 +223,7 @@ Routine ListItem_CashShop::SetIcon(std::string picture) {
 // --- Presses
 
 void ListItem_CashShop::ClickListItem() {
-    if (!IsShown(Image_InActive)) {
+    if (bar == Bar::None) {
         if (const auto shop = CashShopWindow()) shop->ClickListItem(Ref<ListItem_CashShop>(this));
         return;
     }
@@ -236,7 +241,7 @@ void ListItem_CashShop::ViewClick() {
     if (IsDraw(*goods)) return UIManager::instance->ConfirmWin_GaChaProb(first);
     if (const auto older = OlderCashShop(); IsShown(older)) {
         // In the older shop, the dialog for buying also lists what is inside.
-        if (!IsShown(Image_InActive)) return shop->ClickListItem(Ref<ListItem_CashShop>(this));
+        if (bar == Bar::None) return shop->ClickListItem(Ref<ListItem_CashShop>(this));
         if (const std::string why = Text_LimitLv->GetText(); !why.empty()) GameScreen::Toast(why);
         return;
     }

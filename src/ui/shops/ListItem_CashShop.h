@@ -16,6 +16,10 @@ public:
     bool IsWhole() const;          // false if the layout lacks a part that the row needs
     void Fill(const _TextData_CashShop& goods, const UICon_CashShop& shop);
 
+    // What keeps the player from buying the goods.
+    enum class Bar { None, Condition, Limit, NotSold };
+    Bar BarredBy() const { return bar; }
+
     int Index = 0;          // the goods' row in the shop table
     int iCashShopPrice = 0; // the present price, also during a sale
 
@@ -28,6 +32,8 @@ public:
     Ref<SceneObject> BonusCon, Btn_Detail;
 
 private:
+    void SetBar(Bar why);
+    void StopSelling(); // these goods aren't sold any more
     void ShowLabel(int label);
     void ShowCondition(const _TextData_CashShop& goods);
     void ShowLimit(const _TextData_CashShop& goods);
@@ -37,6 +43,7 @@ private:
     void CountDownTo(uint32_t end, const char* caption, std::function<void()> ended);
     Routine SetIcon(std::string picture);
 
+    Bar bar = Bar::None;
     CountDown remaining;
     RunningRoutine loading;
 };

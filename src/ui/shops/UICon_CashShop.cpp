@@ -43,18 +43,19 @@ COMPONENT(UICon_CashShop, UICon,
 
 using Kind = enum_UICon;
 
-// The table of defines marks the tabs that have new goods. The menu's dot stays until the player has opened all these
-// tabs.
+// The table of defines marks the tabs that have new goods, a bit for each. Such a tab has a dot until the player has
+// pressed it, and the menu until he has pressed all of them.
 namespace {
-struct SeenGoods {
-    bool All = false;
+struct SeenTabs {
+    int Bits = 0;
 };
+int TabsWithNews() {
+    return TextDataHolder::GetTextData_Define().Number("CashShopBadge") & ~OwnState<SeenTabs>().Bits;
+}
 } // namespace
-static const MenuDot goodsDot{
-    {.Places = {&BadgeManager_New::_obj_Badge_Cash_Shop}, .Window = enum_UICon::UICon_CashShop, .IsLit = [] {
-         const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-         return !OwnState<SeenGoods>().All && defines.Has("CashShopBadge") && defines.Value("CashShopBadge") != "0";
-     }}};
+static const MenuDot goodsDot{{.Places = {&BadgeManager_New::_obj_Badge_Cash_Shop},
+                               .Window = enum_UICon::UICon_CashShop,
+                               .IsLit = [] { return TabsWithNews() != 0; }}};
 
 static const bool showsMileage =
     WindowKinds::RefreshesWith<UICon_CashShop>(Refresh::Coins, Kind::UICon_CashShop, [](UICon_CashShop& shop) {
@@ -150,15 +151,14 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         return;
     }
     UICon::Open();
-    if (BadgeCheck) TapBadgeOn();
+    TapBadgeOn();
     WriteText(_MileageText, Amount(mileage));
     if (game.bOpenCashShopFromContents) {
         ClickWantCashItemOutCashShop(game.iitemIndexOpenCashShopFromContents);
         game.bOpenCashShopFromContents = false;
     } else {
-        _bIsUserClickMainTap = false;
-        ClickMainTab(ToInt(beginsWithGold ? ::CashShopUITab::Growth : ::CashShopUITab::Package));
-        _bIsUserClickMainTap = true;
+        ShowMainTab(ToInt(beginsWithGold ? ::CashShopUITab::Growth : ::CashShopUITab::Package));
+        ClickSubTab(0);
         CheckAndOpen();
     }
     News::Tell(Refresh::Coins);
@@ -166,24 +166,12 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
 
 void UICon_CashShop::Close() {
     UICon::Close();
-    const bool isAnyNew = BadgeCheck || std::any_of(Badge_MainTap.begin(), Badge_MainTap.end(),
-                                                    [](const auto& dot) { return IsShown(dot); });
-    if (!isAnyNew) {
-        OwnState<SeenGoods>().All = true;
-        MenuDot::HasNews(enum_UICon::UICon_CashShop);
-    }
+    MenuDot::HasNews(enum_UICon::UICon_CashShop);
     UIManager::instance->Select_Tab(nullptr);
 }
 
 void UICon_CashShop::TapBadgeOn() {
-    const std::string* value = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("CashShopBadge");
-    const std::optional<int> bits = value ? ParseNumber<int>(*value) : std::nullopt;
-    if (!value)
-        Log::Warning("Define Error_CashShop_Key_UnContain");
-    else if (!bits)
-        Log::Warning("Define Error_CashShop : {}", *value);
-    for (int tab = 0; tab < Badge_MainTap.Count(); ++tab) ShowPart(Badge_MainTap[tab], bits.value_or(0) >> tab & 1);
-    BadgeCheck = false;
+    for (int tab = 0; tab < Badge_MainTap.Count(); ++tab) ShowPart(Badge_MainTap[tab], TabsWithNews() >> tab & 1);
 }
 
 // --- Tabs
@@ -204,7 +192,8 @@ bool UICon_CashShop::HasMainTab(int tab) const {
 
 void UICon_CashShop::ClickMainTab(int tab) {
     ShowMainTab(tab);
-    if (_bIsUserClickMainTap && Badge_MainTap.Has(maintab)) ShowPart(Badge_MainTap[maintab], false);
+    OwnState<SeenTabs>().Bits |= 1 << maintab;
+    TapBadgeOn();
     ClickSubTab(0);
 }
 void UICon_CashShop::ShowMainTab(int tab) {

@@ -39,7 +39,7 @@ public:
     const SaleData* SaleOf(const _TextData_CashShop& goods) const; // null if there is no sale
     int PriceOf(const _TextData_CashShop& goods) const;
     void Close() override;
-    void TapBadgeOn();
+    void TapBadgeOn(); // shows which tabs have new goods that the player hasn't seen
     void ClickMainTab(int tab);
     bool HasRecommandTab() const;
     void ClickSubTab(int tab);
@@ -105,9 +105,6 @@ private:
     void BindSubTab(int tab);
     void ShowSubTab(int tab, const std::string& name);
     void Place(const _TextData_CashShop& goods);
-
-    bool BadgeCheck = true;           // TapBadgeOn hasn't run yet
-    bool _bIsUserClickMainTap = true; // false while the shop opens a tab by itself, which then keeps its dot
 };
 
 Ref<UICon_CashShop> CashShopWindow(); // null while the shop has never been opened

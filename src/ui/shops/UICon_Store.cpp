@@ -55,10 +55,10 @@ static const bool refreshes[] = {
 
 // --- Opening, closing and changes
 
-void UICon_Store::Init() {
+void UICon_Store::Created() {
+    UICon::Created();
     _infinitScroll_AutoShop->Type = AutoRows;
     _InvenScroll->Type = Cells;
-    IsInIt = true;
 }
 
 void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
@@ -67,7 +67,6 @@ void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
     OpenNpcIndex = npcIndex;
     OpenNpcFieldUnique = npcFUnique;
     Selected_ItemID = 0;
-    if (!IsInIt) Init();
     UICon::Open();
     FindSpineObj(npcIndex);
     ShowPanel(true);

@@ -143,11 +143,12 @@ public:
     Ref<Button> _Button_AutoBuy, _Button_AutoSetting;
     Ref<Image> Button_BuyMany; // pale while he can buy nothing here
 
+protected:
+    void Created() override;
+
 private:
     static constexpr int ShopRows = 0, AutoRows = 1, Cells = 2; // which list a row belongs to (InfinitScroll::Type)
 
-    void Init();         // tells the lists apart
-    bool IsInIt = false; // whether Init has run
     void SetShopList();
     void SetGoodsTabs();
     List<int> shownGoods;               // the goods of the chosen tab
@@ -162,8 +163,9 @@ private:
     void FindSpineObj(int npcIndex);
     Routine TalkThenIdle(Ref<Skeleton> figure, float seconds);
 
-    const _TextData_NPCShopInfo_New* GoodsOf(const DealItem& deal) const; // null in a deal that sells
-    const _TextData_ItemInfo_New* ItemOf(const DealItem& deal) const;
+    static DealItem Purchase(const _TextData_NPCShopInfo_New& goods, int count);
+    static const _TextData_NPCShopInfo_New* GoodsOf(const DealItem& deal); // null for the player's own items
+    static const _TextData_ItemInfo_New* ItemOf(const DealItem& deal);
     void ClearDeal();
     void RenewDeal(); // builds the deal anew with what can still be bought or sold
     void SetDealListItem(const DealItem& deal, bool scroll);
@@ -171,15 +173,14 @@ private:
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
     List<DealItem> Gathered() const;
-    int64_t PriceOfOne(const DealItem& deal) const;
-    int64_t CostOf(const List<DealItem>& deals) const;
-    std::string NamesOf(const List<DealItem>& deals) const;
-    std::string PriceText(const List<DealItem>& deals) const;
+    static int64_t CostOf(const List<DealItem>& deals); // what they cost or bring
+    static std::string NamesOf(const List<DealItem>& deals);
+    static std::string PriceText(const List<DealItem>& deals);
     void CloseBulk();
 
     void TryAddBuyItem(int count, int id);
     void Merge(DealItem& deal, int count, int weightLeft);
-    bool HasRoomFor(const _TextData_ItemInfo_New* item) const;
+    bool HasRoomFor(const _TextData_ItemInfo_New& item) const;
     static void ApplyLimitCount(DealItem& deal);
     std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // why he can't add one more; empty if he can
     int CountInDeal(int id) const;

@@ -84,10 +84,10 @@ List<DealItem> UICon_Store::Gathered() const {
     List<DealItem> chosen;
     if (const auto window = UICon_Confirm_TradeList::Of(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {
         for (const auto& [key, count] : window->itemList->CurCount) {
-            if (bBuy)
-                chosen.Add({.Index = static_cast<int>(key), .Cnt = count});
-            else if (const Item item = Game().inventoryItems_New.Get(key))
-                chosen.Add({.Unique = key, .Index = item->index, .Cnt = count});
+            const auto* goods = bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(static_cast<int>(key)) : nullptr;
+            const Item owned = bBuy ? nullptr : Game().inventoryItems_New.Get(key);
+            if (goods) chosen.Add(Purchase(*goods, count));
+            if (owned) chosen.Add({.Unique = key, .Index = owned->index, .Cnt = count});
         }
         return chosen;
     }

@@ -32,9 +32,8 @@ const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods)
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
 // How many of `count` items the free weight allows.
-int ThatFit(int count, const _TextData_ItemInfo_New* item, int weightLeft) {
-    const int weight = item ? item->iItem_Weight : 0;
-    return weight >= 1 ? std::min(count, weightLeft / weight) : count;
+int ThatFit(int count, const _TextData_ItemInfo_New& item, int weightLeft) {
+    return item.iItem_Weight >= 1 ? std::min(count, weightLeft / item.iItem_Weight) : count;
 }
 int FitsByWeight(const _TextData_ItemInfo_New& item) {
     return Game().GetMaxNum_BaseOnWeight(static_cast<float>(item.iItem_Weight), 0, true);
@@ -129,7 +128,7 @@ int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
 
 int UICon_Store::CountInDeal(int id) const {
     int count = 0;
-    for (const DealItem& deal : DealItemList) count += bBuy && deal.Index == id ? deal.Cnt : 0;
+    for (const DealItem& deal : DealItemList) count += deal.Goods == id ? deal.Cnt : 0;
     return count;
 }
 
@@ -140,8 +139,8 @@ std::string UICon_Store::WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const
 }
 
 void UICon_Store::ApplyLimitCount(DealItem& deal) {
-    const int* bought = Game().dic_NpcShopInfo_Limit.Find(deal.Index);
-    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index);
+    const int* bought = Game().dic_NpcShopInfo_Limit.Find(deal.Goods);
+    const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
     if (bought && goods && goods->iCashShop_LimitCnt >= 1)
         deal.Cnt = std::min(deal.Cnt, goods->iCashShop_LimitCnt - *bought);
 }
@@ -151,24 +150,21 @@ void UICon_Store::ApplyLimitCount(DealItem& deal) {
 void UICon_Store::TryAddBuyItem(int count, int id) {
     GameMain& game = Game();
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-    if (!goods) return;
+    const _TextData_ItemInfo_New* item = WhatIsSold(goods);
+    if (!item) return;
     if (const std::string why = WhyNotSold(*goods, CountInDeal(id)); !why.empty()) return GameScreen::Toast(why);
     const int limit = TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(game.inventoryLimitWeight));
     const int weightLeft = limit - game.GetInvenTotalWeight() - AdjustWeight;
     if (weightLeft < 1) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
-    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Index == id; }))
+    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Goods == id; }))
         return Merge(*deal, count, weightLeft);
     if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    const _TextData_ItemInfo_New* item = WhatIsSold(goods);
-    if (!HasRoomFor(item)) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    if (!HasRoomFor(*item)) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
 
-    const bool isStacked = item && item->iItem_OverlapMaxCnt > 1;
-    DealItem deal;
-    deal.Index = id;
+    const bool isStacked = item->iItem_OverlapMaxCnt > 1;
+    DealItem deal = Purchase(*goods, isStacked ? ThatFit(count, *item, weightLeft) : 1);
     deal.ObjArray = DealItemList.Count();
-    deal.BoundType = goods->bNPCShop_ItemBoundType;
     deal.bInven_Occupied = !isStacked || !game.CheckInvenItem(item->iItem_Index);
-    deal.Cnt = isStacked ? ThatFit(count, item, weightLeft) : 1;
     ApplyLimitCount(deal);
     if (deal.Cnt < 1) return;
     DealItemList.Add(deal);
@@ -179,7 +175,7 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
 }
 
 void UICon_Store::Merge(DealItem& deal, int count, int weightLeft) {
-    deal.Cnt += ThatFit(count, ItemOf(deal), weightLeft);
+    deal.Cnt += ThatFit(count, *ItemOf(deal), weightLeft);
     ApplyLimitCount(deal);
     NpcShopDealListItem[deal.ObjArray]->Text_Cnt->SetText(ToText(deal.Cnt));
     InventoryReset();
@@ -187,11 +183,10 @@ void UICon_Store::Merge(DealItem& deal, int count, int weightLeft) {
     ScrollTo(deal);
 }
 
-bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New* item) const {
+bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New& item) const {
     int taken = Game().inventoryItems_New.Count();
     for (const DealItem& deal : DealItemList) taken += deal.bInven_Occupied;
-    return taken < Game().inventoryCnt ||
-           (item && item->iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item->iItem_Index));
+    return taken < Game().inventoryCnt || (item.iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item.iItem_Index));
 }
 
 // --- The answers

@@ -24,14 +24,17 @@
 #include "ui/shops/ShopDataItemList.h"
 #include "ui/shops/ShopQuantity.h"
 
-const _TextData_NPCShopInfo_New* UICon_Store::GoodsOf(const DealItem& deal) const {
-    return bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr;
+DealItem UICon_Store::Purchase(const _TextData_NPCShopInfo_New& goods, int count) {
+    return {.Index = goods.iNPCShop_ItemIndex,
+            .Goods = goods.iNPCShop_Index,
+            .Cnt = count,
+            .BoundType = goods.bNPCShop_ItemBoundType};
 }
-const _TextData_ItemInfo_New* UICon_Store::ItemOf(const DealItem& deal) const {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    if (!bBuy) return items.Find(deal.Index);
-    const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
-    return goods ? items.Find(goods->iNPCShop_ItemIndex) : nullptr;
+const _TextData_NPCShopInfo_New* UICon_Store::GoodsOf(const DealItem& deal) {
+    return deal.Goods != 0 ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Goods) : nullptr;
+}
+const _TextData_ItemInfo_New* UICon_Store::ItemOf(const DealItem& deal) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(deal.Index);
 }
 
 void UICon_Store::ChangeShopState(bool buys) {
@@ -76,7 +79,7 @@ void UICon_Store::RenewDeal() {
     DealContainerInit();
     for (const DealItem& deal : gathered) {
         const Item owned = bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique);
-        if (bBuy || (owned && owned->itemLock != ItemLock::Lock)) DeadItemAdd(deal.Cnt, deal.Index, deal.Unique);
+        if (bBuy || (owned && owned->itemLock != ItemLock::Lock)) DeadItemAdd(deal.Cnt, deal.Goods, deal.Unique);
     }
 }
 
@@ -96,10 +99,8 @@ void UICon_Store::ClickDealItem(int ListArrNum) {
 }
 
 void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
-    ::NpcShopDealListItem& slot = *NpcShopDealListItem[deal.ObjArray];
-    slot.ListArrNum = deal.ObjArray;
     if (const _TextData_ItemInfo_New* item = ItemOf(deal))
-        slot.Show(deal, *item, bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique));
+        NpcShopDealListItem[deal.ObjArray]->Show(deal, *item, Game().inventoryItems_New.Get(deal.Unique));
     if (scroll) ScrollTo(deal);
 }
 void UICon_Store::ScrollTo(const DealItem& deal) {
@@ -107,12 +108,10 @@ void UICon_Store::ScrollTo(const DealItem& deal) {
 }
 
 void UICon_Store::ResetButtonCheck() {
-    const bool isUsed =
-        DealItemList.Find([](const DealItem& deal) { return deal.Index != 0 || deal.Unique != 0; }) != nullptr;
-    const Ref<Image> look = _Btn_Reset->GetComponent<Image>();
-    SetUsable(look, isUsed, "UI_Btn3");
+    const bool holdsAny = !DealItemList.Empty();
+    SetUsable(_Btn_Reset->GetComponent<Image>(), holdsAny, "UI_Btn3");
     // It can still be pressed when grey, and then says what is missing.
-    SetLit(_Btn_Deal->GetComponent<Image>(), isUsed);
+    SetLit(_Btn_Deal->GetComponent<Image>(), holdsAny);
 }
 
 // --- What it costs and weighs
@@ -125,17 +124,13 @@ void UICon_Store::SetCoin() {
     PriceLook::ShowPrice(Text_Coin, Coin, first ? CurrencyOf(*first) : enum_CostType::Coin,
                          first ? BalanceFor(*first).value_or(Coin) : Coin);
 }
-int64_t UICon_Store::PriceOfOne(const DealItem& deal) const {
-    if (bBuy) {
-        const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
-        return goods ? goods->GetNpcShop_PriceWithTax() : 0;
-    }
-    const _TextData_ItemInfo_New* item = ItemOf(deal);
-    return item ? item->iItem_SellingPrice : 0;
-}
-int64_t UICon_Store::CostOf(const List<DealItem>& deals) const {
+int64_t UICon_Store::CostOf(const List<DealItem>& deals) {
     int64_t sum = 0;
-    for (const DealItem& deal : deals) sum += deal.Cnt * PriceOfOne(deal);
+    for (const DealItem& deal : deals)
+        if (const _TextData_NPCShopInfo_New* goods = GoodsOf(deal))
+            sum += PriceOf(*goods, deal.Cnt);
+        else if (const _TextData_ItemInfo_New* item = ItemOf(deal))
+            sum += int64_t{item->iItem_SellingPrice} * deal.Cnt;
     return sum;
 }
 
@@ -168,7 +163,7 @@ std::string UICon_Store::ReasonNotToBuy() const {
 }
 
 // The first few things of the deal with their numbers.
-std::string UICon_Store::NamesOf(const List<DealItem>& deals) const {
+std::string UICon_Store::NamesOf(const List<DealItem>& deals) {
     constexpr int Most = 3;
     std::string names;
     for (int i = 0; i < std::min(deals.Count(), Most); ++i)
@@ -177,7 +172,7 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) const {
                                  Words("SYSTEM.BASIC.TYPE.CNT.2"));
     return deals.Count() > Most ? names + " …" : names;
 }
-std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
+std::string UICon_Store::PriceText(const List<DealItem>& deals) {
     const _TextData_NPCShopInfo_New* goods = deals.Empty() ? nullptr : GoodsOf(deals[0]);
     return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " + PriceLook::SumText(CostOf(deals));
 }
@@ -194,17 +189,16 @@ void UICon_Store::BuyOrSell() {
 }
 
 void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
-    if (!confirm) return;
+    // The server's answer doesn't say which sale it belongs to, so only one sale may be under way.
+    if (!confirm || (!bBuy && MustWaitFor(CP_ShopSell::ProtocolId))) return;
     IsDealAsked = true;
     NetworkMain& server = *Game().networkMain;
     int place = 0;
     if (bBuy) {
         auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
-        for (const DealItem& deal : Gathered()) wanted[place++] = {deal.Index, deal.Cnt};
+        for (const DealItem& deal : Gathered()) wanted[place++] = {deal.Goods, deal.Cnt};
         return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
     }
-    // The server's answer doesn't say which sale it belongs to, so only one sale may be under way.
-    if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
     auto offered = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
     for (const DealItem& deal : Gathered()) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
     server.NpcShopSell_New(OpenNpcIndex, offered);

@@ -140,7 +140,6 @@ void UICon_Store::RenewTicks() {
 void UICon_Store::ClickAllSellMode(bool bOnOff) {
     _bAllSellMode = bOnOff;
     _Dic_AllSell.Clear();
-    ClearDeal();
     ShowPart(_Button_AllSellBundle, !bOnOff);
     ShowPart(_Button_AllSellBuy, bOnOff);
     ShowPart(_Button_AllSellCancel, bOnOff);
@@ -169,12 +168,11 @@ void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
     const bool isEquipment = row->IsEquipment();
     if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1))
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    DealItem deal;
-    deal.Unique = unique;
-    deal.Index = owned->index;
-    deal.ObjArray = DealItemList.Count();
-    deal.Cnt = isEquipment ? 1 : most;
-    deal.BoundType = owned->boundType;
+    const DealItem deal{.Unique = unique,
+                        .Index = owned->index,
+                        .ObjArray = DealItemList.Count(),
+                        .Cnt = isEquipment ? 1 : most,
+                        .BoundType = owned->boundType};
     DealItemList.Add(deal);
     DealAddActiveCheck(unique, deal.Cnt);
     SetCoin();

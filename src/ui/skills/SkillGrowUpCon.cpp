@@ -47,7 +47,6 @@ int SkillGrowUpCon::Need(int stage) const {
 void SkillGrowUpCon::SetInfo(int index) {
     currentIdx = index;
     SkillIcon->SetSkill(index, 0, 0);
-    CurrentExp->SetFillAmount(HeldSkills::StageDone(index));
     UpdateExp(0);
     Text_ExpectLevel->SetText(std::to_string(skillAttemptUpgradeLevel) + Words("SkillGrowUpCon.SetInfo.71.100"));
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
@@ -107,6 +106,8 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
     }
     skillAttemptUpgradeLevel = reached;
     ShowStages(stage, reached);
+    const float done = HeldSkills::StageDone(currentIdx);
+    CurrentExp->SetFillAmount(done);
     if (reached >= Stages()) {
         ExpectExp->SetFillAmount(1);
         ShowPart(Text_CurrentExp, false);
@@ -115,8 +116,8 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
     }
     const float part = rest / static_cast<float>(Need(reached));
     ExpectExp->SetFillAmount(part);
-    ShowPart(Text_CurrentExp, reached != stage || part != CurrentExp->FillAmount());
-    Text_CurrentExp->SetText(Percent(CurrentExp->FillAmount()));
+    ShowPart(Text_CurrentExp, checkVal > 0); // otherwise both are the same
+    Text_CurrentExp->SetText(Percent(done));
     Text_ExpectExp->SetText(Percent(part));
 }
 

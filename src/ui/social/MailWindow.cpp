@@ -151,7 +151,7 @@ void MailWindow::NoteReadResult(uint32_t uUnique, const std::string& strComment)
     ShowPart(NoteReadContainer, true);
     for (int i = 0; i < Image_FromType.Count(); ++i) ShowPart(Image_FromType[i], i == note->m_byType);
     Text_From->SetText(PlayerText(note->m_wszSendName.Text()));
-    SetBlockBtn(note->m_wszSendName);
+    SetBlockBtn();
     Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
     ShowNote(*note, strComment);
 }
@@ -169,22 +169,26 @@ void MailWindow::ClickBack() {
     ShowPart(NoteReadContainer, false);
     if (!Box().IsListed(MailTab::Note)) AskForList(); // a note has come while the player read this one
 }
-void MailWindow::ClickReply() {
-    MainTab(MailTab::NoteWriting, Text_From->GetText());
+std::string MailWindow::Sender() const {
+    const std::shared_ptr<NoteData> note = Box().dicNote.Get(uTempUnique);
+    return note ? note->m_wszSendName.Text() : "";
 }
-void MailWindow::SetBlockBtn(const std::string& strName) {
-    const bool isBlocked = Game().dic_BlockUser_New.Contains(strName);
+void MailWindow::ClickReply() {
+    MainTab(MailTab::NoteWriting, Sender());
+}
+void MailWindow::SetBlockBtn() {
+    const bool isBlocked = Game().dic_BlockUser_New.Contains(Sender());
     Dress(Button_Type1_Block, isBlocked ? Look().Off : Look().On, !isBlocked);
     Dress(Button_Reply, isBlocked ? Look().Off : Look().On, !isBlocked);
 }
 void MailWindow::ClickBlock() {
-    Game().networkMain->UserBlock(Text_From->GetText(), BlockAction::Block);
+    Game().networkMain->UserBlock(Sender(), BlockAction::Block);
 }
 static const bool sendersAreBlocked = News::Hears(Refresh::People, [] {
     if (const auto mail = MailWindow::Opened()) mail->BlockResult();
 });
 void MailWindow::BlockResult() {
-    if (IsShown(NoteReadContainer)) SetBlockBtn(Text_From->GetText());
+    if (IsShown(NoteReadContainer)) SetBlockBtn();
 }
 void MailWindow::ClickDel() {
     Box().AskedNotes = {uTempUnique};

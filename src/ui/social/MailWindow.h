@@ -80,15 +80,16 @@ protected:
     static Mailbox& Box();
     static List<uint32_t> FirstNotes(bool onlyUnread); // as many notes as fit into a request
     static void Dress(const Ref<Image>& button, const char* sprite, bool takesTouches);
-    void SetBlockBtn(const std::string& strName);
+    void SetBlockBtn(); // a blocked sender can't be blocked again, nor answered
     void EmptyFields();
 
     uint32_t uTempUnique = 0; // the opened note
     int iReceiverType = 0;
 
 private:
-    void AskForList();    // for the list of the shown tab
-    void NoteDelResult(); // the opened note was deleted
+    std::string Sender() const; // of the opened note
+    void AskForList();          // for the list of the shown tab
+    void NoteDelResult();       // the opened note was deleted
     std::optional<Refusal> WhyNotTo(int iType) const;
     std::optional<Refusal> WhyNotSend() const;
 };

@@ -11,7 +11,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/PackedNumber.h"
 #include "protocol/enums/Combat.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
@@ -29,31 +28,17 @@ COMPONENT(PVPBookCon_Ranking, UICon,
           FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
           ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
 
-// The two parts of _i32JobIndex.
-static constexpr PackedNumber JobOfPlayer{0, 4}, SideOfPlayer{4, 2};
-
-uint32_t KillingBookRanking_New::Pack(PCJob job, PCPartisan_2914K side) {
-    return JobOfPlayer.Of(ToInt(job)) | SideOfPlayer.Of(ToInt(side));
-}
-PCJob KillingBookRanking_New::Job() const {
-    return PCJob{JobOfPlayer.In(_i32JobIndex)};
-}
-PCPartisan_2914K KillingBookRanking_New::Side() const {
-    return PCPartisan_2914K{SideOfPlayer.In(_i32JobIndex)};
-}
-
 void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& player) {
     const int gained = player._i32Value;
-    const PCPartisan_2914K side = player.Side();
     Text_Rank->SetText(rank == 0 ? "-" : std::to_string(rank));
     Text_Var->SetText(gained == WebRank::New ? TextColours::RichTextColor("#00FF00", Words("KillingRankContainer.New"))
                                              : PlayerLists::PlacesGained(gained));
-    PlayerLists::ShowJob(Image_Job, player.Job());
+    PlayerLists::ShowJob(Image_Job, player.Job);
     Text_Name->SetText(PlayerText(player.strName));
     const bool hasClan = !player.strBangPaName.empty();
     Text_Bangpa->SetText(PlayerLists::ClanOr(hasClan, player.strBangPaName));
-    PlayerLists::PaintSide(Text_Name, side);
-    PlayerLists::PaintSide(Text_Bangpa, hasClan ? side : PCPartisan_2914K::Neutrality);
+    PlayerLists::PaintSide(Text_Name, player.Side);
+    PlayerLists::PaintSide(Text_Bangpa, hasClan ? player.Side : PCPartisan_2914K::Neutrality);
     const auto mark = player._i32BangPaIcon != 0 ? UIManager::instance->GetMunpaIcon(player._i32BangPaIcon) : nullptr;
     ShowPart(Image_Bangpa, mark != nullptr);
     if (mark) Image_Bangpa->SetSprite(mark);
@@ -80,7 +65,8 @@ void PVPBookCon_Ranking::ShowRanks() {
         for (const WebRank& rank : known->Ranks)
             players.Add({._ui32CharUniqe = rank.CharUnique,
                          ._i32Value = rank.Gained,
-                         ._i32JobIndex = KillingBookRanking_New::Pack(PCJob{rank.Job}, PCPartisan_2914K{rank.Side}),
+                         .Job = PCJob{rank.Job},
+                         .Side = PCPartisan_2914K{rank.Side},
                          .strName = rank.Name,
                          .strBangPaName = rank.Clan,
                          ._i32BangPaIcon = rank.ClanMark,
@@ -107,7 +93,8 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
     own._i32DeathCount = iDeath;
     own._i32KillScore = iScore;
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC()) {
-        own._i32JobIndex = KillingBookRanking_New::Pack(me->Job(), me->partisan_2914K);
+        own.Job = me->Job();
+        own.Side = me->partisan_2914K;
         own.strName = me->userName;
         if (me->munpaInfo) {
             own.strBangPaName = me->munpaInfo->MunpaName;

@@ -15,10 +15,8 @@ enum class PCPartisan_2914K : int32_t;
 struct KillingBookRanking_New {
     uint32_t _ui32CharUniqe = 0; // 0: the place is empty
     int _i32Value = 0;           // how many ranks he has risen, or WebRank::New
-    uint32_t _i32JobIndex = 0;   // class and side in one number, see Pack
-    static uint32_t Pack(PCJob job, PCPartisan_2914K side);
-    PCJob Job() const;
-    PCPartisan_2914K Side() const;
+    PCJob Job{};
+    PCPartisan_2914K Side{};
     std::string strName, strBangPaName;
     int _i32BangPaIcon = 0;
     int _i32KillCount = 0, _i32DeathCount = 0, _i32KillScore = 0;

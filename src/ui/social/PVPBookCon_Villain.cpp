@@ -9,6 +9,7 @@
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -72,15 +73,20 @@ void ListItem_Villain::ClickTracked() {
 void PVPBookCon_Villain::Open() {
     Object().SetActive(true);
     ShowPart(_LodingObject, false);
-    PlayData& data = *Game()._PlayData;
-    if (Clock::RealTime() > VillainListRequestTime || data._VillainList.Empty()) {
-        VillainListRequestTime = Clock::RealTime() + Seconds_VillainsFresh;
-        data._VillainList.Clear();
-        data._MyVillainRank = 0;
-        ShowPart(_LodingObject, true);
-        Game().networkMain->SendVillainList();
-    }
+    if (Clock::RealTime() > VillainListRequestTime || Game()._PlayData->_VillainList.Empty()) RequestList();
     UpdateList();
+}
+void PVPBookCon_Villain::RequestList() {
+    VillainListRequestTime = Clock::RealTime() + Seconds_VillainsFresh;
+    Game()._PlayData->_VillainList.Clear();
+    Game()._PlayData->_MyVillainRank = 0;
+    ShowPart(_LodingObject, true);
+    Requests::Ask(
+        *this, [] { Game().networkMain->SendVillainList(); },
+        [this](RequestEnd how) {
+            // An answer has called ReceiveList already. Without one, the player sees that there is no list.
+            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) ReceiveList();
+        });
 }
 void PVPBookCon_Villain::ReceiveList() {
     ShowPart(_LodingObject, false);

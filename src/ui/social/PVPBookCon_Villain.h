@@ -25,15 +25,16 @@ private:
 class PVPBookCon_Villain : public UICon {
 public:
     void Open() override;
-    void ReceiveList(); // the list has come
+    void ReceiveList(); // the list has come, or won't come
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<ListItem_Villain> _MyInfo;
     Ref<InfinitScroll> _infinitScroll;
-    Ref<SceneObject> _Obj_ListNone, _LodingObject;
+    Ref<SceneObject> _Obj_ListNone, _LodingObject; // _LodingObject: shown while the list is awaited
 
     float VillainListRequestTime = 0; // after this moment of Clock::RealTime() the list is requested anew
 
 private:
+    void RequestList();
     void UpdateList();
 };

@@ -35,12 +35,8 @@ namespace {
 bool IsPlaced(int stone) {
     return stone != 0 && Game().listEightStone_RegistData.Contains(stone);
 }
-int Held(int stone) {
-    const auto held = Game().dicEightStone_HoldData.Get(stone);
-    return held ? held->iESCnt : 0;
-}
 bool HasStone(int stone) { // in the bag or on a board
-    return Held(stone) > 0 || IsPlaced(stone);
+    return HeldEightStones(stone) > 0 || IsPlaced(stone);
 }
 // The first tab lists all grades; those after it go from the best grade down.
 int GradeOf(int tab) {
@@ -48,7 +44,7 @@ int GradeOf(int tab) {
 }
 // How many stones of this kind remain beside the one for the board.
 std::string SpareOf(int stone) {
-    return SpareText(Held(stone) - 1);
+    return SpareText(HeldEightStones(stone) - 1);
 }
 } // namespace
 
@@ -60,7 +56,6 @@ bool Control_EightStoneInfo_Combine::IsInfo() const {
 }
 void Control_EightStoneInfo_Combine::Open() {
     Object().SetActive(true);
-    bFirst = true;
     EightSubUITab = EightStoneSubUITab::All;
     Window()->ResultCon->OpenResult();
     Window()->ResultCon->TypeChange();
@@ -90,7 +85,7 @@ void Control_EightStoneInfo_Combine::ShowBadges() {
 }
 void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
     if (IsLocked()) return;
-    CloseDetails(); // the chosen row is about to show another stone
+    CloseDetails();
     ClickSubTab(tab);
     ShowFirstStone();
 }
@@ -111,21 +106,19 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
         ListAll();
     else
         ListSpare();
-    if (ListItem_Clicked && HasStone(ListItem_Clicked->DataKey)) ShowEquipButton(ListItem_Clicked->DataKey);
-    bFirst = true;
-    Window()->ResultCon->CheckTypeArr();
+    DoublieClickCheck(); // the rows show other stones now
 }
 void Control_EightStoneInfo_Combine::ListAll() {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
     stones.Sort();
-    for (int stone : stones) ListStone(*EightStoneRow(stone), true);
+    for (int stone : stones) ListStone(*EightStoneRow(stone));
 }
 void Control_EightStoneInfo_Combine::ListSpare() {
     List<int> stones = Game().dicEightStone_HoldData.Keys();
     stones.Sort([](int a, int b) { return a > b; });
     for (int stone : stones)
-        if (const auto* row = EightStoneRow(stone); row && Held(stone) > 1)
-            ListStone(*row, false); // the player keeps one of each
+        if (const auto* row = EightStoneRow(stone); row && HeldEightStones(stone) > 1)
+            ListStone(*row); // the player keeps one of each
     ShowPart(Obj_NoneList, Arr == 0);
 }
 ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
@@ -140,11 +133,11 @@ ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
     return row;
 }
 
-void Control_EightStoneInfo_Combine::MarkNew(ListItem_EightStone& row, bool canBeNew) {
-    const List<int>* fresh = canBeNew ? NewPieces::Of(enum_UICon::UICon_EightStone).Find(row.iGrade) : nullptr;
-    const bool isNew = fresh && fresh->Contains(row.DataKey);
+void Control_EightStoneInfo_Combine::MarkNew(ListItem_EightStone& row, int grade) {
+    const List<int>* fresh = IsInfo() ? NewPieces::Of(enum_UICon::UICon_EightStone).Find(grade) : nullptr;
+    const bool isNew = fresh && fresh->Contains(row.DataKey) && HeldEightStones(row.DataKey) > 0;
     ShowPart(row._obj_Badge_Parent_ListItem_EightStone, isNew);
-    if (isNew) _dic_Check_EightStoneIndex.Ensure(row.iGrade).Add(row.DataKey);
+    if (isNew) _dic_Check_EightStoneIndex.Ensure(grade).Add(row.DataKey);
 }
 
 static void ShowName(const ListItem_EightStone& row, const _TextData_EightStoneInfo& stone) {
@@ -154,46 +147,34 @@ static void ShowName(const ListItem_EightStone& row, const _TextData_EightStoneI
     WriteText(row.Text_Name, stone.strES_Name);
     if (row.Text_Name) row.Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
 }
-void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
-    const int id = stone.iES_Index;
+void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone) {
     if ((iClassList != AllGrades && iClassList != stone.iES_Grade) ||
         stone.iES_Type != Window()->ResultCon->CheckEightStoneType)
         return;
     ListItem_EightStone& row = NextRow();
-    row.DataKey = id;
-    row.Icon->SetIcon(id);
-    row.iDir = isInfo ? stone.iES_EquipLoc : TextDataHolder::GetTextData_EightStoneInfo().EquipDir(id);
-    row.iGrade = stone.iES_Grade;
-    row.iType = stone.iES_Type;
+    row.DataKey = stone.iES_Index;
+    row.Icon->SetIcon(stone.iES_Index);
     ShowName(row, stone);
-    const bool isHeld = Held(id) > 0;
-    row.FilterActive(!isHeld);
-    WriteText(row.Text_Cnt, SpareOf(id));
-    row.EquipActive(isInfo && isHeld && IsPlaced(id));
-    MarkNew(row, isInfo && isHeld);
+    ShowRow(row);
+    MarkNew(row, stone.iES_Grade);
 }
 Ref<ListItem_EightStone> Control_EightStoneInfo_Combine::FindListItem_Object(int Index) const {
     for (const auto& row : Rows)
         if (row->DataKey == Index && row->Arr >= 0) return row;
     return nullptr;
 }
-void Control_EightStoneInfo_Combine::ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced) {
-    row.Icon->SetIcon(row.DataKey);
+void Control_EightStoneInfo_Combine::ShowRow(ListItem_EightStone& row) {
     WriteText(row.Text_Cnt, SpareOf(row.DataKey));
-    row.FilterActive(isDimmed);
-    row.EquipActive(isPlaced);
+    row.FilterActive(!HasStone(row.DataKey));
+    row.EquipActive(IsInfo() && IsPlaced(row.DataKey));
 }
-void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bEquip) {
-    if (Rows.Has(iArr)) ShowRow(*Rows[iArr], Held(Rows[iArr]->DataKey) == 0 && !bEquip, bEquip);
-}
-void Control_EightStoneInfo_Combine::ListRefresh_Equip(int iArr) {
-    if (Rows.Has(iArr)) ShowRow(*Rows[iArr], false, false);
+void Control_EightStoneInfo_Combine::ListRefresh(int stone) {
+    if (const Ref<ListItem_EightStone> row = FindListItem_Object(stone)) ShowRow(*row);
 }
 
 // --- The chosen stone
 
 void Control_EightStoneInfo_Combine::DoublieClickCheck() {
-    bDoubleClick = false;
     ListItem_Clicked = nullptr;
 }
 void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
@@ -220,8 +201,7 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
     Control_EightStone_Result& board = *Window()->ResultCon;
-    bDoubleClick = listItem == ListItem_Clicked && !bFirst;
-    bFirst = false;
+    const bool isSecondPress = listItem == ListItem_Clicked;
     ListItem_Clicked = listItem;
     const int stone = listItem->DataKey;
     if (!IsInfo()) {
@@ -237,36 +217,36 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         return board.Set_SetEffectText(0);
     }
     ShowDetails(*row);
-    if (HasStone(stone)) PressHeld(*listItem);
+    if (HasStone(stone)) {
+        if (isSecondPress) ClickEightStone();
+        MarkPlaceOf(*row);
+    }
     ShowEquipButton(stone);
     Window()->InnerConActive(true);
     board.Set_SetEffectText(stone);
 }
-// The first press shows where the stone belongs; the second one puts it there, or takes it off.
-void Control_EightStoneInfo_Combine::PressHeld(const ListItem_EightStone& row) {
+// Shows where on the board the stone belongs.
+void Control_EightStoneInfo_Combine::MarkPlaceOf(const _TextData_EightStoneInfo& stone) {
     using Board = Control_EightStone_Result;
     const Board& board = *Window()->ResultCon;
-    if (bDoubleClick) ClickEightStone();
-    if (Held(row.DataKey) == 0) UIManager::instance->Select_ListItemT(nullptr);
-    board.Slots[row.iDir % Board::Places]->EffOn(
+    if (HeldEightStones(stone.iES_Index) == 0) UIManager::instance->Select_ListItemT(nullptr);
+    board.Slots[stone.iES_EquipLoc % Board::Places]->EffOn(
         ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen, board.CheckEightStoneType == Board::Black));
 }
 void Control_EightStoneInfo_Combine::ClickTick() {
     if (IsLocked()) return;
-    ShowPart(Obj_MarkCheck, !IsShown(Obj_MarkCheck));
-    ClickMark(IsShown(Obj_MarkCheck));
+    showsFirst = !showsFirst;
+    ShowPart(Obj_MarkCheck, showsFirst);
+    ShowFirstStone();
 }
-void Control_EightStoneInfo_Combine::ClickMark(bool bCheck) {
-    if (!bCheck || !IsInfo()) return;
+void Control_EightStoneInfo_Combine::ShowFirstStone() {
+    ShowPart(Obj_Mark, IsInfo());
+    if (!showsFirst || !IsInfo()) return;
     DoublieClickCheck(); // so that this only shows the stone, even if it was chosen before
     if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
         ClickListItem(Rows[0]);
     else
         Window()->InnerConActive(false);
-}
-void Control_EightStoneInfo_Combine::ShowFirstStone() {
-    ShowPart(Obj_Mark, IsInfo());
-    ClickMark(Obj_MarkCheck && Obj_MarkCheck->ActiveSelf());
 }
 // The stone's stats, compared with those of the stone that is in its place now.
 List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
@@ -314,12 +294,12 @@ void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_Ne
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {
     if (!IsInfo() || !ListItem_Clicked || !CanAsk()) return;
-    const Ref<ListItem_EightStone> chosen = ListItem_Clicked;
-    if (IsPlaced(chosen->DataKey))
+    const int chosen = ListItem_Clicked->DataKey;
+    if (IsPlaced(chosen))
         Window()->ResultCon->EightStoneRelease(chosen);
     else
-        Window()->ResultCon->EightStoneEquiment(chosen, true);
-    if (const auto* row = EightStoneRow(chosen->DataKey)) FindSetItem(row->iES_SetNum, row->iES_Type);
+        Window()->ResultCon->EightStoneEquiment(chosen);
+    if (const auto* row = EightStoneRow(chosen)) FindSetItem(row->iES_SetNum, row->iES_Type);
     UIManager::instance->Select_ListItemT(nullptr);
 }
 void Control_EightStoneInfo_Combine::CloseDetails() {

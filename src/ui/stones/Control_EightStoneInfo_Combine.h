@@ -21,14 +21,11 @@ public:
     void ClickListItem(const Ref<ListItem_EightStone>& listItem);
     // While the box is ticked, the list opens with the details of its first stone.
     void ClickTick();
-    void ClickMark(bool bCheck); // bCheck: whether the box is ticked now
-    void ShowFirstStone();
+    void ShowFirstStone();  // does so, if the box is ticked
     void ClickEightStone(); // puts the chosen stone on the board, or takes it off
     void OnClickClose();
-    void DoublieClickCheck(); // forgets which stone is chosen
-    // --- After the server's answer: updates one row
-    void ListRefresh(int iArr, bool bEquip); // bEquip: whether its stone is on the board now
-    void ListRefresh_Equip(int iArr);        // the row of a stone that another one replaces
+    void DoublieClickCheck();    // forgets which stone is chosen
+    void ListRefresh(int stone); // updates its row, if the list has one
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
     // --- All places at once (Control_EightStoneInfo_Combine_Auto.cpp); the window is locked meanwhile
@@ -67,11 +64,11 @@ private:
     void CloseDetails();
     void ListAll();
     void ListSpare(); // for joining
-    void ListStone(const _TextData_EightStoneInfo& stone, bool isInfo);
+    void ListStone(const _TextData_EightStoneInfo& stone);
     ListItem_EightStone& NextRow();
-    void MarkNew(ListItem_EightStone& row, bool canBeNew);
-    void ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced);
-    void PressHeld(const ListItem_EightStone& row);
+    void MarkNew(ListItem_EightStone& row, int grade);
+    void ShowRow(ListItem_EightStone& row); // whether the player has the stone and uses it, and how many are spare
+    void MarkPlaceOf(const _TextData_EightStoneInfo& stone);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;
@@ -85,8 +82,9 @@ private:
     Routine IE_AutoEquiment();
     Routine IE_AutoRelease();
 
-    int Arr = 0;                               // how many rows are filled
-    Ref<ListItem_EightStone> ListItem_Clicked; // the chosen one
-    bool bFirst = true;                        // the list was filled anew, so the next press only chooses a stone
-    bool bDoubleClick = false; // the last press was the second one on the same stone, which places it or takes it off
+    int Arr = 0; // how many rows are filled
+    // The row, or the place of the board, with the chosen stone. A second press on it places the stone or takes it off.
+    Ref<ListItem_EightStone> ListItem_Clicked;
+    bool showsFirst = false; // the box is ticked
+    bool isLocked = false;   // a board is being filled or emptied
 };

@@ -8,6 +8,7 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
@@ -22,10 +23,11 @@ static bool HasAnswers() {
 }
 
 bool Control_EightStoneInfo_Combine::IsLocked() const {
-    return IsShown(Obj_Lock);
+    return isLocked;
 }
 void Control_EightStoneInfo_Combine::SetLock(const std::string& notice) {
-    ShowPart(Obj_Lock, !notice.empty());
+    isLocked = !notice.empty();
+    ShowPart(Obj_Lock, isLocked);
     WriteText(Text_Lock, notice);
 }
 // The server's answers don't say which stone they are about, so only one request may be under way.
@@ -41,9 +43,9 @@ void Control_EightStoneInfo_Combine::AutoRelease() {
 
 Routine Control_EightStoneInfo_Combine::ReleaseAll(float pause) {
     const Ref<Control_EightStone_Result> board = Window()->ResultCon;
-    for (int i = 0; i < board->Slots.Count(); ++i) {
-        if (board->Slots[i]->DataKey < 1) continue;
-        board->EightStoneRelease(board->Slots[i]);
+    for (const Ref<ListItem_EightStone>& slot : board->Slots) {
+        if (slot->DataKey < 1) continue;
+        board->EightStoneRelease(slot->DataKey);
         co_await Seconds(pause);
         co_await Until(GoesOn);
         if (!HasAnswers()) co_return;
@@ -54,11 +56,13 @@ static std::array<int, Control_EightStone_Result::Places>
 BestOfEachDirection(const List<Ref<ListItem_EightStone>>& rows) {
     std::array<int, Control_EightStone_Result::Places> grades{}, stones{};
     for (const auto& row : rows) {
-        if (row->IsDimmed() || row->iDir < 0) continue;
-        const auto direction = static_cast<size_t>(row->iDir) % stones.size();
-        if (row->iGrade <= grades[direction]) continue;
-        grades[direction] = row->iGrade;
-        stones[direction] = row->DataKey;
+        const bool canBePlaced = row->Arr >= 0 && HeldEightStones(row->DataKey) > 0;
+        const auto* stone = canBePlaced ? EightStoneRow(row->DataKey) : nullptr;
+        if (!stone) continue;
+        const auto direction = static_cast<size_t>(stone->iES_EquipLoc) % stones.size();
+        if (stone->iES_Grade <= grades[direction]) continue;
+        grades[direction] = stone->iES_Grade;
+        stones[direction] = stone->iES_Index;
     }
     return stones;
 }
@@ -70,11 +74,8 @@ Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
     co_await Seconds(0.1f);
     for (int stone : BestOfEachDirection(Rows)) {
         if (stone == 0) continue;
-        co_await Seconds(0.1f);
-        const Ref<ListItem_EightStone> row = FindListItem_Object(stone);
-        if (!row) continue;
-        co_await Seconds(0.2f);
-        board->EightStoneEquiment(row, false);
+        co_await Seconds(0.3f);
+        board->EightStoneEquiment(stone);
         co_await Until(GoesOn);
         if (!HasAnswers()) co_return SetLock("");
     }

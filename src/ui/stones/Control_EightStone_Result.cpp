@@ -35,7 +35,6 @@ void Control_EightStone_Result::OpenResult() {
     ShowSoon(Game().eightStone_SetType);
     EightStoneSprite();
     ShowStats();
-    CheckTypeArr();
     Window()->ListCon->DoublieClickCheck();
 }
 
@@ -56,16 +55,7 @@ void Control_EightStone_Result::FirstOpen() {
 void Control_EightStone_Result::ShowSoon(int board) {
     EightstoneEffOff();
     CheckEightStoneType = board;
-    if (board == White)
-        OpenWhiteEffect();
-    else
-        OpenBlackEffect();
-}
-void Control_EightStone_Result::OpenBlackEffect() {
-    After("ReceiveBlack", 0.05f);
-}
-void Control_EightStone_Result::OpenWhiteEffect() {
-    After("ReceiveWhite", 0.05f);
+    After(board == White ? "ReceiveWhite" : "ReceiveBlack", 0.05f);
 }
 void Control_EightStone_Result::ReceiveBlack() {
     ShowBoard(Black);
@@ -79,13 +69,11 @@ void Control_EightStone_Result::ShowBoard(int board) {
     CheckEightStoneType = board;
     constexpr int Boards = 2; // the effects of both boards alternate in the list
     for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += Boards) ShowPart(EightstoneEffs[i], true);
-    window->ListCon->DoublieClickCheck();
     window->ListCon->ClickSubTab(ToInt(window->ListCon->EightSubUITab));
     UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
     UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
     EightStoneSprite();
     ShowStats();
-    CheckTypeArr();
     if (Image_Board)
         Image_Board->SetSprite(
             UIManager::instance->GetSprite(isWhite ? "BG_EightStone_2" : "BG_EightStone", AtlasType::BundleIconAtlas));
@@ -173,44 +161,26 @@ void Control_EightStone_Result::EightStoneSprite() {
         ShowPart(Text_Sign[i], stone == 0);
     }
 }
-void Control_EightStone_Result::CheckTypeArr() {
-    for (int i = 0; i < Slots.Count(); ++i) {
-        const int stone = Game().listEightStone_RegistData[First() + i];
-        Slots[i]->Arr = -1;
-        if (!EightStoneRow(stone)) continue;
-        Slots[i]->iDir = TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone);
-        if (const auto row = Window()->ListCon->FindListItem_Object(stone)) Slots[i]->Arr = row->Arr;
-        if (!Game().dicEightStone_HoldData.Contains(stone)) UIManager::instance->Select_ListItemT(nullptr);
-    }
-}
 
-void Control_EightStone_Result::Ask(Request what, int place, int stone) {
+void Control_EightStone_Result::Ask(Request what, int stone) {
+    const auto* row = EightStoneRow(stone);
+    if (!row) return;
     List<int> stones = List<int>::Sized(2 * Places);
-    stones[place] = stone;
+    stones[row->iES_EquipLoc] = stone;
     asked.Add({what, stone});
     // The answer counts even if the window is closed by then, so the request belongs to NetworkMain.
     NetworkMain& network = *Game().networkMain;
     Requests::AskPatiently(
         network, [&] { network.EightStoneRegist(ToInt(what), stones); },
-        [self = Ref<Control_EightStone_Result>(this), place](RequestEnd how) {
-            if (!self || self->asked.Empty()) return;
-            self->asked.RemoveAt(0);
-            if (how == RequestEnd::Answered) return;
-            self->CheckTypeArr(); // the stone that should have been replaced stays
-            self->Window()->ListCon->ListRefresh(self->Slots[place % Places]->Arr, true);
+        [self = Ref<Control_EightStone_Result>(this)](RequestEnd) {
+            if (self && !self->asked.Empty()) self->asked.RemoveAt(0);
         });
 }
-void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick) {
-    const int place = listItem_EightStone->iDir;
-    if (place < 0) return;
-    ListItem_EightStone& slot = *Slots[place % Places];
-    if (bClick) Window()->ListCon->ListRefresh_Equip(slot.Arr);
-    slot.iDir = place;
-    slot.Arr = listItem_EightStone->Arr;
-    Ask(Request::Equip, place, listItem_EightStone->DataKey);
+void Control_EightStone_Result::EightStoneEquiment(int stone) {
+    Ask(Request::Equip, stone);
 }
-void Control_EightStone_Result::EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone) {
-    if (listItem_EightStone->iDir >= 0) Ask(Request::Release, listItem_EightStone->iDir, listItem_EightStone->DataKey);
+void Control_EightStone_Result::EightStoneRelease(int stone) {
+    Ask(Request::Release, stone);
 }
 void Control_EightStone_Result::EightStoneResult() {
     if (asked.Empty()) return;
@@ -224,20 +194,18 @@ void Control_EightStone_Result::EightStoneResult() {
                                                      : ListItem_EightStone::Deed::Released,
                                              CheckEightStoneType == Black));
     Window()->AudioSetting(isEquip ? UICon_EightStone::Equipped : UICon_EightStone::Released);
-    Game().listEightStone_RegistData[row->iES_EquipLoc] = isEquip ? done.Stone : 0;
+    const int before = std::exchange(Game().listEightStone_RegistData[row->iES_EquipLoc], isEquip ? done.Stone : 0);
     PlacedStones::Remember();
     EightStoneSprite();
     ShowStats();
-    Window()->ListCon->ListRefresh(slot.Arr, isEquip);
+    for (const int stone : {before, done.Stone}) Window()->ListCon->ListRefresh(stone);
     Window()->ListCon->DoublieClickCheck();
-    if (!isEquip) slot.Arr = -1;
     Window()->InnerConActive(false);
 }
 
 // --- Stats
 
 void Control_EightStone_Result::ShowStats() {
-    Game().SetStatSave(CheckEightStoneType);
     Set_SetEffectText(0);
     EightStoneSetEffOff();
     const Lit lit = LitSet();
@@ -255,8 +223,7 @@ static StatFuntion::Stats StatsOf(const List<int>& stones) {
 }
 // The stats of the board; with another stone, how they would change by it.
 List<std::string> Control_EightStone_Result::StatLines(int other) const {
-    TextDataHolder::GetTextData_EightStoneInfo().TempType = CheckEightStoneType;
-    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().Get_CurUsed_EightStorn_Index();
+    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().StonesOn(CheckEightStoneType);
     StatFuntion::Stats now = StatsOf(stones);
     const auto* row = EightStoneRow(other);
     const int placed = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;

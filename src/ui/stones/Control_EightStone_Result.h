@@ -26,16 +26,14 @@ public:
     void OnClickType(); // the shown board counts from now on
 
     // --- Requests and their answers, which come in the same order
-    // bClick: the place may hold another stone, whose row shows at once that it is replaced.
-    void EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick);
-    void EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone);
+    void EightStoneEquiment(int stone); // the stone replaces the one in its place
+    void EightStoneRelease(int stone);
     void EightStoneResult();
 
     // --- Showing
     void EightStoneSprite();              // the stones in their places
-    void CheckTypeArr();                  // finds the row in the list for each stone of the shown board
     void Set_SetEffectText(int NewIndex); // the board's stats; NewIndex: a stone whose effect on them is shown, or 0
-    void TypeChange();
+    void TypeChange();                    // shows no longer what was chosen
     void EffectAllOff();
     int CheckEightStoneType = -1; // the board that is shown
 
@@ -62,11 +60,9 @@ private:
     };
     Ref<UICon_EightStone> Window() const;
     int First() const { return CheckEightStoneType == Black ? 0 : Places; }
-    void Ask(Request what, int place, int stone);
+    void Ask(Request what, int stone);
     void Choose(int board);
     void ShowSoon(int board);
-    void OpenBlackEffect();
-    void OpenWhiteEffect();
     void ShowBoard(int board);
     void ShowApplied();
     void ShowStats();

@@ -75,8 +75,7 @@ int Control_EightStone_Synthesis::GradeOf(int piece) const {
     return stone ? stone->iES_Grade : -1;
 }
 int Control_EightStone_Synthesis::HeldOf(int piece) const {
-    const auto held = Game().dicEightStone_HoldData.Get(piece);
-    return held ? held->iESCnt : 0;
+    return HeldEightStones(piece);
 }
 List<int> Control_EightStone_Synthesis::Joinable() const {
     const int board = Window().ResultCon->CheckEightStoneType;

@@ -38,7 +38,6 @@ void Control_Emblem_Equip::Init() {
     additionalStatFilters.Add(std::make_shared<StatData>(StatData{0, Words("Control_Emblem_Equip.Init.213.59")}));
 }
 void Control_Emblem_Equip::Open(const Ref<UIConBase_Tab>& window) {
-    emblemIconEffDirtyFlag = false;
     curSelectItemUnique = 0;
     curSelectSlotIdx = -1;
     curSelectTypeEmblem = nullptr;
@@ -65,7 +64,6 @@ void Control_Emblem_Equip::Select(uint64_t unique) {
     curSelectItemUnique = unique;
     curSelectSlotIdx = -1;
     curSelectTypeEmblem = nullptr;
-    emblemIconEffDirtyFlag = false;
     if (unique != 0) Restart(Eff_ItemOpen);
     RefreshUI();
 }
@@ -88,10 +86,6 @@ void Control_Emblem_Equip::RefreshUI() {
     const Item item = Selected();
     if (!item) curSelectItemUnique = 0;
     itemCon->Show(item);
-    if (item && emblemIconEffDirtyFlag) {
-        emblemIconEffDirtyFlag = false;
-        GlowNewSlots(item);
-    }
     Window().SetSelectCenter(item && curSelectSlotIdx >= 0 ? &itemCon->emblemIcons[curSelectSlotIdx]->Object()
                                                            : nullptr);
     ShowWhatItTakes(item);

@@ -75,6 +75,8 @@ private:
     void AskIfWorse(std::function<void()> yes); // asks if the emblem is worse; else calls `yes` at once
     void Engrave();
     void ChangeSlots();
+    bool hasChangeCostItem() const; // whether the player can pay for other slots; if not, he is told with these words:
+    static constexpr const char* CantPayChange = "Control_Emblem_Equip.OnConfirmChange.440.60";
 
     void AskAutoEquip(); // asks which options the player wants
     bool TryStartAutoEquip(const StatDatas& statDatas);
@@ -91,10 +93,8 @@ private:
     List<const _TextData_Emblem*> curTypeEmblems;             // those that fit into the chosen slot
     const _TextData_Emblem* curSelectTypeEmblem = nullptr;    // the chosen one of them
     Dictionary<int, List<int>> statValueDict;                 // by stat: the values that the chosen emblem can give
-    bool hasChangeCostItem = false;                           // the player can pay for other slots
     bool skipChangeConfirm = false, skipEquipConfirm = false; // the player wants no more questions
-    StatDatas additionalStatFilters;     // one more tick in the dialog: only the best values will do
-    bool emblemIconEffDirtyFlag = false; // the player has changed the slots, which glow once the answer is there
-    float autoInterval = 1.5f;           // seconds
+    StatDatas additionalStatFilters; // one more tick in the dialog: only the best values will do
+    float autoInterval = 1.5f;       // seconds
     AutoMode automatic;
 };

@@ -73,7 +73,7 @@ void Control_Emblem_Equip::OnClickAutoCancle() {
 }
 
 void Control_Emblem_Equip::OnClickAutoChangeButton() {
-    if (!hasChangeCostItem) return ChangeSlots(); // which tells the player that he can't pay
+    if (!hasChangeCostItem()) return ToastWords(CantPayChange);
     confirmSlotChange->Open([this](const Array<int, EmblemShapes>& wanted) { StartAutoChange(wanted); }, Selected());
 }
 void Control_Emblem_Equip::StartAutoChange(const Array<int, EmblemShapes>& selected) {
@@ -87,9 +87,7 @@ void Control_Emblem_Equip::StartAutoChange(const Array<int, EmblemShapes>& selec
         bool isDone = true;
         for (int shape = 0; shape < EmblemShapes; ++shape) isDone &= open[shape] >= selected[shape];
         if (isDone) return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64"), true);
-        if (hasChangeCostItem) return AutoMode::GoOn();
-        ChangeSlots(); // which tells the player that he can't pay
-        return AutoMode::End();
+        return hasChangeCostItem() ? AutoMode::GoOn() : AutoMode::End(Words(CantPayChange));
     };
     StartAuto(Words("Control_Emblem_Equip.StartAutoChange.351.32"), next, [this] { ChangeSlots(); });
 }

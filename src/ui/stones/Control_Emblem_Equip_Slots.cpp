@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
@@ -36,23 +37,31 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     for (const Ref<Text>& label : {Text_Cost, Text_CostName}) ShowPart(label, canChange);
     ShowPart(costIcon, false);
     if (!kind) return;
-    const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex);
-    hasChangeCostItem = PriceLook::ShowMaterial(Text_Cost, kind->iItemValue, held);
+    PriceLook::ShowMaterial(Text_Cost, kind->iItemValue, Game().GetItemInvenCnt(kind->iItemIndex, true));
     Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex));
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>())
-            SetLit(image, hasChangeCostItem, button == Button_AutoChange ? "UI_Btn1" : "UI_Btn2");
+            SetLit(image, hasChangeCostItem(), button == Button_AutoChange ? "UI_Btn1" : "UI_Btn2");
+}
+bool Control_Emblem_Equip::hasChangeCostItem() const {
+    const _TextData_EmblemSlot* kind = SlotsOf(Selected());
+    return kind && Game().GetItemInvenCnt(kind->iItemIndex, true) >= kind->iItemValue;
 }
 void Control_Emblem_Equip::ChangeSlots() {
-    if (!hasChangeCostItem) return ToastWords("Control_Emblem_Equip.OnConfirmChange.440.60");
     Restart(Eff_ItemOpen);
     Game().SoundEffect("Sound_Twelve_Equip");
-    emblemIconEffDirtyFlag = true;
-    Game().networkMain->RequestEmblemSlotOpen(curSelectItemUnique);
+    const uint64_t changed = curSelectItemUnique;
+    Requests::Ask(
+        *this, [changed] { Game().networkMain->RequestEmblemSlotOpen(changed); },
+        [this, changed](RequestEnd how) {
+            const Item item = Selected();
+            if (how == RequestEnd::Answered && item && item->unique == changed) GlowNewSlots(item);
+        });
 }
 void Control_Emblem_Equip::OnClickChangeButton() {
-    if (!hasChangeCostItem || skipChangeConfirm) return ChangeSlots();
+    if (!hasChangeCostItem()) return ToastWords(CantPayChange);
+    if (skipChangeConfirm) return ChangeSlots();
     const auto answer = [this](bool confirm, bool bCheck) {
         if (!confirm) return;
         skipChangeConfirm |= bCheck;

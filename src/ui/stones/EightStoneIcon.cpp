@@ -4,6 +4,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -20,6 +22,10 @@ COMPONENT(ListItem_EightStone, ListItem,
 const _TextData_EightStoneInfo* EightStoneRow(int id) {
     return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
 }
+int HeldEightStones(int stone) {
+    const auto held = Game().dicEightStone_HoldData.Get(stone);
+    return held ? held->iESCnt : 0;
+}
 static void Show(const Ref<Image>& image, const std::string& sprite) {
     if (!image) return;
     image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
@@ -27,7 +33,6 @@ static void Show(const Ref<Image>& image, const std::string& sprite) {
 }
 
 void EightStoneIcon::InitIcon() {
-    m_ESIconID = 0;
     ShowPart(Image_EightStone, false);
     if (Image_EightStone) Image_EightStone->SetSprite(nullptr);
     ShowPart(ClassAniController, false);
@@ -40,18 +45,13 @@ void EightStoneIcon::SetIcon(int id) {
     Show(row->iES_Grade < ToInt(enum_ItemRank_Harvolen::Rare) ? Image_GradeBack : ClassAniController,
          TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
 }
-void EightStoneIcon::SetReIcon() {
-    const auto* row = EightStoneRow(m_ESIconID);
+void EightStoneIcon::SetRedrawIcon(int _IconID) {
+    const auto* row = EightStoneRow(_IconID);
     ShowPart(ClassAniController, false);
     if (!row) return;
     Show(Image_EightStone, row->strES_Icon);
     if (row->iES_Grade != 0)
         Show(ClassAniController, TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
-}
-void EightStoneIcon::SetRedrawIcon(int _IconID) {
-    if (_IconID == m_ESIconID) return;
-    m_ESIconID = _IconID;
-    SetReIcon();
 }
 
 void ListItem_EightStone::ListItemClear() {
@@ -59,7 +59,7 @@ void ListItem_EightStone::ListItemClear() {
     WriteText(Text_Name, "");
     if (Image_NameBG) Image_NameBG->SetSprite(nullptr);
     Icon->InitIcon();
-    iGrade = Arr = iDir = iType = -1;
+    Arr = -1;
     EquipActive(false);
     Object().SetActive(false);
 }
@@ -69,9 +69,6 @@ void ListItem_EightStone::EquipActive(bool bActive) {
 void ListItem_EightStone::FilterActive(bool bActive) {
     ShowPart(Filter, bActive);
     if (bActive) ShowPart(_obj_Badge_Parent_ListItem_EightStone, false);
-}
-bool ListItem_EightStone::IsDimmed() const {
-    return IsShown(Filter);
 }
 ListItem_EightStone::Effect ListItem_EightStone::EffectOf(Deed deed, bool isBlack) {
     switch (deed) {

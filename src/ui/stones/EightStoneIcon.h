@@ -14,16 +14,12 @@ public:
     void SetIcon(int id);
     // In the older window's list of stones that can be drawn again. There every grade has the background that glows,
     // which SetIcon only shows behind the best ones.
-    void SetRedrawIcon(int _IconID); // does nothing for the stone that it already shows
+    void SetRedrawIcon(int _IconID);
 
     Ref<Image> Image_EightStone, Image_GradeBack;
     Ref<Image> ClassAniController; // glows behind the best grades
-    int m_ESIconID = 0;
 
     EightStoneIcon() : Component(Steps::None) {}
-
-private:
-    void SetReIcon(); // shows the stone m_ESIconID
 };
 
 class ListItem_EightStone : public ListItem {
@@ -35,17 +31,14 @@ public:
     void ListItemClear();
     void EquipActive(bool bActive);
     void FilterActive(bool bActive); // dims the row, since the player has no such stone
-    bool IsDimmed() const;
-    void EffOn(int index); // shows only this effect
+    void EffOn(int index);           // shows only this effect
     void EffOff(int index);
     void AllEffOff();
     void ClickListItem() override;
 
-    // DataKey is the stone's id. These four are -1 in an empty row.
-    int Arr = -1;                // its place in the list
-    int iDir = -1;               // the stone's place: 0 to 15 over both boards in the list beside them, else 0 to 7
-    int iType = -1, iGrade = -1; // the stone's board and grade, as in the table
-    bool OpenType = false;       // a press doesn't mark it
+    // DataKey is the stone's id.
+    int Arr = -1;          // its place in the list; -1 in an empty row, and on the board
+    bool OpenType = false; // a press doesn't mark it
     Ref<EightStoneIcon> Icon;
     Ref<Text> Text_Cnt, Text_Name;
     Ref<Image> Image_NameBG;
@@ -54,3 +47,4 @@ public:
 };
 
 const _TextData_EightStoneInfo* EightStoneRow(int stone); // null without one
+int HeldEightStones(int stone);                           // how many of them the player has, with those on a board

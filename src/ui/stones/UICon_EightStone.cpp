@@ -35,7 +35,6 @@ void UICon_EightStone::Created() {
 void UICon_EightStone::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_EightStone)) return;
     UICon::Open();
-    iSaveEightStoneType = -1;
     constexpr int Places = 2 * Control_EightStone_Result::Places;
     while (Game().listEightStone_RegistData.Count() < Places) Game().listEightStone_RegistData.Add(0);
     _ClickMainTab(0);
@@ -49,7 +48,6 @@ void UICon_EightStone::Close() {
     NewPieces::Seen(enum_UICon::UICon_EightStone, ListCon->_dic_Check_EightStoneIndex);
     ListCon->_dic_Check_EightStoneIndex.Clear();
     Game().AllBuffCheck();
-    Game().SetStatSave(Game().eightStone_SetType); // the stats of the board that counts, whichever was shown
 }
 
 void UICon_EightStone::ClickMainTab(int tab) {
@@ -71,14 +69,11 @@ void UICon_EightStone::_ClickMainTab(int tab) {
         break;
     }
     case EightStoneUITab::Synthesis:
-        iSaveEightStoneType = Game().eightStone_SetType;
         ListCon->Open();
         if (SynthesisCon) SynthesisCon->Open();
         SetRect(BesideJoining);
         break;
     case EightStoneUITab::Info:
-        if (iSaveEightStoneType != -1) Game().eightStone_SetType = iSaveEightStoneType;
-        iSaveEightStoneType = -1;
         ShowPart(ResultCon, true);
         ListCon->Open();
         SetRect(BesideBoard);
@@ -105,8 +100,7 @@ void UICon_EightStone::UpdateEightStone_Badge() {
     ShowPart(Obj_InfoBadge, !NewPieces::Of(enum_UICon::UICon_EightStone).Empty());
 }
 void UICon_EightStone::InnerConActive(bool bActive) {
-    // Beside the board the details cover the list's options; beside joining both are shown together.
-    const bool hasOptions = Tab == EightStoneUITab::Info ? !bActive : bActive;
+    const bool hasOptions = Tab == EightStoneUITab::Info && !bActive; // what is there for all stones of the board
     ShowPart(Go_EightStoneInnerCon_Info, bActive);
     ShowPart(BackImage, hasOptions);
     ShowPart(ListCon->AllOption, hasOptions);

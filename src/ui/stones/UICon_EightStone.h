@@ -29,7 +29,6 @@ public:
     void AudioSetting(int index); // plays one of them
 
     EightStoneUITab Tab = EightStoneUITab::None;
-    int iSaveEightStoneType = -1; // the board that counted before joining
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;

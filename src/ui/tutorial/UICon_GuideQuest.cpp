@@ -90,14 +90,7 @@ static const bool missionsCome = WindowKinds::RefreshesWith<UICon_GuideQuest>(
     Refresh::Guide, enum_UICon::UICon_GuideQuest, [](UICon_GuideQuest& window) { window.TakeMissions(); });
 
 void UICon_GuideQuest::TakeMissions() {
-    const int kind = Game().iGuideQuestUserType;
-    const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
-    if (bIsTestFirstOpen && guide) {
-        startTime = guide->iGuideQuestStartTime;
-        endTime = guide->iGuideQuestEndTime;
-        bIsTestFirstOpen = false;
-    }
-    const bool isAnother = shownGuide != kind;
+    const bool isAnother = shownGuide != Game().iGuideQuestUserType;
     if (isAnother) ShowGuide(); // the server has sent another guide than the shown one
     for (int tab = 0; tab < MainTab.Count(); ++tab) {
         const List<GuideQuestData>* missions = Missions(WeekOf(tab));

@@ -62,9 +62,6 @@ public:
     List<Ref<ListItem_GuideQuest_TotalStepReward>> List_ListItemTotalStepReward;
     List<int> List_TotalStepRewardLimitValue; // the points that each reward needs
 
-    int startTime = 0, endTime = 0;
-    bool bIsTestFirstOpen = true; // no answer has come yet
-
 private:
     int shownGuide = -1;           // the kind of player that the guide is for
     void ShowWeek(bool isUpdated); // of the chosen tab; isUpdated: it is shown already

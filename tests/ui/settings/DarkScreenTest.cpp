@@ -56,5 +56,7 @@ TEST_F(DarkScreenTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {
     EXPECT_EQ(dark->Text_DieTime->GetText(), "사망 후 01:01 경과");
 
     manager->SetSaveMode(false);
-    EXPECT_FALSE(rows[0]->Object().ActiveSelf()) << "it begins anew";
+    manager->SetSaveMode(true);
+    EXPECT_FALSE(rows[0]->Object().ActiveSelf() || dark->Text_DieTime->Object().ActiveSelf()) << "it begins anew";
+    EXPECT_EQ(dark->Text_EarnCoin->GetText(), "0");
 }

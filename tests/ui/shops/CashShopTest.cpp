@@ -279,6 +279,14 @@ TEST_F(CashShopTest, GoodsThatHoldNothingElseAreListedThemselves) {
     EXPECT_EQ(contents[0].Name, "서버 이전권");
 }
 
+TEST_F(CashShopTest, TheNumberOfEquipmentIsItsEnhancement) {
+    const auto line = [](int item, int number) {
+        return ItemContent(*TextDataHolder::GetTextData_ItemInfo().Find(item), number, false).Name;
+    };
+    EXPECT_EQ(line(WoodenSword, 3), "3+ " + line(WoodenSword, 0));
+    EXPECT_EQ(line(Potion, 3), line(Potion, 0) + " 3개");
+}
+
 TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {
     Open({{Potions, 1}});
     shop->ClickMainTab(ToInt(CashShopUITab::Convenience));

@@ -176,6 +176,11 @@ TEST_F(MailTest, WhoHasWrittenCanBeBlockedOrAnswered) {
     EXPECT_FALSE(window.Button_Type1_Block->TakesTouches);
     window.ClickReply();
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "임꺽정");
+    constexpr const char* LikeATag = "<청석골"; // labels hide a character in such a name
+    Mailbox::Own().dicNote[1]->m_wszSendName = LikeATag;
+    ReadNote(1);
+    window.ClickReply();
+    EXPECT_EQ(window.InputContainer_Receiver->GetText(), LikeATag);
 }
 
 TEST_F(MailTest, ANoteToTheClanCostsMore) {

@@ -8,6 +8,8 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -39,7 +41,7 @@ protected:
     List<int> Listed(bool withDimmed) {
         List<int> stones;
         for (const auto& row : window->ListCon->Rows)
-            if (row->Arr >= 0 && (withDimmed || !row->IsDimmed())) stones.Add(row->DataKey);
+            if (row->Arr >= 0 && (withDimmed || !IsShown(row->Filter))) stones.Add(row->DataKey);
         return stones;
     }
     void Answer(int result = SUCCESS) {
@@ -101,6 +103,16 @@ TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
     EXPECT_TRUE(Asked().Empty()) << "it isn't released by that";
 }
 
+TEST_F(EightStoneWindowTest, LookingAtTheOtherBoardChangesNoEffect) {
+    Open({{Black(1, 1), 1}, {White(1, 1), 1}}, {{0, Black(1, 1)}, {8, White(1, 1)}});
+    const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
+    window->ResultCon->OnClickWhite();
+    Pass(0.2f);
+    EXPECT_EQ(stones.Get_CurUsed_EightStorn_Index(), List<int>{Black(1, 1)});
+    window->ResultCon->OnClickType();
+    EXPECT_EQ(stones.Get_CurUsed_EightStorn_Index(), List<int>{White(1, 1)});
+}
+
 TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
     Open({{Black(3, 1), 1}, {Black(3, 2), 1}, {Black(3, 3), 1}}, {{1, Black(3, 2)}, {2, Black(3, 3)}});
     Row(Black(3, 1))->ClickListItem();
@@ -135,7 +147,7 @@ TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
     for (int press = 0; press < 2; ++press) Row(Black(2, 1))->ClickListItem();
     Answer(ENUM_ALL_ERROR_FAILED);
     EXPECT_TRUE(IsShown(Row(Black(1, 1))->iEquip));
-    EXPECT_EQ(window->ResultCon->Slots[0]->Arr, Row(Black(1, 1))->Arr);
+    EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, Black(1, 1));
 }
 
 // The next answer may be the one to the first request, so nothing can be placed before it.

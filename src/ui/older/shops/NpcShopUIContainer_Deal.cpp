@@ -47,13 +47,13 @@ void NpcShopUIContainer::DealAdd(int iAddType) {
 }
 
 bool NpcShopUIContainer::IsPaidAlike(const Goods& goods) const {
-    const Goods* first = DealItemList.Empty() ? &goods : GoodsOf(DealItemList[0].Index);
+    const Goods* first = DealItemList.Empty() ? &goods : GoodsOf(DealItemList[0].Goods);
     return first->iNPCShop_PriceType == goods.iNPCShop_PriceType &&
            first->iNPCShop_PriceIndex == goods.iNPCShop_PriceIndex;
 }
 int NpcShopUIContainer::InDeal(int goods) const {
     int count = 0;
-    for (const DealItem& deal : DealItemList) count += deal.Index == goods ? deal.Cnt : 0;
+    for (const DealItem& deal : DealItemList) count += deal.Goods == goods ? deal.Cnt : 0;
     return count;
 }
 int NpcShopUIContainer::PlacesTaken() const {
@@ -66,7 +66,7 @@ void NpcShopUIContainer::StageGoods(int count) {
     if (!item) return;
     // Goods that can be stacked need only one place in the deal and in the bag. Of others each piece needs its own.
     const bool isStacked = item->iItem_OverlapMaxCnt > 1;
-    DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Index == Selected_Index; });
+    DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Goods == Selected_Index; });
     const bool growsInDeal = same && isStacked;
     const bool needsPlace = !isStacked || (!same && !Game().CheckInvenItem(item->iItem_Index));
     const bool isDealFull = DealItemList.Count() >= DealItem::Most && !growsInDeal;
@@ -81,7 +81,8 @@ void NpcShopUIContainer::StageGoods(int count) {
     if (growsInDeal)
         same->Cnt += added;
     else
-        DealItemList.Add({.Index = Selected_Index,
+        DealItemList.Add({.Index = item->iItem_Index,
+                          .Goods = Selected_Index,
                           .Cnt = added,
                           .BoundType = goods->bNPCShop_ItemBoundType,
                           .bInven_Occupied = needsPlace});
@@ -110,19 +111,18 @@ void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
         return ShowDeal();
     }
     const DealItem& deal = DealItemList[ListArrNum];
-    Choose(IsBuying() ? deal.Index : 0, deal.Unique); // so that the player can add more of it
+    Choose(deal.Goods, deal.Unique); // so that the player can add more of it
     Selected_DealArr = ListArrNum;
     MoveMark(Image_ShopSelected, nullptr, &Object());
     MoveMark(Image_ItemSelected, &NpcShopDealListItem_List[ListArrNum]->Object(), &Object());
 }
 
 const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) const {
-    const Goods* goods = IsBuying() ? GoodsOf(deal.Index) : nullptr;
-    return OlderItems::RowOf(goods ? goods->iNPCShop_ItemIndex : deal.Index);
+    return OlderItems::RowOf(deal.Index);
 }
 
 int64_t NpcShopUIContainer::PriceOf(const DealItem& deal) const {
-    const Goods* goods = IsBuying() ? GoodsOf(deal.Index) : nullptr;
+    const Goods* goods = IsBuying() ? GoodsOf(deal.Goods) : nullptr;
     const Row* item = ItemOf(deal);
     return goods  ? goods->GetNpcShop_PriceWithTax() * deal.Cnt
            : item ? int64_t{item->iItem_SellingPrice} * deal.Cnt
@@ -150,7 +150,7 @@ void NpcShopUIContainer::ShowDeal() {
     Text_DealBtn->SetText(name);
     SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
     Text_Coin->SetText(PriceLook::SumText(total));
-    const Goods* first = IsBuying() && !DealItemList.Empty() ? GoodsOf(DealItemList[0].Index) : nullptr;
+    const Goods* first = IsBuying() && !DealItemList.Empty() ? GoodsOf(DealItemList[0].Goods) : nullptr;
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
     else
@@ -193,7 +193,7 @@ void NpcShopUIContainer::BuyOrSell() {
 }
 void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
     List<ItemShopBuy> wanted;
-    for (const DealItem& each : deal) wanted.Add({each.Index, each.Cnt});
+    for (const DealItem& each : deal) wanted.Add({each.Goods, each.Cnt});
     Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId,
               [&] { Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted); });
 }

@@ -46,9 +46,7 @@ void KeySetting_Elem::SetCurKeyCode(int16_t keyCode) {
 void KeySetting_Elem::OnListenKeyButtonClicked() {
     if (!_owner) return;
     const auto answer = [this](int16_t keyCode) {
-        if (keyCode == _curKeyCode) return;
-        SetCurKeyCode(keyCode);
-        _owner->OnKeyCodeChanged(keyCode, ToInt(ShortcutKey));
+        if (keyCode != _curKeyCode) _owner->OnKeyCodeChanged(keyCode, ToInt(ShortcutKey));
     };
     _owner->OpenListenKeyUICon(ToInt(ShortcutKey), {this, answer});
 }
@@ -78,28 +76,20 @@ void GUI_KeySetting_Elem::SetImageColor(int16_t keyCode) {
     Image_->SetColor(keyCode != 0 ? *EnableColor : DisableColor);
 }
 
-void SetupKeyLabels(const Ref<SceneObject>& parent, List<Ref<GUI_KeySetting_Elem>>& labels,
-                    List<Ref<GUI_KeySetting_Elem>>& wrong) {
+List<Ref<GUI_KeySetting_Elem>> KeyLabelsBelow(const SceneObject& parent) {
     constexpr int Count = ToInt(SHORTCUT_KEY::KEY_COUNT);
-    wrong.Clear();
-    if (labels.Count() == Count) return;
-    labels = List<Ref<GUI_KeySetting_Elem>>::Sized(Count);
-    const auto blame = [&](const Ref<GUI_KeySetting_Elem>& label) {
-        if (!wrong.Contains(label)) wrong.Add(label);
-    };
-    for (const Ref<GUI_KeySetting_Elem>& label : parent->GetComponentsInChildren<GUI_KeySetting_Elem>(true)) {
+    auto labels = List<Ref<GUI_KeySetting_Elem>>::Sized(Count);
+    for (const Ref<GUI_KeySetting_Elem>& label : parent.GetComponentsInChildren<GUI_KeySetting_Elem>(true)) {
         const std::string& name = label->Object().Name();
-        if (!labels.Has(ToInt(label->_targetShortcut))) {
+        const int shortcut = ToInt(label->_targetShortcut);
+        if (!labels.Has(shortcut))
             Log::Error("{}의 단축키를 설정해주세요", name);
-            blame(label);
-        } else if (auto& place = labels[ToInt(label->_targetShortcut)]) {
-            Log::Error("{}과 중복된 단축키: {}", name, place->Object().Name());
-            blame(label);
-            blame(place);
-        } else {
-            place = label;
-        }
+        else if (labels[shortcut])
+            Log::Error("{}과 중복된 단축키: {}", name, labels[shortcut]->Object().Name());
+        else
+            labels[shortcut] = label;
     }
+    return labels;
 }
 
 // --- In the list
@@ -133,7 +123,5 @@ void List_KeySetting_Elem::OnInitButtonClicked() {
 }
 
 void List_KeySetting_Elem::OnConfirmRecieve(bool confirm) {
-    if (!confirm) return;
-    InitCurKeyCode();
-    _owner->OnKeyCodeChanged(SavedKeyCode(), ToInt(ShortcutKey));
+    if (confirm) _owner->OnKeyCodeChanged(SavedKeyCode(), ToInt(ShortcutKey));
 }

@@ -18,7 +18,7 @@ public:
     virtual void Init(const Ref<UICon_KeySetting>& owner, const ShortcutKeyInfo& keyInfo);
     int16_t CurKeyCode() const { return _curKeyCode; } // 0: none
     void SetCurKeyCode(int16_t keyCode);
-    int16_t SavedKeyCode() const { return _keyInfo.keyCode; } // the key that the table gives to the shortcut
+    int16_t SavedKeyCode() const { return _keyInfo.keyCode; } // the table's key for the shortcut, not the player's
     void InitCurKeyCode() { SetCurKeyCode(SavedKeyCode()); }
     void OnListenKeyButtonClicked();
 
@@ -91,7 +91,5 @@ public:
     List_KeySetting_Parent() : Component(Steps::None) {}
 };
 
-// Puts each label into `labels` at the place of its shortcut, unless that is done already. Labels without a shortcut,
-// and those that share one, go into `wrong`.
-void SetupKeyLabels(const Ref<SceneObject>& parent, List<Ref<GUI_KeySetting_Elem>>& labels,
-                    List<Ref<GUI_KeySetting_Elem>>& wrong);
+// The labels below this object, each at the place of its shortcut; null where a shortcut has none.
+List<Ref<GUI_KeySetting_Elem>> KeyLabelsBelow(const SceneObject& parent);

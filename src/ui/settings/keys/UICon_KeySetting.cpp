@@ -26,7 +26,7 @@ COMPONENT(UICon_KeySetting, UICon,
 // --- Building the list, once
 
 void UICon_KeySetting::Created() {
-    SetupKeyLabels(&GUICon->Object(), GUI_Elems, NeedToSetupElems);
+    GUI_Elems = KeyLabelsBelow(GUICon->Object());
     ButtonConInitAnchorMin = ButtonCon->AnchorMin();
     ButtonConInitOffsetMin = ButtonCon->OffsetMin();
     ButtonConInitOffsetMax = ButtonCon->OffsetMax();

@@ -24,7 +24,8 @@ public:
     void OnKeySettingSaveButtonClicked();
 
     void OpenListenKeyUICon(int shortcutIdx, Callback<void(int16_t)> action);
-    void OnKeyCodeChanged(int16_t newKeyCode, int shortcutIdx); // takes the key away from all other shortcuts
+    // Gives this key to the shortcut, and takes it away from all others.
+    void OnKeyCodeChanged(int16_t newKeyCode, int shortcutIdx);
     // Whether another shortcut has this key. targetDescStr: becomes the description of that shortcut.
     bool IsOverlappedKeyCode(int curIdx, int16_t targetKeyCode, std::string& targetDescStr) const;
     void OnExitSaveConfirm(bool confirm);
@@ -53,7 +54,7 @@ private:
     void ShowTab(int tab, bool immediate); // immediate: false fades the parts in
     void MoveButtons(Vector2 offsetMin, Vector2 offsetMax, bool immediate);
 
-    List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
+    List<Ref<GUI_KeySetting_Elem>> GUI_Elems; // by shortcut, like the next
     List<Ref<List_KeySetting_Elem>> List_Elems;
     decltype(Shortcuts::ShortCutKeys) shortcutKeys; // the saved keys
     bool canSave = false, tweenLock = false;
