@@ -148,9 +148,7 @@ void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
     }
     if (dicCombineMaterials.Empty()) SetGrade({});
     ShowTotals();
-    SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
-    for (const auto& row : window.ListItem_SinSu)
-        if (row->ID == guardian) return window.SetSinSuListItem(*row, *Spirits::Guardians().Find(guardian));
+    Object().GetComponentInParent<SinSuUIContainer>()->SetSinSuList(0);
 }
 
 // How many spare guardians of a grade can be registered. Each kind needs a slot of its own.
