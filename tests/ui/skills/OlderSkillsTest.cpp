@@ -147,7 +147,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
 
     const auto choose = [&](int place) {
         shop->SkillShopListItem[place]->ClickItem();
-        return shop->bAllCheck;
+        return shop->bAllCheck();
     };
     EXPECT_TRUE(choose(0)); // he wants the skill before the one that it needs
     EXPECT_FALSE(choose(1));
