@@ -35,6 +35,18 @@ TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
     EXPECT_TRUE(mission->_bReward && !mission->_bClear && !Game().dicQuest_Munpa_New.Contains(Mission));
 }
 
+TEST_F(QuestAnswersTest, AClanMissionIsDoneOnceItsCountIsFull) {
+    Quests().m_dicTextData_QuestInfo_New[Hares]->iQuest_Type = ToInt(QuestType_New::Munpa);
+    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{._iQIndex = Hares, ._bAccepted = true});
+    auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
+    week.Set(Hares, mission);
+    for (const int count : {AllHares - 1, AllHares}) {
+        Receive(Goal, Hares, 0, count);
+        EXPECT_EQ(mission->_bClear, count == AllHares) << count;
+    }
+    week.Clear();
+}
+
 TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
     enum { First = 11, Second, Third, Unknown = 99 }; // missions of one chain
     constexpr int Wanted = 10;

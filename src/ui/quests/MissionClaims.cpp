@@ -34,72 +34,70 @@ void MissionClaims::Click_Reward(int iMissionIndex) {
 // --- Taking all rewards, one after the other
 
 void MissionClaims::OnClick_All_Reward() {
-    Dic_RewardAll_Check.Clear();
+    if (round) return;
+    round.emplace();
+    ShowPart(Cover(), true);
     ClaimNext();
 }
 
-// The next mission with a reward, whatever tab lists it. Each is tried only once, so that a refused one doesn't stop
-// the others.
+// Whatever tab lists the mission. Each is tried only once, so that a refused one doesn't stop the others.
 std::optional<int> MissionClaims::NextToClaim() const {
     for (const auto& [mission, record] : Game().dicQuest_Achieve)
-        if (::IsClaimable(*record) && !Dic_RewardAll_Check.Contains(mission)) return mission;
+        if (::IsClaimable(*record) && !round->Tried.contains(mission)) return mission;
     return std::nullopt;
 }
 
-bool MissionClaims::ClaimNext() {
+void MissionClaims::ClaimNext() {
     const std::optional<int> next = HasClaim() ? NextToClaim() : std::nullopt;
-    ShowPart(Cover(), next.has_value());
-    if (!next) return false;
-    Dic_RewardAll_Check.Add(*next, false);
+    if (!next) return EndRound(RequestEnd::Answered);
+    round->Tried.insert(*next);
+    round->Awaited = *next;
     Requests::Ask(
         Window(), [&] { Click_Reward(*next); },
-        [this, mission = *next](RequestEnd how) {
-            // A refusal of this reward is an answer, too: On_Mission_Reward has noted it, and has gone on to the next.
-            const bool isAnswered = how == RequestEnd::Answered || Dic_RewardAll_Check.Get(mission);
-            if (!isAnswered) EndEarly(how);
+        [this](RequestEnd how) {
+            if (round->Awaited == 0)
+                ClaimNext();
+            else
+                EndRound(how);
         });
-    return true;
 }
-
-void MissionClaims::EndEarly(RequestEnd how) {
+void MissionClaims::EndRound(RequestEnd how) {
+    round.reset();
     ShowPart(Cover(), false);
     const bool canLook = how != RequestEnd::Lost && how != RequestEnd::OwnerGone;
-    if (const Ref<PC> own = OwnCharacter(); own && canLook) ShowPaid(own->_Job);
+    if (canLook) ShowPaid();
 }
 
-bool MissionClaims::IsTakingAll() const {
-    return IsShown(Cover());
-}
+// --- The server's answer
 
 void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     const bool isKnown = TextDataHolder::GetTextData_Mission().Find(iMissionIndex) != nullptr;
     if (!isKnown) Log::Error("On_Mission_Reward - {}", iMissionIndex);
-    if (bool* isAnswered = Dic_RewardAll_Check.Find(iMissionIndex)) *isAnswered = true;
-    const bool isPaid = bResult && isKnown, isOneOfMany = IsTakingAll();
-    if (isPaid) {
+    if (bResult && isKnown) {
         Drop(iMissionIndex);
-        if (!isOneOfMany || ShowsSum()) paid.Add(iMissionIndex);
+        if (!round || ShowsSum()) paid.Add(iMissionIndex);
     }
-    const bool isLast = !isOneOfMany || !ClaimNext();
-    if (isLast) {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        ShowPaid(own ? own->_Job : JOB_TYPE{});
-    }
-    if (isPaid || isLast) Renew();
+    if (!round)
+        ShowPaid(); // otherwise the end of the round does that
+    else if (round->Awaited == iMissionIndex)
+        round->Awaited = 0;
+    Renew();
     RenewButton();
 }
 
-void MissionClaims::ShowPaid(JOB_TYPE job) {
+void MissionClaims::ShowPaid() {
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return;
     const List<int> missions = std::exchange(paid, {});
     const TextData_Mission& table = TextDataHolder::GetTextData_Mission();
     if (missions.Count() > 1) {
         MissionRewards sum;
-        for (const int index : missions) sum.Add(*table.Find(index), job);
+        for (const int index : missions) sum.Add(*table.Find(index), own->_Job);
         return sum.Show(GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"));
     }
     if (missions.Empty()) return;
     const _TextData_Mission& mission = *table.Find(missions[0]);
-    ShowReward(mission, NameOf(mission._Str_Name), job);
+    ShowReward(mission, NameOf(mission._Str_Name), own->_Job);
 }
 void MissionClaims::ShowReward(int mission) {
     const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(mission);

@@ -29,8 +29,8 @@ public:
     void OnClick_All_Reward();                               // takes all rewards, beginning with the first
     void On_Mission_Reward(bool bResult, int iMissionIndex); // the server's answer for one mission
 
-    bool IsTakingAll() const;            // true while rewards are taken one after the other
-    static void ShowReward(int mission); // opens a dialog with the mission's reward
+    bool IsTakingAll() const { return round.has_value(); } // true while rewards are taken one after the other
+    static void ShowReward(int mission);                   // opens a dialog with the mission's reward
 
     static bool IsClaimable(int mission);
     static bool IsAnyClaimable();
@@ -49,12 +49,17 @@ protected:
     virtual void RenewButton() = 0;     // draws the button that takes all rewards anew
 
 private:
-    std::optional<int> NextToClaim() const; // the number of the next mission with a reward
-    bool ClaimNext();                       // false when there is no further reward
-    void EndEarly(RequestEnd how);          // the server hasn't answered, so the remaining rewards aren't asked for
-    void ShowPaid(JOB_TYPE job);
+    // All rewards are taken one after the other. Each request begins the next one when it ends.
+    struct Round {
+        std::set<int> Tried; // the missions that were asked for
+        int Awaited = 0;     // the one for which the server hasn't answered yet, be it with a refusal; 0: none
+    };
+    std::optional<int> NextToClaim() const; // the next mission with a reward that wasn't asked for in this round
+    void ClaimNext();
+    void EndRound(RequestEnd how); // how: the end of its last request
+    void ShowPaid();
     static void ShowReward(const _TextData_Mission& mission, const std::string& name, JOB_TYPE job);
-    List<int> paid; // missions whose rewards are taken, but not shown to the player yet
-    // the missions that were tried since the press; true once the server has answered
-    Dictionary<int, bool> Dic_RewardAll_Check;
+
+    std::optional<Round> round; // empty unless all rewards are being taken
+    List<int> paid;             // missions whose rewards are taken, but not shown to the player yet
 };

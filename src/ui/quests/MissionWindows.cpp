@@ -29,10 +29,8 @@ bool MissionWindows::ShowClaim(bool isPaid, int mission) {
     } else if (const auto quests = OpenQuests()) {
         quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
     } else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_)) {
-        // asked before the answer is passed on, since after the last one this is false
-        const bool isOneOfSeveral = older->QuestUIContainer_->IsTakingAll();
         older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
-        return isPaid && isOneOfSeveral;
+        return isPaid && older->QuestUIContainer_->IsTakingAll();
     }
     return false;
 }

@@ -22,42 +22,42 @@ static bool MustWait(QuestTalk::Hand& hand) {
     const bool isBusy = QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hand.IsReaching();
     return LoadingUIManager::IsLoadingScreenPlaying() || (isBusy && !Game().bautoQuest);
 }
-// Calls `then` after some seconds, unless the reward of the quest has been taken meanwhile.
-static void WhileItRuns(int quest, float seconds, std::function<void()> then) {
-    Game().After("DeleyQuestComplete_New", seconds, [quest, then = std::move(then)] {
-        if (Game().mainQuest->iQuestIndex == quest) then();
-    });
+static bool IsPresentQuest(int quest) {
+    return Game().mainQuest->iQuestIndex == quest; // false once its reward has been taken
 }
-static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then, QuestTalk::Hand hand = {});
-// After the player was busy, this waits another moment before it goes on.
-static void WaitForPlayer(int quest, std::function<void()> then, QuestTalk::Hand hand) {
+// Waits for some seconds, then until the player is idle. If he was busy, he must still be idle a moment later.
+static Routine UntilIdle(int quest, float seconds) {
     constexpr float Moment = 0.5f;
-    WhileItRuns(quest, Moment, [quest, then = std::move(then), hand]() mutable {
-        if (MustWait(hand))
-            WaitForPlayer(quest, then, hand);
-        else
-            OnceNobodyTalks(quest, Moment, then, hand);
-    });
-}
-static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then, QuestTalk::Hand hand) {
-    WhileItRuns(quest, seconds, [quest, then = std::move(then), hand]() mutable {
+    QuestTalk::Hand hand;
+    co_await Seconds(seconds);
+    while (IsPresentQuest(quest)) {
         QuestEndings::EndHunt(quest);
-        if (MustWait(hand))
-            WaitForPlayer(quest, then, hand);
-        else
-            then();
-    });
+        if (!MustWait(hand)) co_return;
+        do co_await Seconds(Moment);
+        while (IsPresentQuest(quest) && MustWait(hand));
+        co_await Seconds(Moment);
+    }
 }
-
 // If the player fights by hand, the quest waits until he has picked up what the monsters left.
+static Routine EndMainQuest(int quest, float delay) {
+    co_await Game().UIManager_->AutuQuestCoroutineCheck(nullptr);
+    co_await UntilIdle(quest, delay);
+    if (IsPresentQuest(quest) && !IsHuntingAlone()) {
+        const auto isLootTaken = std::make_shared<bool>(false);
+        AfterLoot([isLootTaken] { *isLootTaken = true; });
+        co_await Until([isLootTaken] { return *isLootTaken || !MainScreen(); });
+        co_await UntilIdle(quest, 0);
+    }
+    if (IsPresentQuest(quest) && MainScreen()) QuestEndings::DeleyQuestComplete_New();
+}
+static RunningRoutine mainQuestEnding;
+
 void QuestEndings::MainQuestComplete(float Delay) {
-    const int quest = Game().mainQuest->iQuestIndex;
-    const auto complete = [quest] {
-        if (IsHuntingAlone()) return DeleyQuestComplete_New();
-        AfterLoot([quest] { OnceNobodyTalks(quest, 0, DeleyQuestComplete_New); });
-    };
-    Game().Start(Game().UIManager_->AutuQuestCoroutineCheck(
-        [Delay, quest, complete] { OnceNobodyTalks(quest, Delay, complete); }));
+    ForgetMainQuest();
+    Game().Start(mainQuestEnding, EndMainQuest(Game().mainQuest->iQuestIndex, Delay));
+}
+void QuestEndings::ForgetMainQuest() {
+    Game().Stop(mainQuestEnding);
 }
 // Ends automatic hunting for this quest, unless the main quest needs monsters on the same map.
 void QuestEndings::EndHunt(int QuestIndex) {

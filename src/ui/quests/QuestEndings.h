@@ -11,6 +11,7 @@ public:
 
     // --- The main quest
     static void MainQuestComplete(float Delay); // the server has counted the last goal; the quest ends after a delay
+    static void ForgetMainQuest();              // the player has gone on with it himself, so it needn't end any more
     static void DeleyQuestComplete_New();       // ends the quest at once
 
     // --- Side quests and the special quest

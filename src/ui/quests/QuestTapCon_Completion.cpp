@@ -84,7 +84,7 @@ void QuestTapCon::MainQuestAutQuestCheking() {
 // First the player hears the person for whom he did the quest, then the server is asked for the reward. Automatic
 // quests leave out this conversation.
 void QuestTapCon::MainQuestCompleteNextAct() {
-    Game().CancelDelayed("DeleyQuestComplete_New"); // the player has pressed the quest before it went on by itself
+    QuestEndings::ForgetMainQuest(); // the player may have pressed the quest before it went on by itself
     const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
     UIManager& windows = *UIManager::instance;
     const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;

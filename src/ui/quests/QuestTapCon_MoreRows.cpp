@@ -211,10 +211,7 @@ void QuestTapCon::Update_MunpaQuest() {
         if (!quest || (!mission->_bAccepted && !paysNow)) continue;
         if (!ListItem_MunpaTapCon.Has(place)) return;
         const int needed = quest->List_QuestTarget.Empty() ? 0 : quest->List_QuestTarget[0].iQuest_Goal_Var;
-        // News of progress doesn't tell whether it is enough.
-        if (mission->_i32CurValue >= needed) mission->_bClear = true;
         ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission->_i32CurValue, needed);
-        if (!Game().dicQuest_Munpa_New.Contains(index)) Game().dicQuest_Munpa_New.Add(index, mission);
     }
 }
 

@@ -30,10 +30,6 @@ void UICon_Mission::Open() {
     BadgeUpdate();
     Set_AllRewardButton();
 }
-void UICon_Mission::Close() {
-    UICon::Close();
-    ShowPart(_Image_Block, false);
-}
 
 static enum_Achievement_Type PeriodOf(Tab tab) {
     switch (tab) {

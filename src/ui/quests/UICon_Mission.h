@@ -23,7 +23,6 @@ public:
     };
 
     void Open() override;
-    void Close() override;
     void ClickMainTab(UICon_Mission_enum_MainTab tab);
     void ClickMainTab(int tab) { ClickMainTab(static_cast<UICon_Mission_enum_MainTab>(tab)); }
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -151,8 +151,8 @@ void UICon_Quest::ClickSubTab(int tab) {
     list_QuestID = QuestsOf(questTypeTap, tab);
     ToEmpty(list_QuestID.Empty());
     InfinitScroll->ScrollListSet(list_QuestID.Count());
-    if (!list_QuestID.Empty()) Selected_QuestID = list_QuestID[0];
-    Choose(&InfinitScroll->list_ListItem[0]->Object());
+    if (list_QuestID.Empty()) return QuestExplainUpdate(); // empties the details
+    Choose(list_QuestID[0]);
 }
 
 void UICon_Quest::ToEmpty(bool isEmpty) {
@@ -189,18 +189,17 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
 }
 
 void UICon_Quest::ClickListItem(const Ref<SceneObject>& listItem) {
-    Choose(listItem);
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    if (quests.Find(Selected_QuestID) && GetQuestState(Selected_QuestID) == CannotAccept)
-        quests.CheckQuestCondition_New(Selected_QuestID, true); // a toast tells what is missing
+    const Ref<ListItem_Quest> row = listItem ? listItem->GetComponent<ListItem_Quest>() : nullptr;
+    if (!row || !list_QuestID.Contains(row->DataKey)) return;
+    const int quest = row->DataKey;
+    Choose(quest);
+    if (GetQuestState(quest) == CannotAccept)
+        TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true); // a toast tells what is missing
 }
-void UICon_Quest::Choose(const Ref<SceneObject>& listItem) {
-    if (!TextDataHolder::GetTextData_QuestInfo().Find(Selected_QuestID)) return;
-    if (const Ref<ListItem_Quest> row = listItem ? listItem->GetComponent<ListItem_Quest>() : nullptr) {
-        Selected_QuestID = row->DataKey;
-        InfinitScroll->RefreshListItem(true);
-        QuestExplainUpdate();
-    }
+void UICon_Quest::Choose(int quest) {
+    Selected_QuestID = quest;
+    InfinitScroll->RefreshListItem(true);
+    QuestExplainUpdate();
     if (Scoll_Explain) Scoll_Explain->SetVerticalPosition(1);
 }
 void UICon_Quest::ClickRequestItem(const Ref<ListItem_Request>& listItem) {

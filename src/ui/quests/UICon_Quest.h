@@ -83,7 +83,7 @@ public:
 
 private:
     static int ShownState(int quest);
-    void Choose(const Ref<SceneObject>& row);
+    void Choose(int quest); // marks it in the list and shows its details
     void MakeSubTabs(int count);
     void ToEmpty(bool isEmpty);
     void ShowConditions(int quest);

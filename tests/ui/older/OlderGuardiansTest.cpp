@@ -64,7 +64,7 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
     EXPECT_TRUE(HasToast("UI.SINSU.COMBINE_REGIST.RANK_ERROR"));
     panel.ListItem_SinSuCombine[0]->ClickListItem();
     EXPECT_EQ(panel.GetRemainMaterialCnt(), 1);
-    EXPECT_EQ(Shown()[0], Dog);
+    EXPECT_EQ(Shown(), (std::vector{Hare, Magpie, Dog}));
 
     panel.ClickAutoRegist();
     EXPECT_EQ(panel.GetRemainMaterialCnt(), 4) << "of the first grade";

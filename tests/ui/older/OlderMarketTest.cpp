@@ -94,6 +94,8 @@ TEST_F(OlderMarketTest, WhatOthersSellIsBoughtForBothKindsOfDiamonds) {
     const auto& rows = market.ListItem_Exchange_Search;
     EXPECT_EQ(rows[0]->Text_EachDia->GetText(), "(개당 : 0.667)");
     EXPECT_EQ(rows[1]->Text_Name->GetText(), "+3 무쇠 환도");
+    ASSERT_TRUE(Press(&rows[0]->Object()));
+    EXPECT_EQ(market.ExchangeDetailUIContainer->Text_EachDia->GetText(), "(개당판매금액 : 0.667)");
     ASSERT_TRUE(Press(&rows[1]->Object()));
     EXPECT_EQ(market.ExchangeDetailUIContainer->Text_TotalDia->GetText(), "700");
     Game().rubies = 300;

@@ -34,6 +34,8 @@ protected:
         for (int i = 0; i < OnPage; ++i)
             list.stRedrawList[i] = Entry(i + 1, Haetae, i == 1 ? Limits::Redraws + 1 : 0, Day + 300);
         Arrives(list);
+        EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, OnPage) << "the next page";
+        Requests::EndAll(RequestEnd::Answered);
         App::RunFrames(2);
     }
     static STRUCT_REDRAWINFO Entry(int index, int guardian, int draws, int left) {
@@ -79,10 +81,7 @@ TEST_F(OlderRedrawsTest, AnotherOneTakesThePlaceOfTheChanged) {
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Gacha));
 }
 
-TEST_F(OlderRedrawsTest, PagesAreAskedForAsTheyAreReachedAndAnewOnceOneIsKept) {
-    Sent().Clear();
-    tab->m_SinsuInfinityScroll->SetLine(12);
-    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, OnPage);
+TEST_F(OlderRedrawsTest, OnceOneIsKeptTheOthersAreAskedForAnew) {
     Answer(RedrawAnswer::Keep, 1, Haetae);
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
     EXPECT_EQ(tab->EntryAt(0), nullptr);

@@ -61,6 +61,15 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
     EXPECT_EQ(Sent().Count(), 1);
 }
 
+TEST_F(OlderSettingsTest, AllStacksOfThePotionCount) {
+    constexpr int Potion = 4000;
+    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
+    for (const int count : {20, 3}) Own(Potion, 0, count);
+    Game().mainHpIndex = Potion;
+    window.SetPortionCnt();
+    EXPECT_EQ(window.Text_PortionCnt_Hp->GetText(), "23");
+}
+
 TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNewerWindows) {
     QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
     ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsInVillages]->Object()));

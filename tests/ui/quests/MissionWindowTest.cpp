@@ -37,9 +37,9 @@ protected:
     }
     // The server has paid the mission's reward, or refused it.
     void Answer(UICon_Mission& window, int mission, bool isPaid) {
-        Requests::EndAll(RequestEnd::Answered);
         if (isPaid) Game().dicQuest_Achieve[mission]->bReward = true;
         window.On_Mission_Reward(isPaid, mission);
+        Requests::EndAll(RequestEnd::Answered); // a request ends once its answer has been handled
         App::RunFrames(4);
     }
     int Claimed() {

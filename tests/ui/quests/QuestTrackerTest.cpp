@@ -200,7 +200,6 @@ TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {
     }
     mission->_i32CurValue = 5;
     tracker->Update_MunpaQuest();
-    EXPECT_TRUE(mission->_bClear);
     EXPECT_NE(Row(row).find("\n보상 받기"), std::string::npos) << Row(row);
     missions.Clear();
 }

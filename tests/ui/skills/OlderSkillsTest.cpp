@@ -147,7 +147,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
 
     const auto choose = [&](int place) {
         shop->SkillShopListItem[place]->ClickItem();
-        return shop->bAllCheck;
+        return shop->bAllCheck();
     };
     EXPECT_TRUE(choose(0)); // he wants the skill before the one that it needs
     EXPECT_FALSE(choose(1));
@@ -181,15 +181,17 @@ TEST_F(OlderSkillsTest, WhatTheTeacherExplainsGoesWithTheNextTouchOrVisit) {
 TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {
     Game()._PlayData->_Stat._i32BonusStatPoint = 25;
     Game()._PlayData->_Stat._i64Hp = 1500;
+    Game()._PlayData->_Stat._i32AtkSpeed = 115;
     const auto page = Templates::Make<StatContainer>("StatContainer", canvas);
     page->StatOpen();
     page->StatVolumeChange();
     EXPECT_EQ(page->Text_StatVolume->GetText(), "x10");
     enum Points { Strength, Dexterity, Intelligence = 3 };
-    enum Line { Life, MeleeAttack = 2, OfStrength = 12 };
+    enum Line { Life, MeleeAttack = 2, AttackSpeed = 8, OfStrength = 12 };
     const auto line = [&](Line place) { return page->Text_BalanceStats[place]->GetText(); };
     page->StatUp(Strength);
     EXPECT_EQ(line(Life), "1,500") << "that comes with constitution";
+    EXPECT_EQ(line(AttackSpeed), "115%") << "of the usual one";
     EXPECT_EQ(line(MeleeAttack), "0<color=#007414>(+12)</color>");
     EXPECT_EQ(line(OfStrength), "0<color=#007414>(+10)</color>");
     for (int i = 0; i < 3; ++i) page->StatUp(Dexterity);

@@ -148,9 +148,7 @@ void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
     }
     if (dicCombineMaterials.Empty()) SetGrade({});
     ShowTotals();
-    SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
-    for (const auto& row : window.ListItem_SinSu)
-        if (row->ID == guardian) return window.SetSinSuListItem(*row, *Spirits::Guardians().Find(guardian));
+    Object().GetComponentInParent<SinSuUIContainer>()->SetSinSuList(0);
 }
 
 // How many spare guardians of a grade can be registered. Each kind needs a slot of its own.
@@ -245,15 +243,21 @@ void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
             if (guardian->iSinSu_Cnt < 1) Log::Error("iSinSu_Cnt < 1 - ID : {}", used.index);
         }
     SinSu_Info.Clear();
-    const auto& root = Game().PlayUIManager_;
+    const Ref<BadgeManager> badges = OlderBadges();
     for (int index : Id) {
-        // Better guardians wait in SinSuConfirmation until the player keeps them.
-        if (!Spirits::Guardians().Find(index) || ClassOf(index) > SinSuClass::High) continue;
+        if (!Spirits::Guardians().Find(index)) continue;
+        if (ClassOf(index) > SinSuClass::High) { // it waits in SinSuConfirmation until the player keeps it
+            if (badges) {
+                badges->list_Badge_SinSuRedrawID.Add(index);
+                badges->Light(OlderDot::Beasts, true);
+            }
+            continue;
+        }
         auto& guardian = held.Ensure(index);
         if (!guardian) {
             guardian = std::make_shared<SinSuData>();
             guardian->iSinSu_Index = index;
-            if (root->BadgeManager_) root->BadgeManager_->GetSinSu(index);
+            if (badges) badges->GetSinSu(index);
         }
         ++guardian->iSinSu_Cnt;
     }

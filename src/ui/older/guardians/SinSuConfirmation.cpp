@@ -29,10 +29,7 @@ COMPONENT(SinSuConfirmation, Component,
                  m_Text_Choose),
           ACTIONS(ClickConfirm, ClickChange, ClickRedrawConfirmation))
 
-namespace {
-constexpr ConfirmType Kind = ConfirmType::Sinsu;
-constexpr int Page = decltype(SP_REDRAWLIST::stRedrawList)::Count(); // entries that the server sends at a time
-} // namespace
+static constexpr ConfirmType Kind = ConfirmType::Sinsu;
 
 // --- A row
 
@@ -57,7 +54,6 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
 }
 
 void ListItem_SinSuRedraw::ClickListItem() {
-    ShowPart(m_Image_Badge, false);
     if (const auto window = Object().GetComponentInParent<SinSuConfirmation>()) window->ListRedrawItemClick(*this);
 }
 
@@ -69,18 +65,13 @@ SinSuConfirmation& SinsuInfinityScroll::Owner() const {
 
 void SinsuInfinityScroll::ScrollInit() {
     Init();
-    m_ViewCount = Page;
-    m_Init = false;
     DataUpdate(0);
+    SetLine(1);
 }
-
 void SinsuInfinityScroll::DataUpdate(int _redrawCount) {
     ElementCount = _redrawCount;
     ComputeDataCount();
-    if (std::exchange(m_Init, true))
-        SetData();
-    else
-        SetLine(1);
+    SetData();
 }
 void SinsuInfinityScroll::ComputeDataCount() {
     MinItemCount = ColCount * RowCount(); // empty cells have a frame, too
@@ -94,9 +85,6 @@ void SinsuInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bool _A
         row.ItemSetting(*entry);
     else
         row.ItemInit();
-    if (_ElementIndex < m_ViewCount || _ElementIndex >= m_RedrawCount()) return;
-    Game().networkMain->SendRedrawList(ToInt(Kind), m_ViewCount);
-    m_ViewCount += Page;
 }
 void SinsuInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
     const int entry = BaseItems[_ItemIndex]->GetComponent<ListItem_SinSuRedraw>()->m_ID;
@@ -137,7 +125,10 @@ void SinSuConfirmation::Close() {
 }
 
 void SinSuConfirmation::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
+    const int before = m_RedrawIndexInfos.Count();
     for (const STRUCT_REDRAWINFO& entry : _reDrawList) OlderRedraws::Take(m_RedrawIndexInfos, entry);
+    const int known = m_RedrawIndexInfos.Count();
+    if (known > before && known < _count) Game().networkMain->SendRedrawList(ToInt(Kind), known); // the next page
     m_SinsuInfinityScroll->DataUpdate(_count);
 }
 

@@ -27,8 +27,8 @@ public:
 
 class SinsuInfinityScroll : public InfiniteScrollBase {
 public:
-    void ScrollInit(); // empties the list
-    void DataUpdate(int _redrawCount);
+    void ScrollInit();                 // empties the list and goes back to its top
+    void DataUpdate(int _redrawCount); // shows so many guardians, without scrolling
     void ComputeDataCount() override;
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
@@ -36,10 +36,6 @@ public:
 
 private:
     SinSuConfirmation& Owner() const;
-
-    bool m_Init = false;                               // false: the next entries are shown from the top
-    int m_ViewCount = 0;                               // entries that were asked for so far
-    int m_RedrawCount() const { return ElementCount; } // all entries, also those that haven't come yet
 };
 
 class SinSuConfirmation : public Component {
@@ -47,6 +43,7 @@ public:
     void Open();
     void Close();
     void Forget() { m_RedrawIndexInfos.Clear(); }
+    // The server has sent a page of the list. _count: all entries, also those that haven't come yet.
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // the entry has got another guardian
     void ListRedrawItemClick(ListItem_SinSuRedraw& row);

@@ -168,41 +168,45 @@ void SinSuUIContainer::CombineUpdate() {
     ShowMainTab(Combine, 0);
 }
 
-// --- The list. Guardians that the player has stand at the top, in reverse order
+// --- The list
+
+int SinSuUIContainer::SpareOf(int guardian) const {
+    const auto held = Spirits::Guardians().Held(guardian);
+    if (!held) return 0;
+    return held->Count - 1 - (CurMainTab == Combine ? SinSuCombineCon->Registered(guardian) : 0);
+}
+List<int> SinSuUIContainer::GuardiansOfTab() const {
+    List<int> own, others;
+    for (int index : Spirits::Guardians().All()) {
+        const bool isOfGrade =
+            CurSinSuClass == SinSuClass::All || ClassOf(Spirits::Guardians().Find(index)->Grade) == CurSinSuClass;
+        if (!isOfGrade || (CurMainTab == Combine && SpareOf(index) < 1)) continue;
+        (Spirits::Guardians().Held(index) ? own : others).Add(index);
+    }
+    own.Reverse();
+    own.AddRange(others);
+    return own;
+}
 
 void SinSuUIContainer::SetSinSuList(int sid) {
     MoveMark(Image_Selected, nullptr, &Object());
-    List<int> shown;
-    for (int index : Spirits::Guardians().All())
-        if (CurSinSuClass == SinSuClass::All || ClassOf(Spirits::Guardians().Find(index)->Grade) == CurSinSuClass)
-            shown.Add(index);
-    ShowRows(ListItem_SinSu, shown.Count(),
-             [&](int i, ::ListItem_SinSu& row) { SetSinSuListItem(row, *Spirits::Guardians().Find(shown[i])); });
+    const List<int> shown = GuardiansOfTab();
+    ShowRows(ListItem_SinSu, shown.Count(), [&](int i, ::ListItem_SinSu& row) { SetSinSuListItem(row, shown[i]); });
     if (CurMainTab != SinSu) return;
-    const Ref<SceneObject> grid = ListItem_SinSu[0]->Object().Parent();
-    for (int i = 0; i < grid->ChildCount(); ++i) {
-        const auto row = grid->Child(i)->GetComponent<::ListItem_SinSu>();
-        if (IsShown(row) && (sid == 0 || row->ID == sid)) return row->ClickListItem();
-    }
+    const int chosen = sid == 0 ? 0 : shown.IndexOf(sid);
+    if (shown.Has(chosen)) SetDetailInfo(*ListItem_SinSu[chosen]);
 }
 
-void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, const Spirit& spirit) {
-    const auto held = Spirits::Guardians().Held(spirit.Index);
-    const bool joins = CurMainTab == Combine;
-    const int spare = held ? held->Count - 1 - (joins ? SinSuCombineCon->Registered(spirit.Index) : 0) : 0;
-    row.ID = spirit.Index;
-    row.Object().SetActive(!joins || spare >= 1);
-    if (!row.Object().ActiveSelf()) return;
+void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, int guardian) {
+    const bool isHeld = Spirits::Guardians().Held(guardian).has_value();
+    const int spare = SpareOf(guardian);
+    row.ID = guardian;
     ShowPart(row.Text_Cnt, spare >= 1);
     row.Text_Cnt->SetText(SpareText(spare));
     ShowPart(row.Image_Badge,
-             held && CurMainTab == SinSu && Marked(&BadgeManager::list_Badge_SinSuID).Contains(spirit.Index));
-    ShowPart(row.Image_InActive, !held);
-    if (held)
-        row.Object().SetSiblingIndex(0);
-    else
-        row.Object().SetAsLastSibling();
-    row.SinSuIcon->SetIcon(spirit.Index);
+             isHeld && CurMainTab == SinSu && Marked(&BadgeManager::list_Badge_SinSuID).Contains(guardian));
+    ShowPart(row.Image_InActive, !isHeld);
+    row.SinSuIcon->SetIcon(guardian);
 }
 
 void ListItem_SinSu::ClickListItem() {

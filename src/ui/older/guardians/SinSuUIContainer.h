@@ -45,7 +45,6 @@ public:
 
     // --- The list
     void SetSinSuList(int sid); // sid: the guardian to choose; 0: the first
-    void SetSinSuListItem(ListItem_SinSu& row, const Spirit& spirit);
     void ListItemClick(ListItem_SinSu& row);
 
     // --- What the chosen guardian can do
@@ -90,6 +89,9 @@ private:
     void ShowMainTab(SinSuMainTab tab, int sid);
     void ShowInnerTab(SinSuClass tab, int sid);
     void ShowConfirmation();
-    void ShowDots(); // red dots on the main tabs, and on the grades that have something new
+    void ShowDots();                  // red dots on the main tabs, and on the grades that have something new
+    List<int> GuardiansOfTab() const; // those that the player has come first, in reverse order
+    int SpareOf(int guardian) const;  // how many the player could join; he always keeps one
+    void SetSinSuListItem(::ListItem_SinSu& row, int guardian);
     void SetDetailInfo(::ListItem_SinSu& row);
 };

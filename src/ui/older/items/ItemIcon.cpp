@@ -42,13 +42,6 @@ void ItemIcon::ShowPicture(const std::string& sprite, bool isBig) {
     ShowPart(Image_ItemIcon, true);
 }
 
-void ItemIcon::HideMarks() {
-    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Obj_UseLevel})
-        ShowPart(mark, false);
-    ShowPart(Image_Job, false);
-    ShowPart(Image_GradeBg, false);
-    ShowPart(Text_1Day, false);
-}
 void ItemIcon::Init() {
     LiveData = nullptr;
     bBig = false;
@@ -58,22 +51,21 @@ void ItemIcon::Init() {
     backing->SetColor(Color::Clear);
     ShowPart(Image_ItemIcon, false);
     Image_ItemIcon->SetColor(Color::White);
-    HideMarks();
+    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Obj_UseLevel})
+        ShowPart(mark, false);
+    ShowPart(Image_Job, false);
+    ShowPart(Image_GradeBg, false);
+    ShowPart(Text_1Day, false);
     ShowPart(Text_Up, false);
 }
 
-bool ItemIcon::Take(const std::shared_ptr<ItemLiveData_New>& owned, int index, int upOrCnt) {
-    LiveData = owned;
+bool ItemIcon::Take(std::shared_ptr<ItemLiveData_New> owned, int index, int upOrCnt) {
+    Init();
+    LiveData = std::move(owned);
     UpOrCnt = upOrCnt;
-    SpriteName.clear();
-    const auto* row = OlderItems::RowOf(index);
-    if (!row) {
-        ShowPart(Image_ItemIcon, false);
-        return false;
-    }
-    ButtonCheck();
-    itemInfo = row;
-    return true;
+    itemInfo = OlderItems::RowOf(index);
+    if (itemInfo) ButtonCheck();
+    return itemInfo != nullptr;
 }
 void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without, bool big) {
     if (!Take(liveData, liveData ? liveData->index : 0, 0)) return;
@@ -86,14 +78,10 @@ void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, Ow
 }
 void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     if (!Take(nullptr, index, upOrCnt)) return;
-    bBig = false;
     ShowPicture(itemInfo->strItem_Sprite, bBig);
     ShowTableMarks();
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
-    if (bJob)
-        ShowJob();
-    else
-        ShowPart(Image_Job, false);
+    if (bJob) ShowJob();
     SetGradeBg();
 }
 
@@ -121,8 +109,6 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     if (endsSoon) WriteText(Text_1Day, ToText(minutes) + GameMain::GetTranslationFile("UI.Setting.Minute"));
 }
 void ItemIcon::ShowTableMarks() {
-    for (const Ref<SceneObject>& mark : {Image_Lock, Image_Equip, Image_Quick}) ShowPart(mark, false);
-    ShowPart(Text_1Day, false);
     const bool isWornOrDrunk = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
     ShowPart(Image_NotWearable, isWornOrDrunk && (itemInfo->IsAboveOwnLevel() || IsForOthers()));
     ShowPart(Text_Up, UpOrCnt >= 1);
@@ -133,7 +119,7 @@ void ItemIcon::ShowJob() {
     // Small icons show the class only for places up to the second ring.
     const std::optional<ItemEquipPos> place = OlderItems::PlaceOf(*itemInfo);
     const bool hasSign = bBig || (place && *place <= ItemEquipPos::ring2);
-    if (!hasSign) return ShowPart(Image_Job, false);
+    if (!hasSign) return;
     static const std::map<ItemJob, const char*> signs{{ItemJob::SwordsMan, "Icon_Sword_S"},
                                                       {ItemJob::Archer, "Icon_Bow_S"},
                                                       {ItemJob::Magician, "Icon_Shaman_S"},
@@ -158,14 +144,9 @@ void ItemIcon::SetColor(const Color& color) {
 }
 
 void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
-    LiveData = nullptr;
-    itemInfo = nullptr;
-    UpOrCnt = 0;
+    Init();
     SpriteName = sprite;
     ButtonCheck();
-    backing->SetColor(Color::Clear); // as for items without a grade
-    HideMarks();
-    bBig = false;
     ShowSprite(Image_ItemIcon, sprite, AtlasType::SprietAtlas);
     ShowPart(Image_ItemIcon, true);
     ShowPart(Text_Up, true);

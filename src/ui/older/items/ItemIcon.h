@@ -17,8 +17,8 @@ enum class OwnMark { None, Worn, OnQuickSlot };
 class ItemIcon : public Component {
 public:
     void Init(); // empties the icon
-    // An item that the player owns. without: a mark to leave out, where all items have it. If the table lacks the item,
-    // only the picture is hidden, so call Init first when an icon is used again.
+    // An item that the player owns. without: a mark to leave out, where all items have it. An item that the table lacks
+    // leaves the icon empty.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without = OwnMark::None,
                      bool bBig = false);
     // an item of the table; bJob: whether to show for which class it is
@@ -51,14 +51,13 @@ protected:
     void Enabled() override;
 
 private:
-    // false when the table lacks the item
-    bool Take(const std::shared_ptr<ItemLiveData_New>& owned, int index, int upOrCnt);
+    // Begins anew with that item; false when the table lacks it.
+    bool Take(std::shared_ptr<ItemLiveData_New> owned, int index, int upOrCnt);
     bool IsForOthers() const; // it is equipment of other classes
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
     void ShowJob(); // the sign of the class, if only one can wear the item
     void ShowPicture(const std::string& sprite, bool isBig);
-    void HideMarks();
     bool IsInButton() const;
 
     Ref<Image> backing; // fills the icon behind the background of the grade

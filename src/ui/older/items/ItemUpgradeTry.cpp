@@ -42,8 +42,6 @@ COMPONENT(ItemUpgradeTry, Component,
 
 static constexpr int NoAnswerYet = -2, AnswerHasCome = -1; // of the animation's "Result", before it gets the outcome
 
-Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
-
 void ItemUpgradeTry::Created() {
     MyAnimator = GetComponent<Animator>(); // it has to be on this object, so that its events arrive here
     if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("OlderEnchant");
@@ -138,7 +136,6 @@ void ItemUpgradeTry::BarReached_New() {
     if (bTest) return ItemNetworkResult(Sunk, TestStep);
     // One of the two may be gone by now: its time was over, or the player has lost it by dying.
     if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return Leave();
-    asking = this;
     requests.Ask(
         *this, CP_ItemEnchant::ProtocolId,
         [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, luckyCharmUnique != 0); },
@@ -165,20 +162,21 @@ Routine ItemUpgradeTry::Fade() {
 // --- The answer
 
 bool ItemUpgradeTry::TakeAnswer(int code, int step) {
-    const Ref<ItemUpgradeTry> panel = std::exchange(asking, nullptr);
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<ItemUpgradeTry> panel = older ? older->ItemUpgradeTry_ : nullptr;
     if (!panel || !panel->requests.TakeAnswer(CP_ItemEnchant::ProtocolId)) return false;
-    static const std::map<int, int> kinds{{0, Success},
-                                          {ENUM_ALL_ERROR_ENCHANT_FAIL, Kept},
-                                          {ENUM_ALL_ERROR_ENCHANT_DOWN, Sunk},
-                                          {ENUM_ALL_ERROR_ENCHANT_RESET, Reset},
-                                          {ENUM_ALL_ERROR_ENCHANT_DISTROY, Broken},
-                                          {ENUM_ALL_ERROR_ENCHANT_DAMAGE, Damaged}};
+    static const std::map<int, Outcome> kinds{{0, Success},
+                                              {ENUM_ALL_ERROR_ENCHANT_FAIL, Kept},
+                                              {ENUM_ALL_ERROR_ENCHANT_DOWN, Sunk},
+                                              {ENUM_ALL_ERROR_ENCHANT_RESET, Reset},
+                                              {ENUM_ALL_ERROR_ENCHANT_DISTROY, Broken},
+                                              {ENUM_ALL_ERROR_ENCHANT_DAMAGE, Damaged}};
     const auto kind = kinds.find(code);
     if (kind == kinds.end()) TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
     panel->ItemNetworkResult(kind == kinds.end() ? Refused : kind->second, step);
     if (panel->bSetResult() && !IsShown(panel)) {
         panel->ApplyUnseen();
-        Game().PlayUIManager_->AllItemUpdate();
+        older->AllItemUpdate();
     }
     return true;
 }
@@ -190,10 +188,10 @@ void ItemUpgradeTry::UseUp(uint64_t& unique) {
     Game().PlayUIManager_->AllItemUpdate();
     unique = 0;
 }
-void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
+void ItemUpgradeTry::ItemNetworkResult(Outcome result, int step) {
     if (result == Refused) return Leave();
     iUpgradeResult = result;
-    iUpgradeResultDetail = detail;
+    iUpgradeResultDetail = step;
     if (!bTest) {
         UseUp(materialUnique);
         if (const auto& screen = Game().PlayUIManager_->MainUIContainer_) screen->SetInvenWeight();
@@ -229,11 +227,11 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     case Reset:
     case Damaged: return ShowLoss(target, before);
     case Broken: return Destroy();
-    default: return;
+    case Refused: return; // the panel has closed instead
     }
 }
 
-static std::string LossText(int outcome, int step) {
+static std::string LossText(ItemUpgradeTry::Outcome outcome, int step) {
     if (outcome == ItemUpgradeTry::Damaged) return GameMain::GetTranslationFile("UI.ItemUpgradeTry.New.Fail.Damage");
     if (outcome == ItemUpgradeTry::Reset) return Words("ItemUpgradeTry.ApplyUpgradeResult.561.40");
     return Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + ToText(step) +

@@ -26,7 +26,7 @@ public:
     // What has become of the item. Success: it has the wanted step. Kept: nothing has changed. Sunk: it has lost a
     // step. Reset: it has lost all steps. Broken: it is gone. Damaged: it has lost a step and is damaged.
     enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
-    void ItemNetworkResult(int result, int detail); // result: an Outcome; detail: the item's step now
+    void ItemNetworkResult(Outcome result, int step); // step: the item's step now
     // Takes the server's answer to a request of this panel. False when the request came from elsewhere.
     static bool TakeAnswer(int code, int step);
     void ApplyUpgradeResult();
@@ -72,9 +72,8 @@ private:
     Phase phase = Phase::Hammering;
     bool bCancelable() const { return phase == Phase::Hammering; }
     bool bSetResult() const { return phase == Phase::Answered; } // the answer has come, but isn't shown yet
-    int iUpgradeResult = 0, iUpgradeResultDetail = 0;            // the answer: its Outcome, and the item's step
+    Outcome iUpgradeResult = Kept;                               // the answer
+    int iUpgradeResultDetail = 0;                                // the item's step after it
     ShowMusic music;
-
-    static Ref<ItemUpgradeTry> asking; // the panel that waits for the server's answer
     OwnRequests requests;
 };

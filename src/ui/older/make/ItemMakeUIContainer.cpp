@@ -19,6 +19,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
@@ -131,12 +132,9 @@ void ItemMakeUIContainer::CallUIAllOff() {
 
 void ItemMakeUIContainer::ClickMainTab(int iTab) {
     GoMainTab(iTab);
-    // Opens the first kind with an item for the class.
-    for (int i = 0; TabAt(iTab, i); ++i) {
-        ClickDetailTab(i);
-        if (IsShown(ListItem_MakeItem[0])) return;
-    }
-    ClickDetailTab(0);
+    int kind = 0; // the first one with an item for the class
+    while (TabAt(iTab, kind) && ItemsOf(kind).Empty()) ++kind;
+    ClickDetailTab(TabAt(iTab, kind) ? kind : 0);
 }
 void ItemMakeUIContainer::GoMainTab(int iTab) {
     mainTab = static_cast<ItemMakeUIContainer_MainTab>(iTab);
@@ -163,22 +161,27 @@ static bool IsForClass(const OlderItems::Row& item, int job) {
     return job == AllJobs || Game().CheckJobBit_New(item.iItem_Job, PCJob{job});
 }
 
-void ItemMakeUIContainer::SetMakeItemList() {
-    RightConInit();
-    for (const auto& row : ListItem_MakeItem) row->Object().SetActive(false);
-    const KindTab* tab = TabAt(ToInt(mainTab), DetailTab);
-    int arr = 0;
+List<int> ItemMakeUIContainer::ItemsOf(int kind) const {
+    List<int> items;
+    const KindTab* tab = TabAt(ToInt(mainTab), kind);
+    if (!tab) return items;
     for (const auto& [index, recipe] : recipes) {
         const OlderItems::Row* item = OlderItems::RowOf(index);
-        const bool isOnTab = tab && item && recipe->iItemMake_Tab == ToInt(mainTab) &&
-                             tab->Kinds.contains(ItemDetailType{item->iItem_DetailType});
-        if (!isOnTab || !IsForClass(*item, Dropdown->Value()) || !ListItem_MakeItem.Has(arr)) continue;
-        ListItem_OlderMakeItem& row = *ListItem_MakeItem[arr++];
-        row.Object().SetActive(true);
-        row.DataKey = index;
-        if (row.ItemIcon) row.ItemIcon->SetItemIcon(index);
-        ShowItemName(row.Text_Name, *item);
+        if (item && recipe->iItemMake_Tab == ToInt(mainTab) &&
+            tab->Kinds.contains(ItemDetailType{item->iItem_DetailType}) && IsForClass(*item, Dropdown->Value()))
+            items.Add(index);
     }
+    return items;
+}
+
+void ItemMakeUIContainer::SetMakeItemList() {
+    RightConInit();
+    const List<int> items = ItemsOf(DetailTab);
+    ShowRows(ListItem_MakeItem, items.Count(), [&items](int i, ListItem_OlderMakeItem& row) {
+        row.DataKey = items[i];
+        if (row.ItemIcon) row.ItemIcon->SetItemIcon(items[i]);
+        ShowItemName(row.Text_Name, *OlderItems::RowOf(items[i]));
+    });
     ScrollRect_ItemMake->SetVerticalPosition(1);
 }
 
@@ -241,38 +244,47 @@ static int Held(int index, int step) {
     return count;
 }
 
-bool ItemMakeUIContainer::SetListItemMat(int arr, int idx, int cnt, int up) {
-    const int held = Held(idx, up);
-    const int64_t needed = int64_t{cnt} * MakeCnt;
-    if (!ListItem_MakeItemMat.Has(arr)) return held >= needed;
-    ::ListItem_MakeItemMat& row = *ListItem_MakeItemMat[arr];
-    row.Object().SetActive(true);
-    row.Object().SetSiblingIndex(arr);
-    row.ItemIDX = idx;
-    ShowItemIcon(row.ItemIcon, idx, up);
-    const OlderItems::Row* item = OlderItems::RowOf(idx);
+namespace {
+struct Need {
+    int Item = 0, Step = 0; // Step: the enhancement step of equipment
+    int64_t Count = 0;
+    int Held = 0;
+    bool IsMet() const { return Held >= Count; }
+};
+void ShowNeed(ListItem_MakeItemMat& row, const Need& need) {
+    row.ItemIDX = need.Item;
+    ShowItemIcon(row.ItemIcon, need.Item, need.Step);
+    const OlderItems::Row* item = OlderItems::RowOf(need.Item);
     if (item) {
-        ShowItemName(row.Text_Name, *item, up);
-        row.Text_Name->SetText(row.Text_Name->GetText() + Recipes::LeftOutNote(idx, up));
+        ShowItemName(row.Text_Name, *item, need.Step);
+        row.Text_Name->SetText(row.Text_Name->GetText() + Recipes::LeftOutNote(need.Item, need.Step));
     }
     ShowPart(row.Button_Type1_AcquireInfo, item && ItemMakeAcquireInfo::IsKnown(*item));
-    ShowPart(row.Button_Type1_GoMake, recipes.Contains(idx));
-    const bool isMet = PriceLook::ShowMaterial(row.Text_Cnt, needed, held);
-    if (!isMet) row.Object().SetAsFirstSibling();
-    return isMet;
+    ShowPart(row.Button_Type1_GoMake, ItemMaking().Recipe(need.Item) != nullptr);
+    PriceLook::ShowMaterial(row.Text_Cnt, need.Count, need.Held);
 }
+} // namespace
 
 void ItemMakeUIContainer::ShowNeeds() {
     const _TextData_ItemMakeInfo& recipe = *Recipe(TargetItemIDX);
     Text_MakeCnt->SetText(std::to_string(MakeCnt));
     SetUsable(Count_Less, MakeCnt > 1, "UI_Btn1");
-    int arr = 0;
-    bool isMet = true;
-    for (const auto& [material, need] : recipe.dicItem_Material)
-        isMet &= SetListItemMat(arr++, material, need.iCnt, need.iUp);
+    List<Need> missing, met;
+    for (const auto& [material, each] : recipe.dicItem_Material) {
+        const Need need{material, each.iUp, int64_t{each.iCnt} * MakeCnt, Held(material, each.iUp)};
+        (need.IsMet() ? met : missing).Add(need);
+    }
     const int64_t price = int64_t{recipe.NeedCoin} * MakeCnt;
     const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, enum_CostType::Coin);
-    SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
+    SetOlderButton(Button_Type1_MakeTry, missing.Empty() && isPaid);
+
+    List<Need> needs = missing; // what is missing stands at the top
+    needs.AddRange(met);
+    for (int i = 0; i < ListItem_MakeItemMat.Count(); ++i) {
+        ::ListItem_MakeItemMat& row = *ListItem_MakeItemMat[i];
+        row.Object().SetActive(needs.Has(i));
+        if (needs.Has(i)) ShowNeed(row, needs[i]);
+    }
 }
 
 void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
@@ -308,14 +320,10 @@ void ItemMakeUIContainer::ClickGoMake(int idx) {
     Dropdown->SetSilently(AllJobs);
     ClickDetailTab(recipe->iItemMake_DetailTab);
     ClickMakeItem(idx);
-    int shown = 0, place = 0;
-    for (const auto& row : ListItem_MakeItem) {
-        if (!IsShown(row)) continue;
-        if (row->DataKey == idx) place = shown;
-        ++shown;
-    }
-    ScrollRect_ItemMake->SetVerticalPosition(shown < 1 ? 1
-                                                       : static_cast<float>(shown - place) / static_cast<float>(shown));
+    const List<int> items = ItemsOf(DetailTab);
+    const int place = items.IndexOf(idx);
+    if (place > 0)
+        ScrollRect_ItemMake->SetVerticalPosition(1 - static_cast<float>(place) / static_cast<float>(items.Count()));
 }
 void ItemMakeUIContainer::ClickAcquireInfo(int idx) {
     const Ref<ItemMakeAcquireInfo>& sources = Game().PlayUIManager_->ItemMakeAcquireInfo_;

@@ -91,11 +91,11 @@ protected:
 
 private:
     void ReadRecipes();
+    List<int> ItemsOf(int kind) const; // the items of this main tab that the chosen class can make
     void SetMakeItemList();
     void RightConInit();
     void ShowChoice(bool isChosen);
-    bool SetListItemMat(int arr, int idx, int cnt, int up); // true when the player has enough of it
-    void SetMakeCount(int wanted);                          // wanted: reduced to the number that can be made at once
+    void SetMakeCount(int wanted); // wanted: reduced to the number that can be made at once
     void ShowNeeds();
 
     // --- Making

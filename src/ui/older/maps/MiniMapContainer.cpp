@@ -38,12 +38,24 @@ Ref<UICon_Minimap> NewerMap() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->_UICon_Minimap : nullptr;
 }
+
+// Why the player can't ride at this place: the worn tablet is the first one of those that are in use. Empty if he can.
+std::string RidingObstacle(const InnerMapInfo& place) {
+    const List<int>& worn = Game().listMapae_RegistData;
+    const auto* tablet =
+        worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
+    if (!tablet) return TextOf("SYSTEM.MAPAE.EQUIP_ERROR");
+    const int wanted = ToInt(place.Rideable);
+    if (tablet->iMapae_Rank >= wanted) return "";
+    if (place.Rideable == enum_Ride::None) return TextOf("SYSTEM.CANT.RIDING");
+    return ReplaceAll(TextOf("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", TextData_ItemInfo::GetRankText(wanted));
+}
 } // namespace
 
 void MiniMapContainer::Created() {
     fScale = Image_MiniMap->Object().LocalScale().X;
     InnerContainer->SetSize({250, 200});
-    MiniMapOnOff(true);
+    Slide(true);
 }
 void MiniMapContainer::Enabled() {
     const Ref<PC> own = OwnCharacter();
@@ -68,7 +80,10 @@ void MiniMapContainer::MiniMapUpdate(int PosX, int PosY) {
         OlderMaps::ShowGround(Image_MiniMap, *map);
         MapTypeCheck();
     }
-    if (isOtherPlace) ShowPlace(*map);
+    if (isOtherPlace) {
+        ShowPlace(*map);
+        GetOffWhereRidingIsForbidden();
+    }
     Image_MiniMap->SetAnchoredPosition(Vector2(0, PlayerHeight) - OlderMaps::PlaceOf(PosX, PosY) * fScale);
 }
 
@@ -77,10 +92,8 @@ void MiniMapContainer::ShowPlace(const MapInfo& map) {
     const InnerMapInfo& place = map.InnerMapInfo_[CurMapNum];
     Text_MapName->SetText(place.GetMapName(map.Index, CurMapNum));
     ShowDanger();
-    MiniMapOnOff(bOpen2 && place.MiniMapUse != enum_MiniMapUse::Close);
+    Slide(isWanted && place.MiniMapUse != enum_MiniMapUse::Close);
     ResetPartyMemberPos();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkMain->SendRide(RideOrder::GetOff);
 }
 void MiniMapContainer::ShowDanger() {
     const enum_PVP ground = UICon_Minimap::GroundHere();
@@ -95,19 +108,18 @@ void MiniMapContainer::ResetPartyMemberPos() {
 
 // --- Sliding the minimap in and out, and the world map
 
-void MiniMapContainer::MiniMapOnOff(bool open) {
-    constexpr float Aside = 280; // slides the minimap off the screen, except for its button
-    bOpen = open;
-    InnerContainer->SetAnchoredPosition({open ? 0 : Aside, 0});
-    Button_Hide->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0.f : 180.f));
+void MiniMapContainer::Slide(bool in) {
+    constexpr float Aside = 280; // off the screen, except for the button
+    InnerContainer->SetAnchoredPosition({in ? 0 : Aside, 0});
+    Button_Hide->SetLocalRotation(Quaternion::Euler(0, 0, in ? 0.f : 180.f));
 }
 void MiniMapContainer::ClickHide() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (!place) return;
     if (place->MiniMapUse == enum_MiniMapUse::Close || place->MiniMapUse == enum_MiniMapUse::Tutorial)
         return GameScreen::Toast(TextOf("SYSTEM.MININAP.CANT"));
-    bOpen2 = !bOpen;
-    MiniMapOnOff(bOpen2);
+    isWanted = !isWanted;
+    Slide(isWanted);
 }
 bool MiniMapContainer::WarpAbleCheck() {
     return UICon_Minimap::WarpAbleCheck();
@@ -123,19 +135,13 @@ void MiniMapContainer::WorldMapOpen() {
 bool MiniMapContainer::ClickRideableCheck() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (!place) return false;
-    const List<int>& worn = Game().listMapae_RegistData;
-    const auto* tablet =
-        worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
-    const int wanted = ToInt(place->Rideable);
-    if (tablet && tablet->iMapae_Rank >= wanted) return true;
-    if (!tablet)
-        GameScreen::Toast(TextOf("SYSTEM.MAPAE.EQUIP_ERROR"));
-    else if (place->Rideable == enum_Ride::None)
-        GameScreen::Toast(TextOf("SYSTEM.CANT.RIDING"));
-    else
-        GameScreen::Toast(
-            ReplaceAll(TextOf("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", TextData_ItemInfo::GetRankText(wanted)));
-    return false;
+    const std::string obstacle = RidingObstacle(*place);
+    if (!obstacle.empty()) GameScreen::Toast(obstacle);
+    return obstacle.empty();
+}
+void MiniMapContainer::GetOffWhereRidingIsForbidden() {
+    const Ref<PC> own = OwnCharacter();
+    if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkMain->SendRide(RideOrder::GetOff);
 }
 
 // --- Leaving special maps. The newer minimap asks first; when the time is over, the dungeon's panel leaves by itself

@@ -39,9 +39,10 @@ protected:
 
 private:
     void ShowPlace(const MapInfo& map);
-    void MiniMapOnOff(bool open);
+    void GetOffWhereRidingIsForbidden();
+    void Slide(bool in); // moves the minimap into the screen, or out of it
 
     float fScale = 1;
     int CurMapIndex = -1, CurMapNum = -1;
-    bool bOpen = true, bOpen2 = true; // whether the minimap is on the screen; whether the player wants it there
+    bool isWanted = true; // the player wants the minimap on the screen; some places still have none
 };

@@ -53,43 +53,42 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
         return Close();
     }
     uUnique = unique;
+    SaleID = 0;
+    Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34"));
+    ShowPart(VerticalLayoutGroup, false);
     LeaveRoomBelow(BotContainer, Foot);
-    SetDetail(*row, item->reinforcement, item->qtx, static_cast<int>(item->durability), 0);
+    SetDetail(*row, item->reinforcement, item->qtx, static_cast<int>(item->durability));
 }
 void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
-    ListItem = listItem;
     const auto sale = OpenMarket().dicExchangeItem.Get(listItem->ProductID);
     const OlderItems::Row* row = sale ? OlderItems::RowOf(sale->ItemID) : nullptr;
     if (!row) {
         Log::Info("dicExchangeItem Error : 없는아이템..");
         return Close();
     }
+    uUnique = 0;
+    SaleID = sale->m_ProductID;
+    Price = sale->m_Price;
+    Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
+    ShowPart(VerticalLayoutGroup, true);
+    ShowPrice();
+    ShowPart(Text_EachDia, !row->IsEquipment());
+    const double each = static_cast<double>(Price) / std::max(sale->ItemCnt, 1);
+    Text_EachDia->SetText(Words("ExchangeDetailUIContainer.SetDetail.98.41") + // ends with an opening bracket
+                          PriceLook::PieceTextInRow(each, each < 1) + ")");
     LeaveRoomBelow(BotContainer, FootWithPrice);
-    SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability, sale->m_Price);
+    SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability);
 }
 
-void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability,
-                                          uint32_t price) {
-    const bool isCounted = !iteminfo.IsEquipment();
-    Price = price;
-    ShowPart(VerticalLayoutGroup, price != 0);
-    if (price == 0) {
-        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34"));
-    } else {
-        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
-        ShowPrice();
-        ShowPart(Text_EachDia, isCounted);
-        // this text ends with an opening bracket
-        const std::string caption = Words("ExchangeDetailUIContainer.SetDetail.98.41");
-        Text_EachDia->SetText(cnt < 1 ? "" : caption + PriceLook::SumText(price / static_cast<uint32_t>(cnt)) + ")");
-    }
+void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt,
+                                          int durability) {
     ShowItemIcon(ItemIcon, iteminfo.iItem_Index, 0);
     ShowItemName(Text_Name, iteminfo, upGrade);
 
     std::string own;
     if (iteminfo._i32Durability != 0)
         own = Words("ExchangeDetailUIContainer.SetDetail.118.37") + std::to_string(durability);
-    else if (isCounted)
+    else if (!iteminfo.IsEquipment())
         own = Words("ExchangeDetailUIContainer.SetDetail.123.37") + std::to_string(cnt);
     Text_TopExplain->SetText(DescribeItem(iteminfo, upGrade, own, Words("ExchangeDetailUIContainer.SetDetail.146.37")));
 }
@@ -99,12 +98,12 @@ void ExchangeDetailUIContainer::ShowPrice() {
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {
-    if (Price == 0) {
+    if (uUnique != 0) {
         ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
         dialog.Object().SetActive(true);
         return dialog.SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
     }
-    buying = ListItem->ProductID; // when the player answers, the row may show another sale
+    BuyingID = SaleID;
     OlderDialog().SetConfirm_Cost(Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{Price},
                                   int64_t{Game().TotalDia()},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
@@ -125,11 +124,11 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     Game().networkMain->ExchangeProcess(sale);
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, "", buying);
+    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, "", BuyingID);
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
     OpenMarket().Set_Image_Selected(nullptr);
     for (const auto& row : OpenMarket().ListItem_Exchange_Search)
-        if (row->ProductID == buying && IsShown(row)) row->DeleteListItem();
+        if (row->ProductID == BuyingID && IsShown(row)) row->DeleteListItem();
     Close();
 }

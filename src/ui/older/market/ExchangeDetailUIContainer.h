@@ -14,8 +14,7 @@ class ExchangeDetailUIContainer : public Component {
 public:
     void DetailOpen(uint64_t unique);                               // unique: an item of the bag
     void DetailOpen(const Ref<ListItem_Exchange_Search>& listItem); // an item that another player sells
-    void SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability, uint32_t price);
-    void ShowPrice(); // in red when the player has too few diamonds
+    void ShowPrice();                                               // in red when the player has too few diamonds
     void ClickExchangeBtn();
     void ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price);
     void ExchangePurchase_ConfirmRecive(bool bConfirm);
@@ -27,10 +26,15 @@ public:
     Ref<::ItemIcon> ItemIcon;
     Ref<RectTransform> BotContainer;      // lies higher while a price stands below it
     Ref<SceneObject> VerticalLayoutGroup; // holds the price
-    uint32_t Price = 0;                   // 0 when the item is the player's own
-    uint64_t uUnique = 0;
-    Ref<ListItem_Exchange_Search> ListItem;
-    uint32_t buying = 0; // the sale that the player is asked to buy
+
+    // The panel shows one of these two; the other one is 0.
+    uint64_t uUnique = 0;  // an item of the player
+    uint32_t SaleID = 0;   // a sale of another player
+    uint32_t Price = 0;    // of that sale
+    uint32_t BuyingID = 0; // the sale that the player was last asked to buy; by now the panel may show another one
 
     ExchangeDetailUIContainer() : Component(Steps::None) {}
+
+private:
+    void SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability);
 };

@@ -3,7 +3,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
@@ -23,8 +22,7 @@ static QuestUIContainer& Window() {
 }
 
 void ListItem_QuestType1::ClickQuestListItem() {
-    Window().DisplayedQidx = Qidx == Game().mainQuest->iQuestIndex ? 0 : Qidx;
-    Window().SetUIType1Detail(this, Qidx);
+    Window().Read(Qidx);
 }
 void ListItem_QuestType1::ClickQuestBtn() {
     ClickQuestListItem();

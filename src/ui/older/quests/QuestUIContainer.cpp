@@ -98,7 +98,7 @@ void QuestUIContainer::MainTab(::QuestType type) {
     if (type == QuestType::Area) RequestBoard::Request_To_Server_AllRequestData(false);
     if (type == QuestType::Munpa) Game().networkMain->BangPa_MissionList_Request();
     InnerTab(FirstInnerTab());
-    if (type == QuestType::Main) ChooseStory();
+    if (type == QuestType::Main) Read(Game().mainQuest->iQuestIndex);
 }
 void QuestUIContainer::ShowTab(::QuestType type) {
     QuestType = type;
@@ -115,8 +115,7 @@ void QuestUIContainer::ShowTab(::QuestType type) {
 int QuestUIContainer::FirstInnerTab() const {
     const bool isOfRegions =
         QuestType == QuestType::Main || QuestType == QuestType::Sub || QuestType == QuestType::Area;
-    const Quest* story =
-        QuestType == QuestType::Main && Game().mainQuest ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
+    const Quest* story = QuestType == QuestType::Main ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
     return story ? OlderQuests::TabOf(*story) : isOfRegions ? OlderQuests::FirstRegion : 0;
 }
 
@@ -178,8 +177,7 @@ void QuestUIContainer::InnerTab(int tab) {
     case Munpa: SetMunpaListItem(); break;
     default: SetMissionListItem(tab); break;
     }
-    ListItemSort();
-    if (Arr > 0) return;
+    if (usedRows > 0) return;
     Set_Image_Selected(nullptr); // the list is empty, so there is nothing to choose
     ShowPart(Text_Choose, false);
 }

@@ -41,6 +41,7 @@ public:
     void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // null: shows nothing
     void Type1DetailNull();
     void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem);
+    void Read(int quest); // tells more about a quest of the list
 
     // --- What the buttons of the rows do (QuestUIContainer_Requests.cpp)
     void ClickListItemBtnType1(int qidx);
@@ -107,9 +108,9 @@ public:
     ::QuestUIType QuestUIType{};
     ::QuestType QuestType{}; // the tab that is shown
     int CurInnerTab = 0;
-    // the quest that the player has chosen to read; 0: the window shows the story's present quest
+    // the quest that the player has chosen to read; 0: none, or the story's present quest, which changes as it goes on
     int DisplayedQidx = 0;
-    int ReciveQidx = 0; // the quest that a request to the server or a dialog is about
+    int ReciveQidx = 0; // the quest that the open question is about
 
     QuestUIContainer() : Component(Steps::None) {}
 
@@ -118,7 +119,6 @@ private:
 
     // --- The lists (QuestUIContainer_Lists.cpp)
     void ListItemInit();
-    void ListItemSort();
     void SetMainListItem(int tab);
     void SetSubListItem(int tab);
     void SetAreaListItem(int tab);
@@ -127,7 +127,6 @@ private:
     template <typename Row>
     Row& NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent);
     void AddType1(const Quest& quest);
-    void ChooseStory(); // chooses the story's present quest, if the list has it
     void AddMission(const _TextData_Mission& mission, const QuestData& record);
     void AddRequest(const _TextData_Request& request, const RequestData& record);
     void SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest);
@@ -146,6 +145,8 @@ private:
     // --- Requests (QuestUIContainer_Regions.cpp)
     static List<int> GetPlaces(); // the requests that have a place below the list; those with a reward come first
     static enum_RequestState StateOf(int request); // End when the player doesn't have the request
+    // whether the player can take the request or its reward in the list
+    static bool HasButtonInList(int request);
     void SetProgressAreaQuest();
     void ClickRequest(int request);
 
@@ -163,6 +164,6 @@ private:
     void Ask(int request, int quest);
     void AskToGiveUp(const Quest& quest);
 
-    int Arr = 0;       // how many rows are in use
+    int usedRows = 0;  // the rows of the present list; the rest of its kind is hidden
     int moveQuest = 0; // the side quest to whose goal ClickQuickMove leads; 0: none
 };

@@ -57,6 +57,14 @@ static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
     return held ? *held : QuestData_Main();
 }
 
+void QuestUIContainer::Read(int quest) {
+    for (int i = 0; i < usedRows; ++i) {
+        if (ListItem_QuestType1[i]->Qidx != quest) continue;
+        DisplayedQidx = quest == Game().mainQuest->iQuestIndex ? 0 : quest;
+        return SetUIType1Detail(ListItem_QuestType1[i], quest);
+    }
+}
+
 static constexpr float TopWithGoals[] = {-164, -246, -326}; // the upper edge below one goal, two goals, three goals
 void QuestUIContainer::ShowGoals(const Quest& quest) {
     const QuestData_Main progress = ProgressOf(quest);

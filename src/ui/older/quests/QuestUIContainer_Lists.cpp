@@ -35,6 +35,10 @@ void ShowButton(const Ref<Image>& button, const char* sprite, bool isUsable = tr
     ShowPart(button, true);
     SetOlderButton(button, isUsable, sprite);
 }
+// A past quest can be read again, unless it has no conversations.
+bool CanReadAgain(const _TextData_QuestInfo_New& quest) {
+    return !OlderQuests::TalksOf(quest).Empty();
+}
 void Write(const Ref<Text>& label, const char* term) {
     WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
 }
@@ -60,6 +64,9 @@ void ShowAmounts(ListItem_QuestType2& row, const LevelPay& pay) {
     ShowReward(row.Image_RewardExpCon, row.Text_Exp, pay.Exp);
 }
 
+bool IsDone(const _TextData_Mission& mission, const QuestData& record) {
+    return record.IsClear || record.iGoalCnt >= mission._iTargetValue;
+}
 // The button of a mission: its reward is taken, can be taken, or isn't reached yet.
 void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
     if (isOver) {
@@ -71,24 +78,40 @@ void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
     Write(row.Text_Btn, isReached ? Claim : UnderWay);
     ShowPart(row.Image_Badge, isReached);
 }
+
+// Where a quest stands in its list: those with something to do come first, those that are over last.
+enum class Place { Top, Middle, End };
+// The quests in the order in which the list shows them. At the top, those that were found last come first.
+template <typename Rule>
+List<int> InOrder(const List<int>& quests, const Rule& placeOf) {
+    List<int> top, middle, end;
+    for (const int quest : quests) {
+        const Place place = placeOf(quest);
+        (place == Place::Top ? top : place == Place::Middle ? middle : end).Add(quest);
+    }
+    top.Reverse();
+    top.AddRange(middle);
+    top.AddRange(end);
+    return top;
+}
 } // namespace
 
 template <typename Row>
 Row& QuestUIContainer::NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent) {
-    if (rows.Count() <= Arr) {
+    if (rows.Count() <= usedRows) {
         const Ref<SceneObject> made = SceneObject::Copy(&prefab->Object(), parent);
         made->SetLocalScale(Vector3::One);
         rows.Add(made->GetComponent<Row>());
     }
-    Row& row = *rows[Arr];
-    row.Object().SetSiblingIndex(Arr++);
+    Row& row = *rows[usedRows];
+    row.Object().SetSiblingIndex(usedRows++);
     return row;
 }
 
 // --- Which quests a tab has
 
 void QuestUIContainer::ListItemInit() {
-    Arr = 0;
+    usedRows = 0;
     const auto hide = [](auto& rows) {
         for (const auto& row : rows) row->Object().SetActive(false);
     };
@@ -104,43 +127,61 @@ void QuestUIContainer::ListItemInit() {
 void QuestUIContainer::SetMainListItem(int tab) {
     constexpr int LastOfStory = 10000;
     SetUIType1Detail(nullptr, 0);
-    const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    const int story = Game().mainQuest->iQuestIndex;
     int reached = 0;
+    List<int> found;
     for (const auto& [index, quest] : AllQuests()) {
         if (index > std::min(LastOfStory, story) || !Is(*quest, QuestType::Main)) continue;
         ++reached;
-        if (OlderQuests::TabOf(*quest) == tab) AddType1(*quest);
+        if (OlderQuests::TabOf(*quest) == tab) found.Add(index);
     }
-    if (reached == 1) ChooseStory(); // it is the only quest that can be read
-}
-void QuestUIContainer::ChooseStory() {
-    const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    for (int i = 0; i < Arr; ++i)
-        if (ListItem_QuestType1[i]->Qidx == story) return SetUIType1Detail(ListItem_QuestType1[i], story);
+    const auto placeOf = [story](int index) {
+        return index == story || CanReadAgain(*AllQuests()[index]) ? Place::Top : Place::Middle;
+    };
+    for (const int index : InOrder(found, placeOf)) AddType1(*AllQuests()[index]);
+    if (reached == 1) Read(story); // it is the only quest that can be read
 }
 void QuestUIContainer::SetSubListItem(int tab) {
     SetUIType1Detail(nullptr, 0);
     const GameMain& game = Game();
+    List<int> found;
     for (const auto& [index, quest] : AllQuests())
         if (Is(*quest, QuestType::Sub) && OlderQuests::TabOf(*quest) == tab &&
             (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
-            AddType1(*quest);
+            found.Add(index);
+    found.Reverse();
+    for (const int index : found) AddType1(*AllQuests()[index]);
 }
 void QuestUIContainer::SetAreaListItem(int tab) {
-    for (const auto& [index, record] : Game().dic_RegistRequestData)
-        if (const _TextData_Request* request = TextDataHolder::GetTextData_Request().Find(index);
-            request && record->_i32Local + OlderQuests::FirstRegion == tab)
-            AddRequest(*request, *record);
+    const TextData_Request& requests = TextDataHolder::GetTextData_Request();
+    const auto& records = Game().dic_RegistRequestData;
+    List<int> found;
+    for (const auto& [index, record] : records)
+        if (requests.Find(index) && record->_i32Local + OlderQuests::FirstRegion == tab) found.Add(index);
+    // At the top are those that the player has taken.
+    const auto placeOf = [](int index) {
+        if (HasButtonInList(index)) return Place::Middle;
+        return StateOf(index) == enum_RequestState::End ? Place::End : Place::Top;
+    };
+    for (const int index : InOrder(found, placeOf)) AddRequest(*requests.Find(index), *records[index]);
     SetProgressAreaQuest();
 }
 void QuestUIContainer::SetMissionListItem(int tab) {
     const bool isAchieve = QuestType == QuestType::Achieve;
-    for (const auto& [index, record] : Game().dicQuest_Achieve) {
-        const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(index);
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    const auto& records = Game().dicQuest_Achieve;
+    List<int> found;
+    for (const auto& [index, record] : records) {
+        const _TextData_Mission* mission = missions.Find(index);
         if (!mission || isAchieve != (mission->_e_Type == enum_Achievement_Type::Character)) continue;
         const int own = isAchieve ? ToInt(mission->_e_InnerType) : ToInt(mission->_e_Type);
-        if (own == tab) AddMission(*mission, *record);
+        if (own == tab) found.Add(index);
     }
+    const auto placeOf = [&](int index) {
+        if (records[index]->bReward) return Place::End;
+        return IsDone(*missions.Find(index), *records[index]) ? Place::Top : Place::Middle;
+    };
+    for (const int index : InOrder(found, placeOf)) AddMission(*missions.Find(index), *records[index]);
 }
 // Missions that the clan has accepted this week and whose reward isn't taken yet.
 void QuestUIContainer::SetMunpaListItem() {
@@ -152,41 +193,6 @@ void QuestUIContainer::SetMunpaListItem() {
         ShowAmounts(row, PayOf(*quest));
         ShowQuestRewards(index, row.Image_IconBg, row.ItemIcon);
         ShowClaim(row, mission->_bClear, false);
-    }
-}
-
-namespace {
-// Rows are moved one after the other, so the last one that goes to the top ends up first.
-enum class RowGoes { Nowhere, ToTop, ToEnd };
-template <typename Rows, typename Rule>
-void SortRows(const Rows& rows, const Rule& rule) {
-    for (const auto& row : rows) {
-        const RowGoes where = IsShown(row) ? rule(*row) : RowGoes::Nowhere;
-        if (where == RowGoes::ToTop) row->Object().SetAsFirstSibling();
-        if (where == RowGoes::ToEnd) row->Object().SetAsLastSibling();
-    }
-}
-} // namespace
-// Quests with something to do come first, those that are over last.
-void QuestUIContainer::ListItemSort() {
-    using enum ::QuestType;
-    using enum RowGoes;
-    const auto hasButton = [](const auto& row) { return IsShown(row.Button_Type1_Quest); };
-    switch (QuestType) {
-    case Main: return SortRows(ListItem_QuestType1, [&](const auto& row) { return hasButton(row) ? ToTop : Nowhere; });
-    case Sub: return SortRows(ListItem_QuestType1, [](const auto&) { return ToTop; });
-    case Area:
-        return SortRows(ListItem_QuestType2, [&](const auto& row) {
-            if (hasButton(row)) return Nowhere;
-            // ToTop: the player has taken the request
-            return StateOf(row.Qidx) == enum_RequestState::End ? ToEnd : ToTop;
-        });
-    case Munpa: return;
-    default:
-        return SortRows(ListItem_QuestType2, [&](const auto& row) {
-            if (!hasButton(row)) return ToEnd;
-            return row.Button_Type1_Quest->TakesTouches ? ToTop : Nowhere;
-        });
     }
 }
 
@@ -206,10 +212,9 @@ void QuestUIContainer::AddType1(const Quest& quest) {
         SetStateOfStory(row, quest);
 }
 
-// The player can read a past quest again, unless it has no conversations.
 static void ShowPast(const ::ListItem_QuestType1& row, const _TextData_QuestInfo_New& quest) {
     ShowButton(row.Button_Type1_Quest, "Button_05");
-    ShowPart(row.Button_Type1_Quest, !OlderQuests::TalksOf(quest).Empty());
+    ShowPart(row.Button_Type1_Quest, CanReadAgain(quest));
     Write(row.Text_Btn, Again);
 }
 void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest) {
@@ -245,7 +250,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
         if (const Ref<ItemIcon_New> icon = next()) icon->SetDirectly_Goods(money, amount);
     }
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < place);
-    ShowClaim(row, count >= needed || record.IsClear, record.bReward);
+    ShowClaim(row, IsDone(mission, record), record.bReward);
 }
 
 void QuestUIContainer::AddRequest(const _TextData_Request& request, const RequestData& record) {
@@ -261,15 +266,14 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
         row.ItemIcon[0]->SetItemIcon(item, request._Dic_Job_RewardItemBoundType.Get(own->_Job),
                                      request.i32Reward_ItemCount);
 
-    const enum_RequestState state = TextData_Request::GetQuestState(record);
-    // The reward of a request that has a place below the list is taken there.
-    const bool canClaim = state == enum_RequestState::NeedReward && !GetPlaces().Contains(index);
-    if (canClaim || state == enum_RequestState::Ready) {
-        ShowButton(row.Button_Type1_Quest, "Button_00");
-        Write(row.Text_Btn, canClaim ? Claim : Accept);
-        Write(row.Text_Complete, "");
-        return ShowPart(row.Image_Badge, canClaim);
+    const enum_RequestState state = StateOf(index);
+    if (!HasButtonInList(index)) {
+        ShowPart(row.Button_Type1_Quest, false);
+        return Write(row.Text_Complete, state == enum_RequestState::End ? Over : UnderWay);
     }
-    ShowPart(row.Button_Type1_Quest, false);
-    Write(row.Text_Complete, state == enum_RequestState::End ? Over : UnderWay);
+    const bool canClaim = state == enum_RequestState::NeedReward;
+    ShowButton(row.Button_Type1_Quest, "Button_00");
+    Write(row.Text_Btn, canClaim ? Claim : Accept);
+    Write(row.Text_Complete, "");
+    ShowPart(row.Image_Badge, canClaim);
 }

@@ -25,6 +25,13 @@ enum_RequestState QuestUIContainer::StateOf(int request) {
     return held ? TextData_Request::GetQuestState(*held) : enum_RequestState::End;
 }
 
+bool QuestUIContainer::HasButtonInList(int request) {
+    const enum_RequestState state = StateOf(request);
+    // The reward of a request that has a place below the list is taken there.
+    return state == enum_RequestState::Ready ||
+           (state == enum_RequestState::NeedReward && !GetPlaces().Contains(request));
+}
+
 void QuestUIContainer::ShowRegions() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Dictionary<int, bool> open = RequestBoard::OpenRegions(own ? own->level : 0, true);

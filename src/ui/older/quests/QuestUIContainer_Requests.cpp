@@ -19,7 +19,6 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/quests/QuestTapCon.h"
 
@@ -58,7 +57,6 @@ void QuestUIContainer::GoOnWithStory(const Quest& quest) {
         dialog->Object().SetActive(true);
         dialog->SetConfirm_QuestAccept(index, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
     } else if (IsReached(quest, story)) {
-        ReciveQidx = index;
         Ask(ToInt(QUEST_MSG_MAIN_REWARD), index);
     } else {
         root->AllUIOff();
@@ -71,7 +69,6 @@ void QuestUIContainer::GoOnWithSideQuest(const Quest& quest) {
     const auto held = Game().dic_RegistSubQuestData.Get(index);
     if (!held) return;
     if (!IsReached(quest, *held)) return AskToGiveUp(quest);
-    ReciveQidx = index;
     Ask(ToInt(QUEST_MSG_ELSE_REWARD), index);
 }
 
@@ -125,7 +122,8 @@ void QuestUIContainer::ShowChanges() {
     const int read = DisplayedQidx;
     ShowTab(QuestType);
     InnerTab(CurInnerTab);
-    if (QuestType == QuestType::Main) ChooseStory();
-    for (const auto& row : ListItem_QuestType1)
-        if (read != 0 && IsShown(row) && row->Qidx == read) return row->ClickQuestListItem();
+    if (read != 0)
+        Read(read);
+    else if (QuestType == QuestType::Main)
+        Read(Game().mainQuest->iQuestIndex);
 }

@@ -9,28 +9,17 @@
 
 COMPONENT(RelicEff, Component, FIELDS(ContentsObject, Stars, Lines), ACTIONS())
 
-// The bit of a relic in StarFlag. Relics are numbered from 1; the 33rd shares the bit of the first, and so on.
-static uint32_t BitOf(int relic) {
-    constexpr int Bits = 32;
-    return 1u << (relic - 1) % Bits;
+// The player has restored a part of the relic.
+static bool HasBegun(const _TextData_RelicInfo* relic) {
+    const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic->iRelic_Index);
+    return parts && std::any_of(parts->begin(), parts->end(), [](const auto* part) {
+               return Game().dicRelicParts_HoldData.Contains(part->iRelicParts_Index);
+           });
 }
-
-void RelicEff::Enabled() {
-    uint32_t begun = 0;
-    for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping)
-        if (std::any_of(parts.begin(), parts.end(), [](const auto* part) {
-                return Game().dicRelicParts_HoldData.Contains(part->iRelicParts_Index);
-            }))
-            begun |= BitOf(relic);
-    SetEffect(begun);
-}
-
 void RelicEff::ComputeStarList() {
     StarList.Clear();
     for (const auto& [map, relics] : TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping)
-        StarList.Add(static_cast<int>(std::count_if(relics.begin(), relics.end(), [this](const auto* relic) {
-            return (StarFlag & BitOf(relic->iRelic_Index)) != 0;
-        })));
+        StarList.Add(static_cast<int>(std::count_if(relics.begin(), relics.end(), HasBegun)));
 }
 
 void RelicEff::Light(int star) {
@@ -43,17 +32,15 @@ void RelicEff::Light(int star) {
     Lines[star]->SetTrigger(trigger + std::to_string(std::min(StarList[star], StarList[star + 1])));
 }
 
-void RelicEff::SetEffect(uint32_t _RelicFlag) {
-    bStart = _RelicFlag != 0;
-    StarFlag = _RelicFlag;
-    StarIndex = 0;
-    time = 0;
-    ContentsObject->SetActive(_RelicFlag != 0);
-    if (_RelicFlag == 0) return;
+void RelicEff::SetEffect() {
     ComputeStarList();
+    time = 0;
+    StarIndex = 0;
+    while (StarIndex < Stars.Count() && !HasRelics(StarIndex)) ++StarIndex;
+    bStart = StarIndex < Stars.Count();
+    ContentsObject->SetActive(bStart);
     for (const List<Ref<Animator>>& parts : {Stars, Lines})
         for (const Ref<Animator>& part : parts) part->Object().SetActive(false);
-    while (StarIndex < Stars.Count() && !HasRelics(StarIndex)) ++StarIndex;
     Light(StarIndex);
 }
 
@@ -66,5 +53,5 @@ void RelicEff::Step() {
         Light(++StarIndex);
         bStart = StarIndex < Stars.Count() - 1;
     }
-    if (!bStart && time >= BetweenReplays) SetEffect(StarFlag);
+    if (!bStart && time >= BetweenReplays) SetEffect();
 }

@@ -9,23 +9,21 @@ class Animator;
 
 class RelicEff : public Component {
 public:
-    void SetEffect(uint32_t _RelicFlag); // begins anew; _RelicFlag: a bit for each relic that lights its star (BitOf)
-
     Ref<SceneObject> ContentsObject;
     List<Ref<Animator>> Stars, Lines; // each line joins a star with the next one
 
 protected:
-    void Enabled() override;
+    void Enabled() override { SetEffect(); }
     void Step() override;
 
 private:
+    void SetEffect(); // begins anew with the first star
     void ComputeStarList();
     void Light(int star); // also lights the line to the next star
     bool HasRelics(int group) const { return StarList.Has(group) && StarList[group] > 0; }
 
-    List<int> StarList;    // for each group, how many of its relics light the star
-    int StarIndex = 0;     // the star that was lit last
-    bool bStart = false;   // more stars will light up
-    uint32_t StarFlag = 0; // the relics that light stars, as SetEffect gets them
-    float time = 0;        // seconds since the last star, or since all stars are lit
+    List<int> StarList;  // for each group, how many of its relics light the star
+    int StarIndex = 0;   // the star that was lit last
+    bool bStart = false; // more stars will light up
+    float time = 0;      // seconds since the last star, or since all stars are lit
 };

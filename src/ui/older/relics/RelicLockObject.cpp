@@ -11,16 +11,14 @@
 
 COMPONENT(RelicLockObject, Component, FIELDS(BackImage, LockObject, LightImage, Text_NeedLevel), ACTIONS())
 
-// True only once for each relic of a character, which is kept on the device.
-static bool IsFirstLook(int relic) {
-    const std::string key = fmt::format("RELIC_OPENED_{}_{}", Game()._PlayData->CharUnique, relic);
-    if (Preferences().GetInt(key) != 0) return false;
-    Preferences().SetInt(key, 1);
-    return true;
+// The note on this device that a character has seen the relic's lock spring open.
+static std::string NoteOf(int relic) {
+    return fmt::format("RELIC_OPENED_{}_{}", Game()._PlayData->CharUnique, relic);
 }
 
 void RelicLockObject::Cover(int relic, int needLevel, bool isLocked) {
-    const bool opens = !isLocked && needLevel > 1 && IsFirstLook(relic);
+    const bool opens = !isLocked && needLevel > 1 && Preferences().GetInt(NoteOf(relic)) == 0;
+    if (opens) Preferences().SetInt(NoteOf(relic), 1);
     Object().SetActive(false); // ends the opening of another lock
     Object().SetActive(isLocked || opens);
     ShowPart(BackImage, true);

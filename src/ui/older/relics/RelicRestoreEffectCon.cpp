@@ -306,6 +306,6 @@ void RelicRestoreEffectCon::ShowAnswer(int index) {
         SetRelicParts(index);
     else if (RelicIndex != 0)
         SetRelic(RelicIndex);
-    else if (RelicStatContents->ActiveSelf()) // the player has opened the window anew meanwhile
+    else if (ShowsAll()) // the player has opened the window anew meanwhile
         SetStat();
 }

@@ -69,5 +69,6 @@ private:
 
     // the part or the relic that is shown; both are 0 while all relics are shown
     int RelicPartsIndex = 0, RelicIndex = 0;
+    bool ShowsAll() const { return RelicPartsIndex == 0 && RelicIndex == 0; }
     bool bRestoreSkip = false;
 };

@@ -27,7 +27,7 @@ void RelicRestoreResult::SetResult(int _RelicPartsIndex, RelicResult _Result, co
     state = State::Open;
     time = 0;
     Object().SetActive(true);
-    if (!Object().ActiveInHierarchy()) return Disabled();
+    if (!Object().ActiveInHierarchy()) return EndEarly();
     if (!_EffParent) {
         ShowPartAnew();
         ShowEffect(NoEffect);
@@ -105,8 +105,8 @@ void RelicRestoreResult::PrintResult() {
     list->SetConfirm_QuestReward([] {}, Title(), gains);
 }
 
-// When the window closes early, a toast tells the result, since the list would cover the field.
-void RelicRestoreResult::Disabled() {
+// A toast tells the result, since the list would cover the field.
+void RelicRestoreResult::EndEarly() {
     for (const Ref<SceneObject>& effect : EffObjects) ShowPart(effect, false);
     ShowPart(LockObject, false);
     if (state == State::End) return;

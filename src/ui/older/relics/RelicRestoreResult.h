@@ -20,7 +20,7 @@ public:
 
 protected:
     void Step() override;
-    void Disabled() override;
+    void Disabled() override { EndEarly(); }
 
 private:
     enum class State { Open, Result, End };
@@ -31,6 +31,7 @@ private:
     void ShowPartAnew(); // draws the part anew in the window around this
     void PrintEffect();
     void PrintResult();
+    void EndEarly(); // when the window has closed, or closes before the result was told
     List<std::string> Gains() const;
     std::string Title() const;
 

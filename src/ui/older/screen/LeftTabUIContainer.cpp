@@ -28,11 +28,10 @@ COMPONENT(LeftTabUIContainer, Component,
 namespace {
 enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage };
 
-// On the maps of quizzes and in the training cave another panel stands here. Then a toast says so.
-bool IsTaken(const char* quizKey, const char* caveKey) {
-    const bool isQuiz = IsOnMap(enum_MapType::QuizMap), isCave = IsOnMap(enum_MapType::TrainingCave);
-    if (isQuiz || isCave) OlderToast(isQuiz ? quizKey : caveKey);
-    return isQuiz || isCave;
+// On the maps of quizzes and in the training cave another panel stands here. Returns the one of these texts that tells
+// so; null on other maps.
+const char* WhyTaken(const char* inQuiz, const char* inCave) {
+    return IsOnMap(enum_MapType::QuizMap) ? inQuiz : IsOnMap(enum_MapType::TrainingCave) ? inCave : nullptr;
 }
 Ref<QuestTapCon> Tracker() {
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -143,7 +142,8 @@ void LeftTabUIContainer::StartSet() {
 
 void LeftTabUIContainer::ClickTab(int iTab) {
     if (iTab != StoryPage && !IsPastTheIsland()) return OlderToast("LeftTabUIContainer.ClickTab.64.73");
-    if (IsTaken("LeftTabUIContainer.ClickTab.72.81", "LeftTabUIContainer.ClickTab.77.81")) return;
+    if (const char* why = WhyTaken("LeftTabUIContainer.ClickTab.72.81", "LeftTabUIContainer.ClickTab.77.81"))
+        return OlderToast(why);
     if (iTab >= StoryPage && iTab <= PartyPage) ShowTab(iTab);
 }
 void LeftTabUIContainer::ShowTab(int iTab) {
@@ -161,7 +161,8 @@ void LeftTabUIContainer::ShowTab(int iTab) {
 void LeftTabUIContainer::ClickHide() {
     if (!IsPastTheIsland()) return OlderToast("LeftTabUIContainer.ClickHide.123.73");
     if (IsShown(InnerContainer)) return Slide(false);
-    if (IsTaken("LeftTabUIContainer.ClickHide.138.85", "LeftTabUIContainer.ClickHide.142.85")) return;
+    if (const char* why = WhyTaken("LeftTabUIContainer.ClickHide.138.85", "LeftTabUIContainer.ClickHide.142.85"))
+        return OlderToast(why);
     Slide(true);
     ShowRows();
 }

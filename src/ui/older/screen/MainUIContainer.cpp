@@ -93,8 +93,10 @@ void MainUIContainer::ShowStatus() {
 void MainUIContainer::FollowStatus(bool on) {
     constexpr float Often = 0.25f;
     CancelDelayed("ShowStatus");
-    pkCool = rideCool = -1; // the pictures of the cool-downs didn't move while the screen was hidden
-    shownExp = -1;
+    // Nothing of this moved while the screen was hidden.
+    shownExp.reset();
+    pkCool.reset();
+    rideCool.reset();
     if (on) Repeat("ShowStatus", 0, Often, [this] { ShowStatus(); });
 }
 
@@ -124,11 +126,11 @@ void MainUIContainer::SetMp() {
 
 void MainUIContainer::SetExp() {
     const float part = SliderMoveEff_Stat::ExperiencePart();
-    const float before = std::exchange(shownExp, part);
-    if (part == before) return;
+    const std::optional<float> before = std::exchange(shownExp, part);
+    if (before == part) return;
     const std::string text = SliderMoveEff_Stat::ExperienceText(part);
     constexpr float Pause = 0.24f, Length = 0.4f;
-    if (before >= 0 && Slider_Exp->Object().ActiveInHierarchy())
+    if (before && Slider_Exp->Object().ActiveInHierarchy())
         Slider_Exp->StartEff(Pause, Length, part, false, text);
     else
         Slider_Exp->SetOnly(part, text);

@@ -92,6 +92,7 @@ private:
     void HideClosedSwitches(); // those that the story hasn't opened yet, or that exiles can't use
     void ShowWeapon(bool isAttacking);
 
-    float shownExp = -1;
-    float pkCool = 0, rideCool = 0; // when the two cool-downs end that the pictures show
+    // What the bar and the two pictures of cool-downs show. Empty: they have to be set anew.
+    std::optional<float> shownExp;         // the part of the level
+    std::optional<float> pkCool, rideCool; // when the cool-down ends
 };

@@ -40,11 +40,6 @@ void Cool(const Ref<Image>& fill, float seconds) {
     else
         fill->SetFillAmount(0);
 }
-bool IsExiled(const char* key) {
-    if (!IsInExile()) return false;
-    OlderToast(key);
-    return true;
-}
 } // namespace
 
 // --- Fighting other players
@@ -118,7 +113,9 @@ void MainUIContainer::ClickAttack() {
     ShowSwitches();
 }
 void MainUIContainer::ClickAuto() {
-    if (const auto screen = MainScreen(); screen && !IsExiled("MainUIContainer.ClickAuto.774.73"))
+    if (IsInExile())
+        OlderToast("MainUIContainer.ClickAuto.774.73");
+    else if (const auto screen = MainScreen())
         screen->ClickAuto(!IsHuntingAlone());
     ShowSwitches();
 }
@@ -126,7 +123,9 @@ void MainUIContainer::ReleaseAuto() {
     if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
 }
 void MainUIContainer::ClickItemPickUp() {
-    if (const auto screen = MainScreen(); screen && !IsExiled("MainUIContainer.ClickItemPickUp.825.73"))
+    if (IsInExile())
+        OlderToast("MainUIContainer.ClickItemPickUp.825.73");
+    else if (const auto screen = MainScreen())
         screen->ClickItemPickUp();
     ShowSwitches();
 }

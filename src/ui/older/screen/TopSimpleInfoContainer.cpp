@@ -46,14 +46,12 @@ const Fighting* OwnFighting() {
 } // namespace
 
 void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
-    if (!bStartSet) {
-        bStartSet = true;
-        if (const Fighting* own = OwnFighting()) {
-            constexpr const char* Between = "    "; // one text holds all names, with these blanks between them
-            const List<std::string> names = Split(Words(own->Key), Between);
-            for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
-            Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
-        }
+    if (const Fighting* own = OwnFighting(); own && own->Key != writtenNames) {
+        writtenNames = own->Key;
+        constexpr const char* Between = "    "; // one text holds all names, with these blanks between them
+        const List<std::string> names = Split(Words(own->Key), Between);
+        for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
+        Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
     }
     const int standing = Game().Tendency();
     Text_Stat[Standing]->SetText(PkGrades::HyulgaekGrade(standing));

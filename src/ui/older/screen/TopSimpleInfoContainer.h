@@ -24,5 +24,5 @@ public:
     TopSimpleInfoContainer() : Component(Steps::None) {}
 
 private:
-    bool bStartSet = false; // whether the names are written
+    const char* writtenNames = nullptr; // the key of the text whose names stand there
 };

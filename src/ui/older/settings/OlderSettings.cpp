@@ -2,7 +2,6 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
@@ -115,14 +114,6 @@ void OlderSettings::ShowPkMode() {
     if (!IsShown(root->SettingUIContainer_)) return;
     for (const auto& row : root->SettingUIContainer_->Object().GetComponentsInChildren<ListItem_Setting>())
         row->SetOption();
-}
-
-// If the player has several stacks, this is the size of the last one.
-int OlderSettings::Held(int item) {
-    int held = 0;
-    for (const auto& [unique, owned] : Game().inventoryItems_New)
-        if (owned->index == item) held = static_cast<int>(owned->qtx);
-    return held;
 }
 
 void OlderSettings::Send() {

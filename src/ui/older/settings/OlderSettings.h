@@ -17,8 +17,6 @@ SettingField FieldOf(QuickSetting_Recovery threshold); // a threshold in percent
 SettingField Operation(int item); // whom automatic hunting attacks first; item: a row of the window, from 0
 constexpr int Operations = 6, QuestOpponents = 4; // the number of those rows; the row for opponents of quests
 
-int Held(int item); // how many of this potion the player has
-
 // The value of an option as its row shows it. Some options need more than reading or writing a field.
 using AnyOption = std::variant<QuickSetting_Option, QuickSetting_Option2>;
 uint32_t ValueOf(AnyOption option);

@@ -89,8 +89,8 @@ void QuickSettingUIContainer::Close() {
 // --- Potions
 
 void QuickSettingUIContainer::SetPortionCnt() {
-    Text_PortionCnt_Hp->SetText(std::to_string(OlderSettings::Held(Game().mainHpIndex)));
-    Text_PortionCnt_Mp->SetText(std::to_string(OlderSettings::Held(Game().mainMpIndex)));
+    Text_PortionCnt_Hp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainHpIndex)));
+    Text_PortionCnt_Mp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainMpIndex)));
 }
 void QuickSettingUIContainer::SliderHpUpdate() {
     SettingPanel::TakePercent(Slider_HP, Text_Per_Hp, Settings::Convenience_HpPotionPercent);

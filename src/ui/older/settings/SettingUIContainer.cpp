@@ -56,8 +56,8 @@ void AutoSettingContainer::ClickInnerTab(int tab) {
     if (tab == 0) SetPortionCnt();
 }
 void AutoSettingContainer::SetPortionCnt() {
-    Text_PortionCnt_Hp->SetText(std::to_string(OlderSettings::Held(Game().mainHpIndex)));
-    Text_PortionCnt_Mp->SetText(std::to_string(OlderSettings::Held(Game().mainMpIndex)));
+    Text_PortionCnt_Hp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainHpIndex)));
+    Text_PortionCnt_Mp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainMpIndex)));
 }
 
 // --- Opening and tabs

@@ -58,7 +58,6 @@ static bool IsPlainMaterial(const OlderItems::Row& row) {
 
 void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     NpcShopIndex = goods.iNPCShop_Index;
-    ItemIcon->Init();
     ItemIcon->SetItemIcon(goods.iNPCShop_ItemIndex, 0, true);
     if (const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
         item && !Game().CheckJobBit_New(item->iItem_Job))

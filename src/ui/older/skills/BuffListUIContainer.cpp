@@ -65,8 +65,15 @@ void BuffListUIContainer::ReSet() {
 }
 
 std::array<Ref<SceneObject>, BuffListUIContainer::LastingOnes> BuffListUIContainer::LastingRows() const {
-    return {ListItem_Buff_Dogam,      ListItem_Buff_MunpaBuff,   ListItem_Buff_EightStone, ListItem_Buff_Tendency,
-            ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle, ListItem_Buff_Relic};
+    std::array<Ref<SceneObject>, LastingOnes> rows;
+    rows[ItemBook] = ListItem_Buff_Dogam;
+    rows[Clan] = ListItem_Buff_MunpaBuff;
+    rows[Stones] = ListItem_Buff_EightStone;
+    rows[Standing] = ListItem_Buff_Tendency;
+    rows[Guardians] = ListItem_Buff_SinSuSuJib;
+    rows[WorldCastle] = ListItem_Buff_WorldCastle;
+    rows[Relics] = ListItem_Buff_Relic;
+    return rows;
 }
 void BuffListUIContainer::ShowLasting() {
     using enum enum_AddEffectType;

@@ -133,23 +133,23 @@ void MugongCon_Detail_Info::SetText_AblityExplain() {
     }
 }
 
+static std::string TextOfButton(Result result) {
+    static const std::map<Result, const char*> texts{
+        {Result::CanUpgrade, "MugongCon_Detail_Info.Open.112.43"},
+        {Result::CanNotUpgrade_MaxLevel, "MugongCon_Detail_Info.Open.132.43"},
+        {Result::CanNotUpgrade_Not_Enough_Item, "MugongCon_Detail_Info.Open.128.43"},
+        {Result::CanNotUpgrade_EXP, "MugongCon_Detail_Info.Open.124.43"},
+        {Result::Error_HoldSkill, "MugongCon_Detail_Info.Open.116.43"}};
+    if (result == Result::CanNotUpgrade_Not_Enough_Level)
+        return Words("MugongCon_Detail_Info.Open.120.43") + std::to_string(DEFINE::SKILL_LV_Need_Item) +
+               Words("MugongCon_Detail_Info.Open.120.81");
+    const auto text = texts.find(result);
+    return text == texts.end() ? "" : Words(text->second);
+}
 void MugongCon_Detail_Info::ShowButton() {
-    uint64_t material = 0;
-    const Result result = Check_CanUprageSkill(iSelected_SkillID, material, false);
+    const Result result = Check_CanUprageSkill(iSelected_SkillID).Result;
     SetPale(Image_UpgradeButton, result != Result::CanUpgrade);
-    switch (result) {
-    case Result::CanUpgrade: return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.112.43"));
-    case Result::CanNotUpgrade_MaxLevel: return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.132.43"));
-    case Result::CanNotUpgrade_Not_Enough_Level:
-        return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.120.43") +
-                                           std::to_string(DEFINE::SKILL_LV_Need_Item) +
-                                           Words("MugongCon_Detail_Info.Open.120.81"));
-    case Result::CanNotUpgrade_Not_Enough_Item:
-        return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.128.43"));
-    case Result::CanNotUpgrade_EXP: return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.124.43"));
-    case Result::Error_HoldSkill: return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.116.43"));
-    default: return;
-    }
+    Text_UpgradeButton->SetText(TextOfButton(result));
 }
 
 // --- Raising a skill with a stone
@@ -165,38 +165,33 @@ static uint64_t FindStone(int grade) {
     return 0;
 }
 
-Result MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg) {
-    ItemIndex = 0;
-    const auto refuse = [&](Result why, const std::string& text) {
-        if (NeedMsg) GameScreen::Toast(text);
-        return why;
-    };
-    const auto fault = [&](Result why) { return refuse(why, "ErrorMsg-" + std::to_string(ToInt(why))); };
+MugongCon_Detail_Info::Check MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex) {
+    const auto fault = [](Result why) { return Check{why, "ErrorMsg-" + std::to_string(ToInt(why))}; };
     const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
-    if (!held) return Result::Error_HoldSkill;
+    if (!held) return {Result::Error_HoldSkill, TextOfButton(Result::Error_HoldSkill)};
     if (held->iSkillLevel < DEFINE::SKILL_LV_Need_Item)
-        return refuse(Result::CanNotUpgrade_Not_Enough_Level,
-                      GameMain::GetTranslationFile("UI.MUGONG.DETAIL.MSG.3", "<SKILL_LV>",
-                                                   std::to_string(DEFINE::SKILL_LV_Need_Item)));
+        return {Result::CanNotUpgrade_Not_Enough_Level,
+                GameMain::GetTranslationFile("UI.MUGONG.DETAIL.MSG.3", "<SKILL_LV>",
+                                             std::to_string(DEFINE::SKILL_LV_Need_Item))};
     const _TextData_SKillInfo_New* row = HeldSkills::Row(SkillIndex);
     if (!row) return fault(Result::Error_TextData);
     if (held->iSkillLevel == TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[SkillIndex].Count())
-        return refuse(Result::CanNotUpgrade_MaxLevel, GameMain::GetTranslationFile("UI.ALREADY.MAXIMUM"));
+        return {Result::CanNotUpgrade_MaxLevel, GameMain::GetTranslationFile("UI.ALREADY.MAXIMUM")};
     if (row->iSkill_Grade == 0) Log::Error("Cash Skill Rank?");
-    ItemIndex = FindStone(row->iSkill_Grade);
-    if (ItemIndex == 0)
-        return refuse(Result::CanNotUpgrade_Not_Enough_Item,
-                      Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.64") + std::to_string(row->iSkill_Grade) +
-                          Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.100"));
+    const uint64_t stone = FindStone(row->iSkill_Grade);
+    if (stone == 0)
+        return {Result::CanNotUpgrade_Not_Enough_Item, Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.64") +
+                                                           std::to_string(row->iSkill_Grade) +
+                                                           Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.100")};
     if (!TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row->iSkill_Index,
                                                                                    row->iSkill_Level))
         return fault(Result::Error_TextData_UpgradeInfo);
-    return Result::CanUpgrade;
+    return {.Result = Result::CanUpgrade, .Stone = stone};
 }
 
 void MugongCon_Detail_Info::Click_Upgrade() {
-    uint64_t material = 0;
-    if (Check_CanUprageSkill(iSelected_SkillID, material, true) != Result::CanUpgrade) return;
+    const Check check = Check_CanUprageSkill(iSelected_SkillID);
+    if (check.Result != Result::CanUpgrade) return GameScreen::Toast(check.WhyNot);
     const _TextData_SkillUpgradeInfo& chances =
         *TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
             iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
@@ -207,7 +202,7 @@ void MugongCon_Detail_Info::Click_Upgrade() {
     odds = ReplaceAll(odds, "{2}", percent(chances.iFaildTic));
     UIManager::instance->Confirm_SkillUpgrade(
         {this, [this](bool confirm, int, uint64_t item) { Confirm_Click_Upgrade(confirm, item); }}, iSelected_SkillID,
-        material,
+        check.Stone,
         {.Content = Words("MugongCon_Detail_Info.Click_Upgrade.407.31"),
          .Notes = odds,
          .Title = Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
@@ -216,10 +211,11 @@ void MugongCon_Detail_Info::Click_Upgrade() {
 // The newer request doesn't name a stone, so the server takes the first one that fits. If the player has chosen another
 // one, the older request names it.
 void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique) {
-    uint64_t first = 0;
-    if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, first, true) != Result::CanUpgrade) return;
+    if (!bConfirm) return;
+    const Check check = Check_CanUprageSkill(iSelected_SkillID);
+    if (check.Result != Result::CanUpgrade) return GameScreen::Toast(check.WhyNot);
     const bool isGone = !Game().inventoryItems_New.Contains(ItemUnique);
-    if (isGone || ItemUnique == first)
+    if (isGone || ItemUnique == check.Stone)
         return Game().networkMain->SkillUpgrade(iSelected_SkillID, CP_Skill_Upgrade2::OneMoreByStone);
     CP_Skill_Upgrade packet;
     packet.iSkillID = iSelected_SkillID;

@@ -28,9 +28,12 @@ public:
     int Selected_SkillID() const { return iSelected_SkillID; } // 0: none
 
     using Check_CanUprageSkill_Result = MugongCon_Detail_Info_Check_CanUprageSkill_Result;
-    // Whether the skill can rise now. ItemIndex: becomes the unique id of the stone that this would use up, or 0.
-    // NeedMsg: a toast tells why the skill can't rise.
-    static Check_CanUprageSkill_Result Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg);
+    struct Check {
+        Check_CanUprageSkill_Result Result{}; // CanUpgrade, or why the skill can't rise
+        std::string WhyNot;                   // the same for a toast
+        uint64_t Stone = 0;                   // the unique id of the stone that this would use up
+    };
+    static Check Check_CanUprageSkill(int SkillIndex);
     void Click_Upgrade();
     void Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique);
 

@@ -54,6 +54,14 @@ static bool KnowsSkillBefore(const OlderSkills::Row& skill) { // true for skills
     const int before = skill.iSkill_NeedHoldSIDX;
     return !OlderSkills::Find(before) || OlderSkills::LevelOf(before) != 0;
 }
+static bool HasEnough(int item, int count) {
+    return Game().GetItemInvenCnt(item, false) >= count;
+}
+static bool HasItemsFor(const OlderSkills::Row& skill) {
+    for (const auto& [item, count] : skill.dicSkill_NeedItem)
+        if (!HasEnough(item, count)) return false;
+    return true;
+}
 void SkillShopListItem::SetListItem(int skill) {
     const auto* row = OlderSkills::Find(skill);
     if (!row) return;
@@ -85,12 +93,11 @@ static std::string SellerOf(int item) {
             if (!source.IsHunted) return source.Name;
     return {};
 }
-bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
+void SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
     KeyIndex = item;
-    const bool isEnough = PriceLook::ShowPrice(Text_NeedCnt, Amount(cnt), Game().GetItemInvenCnt(item, false) >= cnt);
-    ShowPart(Image_InActive, !isEnough);
+    PriceLook::ShowPrice(Text_NeedCnt, Amount(cnt), HasEnough(item, cnt));
+    ShowPart(Image_InActive, !HasEnough(item, cnt));
     if (ItemIcon) ItemIcon->SetItemIcon(item, 0, true);
-    return isEnough;
 }
 void SkillShopNeedItemListItem::ClickItem() {
     const auto* row = OlderItems::RowOf(KeyIndex);
@@ -197,7 +204,6 @@ void SkillShopUIContainer::SetSkillList(int tab) {
 
 void SkillShopUIContainer::NoneSelected() {
     Selected_Index = 0;
-    bAllCheck = false;
     SetOlderLit(Button_Training, false);
     ShowPart(NeedContainer, false);
     MoveMark(Image_ShopSelected, nullptr, &Object());
@@ -206,10 +212,14 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
     if (listItem->SkillIndex != Selected_Index && OlderSkills::Find(listItem->SkillIndex)) ShopSelected(listItem);
 }
 
+bool SkillShopUIContainer::bAllCheck() const {
+    const auto* skill = OlderSkills::Find(Selected_Index);
+    return skill && OlderSkills::LevelOf(Selected_Index) == 0 && KnowsSkillBefore(*skill) && HasItemsFor(*skill) &&
+           Game().money >= skill->iSkill_NeedCoin && OwnCharacter()->level >= skill->iSkill_NeedCharLv;
+}
 // Shows a condition in red if it isn't met.
-static bool ShowNeed(const Ref<Text>& label, bool isMet) {
+static void PaintNeed(const Ref<Text>& label, bool isMet) {
     label->SetColor(isMet ? Color::White : Color::Red);
-    return isMet;
 }
 // The names of shops and monsters that have the missing items.
 static std::string SourcesOf(const List<int>& items) {
@@ -230,55 +240,53 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     Image_ShopSelected->SetParent(&row->Object(), Keep::Local);
     Image_ShopSelected->SetLocalPosition(Vector3::Zero);
     Image_ShopSelected->SetActive(true);
-    const bool isNew = OlderSkills::LevelOf(Selected_Index) == 0;
-    const bool knowsBefore = ShowNeededSkill(skill), hasItems = ShowNeededItems(skill), hasRest = ShowNeededRest(skill);
-    bAllCheck = isNew && knowsBefore && hasItems && hasRest;
-    SetOlderLit(Button_Training, bAllCheck);
+    ShowNeededSkill(skill);
+    ShowNeededItems(skill);
+    ShowNeededRest(skill);
+    SetOlderLit(Button_Training, bAllCheck());
 }
-bool SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
+void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);
     ShowPart(RectTransform_NeedSkill, before != nullptr);
-    if (!before) return true;
+    if (!before) return;
     const bool knowsIt = KnowsSkillBefore(skill);
     Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
     ShowPart(Image_NeedSkillInActive, !knowsIt);
-    return ShowNeed(Text_NeedSkill, knowsIt);
+    PaintNeed(Text_NeedSkill, knowsIt);
 }
 // The items stand beside the needed skill, or in its place if there is none.
-bool SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
+void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     constexpr float Left = 24, BesideSkill = 190;
+    const bool needsSkill = OlderSkills::Find(skill.iSkill_NeedHoldSIDX) != nullptr;
     for (const Ref<SceneObject>& part : {Text_NeedItem->Object().Parent(), RectTransform_NeedItem}) {
         RectTransform& place = *part->Rectangle();
-        place.SetAnchoredPosition({IsShown(RectTransform_NeedSkill) ? BesideSkill : Left, place.AnchoredPosition().Y});
+        place.SetAnchoredPosition({needsSkill ? BesideSkill : Left, place.AnchoredPosition().Y});
     }
     const List<int> items = skill.dicSkill_NeedItem.Keys();
-    bool hasAll = true;
     for (int i = 0; i < SkillShopNeedItemListItem.Count(); ++i) {
         ShowPart(SkillShopNeedItemListItem[i], items.Has(i));
-        if (items.Has(i))
-            hasAll &= SkillShopNeedItemListItem[i]->SetListItem(items[i], skill.dicSkill_NeedItem[items[i]]);
+        if (items.Has(i)) SkillShopNeedItemListItem[i]->SetListItem(items[i], skill.dicSkill_NeedItem[items[i]]);
     }
     ShowPart(RectTransform_NeedItem, !items.Empty());
     ShowPart(Text_NeedItem, !items.Empty());
-    ShowNeed(Text_NeedItem, hasAll);
-    const std::string sources = hasAll ? "" : SourcesOf(items);
+    PaintNeed(Text_NeedItem, HasItemsFor(skill));
+    const std::string sources = HasItemsFor(skill) ? "" : SourcesOf(items);
     ShowPart(Text_NeedSource, !sources.empty());
     Text_NeedSource->SetText(NamedText(Words("SYSTEM.SKILL_BOOK_DROPTABLE"), sources));
-    return hasAll;
 }
 // Coins and level stand below the needed skill and items.
-bool SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
+void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     constexpr float Left = 24, AtTheTop = -76, BelowOthers = -220;
-    const bool needsNothing = !IsShown(RectTransform_NeedSkill) && !IsShown(RectTransform_NeedItem);
+    const bool needsNothing = !OlderSkills::Find(skill.iSkill_NeedHoldSIDX) && skill.dicSkill_NeedItem.Empty();
     ShowPart(Text_NoNeed, needsNothing);
     NeedRest->SetAnchoredPosition({Left, needsNothing ? AtTheTop : BelowOthers});
-    const bool canPay = PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin);
+    PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin);
     if (skill.iSkill_NeedCoin == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
     if (const Ref<SceneObject> word = NeedRest->Object().FindBelow("Word_NeedCoin"))
         word->GetComponent<Text>()->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
-    return ShowNeed(Text_NeedStat, Game()._FieldObjectManage->GetMyPC()->level >= level) && canPay;
+    PaintNeed(Text_NeedStat, OwnCharacter()->level >= level);
 }
 
 // --- Learning
@@ -287,7 +295,7 @@ void SkillShopUIContainer::TrainingClick() {
     const auto* skill = OlderSkills::Find(Selected_Index);
     if (!skill) return ToastWords("UI.NPC.TEACHER.CHOOSE");
     if (OlderSkills::LevelOf(Selected_Index) != 0) return ToastWords("UI.NPC.TEACHER.KNOWN");
-    if (!bAllCheck) return ToastWords("UI.NPC.TEACHER.NOT_MET");
+    if (!bAllCheck()) return ToastWords("UI.NPC.TEACHER.NOT_MET");
     OlderQuestion(GameMain::GetTranslationFile("UI.NPC.TEACHER.ASK", "<SKILL_NAME>", skill->Skill_Name),
                   {this, &SkillShopUIContainer::ConfirmRecive});
 }

@@ -33,7 +33,7 @@ public:
 // An item that is needed to learn a skill.
 class SkillShopNeedItemListItem : public Component {
 public:
-    bool SetListItem(int item, int cnt); // true when the player has enough of it
+    void SetListItem(int item, int cnt);
     void ClickItem();
 
     int KeyIndex = 0;
@@ -85,15 +85,15 @@ public:
     Ref<Text> Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat, Text_NeedSource;
     Ref<Text> Text_SimpleExplain_Need, Text_SimpleExplain_My;
     int Selected_Index = 0, NpcIndex = 0, CurTab = 0;
-    bool bAllCheck = false; // the player can learn the chosen skill
+    bool bAllCheck() const; // the player can learn the chosen skill
 
     SkillShopUIContainer() : Component(Steps::None) {}
 
 private:
     void ShopSelected(const Ref<::SkillShopListItem>& row);
-    // These show what the chosen skill needs, from the top down, and return whether the player has it.
-    bool ShowNeededSkill(const _TextData_SKillInfo& skill);
-    bool ShowNeededItems(const _TextData_SKillInfo& skill);
-    bool ShowNeededRest(const _TextData_SKillInfo& skill);
+    // what the chosen skill needs, from the top down
+    void ShowNeededSkill(const _TextData_SKillInfo& skill);
+    void ShowNeededItems(const _TextData_SKillInfo& skill);
+    void ShowNeededRest(const _TextData_SKillInfo& skill);
     Routine ShowName(Ref<SceneObject> popup);
 };

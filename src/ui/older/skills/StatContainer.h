@@ -34,19 +34,20 @@ public:
     List<Ref<Button>> Button_Up, Button_Max;
 
     std::array<int, 4> ChangeStats{}; // points that are spread over each stat, but not decided yet
-    int AllAddedStat = 0;             // their sum
-    int remainBonus = 0;              // points that are left
+    int AllAddedStat() const;         // their sum
+    int remainBonus() const;          // points that are left
 
     StatContainer() : Component(Steps::None) {}
 
 private:
     void Spread(int kind, int points);
-    void SetEachStat(int StatKind);
-    void ShowRemaining();
+    void ShowPoints(); // those of each stat, and those that are left
+    void ShowVolume();
     void SendPoints();
-    std::string AttackSpeed() const;
     void ShowFightingStats(const Stat& stat);
     void ShowOtherStats(const Stat& stat);
+
+    int StatVolume = 1; // how many points one press spreads
 };
 
 // A stat with its values before and after a change.

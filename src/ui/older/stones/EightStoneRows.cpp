@@ -36,33 +36,23 @@ void ListItem_ESCombine::ClickListItem() {
 // --- A stone that can be changed for another
 
 void ListItem_ESRedraw::ClickListItem() {
-    BadgeOff();
     StoneWindow().ListRedrawItemClick(*this);
 }
 void ListItem_ESRedraw::ItemInit() {
     m_ID = 0;
-    BadgeOff();
+    for (const Ref<SceneObject>& part : {m_Image_Badge, m_Image_BotBG}) ShowPart(part, false);
     ShowPart(m_Text_Having, false);
     ShowPart(m_Text_RemainTime, false);
-    ShowPart(m_Image_BotBG, false);
     m_EightStoneIcon->InitIcon();
     ShowPart(m_EightStoneIcon, false); // so that an empty place shows one frame, not two
 }
-void ListItem_ESRedraw::BadgeOff() {
-    ShowPart(m_Image_Badge, false);
-}
-void ListItem_ESRedraw::ItemReIcon(int _IconID) {
-    ShowPart(m_EightStoneIcon, true);
-    m_EightStoneIcon->SetRedrawIcon(_IconID);
-}
 void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
-    const int m_IconID = entry.iItemIndex;
-    const bool _iNew = entry.iNew == 1;
     m_ID = entry.iIndex;
-    ItemReIcon(m_IconID);
+    ShowPart(m_EightStoneIcon, true);
+    m_EightStoneIcon->SetRedrawIcon(entry.iItemIndex);
     ShowPart(m_Image_BotBG, true);
-    ShowPart(m_Image_Badge, _iNew);
-    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(m_IconID));
+    ShowPart(m_Image_Badge, entry.iNew == 1);
+    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(entry.iItemIndex));
     ShowPart(m_Text_RemainTime, true);
     m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
 }
@@ -71,16 +61,10 @@ void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
 
 void EightStoneInfinityScroll::ScrollInit() {
     Init();
-    ScrollSetting(0);
-    m_Init = false;
-}
-void EightStoneInfinityScroll::ScrollSetting(int count) {
-    m_Init = true;
-    DataUpdate(count);
+    DataUpdate(0);
     SetLine(1);
 }
 void EightStoneInfinityScroll::DataUpdate(int count) {
-    if (!m_Init) return ScrollSetting(count);
     ElementCount = count;
     ComputeDataCount();
     SetData();
@@ -102,18 +86,13 @@ void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bo
         row.ItemInit();
 }
 void EightStoneInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
-    EightStoneUIContainer& m_EightStoneUI = StoneWindow();
-    const int m_SelectItemUnique = m_EightStoneUI.m_SelectedESID;
-    if (m_SelectItemUnique != 0 && listItems(_ItemIndex)->m_ID == m_SelectItemUnique)
-        m_EightStoneUI.MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
+    const int entry = listItems(_ItemIndex)->m_ID;
+    if (entry != 0 && entry == StoneWindow().m_SelectedESID)
+        StoneWindow().MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
 }
 
 Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int entry) const {
     for (int i = 0; i < BaseItems.Count(); ++i)
         if (const auto row = listItems(i); row->m_ID == entry) return row;
     return nullptr;
-}
-void EightStoneInfinityScroll::SelectItem(const ListItem_ESRedraw& row) {
-    StoneWindow().m_SelectedESID = row.m_ID;
-    SetData();
 }

@@ -61,25 +61,18 @@ public:
     Ref<SceneObject> m_Image_BotBG, m_Image_Badge;
 
     ListItem_ESRedraw() : Component(Steps::None) {}
-
-private:
-    void BadgeOff();
-    void ItemReIcon(int _IconID); // shows this stone
 };
 
 // The list of stones that can be changed.
 class EightStoneInfinityScroll : public InfiniteScrollBase {
 public:
-    void ScrollInit();          // empties the list
-    void DataUpdate(int count); // shows so many stones; only the first page goes back to the top
+    void ScrollInit();          // empties the list and goes back to its top
+    void DataUpdate(int count); // shows so many stones, without scrolling
     void ComputeDataCount() override;
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
-    void SelectItem(const ListItem_ESRedraw& row);
     Ref<ListItem_ESRedraw> GetItem(int entry) const; // null while no row shows that entry
 
 private:
-    void ScrollSetting(int count); // the same, always from the top
-    bool m_Init = false;           // whether the first page has come
     Ref<ListItem_ESRedraw> listItems(int _ItemIndex) const;
 };

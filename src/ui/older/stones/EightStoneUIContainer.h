@@ -135,6 +135,8 @@ private:
     int CombineGrade() const; // the grade of all materials; NoGrade while there are none
     int SparesOf(int grade) const;
     int GradeToJoin() const; // the shown grade; if all are shown, the lowest grade with enough stones
+    void TickOffering(int place, bool isTicked);
+    bool CanOffer(int place) const; // the player has one for each joining
     void UpdateCombineJemulItem();
     // how often stones can be joined until one of the ticked offerings is used up; the highest int if none is ticked
     int GetCombinelimitCntByJemulItem() const;
@@ -147,5 +149,6 @@ private:
     void ShowChange(const STRUCT_REDRAWINFO& entry);
     const _TextData_EightStoneInfo* ChosenRow() const; // of the chosen entry; null without one
 
-    List<Batch> eightStone_Info; // the stones of the present request
+    std::set<int> tickedOfferings; // their places
+    List<Batch> eightStone_Info;   // the stones of the present request
 };

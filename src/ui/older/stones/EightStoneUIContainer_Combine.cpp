@@ -40,7 +40,7 @@ void EightStoneUIContainer::CombineTab() {
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
         const int iJemulCnt = OfferingCount(i);
         ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
-        ShowPart(JemulCheckMark[i], false);
+        TickOffering(i, false);
         Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41"));
         ShowPart(Image_JemulInActive[i], iJemulCnt == 0);
         Text_JemulCnt[i]->SetText(iJemulCnt == 0 ? "" : std::to_string(iJemulCnt));
@@ -177,11 +177,21 @@ int EightStoneUIContainer::OfferingCount(int place) {
     const OlderItems::Owned item = OlderItems::Find(JemulItemUid);
     return item ? item->qtx : 0;
 }
+void EightStoneUIContainer::TickOffering(int place, bool isTicked) {
+    if (isTicked)
+        tickedOfferings.insert(place);
+    else
+        tickedOfferings.erase(place);
+    ShowPart(JemulCheckMark[place], isTicked);
+}
 int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
     int most = std::numeric_limits<int>::max();
-    for (int i = 0; i < JemulCheckMark.Count(); ++i)
-        if (IsShown(JemulCheckMark[i])) most = std::min(most, OfferingCount(i));
+    for (const int place : tickedOfferings) most = std::min(most, OfferingCount(place));
     return most;
+}
+bool EightStoneUIContainer::CanOffer(int place) const {
+    const int count = OfferingCount(place);
+    return count > 0 && count >= GetRemainMaterialCnt() / Group;
 }
 // How many of an offering are needed, in red if the player has too few.
 static std::string NeedText(int owned, int joinings) {
@@ -194,19 +204,15 @@ static std::string NeedText(int owned, int joinings) {
 void EightStoneUIContainer::UpdateCombineJemulItem() {
     const int results = GetRemainMaterialCnt() / Group;
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
-        const int iJemulCnt = OfferingCount(i);
-        const bool isEnough = iJemulCnt > 0 && iJemulCnt >= results;
-        ShowPart(Image_JemulInActive[i], !isEnough);
-        if (!isEnough) ShowPart(JemulCheckMark[i], false);
-        Text_JemulNeedCnt[i]->SetText(NeedText(iJemulCnt, results));
+        ShowPart(Image_JemulInActive[i], !CanOffer(i));
+        if (!CanOffer(i)) TickOffering(i, false);
+        Text_JemulNeedCnt[i]->SetText(NeedText(OfferingCount(i), results));
     }
 }
 void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
     if (!JemulCheckMark.Has(iArr)) return;
-    if (OfferingCount(iArr) == 0 || IsShown(Image_JemulInActive[iArr]))
-        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
-    if (OfferingCount(iArr) >= GetRemainMaterialCnt() / Group)
-        ShowPart(JemulCheckMark[iArr], !IsShown(JemulCheckMark[iArr]));
+    if (!CanOffer(iArr)) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
+    TickOffering(iArr, !tickedOfferings.contains(iArr));
 }
 
 // --- Joining
@@ -241,8 +247,7 @@ List<int> EightStoneUIContainer::TakeBatch() {
         if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
     }
     told.Resize(MostAtATime); // the last fields are for the offerings; the rest stays empty
-    for (int i = 0; i < JemulCheckMark.Count(); ++i)
-        if (IsShown(JemulCheckMark[i])) told[MostAtATime - 1 - i] = Offerings[i];
+    for (const int place : tickedOfferings) told[MostAtATime - 1 - place] = Offerings[place];
     return told;
 }
 
@@ -292,7 +297,10 @@ void EightStoneUIContainer::UseUp() {
 void EightStoneUIContainer::Receive(int stone) {
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
     if (RowOf(stone)->iES_Grade > Limits::PlainStones) {
-        if (badges) badges->list_Badge_EightStoneRedrawID.Add(stone);
+        if (badges) {
+            badges->list_Badge_EightStoneRedrawID.Add(stone);
+            badges->Light(OlderDot::Stones, true);
+        }
         return ShowPart(m_ConfirmBadge, true);
     }
     const bool isNew = !Game().dicEightStone_HoldData.Contains(stone);

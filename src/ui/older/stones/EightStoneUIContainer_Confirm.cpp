@@ -25,8 +25,7 @@ static constexpr ConfirmType EightStones = ConfirmType::Mapae;
 
 const _TextData_EightStoneInfo* EightStoneUIContainer::ChosenRow() const {
     const STRUCT_REDRAWINFO* chosen = m_RedrawIndexInfos.Find(m_SelectedESID);
-    const int m_SelectedESIconID = chosen ? chosen->iItemIndex : 0;
-    return RowOf(m_SelectedESIconID);
+    return chosen ? RowOf(chosen->iItemIndex) : nullptr;
 }
 void EightStoneUIContainer::MarkRedraw(const Ref<SceneObject>& cell) {
     Mark(cell, false);
@@ -86,7 +85,8 @@ void EightStoneUIContainer::ListRedrawItemClick(const ListItem_ESRedraw& row) {
     const _TextData_EightStoneInfo* stone = entry ? RowOf(entry->iItemIndex) : nullptr;
     if (!stone) return;
     entry->iNew = 0;
-    m_EightStoneInfinityScroll->SelectItem(row);
+    m_SelectedESID = row.m_ID;
+    m_EightStoneInfinityScroll->SetData();
     ShowPart(m_Chosen, true);
     ShowPart(m_Choose, false);
     m_Text_Detail_Name->SetText(stone->strES_Name);

@@ -7,16 +7,12 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "engine/world/ParticleSystem.h"
-#include "game/GameMain.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/SlotReel.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/older/BadgeManager.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 
 COMPONENT(ListItem_RandomResult, Component, FIELDS(Text_Name, TextEff, myslot, OBBonus, Back, SpecialObj),
@@ -37,10 +33,6 @@ void ListItem_RandomResult::Created() {
 struct ListItem_RandomResult::Source {
     std::optional<Look> (*LookOf)(int index);
     List<int> (*All)();
-    // Rare results can be changed before the player keeps them. These get a dot in the menu.
-    bool (*CanBeRedrawn)(int index);
-    OlderDot Dot;
-    List<int> BadgeManager::*Redrawn;
 };
 const ListItem_RandomResult::Source& ListItem_RandomResult::SourceOf(int type) {
     static constexpr Source stones{
@@ -49,25 +41,13 @@ const ListItem_RandomResult::Source& ListItem_RandomResult::SourceOf(int type) {
             if (!stone) return std::nullopt;
             return Look{stone->strES_Name, stone->strES_Icon, stone->iES_Grade};
         },
-        .All = [] { return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys(); },
-        .CanBeRedrawn =
-            [](int index) {
-                const auto* stone =
-                    TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
-                return stone && stone->iES_Grade > Good;
-            },
-        .Dot = OlderDot::Stones,
-        .Redrawn = &BadgeManager::list_Badge_EightStoneRedrawID};
-    static constexpr Source guardians{
-        .LookOf = [](int index) -> std::optional<Look> {
-            const auto spirit = Spirits::Guardians().Find(index);
-            if (!spirit) return std::nullopt;
-            return Look{spirit->Name, spirit->Icon, spirit->Grade};
-        },
-        .All = [] { return Spirits::Guardians().All(); },
-        .CanBeRedrawn = [](int index) { return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index); },
-        .Dot = OlderDot::Beasts,
-        .Redrawn = &BadgeManager::list_Badge_SinSuRedrawID};
+        .All = [] { return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys(); }};
+    static constexpr Source guardians{.LookOf = [](int index) -> std::optional<Look> {
+                                          const auto spirit = Spirits::Guardians().Find(index);
+                                          if (!spirit) return std::nullopt;
+                                          return Look{spirit->Name, spirit->Icon, spirit->Grade};
+                                      },
+                                      .All = [] { return Spirits::Guardians().All(); }};
     return type == RandomResultUIContainer::Guardians ? guardians : stones;
 }
 
@@ -83,13 +63,8 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
     randomType = type;
     Index = randomIDX;
     bClicked = false;
-    const Source& source = SourceOf(type);
-    const std::optional<Look> result = source.LookOf(randomIDX);
+    const std::optional<Look> result = SourceOf(type).LookOf(randomIDX);
     grade = result ? result->Grade : 0;
-    if (const auto badges = OlderBadges(); badges && source.CanBeRedrawn(randomIDX)) {
-        badges->Light(source.Dot, true);
-        (badges.Get()->*source.Redrawn).Add(randomIDX);
-    }
     myslot->Init(FillReel(result), [this, Open] {
         Show(Open);
         Finish();

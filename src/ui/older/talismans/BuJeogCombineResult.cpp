@@ -14,14 +14,21 @@ COMPONENT(BuJeogCombineResult, Component,
           FIELDS(ListItem_BuJeogCombineResult, Button_AllOpen, Button_ConfirmOrNext, Text_ConfirmOrNext),
           ACTIONS(AllOpen, ClickConfirmOrNext, StartFadeIn, Close))
 
-void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
+bool BuJeogCombineResult::GoesOn() const {
+    return remainMaterialCnt >= _TextData_BuJeogInfo::Joined;
+}
+void BuJeogCombineResult::ResultStart(const List<int>& horseIdx, int remainCnt, std::function<void()> next,
+                                      std::function<void()> closed) {
+    remainMaterialCnt = remainCnt;
+    joinNext = std::move(next);
+    tellClosed = std::move(closed);
     music.Play("Tavrin_M_Enchant", true);
     for (const Ref<Image>& button : {Button_AllOpen, Button_ConfirmOrNext}) {
         ShowPart(button, true);
         SetOlderButton(button, false);
     }
-    const bool goesOn = remainMaterialCnt >= _TextData_BuJeogInfo::Joined;
-    Text_ConfirmOrNext->SetText(GameMain::GetTranslationFile(goesOn ? "UI.Confirm.Security.Next" : "UI.ConFirm.Check"));
+    Text_ConfirmOrNext->SetText(
+        GameMain::GetTranslationFile(GoesOn() ? "UI.Confirm.Security.Next" : "UI.ConFirm.Check"));
     for (int i = 0; i < ListItem_BuJeogCombineResult.Count(); ++i) {
         const int talisman = horseIdx.Has(i) ? horseIdx[i] : 0;
         const auto& card = ListItem_BuJeogCombineResult[i];
@@ -57,13 +64,13 @@ void BuJeogCombineResult::EachCardEnd() {
     SetOlderButton(Button_AllOpen, false);
 }
 void BuJeogCombineResult::ClickConfirmOrNext() {
-    if (remainMaterialCnt < _TextData_BuJeogInfo::Joined) return Close();
+    if (!GoesOn()) return Close();
     SetOlderButton(Button_ConfirmOrNext, false);
-    if (Next) Next();
+    joinNext();
 }
 void BuJeogCombineResult::Close() {
     if (!Object().ActiveSelf()) return;
     Object().SetActive(false);
     music.End();
-    if (Closed) Closed();
+    if (tellClosed) tellClosed();
 }

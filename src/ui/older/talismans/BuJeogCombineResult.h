@@ -6,7 +6,10 @@
 
 class BuJeogCombineResult : public Component {
 public:
-    void ResultStart(const List<int>& horseIdx); // the talismans by place of the card; 0 leaves a place empty
+    // horseIdx: the talismans by place of the card; 0 leaves a place empty. remainCnt: those that are still to be
+    // joined; next joins them. closed: called once the player has left.
+    void ResultStart(const List<int>& horseIdx, int remainCnt, std::function<void()> next,
+                     std::function<void()> closed);
     void StartFadeIn();
     void AllOpen();
     void EachCardEnd(); // a card has been turned
@@ -16,13 +19,14 @@ public:
     List<Ref<::ListItem_BuJeogCombineResult>> ListItem_BuJeogCombineResult;
     Ref<Image> Button_AllOpen, Button_ConfirmOrNext;
     Ref<Text> Text_ConfirmOrNext;
-    int remainMaterialCnt = 0;  // talismans that are still to be joined
-    std::function<void()> Next; // joins the next talismans
-    std::function<void()> Closed;
 
     BuJeogCombineResult() : Component(Steps::None) {}
 
 private:
     bool HasHiddenCards() const;
+    bool GoesOn() const; // enough talismans are left to join the next ones
+
+    int remainMaterialCnt = 0;
+    std::function<void()> joinNext, tellClosed;
     ShowMusic music;
 };

@@ -48,7 +48,6 @@ bool BuJeogCombineCon::IsJoining() const {
     return isBusy || IsShown(Result);
 }
 void BuJeogCombineCon::Open() {
-    Result->Closed = [this] { ListTalismans(); };
     if (IsShown(Result))
         Result->Close();
     else
@@ -125,9 +124,8 @@ void BuJeogCombineCon::JoinResult(int recipe, int made, int better) {
     for (int i = 0; i < better; ++i) talismans.Add(row.iMakeItem_GreatSuccessIndex);
     for (int i = 0; i < made; ++i) talismans.Add(row.iMakeItem_SuccessIndex);
     ShowPart(Result, true);
-    Result->remainMaterialCnt = Chosen() - (made + better) * Joined;
-    Result->Next = [this] { JoinNext(); };
-    Result->ResultStart(talismans);
+    Result->ResultStart(
+        talismans, Chosen() - (made + better) * Joined, [this] { JoinNext(); }, [this] { ListTalismans(); });
 }
 
 // --- Mounts

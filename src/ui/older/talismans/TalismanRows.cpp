@@ -127,10 +127,8 @@ void ListItem_HorseCombine::Show(int mount) {
     Choose(false);
 }
 void ListItem_HorseCombine::Choose(bool on) {
+    isChosen = on;
     ShowPart(Image_Regist, on);
-}
-bool ListItem_HorseCombine::IsChosen() const {
-    return IsShown(Image_Regist);
 }
 void ListItem_HorseCombine::ClickListItem() {
     Object().GetComponentInParent<HorseCombineCon>()->Choose(*this);

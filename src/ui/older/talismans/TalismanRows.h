@@ -61,7 +61,7 @@ public:
     void Show(int mount);
     void ClickListItem();
     void Choose(bool on);
-    bool IsChosen() const;
+    bool IsChosen() const { return isChosen; }
 
     Ref<SceneObject> Image_Regist; // shown while it is chosen
     Ref<Image> Image_Horse;
@@ -69,6 +69,9 @@ public:
     int HIdx = 0;
 
     ListItem_HorseCombine() : Component(Steps::None) {}
+
+private:
+    bool isChosen = false;
 };
 
 // One mount of a set.

@@ -128,7 +128,7 @@ Spot InSkills(enum_TutorialProcess step, const PlayUIManager& root) {
         const Spot withBook = TutorialSpots::ToLearn(true);
         return withBook ? withBook : TutorialSpots::ToLearn(false);
     }
-    case SkillLearn2: return teacher->bAllCheck ? ObjectOf(teacher->Button_Training) : nullptr;
+    case SkillLearn2: return teacher->bAllCheck() ? ObjectOf(teacher->Button_Training) : nullptr;
     default: return nullptr;
     }
 }

@@ -214,7 +214,7 @@ bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
                (usedSlot->bQuickSlotAuto || !usedSlot->bQuickSlotAuto_Able);
     case StatUp3: {
         const Ref<::StatContainer>& stats = root.EquipStatUIContainer_->StatContainer;
-        return stats->Object().ActiveInHierarchy() && stats->remainBonus == 0;
+        return stats->Object().ActiveInHierarchy() && stats->remainBonus() == 0;
     }
     case ItemAutoUse2: return OlderSettings::ValueOf(QuickSetting_Option::HP) != 0;
     case ItemAutoUse4: return OlderSettings::ValueOf(QuickSetting_Option::MP) != 0;
