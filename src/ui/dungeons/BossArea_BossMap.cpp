@@ -37,7 +37,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/PartyPoint.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -346,12 +345,12 @@ void BossArea_BossMap::BuyTicketTalk() {
          .Cost = define._i32_BossArea_EnterCost,
          .HeldLabel = windows.GetName_Held(currency),
          .Held = windows.GetValueOfPriceType(currency),
-         .Currency = currency},
+         .Currency = currency,
+         .HeldNote = PriceLook::BothDiamonds(currency)},
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },
         Words("UI.BossArea.UserState.BuyTicket"));
-    NoteBothDiamonds(currency);
 }
 
 // --- The client's own test, without a server
