@@ -153,12 +153,7 @@ void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, 
 }
 
 void LiveDataItemList::TellOfChange() {
-    RankBoxes ranks;
-    KindBoxes kinds;
-    FindCurItemsType(Known(), CurCount, ranks, kinds);
-    _Dic_Grade = ranks;
-    _Dic_Type = kinds;
-    if (_itemChangeEvent) _itemChangeEvent(ranks, kinds);
+    FindCurItemsType();
     TellOwner();
     const int line = _infinitScroll->SaveLine();
     _infinitScroll->RefillInPlace(CurCount.Count());
