@@ -3,12 +3,11 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
+#include "game/player/PlayData.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
-#include "ui/hud/PartOfScreen.h"
 #include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
-#include "ui/items/PresetUI.h"
 
 COMPONENT(UICon_Confirm_FortunePreset, UICon, FIELDS(_MainTab, _DropDown_FortunePreset),
           ACTIONS(ClickMainTab, Click_PresetApplyButton))
@@ -32,9 +31,7 @@ void UICon_Confirm_FortunePreset::ShowChoices() {
 // The tab of the third preset of equipment is hidden until the player has opened that preset.
 void UICon_Confirm_FortunePreset::SetMainTabActive() {
     constexpr int last = Tabs - 1;
-    const Ref<PresetUI> presets = PartOfScreen<PresetUI>();
-    const bool isOpen = presets && presets->_Buttons.Has(last) && !presets->_Buttons[last]->GetLock();
-    if (_MainTab.Has(last)) ShowPart(_MainTab[last], isOpen);
+    if (_MainTab.Has(last)) ShowPart(_MainTab[last], last < Game()._PlayData->_iPresetCount);
 }
 
 void UICon_Confirm_FortunePreset::SetDropDownCon() {

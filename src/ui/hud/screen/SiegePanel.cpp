@@ -237,7 +237,7 @@ void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaNa
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
     WriteText(Text_SiegeTarget, taker + Words("UI.SIEGE.UI.9"));
-    if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->KeepClearOfSiege();
+    if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->FollowSiege();
     if (seconds == 0) return OccupyTime_End();
     ShowGoal();
     EverySecond(Screen(), "OccupyTime_Start");
