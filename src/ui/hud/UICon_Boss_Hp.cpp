@@ -49,7 +49,7 @@ static Ref<Clickable> BossInField(uint32_t unique) {
 
 void UICon_Boss_Hp::Created() {
     const auto draw = [](const Ref<Image>& image, const char* sprite) {
-        image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));
+        image->SetSprite(UISprites::AnySprite(sprite, AtlasType::BundleBaseScreenAtlas));
     };
     draw(_Image_BG, "Img_Boss_Progress_Frame");
     draw(_Image_Hp, "Img_Boss_Progress_Bar");
