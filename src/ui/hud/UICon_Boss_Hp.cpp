@@ -91,7 +91,7 @@ void UICon_Boss_Hp::FollowShield() {
 static float EndOfSiegeLines(const BaseScreenUI& screen) {
     constexpr float Top = 124, Goal = 48, Countdown = 42, Holder = 60;
     return Top + (IsShown(screen.SiegeGoalCon) ? Goal : 0) +
-           (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (IsShown(screen.OccupyCon) ? Holder : 0);
+           (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (screen.isBeingTaken ? Holder : 0);
 }
 float UICon_Boss_Hp::BelowSiege() {
     constexpr float Beasts = 200, Gap = 2;
@@ -103,7 +103,7 @@ void UICon_Boss_Hp::FollowSiege() {
     constexpr float Column = 346; // left edge of these lines; the bar becomes one more line below them
     constexpr Vector2 Line{324, 40};
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && IsShown(screen->OccupyCon) && life <= 0) return Close();
+    if (screen && screen->isBeingTaken && life <= 0) return Close();
     const bool isInSiege = BelowSiege() > 0;
     ShowPart(Usual, !isInSiege);
     ShowPart(InSiege, isInSiege);
