@@ -70,8 +70,7 @@ void CharacterCorner::InitEightstoneSet() {
 
 void CharacterCorner::ChangeEightStone() {
     if (Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_SET)) return;
-    const auto choose = [this](int type) {
-        bActive = !bActive;
+    const auto choose = [](int type) {
         Game().eightStone_SetType = type;
         Game().SetStatSave(type);
     };
