@@ -40,9 +40,4 @@ struct GameOption {
     bool OnAstarDebug = false, OnViewDebug = false;
     bool b_MoveTest_Log_On_Chat = false, b_MoveTest_On_Name = false;
     bool _b_BossArea_ClientTest = false;
-
-    // --- Automatic quests
-    // Whose warp the open question about a price is for. Closing the question resets both.
-    bool QuestAutoWarpType = false; // an automatic quest's: the question confirms itself after some seconds
-    bool QuestAutoUIType = false;   // the player's own: paying for it ends automatic quests
 };

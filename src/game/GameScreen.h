@@ -20,9 +20,10 @@ struct GameScreen {
         float fWait = 5, fWaitL = 5; // for how many seconds each piece is shown, and for how many the last one
         bool IsCelebrated = false;
         std::string strSound;
+        std::string Heading;       // says what the notice is about, if its text doesn't
+        bool LeadsToSiege = false; // a press opens the ways to the siege instead of the whole text
     };
     static bool Show(const Banner& banner); // shows a banner in the line for notices; false if there is no such line
-    static void LeadBannerToSiege();        // a press on the banner then opens the window that leads to the siege
     // Shows a text in the login scene; false if that scene isn't open.
     static bool TellWhoSignsIn(const std::string& text);
     // A dialog with one button. `then` is called after the press; an empty title gives the usual one.

@@ -1,6 +1,9 @@
 #include "map/PostProcessManage.h"
 
 #include "engine/world/PostProcessing.h"
+#include "game/GameMain.h"
+#include "game/News.h"
+#include "game/rules/Danger.h"
 #include "map/VolumeProfileContoller.h"
 
 COMPONENT(PostProcessManage, Component, FIELDS(_Volume, _VignetteOriginColor, _VignetteDangerColor), ACTIONS())
@@ -84,6 +87,13 @@ Routine PostProcessManage::Die() {
     SetFilmGrain(1);
     _DieCoroutine = nullptr;
 }
+
+static void WarnOfDanger() {
+    if (const Ref<PostProcessManage>& look = Game()._PostProcessManage) look->SetDanger(IsInDanger());
+}
+static const bool dangerFollowsLife[] = {News::Hears(Refresh::Life, WarnOfDanger),
+                                         News::Hears(Refresh::Stats, WarnOfDanger)};
+static const int dangerFollowsToMaps = GameMain::MapIsReady.Add(WarnOfDanger);
 
 void PostProcessManage::SetDanger(bool bDanger) {
     if (!Effect("Vignette") || bDanger == static_cast<bool>(_DangerCoroutine)) return;

@@ -158,11 +158,11 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     if (text.empty()) return;
     if (!GameScreen::TellWhoSignsIn(text)) {
         if (has(Bits::AsBanner))
-            ShowOrToast({.Text = text, .IsCelebrated = has(Bits::Celebrates)}, !isBad);
+            ShowOrToast({.Text = text, .IsCelebrated = has(Bits::Celebrates), .LeadsToSiege = has(Bits::OfSiege)},
+                        !isBad);
         else
             GameScreen::Toast(text, !isBad);
     }
-    if (has(Bits::OfSiege)) GameScreen::LeadBannerToSiege();
     if (has(Bits::EndsTrade)) GameScreen::CloseTrade();
 }
 

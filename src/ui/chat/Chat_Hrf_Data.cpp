@@ -19,7 +19,6 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
@@ -185,18 +184,18 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     const int silver = Game().freeDia;
     // The question is shown even if the player can't pay, since it also names the cheaper way by the map.
     if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
+    std::string note = GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName));
+    if (const std::string way = WayByMap(); !way.empty()) note += "\n" + way;
     UIManager::instance->ConfirmWin_Cost_ByHand(
         {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
          .Cost = NeedSilver,
          .HeldLabel = GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"),
          .Held = silver,
-         .Currency = enum_CostType::Silver},
+         .Currency = enum_CostType::Silver,
+         .HeldNote = PriceLook::BothDiamonds(enum_CostType::Silver),
+         .Explanation = note},
         [link = *this](bool confirm) { link.AcceptTP(confirm); },
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName));
-    NoteBothDiamonds(enum_CostType::Silver);
-    std::string note = GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName));
-    if (const std::string way = WayByMap(); !way.empty()) note += "\n" + way;
-    ExplainPrice(note);
 }
 
 // A text about the nearest place to which the world map leads, usually for coins.

@@ -15,7 +15,6 @@
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 
 COMPONENT(Control_Donation, UICon,
           FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
@@ -99,10 +98,10 @@ void Control_Donation::Donate(Gift gift) {
          .Cost = PriceOf(gift),
          .HeldLabel = Words(offer.HeldLabel),
          .Held = windows.GetValueOfPriceType(offer.Currency),
-         .Currency = offer.Currency},
+         .Currency = offer.Currency,
+         .HeldNote = PriceLook::BothDiamonds(offer.Currency)},
         [gift](bool confirm) {
             if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift);
         },
         Words(offer.Title));
-    NoteBothDiamonds(offer.Currency);
 }

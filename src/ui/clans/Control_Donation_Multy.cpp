@@ -17,7 +17,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 
 COMPONENT(Control_Donation_Multy, UICon,
           FIELDS(_Text_DonationType, _Text_CurDonationValue, _Text_HoldDonationType, _Text_HoldCurDonationValue,
@@ -101,7 +100,7 @@ void Control_Donation_Multy::Buff_Buy_Try() {
          .Cost = Price(),
          .HeldLabel = UIManager::instance->GetName_Held(_SMunpaDonation._costType),
          .Held = UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType),
-         .Currency = _SMunpaDonation._costType},
+         .Currency = _SMunpaDonation._costType,
+         .HeldNote = PriceLook::BothDiamonds(_SMunpaDonation._costType)},
         {this, answer}, Words(isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM"));
-    NoteBothDiamonds(_SMunpaDonation._costType);
 }

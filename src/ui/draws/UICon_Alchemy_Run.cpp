@@ -20,7 +20,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
 
@@ -198,9 +197,9 @@ void UICon_Alchemy::AskToShake() {
                                           .Cost = GetPointCost(),
                                           .HeldLabel = Words("UI.CONFIRM.MY.COIN"),
                                           .Held = Game().money,
-                                          .Currency = enum_CostType::Coin},
+                                          .Currency = enum_CostType::Coin,
+                                          .Explanation = Words("UI.ALCHEMY.SHAKE")},
                                          {this, answer}, UsualWords); // the dialog's standard question
-    ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
 }
 void UICon_Alchemy::AskToClose() {
     const uint64_t lid = OwnedLid();

@@ -26,7 +26,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 
 void BossArea_BossMap::UISet_MyTiketState() {
     Stop(_Ie_SetWarpButtonText);
@@ -96,12 +95,12 @@ void BossArea_BossMap::BuyTicketTalk() {
          .Cost = define._i32_BossArea_EnterCost,
          .HeldLabel = windows.GetName_Held(currency),
          .Held = windows.GetValueOfPriceType(currency),
-         .Currency = currency},
+         .Currency = currency,
+         .HeldNote = PriceLook::BothDiamonds(currency)},
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },
         Words("UI.BossArea.UserState.BuyTicket"));
-    NoteBothDiamonds(currency);
 }
 
 // --- The client's own test, without a server

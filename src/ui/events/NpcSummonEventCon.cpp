@@ -17,7 +17,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/RowPool.h"
-#include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/maps/WarpQuestion.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -150,6 +150,7 @@ void ListItem_NpcSummonEvent::ClickDropButton() {
 }
 void ListItem_NpcSummonEvent::ClickWarpButton() {
     if (!_warpInfo) return;
-    WarpQuestion::Ask(*_warpInfo, enum_CostType::Coin);
-    if (!when.empty()) ExplainPrice(when);
+    AskedPrice price = WarpQuestion::PriceInCoins(*_warpInfo);
+    price.Explanation = when;
+    WarpQuestion::AskInCoins(*_warpInfo, price);
 }

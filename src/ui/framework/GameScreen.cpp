@@ -31,17 +31,11 @@ void GameScreen::Toast(const std::string& text, bool isGood) {
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
 }
 
-static Ref<NoticeAlarmManager> NoticeLine() {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    return older ? older->NoticeAlarmManager_ : nullptr;
-}
 bool GameScreen::Show(const Banner& banner) {
-    const auto line = NoticeLine();
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    const Ref<NoticeAlarmManager> line = older ? older->NoticeAlarmManager_ : nullptr;
     if (line) line->SetAlarm(banner);
     return line != nullptr;
-}
-void GameScreen::LeadBannerToSiege() {
-    if (const auto line = NoticeLine()) line->LeadToSiege();
 }
 bool GameScreen::TellWhoSignsIn(const std::string& text) {
     LoginUIMnanger* login = LoginUIMnanger::Shown();

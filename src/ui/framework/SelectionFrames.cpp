@@ -12,7 +12,7 @@
 #include "map/EffectEndEvent.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Scrolling_Text.h"
-#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ShowFuntion.h"
 #include "world/field/GOPoolManager.h"
 
 namespace {
@@ -83,7 +83,7 @@ void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
         Image_Select_ListItem->SetActive(true);
         ShowWholeName(objTab);
     }
-    ItemIcon_New::ShowFuntion();
+    ShowFuntion();
 }
 
 // --- The name in the chosen row

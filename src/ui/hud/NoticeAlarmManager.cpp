@@ -18,11 +18,10 @@
 COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Text_Heading, CelebrateEff),
           ACTIONS(ClickNotice))
 
-void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner, const std::string& heading) {
+void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner) {
     ScheduleAndPushCon::SetPushNotice(banner.Text);
     shown = banner;
-    isOfSiege = false;
-    SetHeading(heading);
+    SetHeading(banner.Heading);
     Object().SetActive(true);
     if (CelebrateEff) {
         CelebrateEff->SetActive(false); // off and on again, so that the effect starts from its beginning
@@ -65,15 +64,12 @@ void NoticeAlarmManager::End() {
     Object().SetActive(false);
 }
 
-void NoticeAlarmManager::LeadToSiege() {
-    isOfSiege = true;
-}
 void NoticeAlarmManager::SiegeIsOver() {
-    if (isOfSiege) SceneMove();
+    if (shown.LeadsToSiege) SceneMove();
 }
 void NoticeAlarmManager::ClickNotice() {
     SceneMove();
-    if (isOfSiege) return Uicon_Siege::OpenWays();
+    if (shown.LeadsToSiege) return Uicon_Siege::OpenWays();
     OlderDialog().SetConfirm(
         enum_BtnType::OneBtn, shown.Text, [](bool) {}, Words("UI.Notification.Title"), false, UsualWords);
 }

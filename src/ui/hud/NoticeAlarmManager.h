@@ -8,10 +8,8 @@ class Text;
 
 class NoticeAlarmManager : public Component {
 public:
-    // Replaces the notice that is shown. Each part of the text also goes into the chat. `heading` says what the notice
-    // is about, if its text doesn't.
-    void SetAlarm(const GameScreen::Banner& banner, const std::string& heading = "");
-    void LeadToSiege(); // a press on the present notice opens the ways to the siege
+    // Replaces the notice that is shown. Each part of the text also goes into the chat.
+    void SetAlarm(const GameScreen::Banner& banner);
     void SiegeIsOver(); // removes a notice that leads to the siege
     void ClickNotice(); // opens the ways to the siege, or shows the whole text
     void SceneMove();   // ends the notice, as the map changes
@@ -28,6 +26,5 @@ private:
     Routine Tell();
     void End();
     GameScreen::Banner shown;
-    bool isOfSiege = false;
     RunningRoutine corRoutine;
 };

@@ -9,10 +9,11 @@ enum class PartyUIState : int32_t;
 
 // The question that a pop-up asks.
 struct PartyQuestion {
-    PartyUIState What;
-    std::string Name;        // the player whom the question is about, or whom the player wants to invite
-    int Most = 0, Share = 0; // settings of the party: how many members it can have, and how loot is shared
-    uint32_t Clan = 0;       // the clan that proposes an alliance
+    PartyUIState What{};
+    std::string Name;  // the player whom the question is about, or whom the player wants to invite
+    int Most = 0;      // how many members the party can have
+    int Share = 0;     // 1: every member may take what the party finds; 0: only whoever has earned it
+    uint32_t Clan = 0; // the clan that proposes an alliance
 
     // Sends the answer, unless the player's own party has changed meanwhile.
     void Accept() const;

@@ -44,8 +44,9 @@ bool IsQuesting() {
            Requests::IsLocked() || windows.IsPlayerReading() || IsHuntingForGoals();
 }
 
-// How often the character has died during the present quest since the player's last touch.
-int CountDeath() {
+// Counts one more death. Returns how often the character has died during the present quest since the player's last
+// touch.
+int NoteDeath() {
     static int quest = 0, touch = 0, deaths = 0;
     const int present = Game().mainQuest->iQuestIndex, lastTouch = UIManager::instance->iLastClickTime;
     if (present != quest || lastTouch != touch) deaths = 0;
@@ -102,7 +103,9 @@ private:
 class WaitBesideDead {
 public:
     WaitBesideDead() {
-        if (Game().bautoQuest || IsHuntingAlone()) patience = Patience;
+        const bool wasQuesting = Game().bautoQuest;
+        if (wasQuesting || IsHuntingAlone()) patience = Patience;
+        if (wasQuesting) questsOn = NoteDeath() <= Tries;
     }
     void HearTouch() {
         const int lastTouch = UIManager::instance->iLastClickTime;
@@ -112,17 +115,19 @@ public:
         patience = PatienceAtDevice;
         questsOn = false;
     }
-    void CountSecond() { ++waited; }
-    // True again and again, until the server has revived the character.
-    bool IsLongEnough() const { return waited % patience == 0; }
+    // True when the time is over. Until the server has revived the character, it is over again and again.
+    bool CountSecond() {
+        ++waited;
+        return waited % patience == 0;
+    }
     bool LeadsBackToQuest() const { return questsOn; }
 
 private:
     static constexpr int PatienceAtDevice = 60;
     // Deaths after which a quest isn't tried any more. Each costs experience, and the quest may be too hard.
     static constexpr int Tries = 3;
-    int patience = PatienceAtDevice, waited = 0;
-    bool questsOn = Game().bautoQuest && CountDeath() <= Tries;
+    int patience = PatienceAtDevice, waited = 0; // seconds
+    bool questsOn = false;
     int touch = UIManager::instance->iLastClickTime;
 };
 } // namespace
@@ -158,8 +163,7 @@ void ComeBackAlone(BaseScreenUI& screen) {
         if (!own || IsBetweenMaps() || Requests::IsLocked()) return;
         wait.HearTouch();
         if (own->deadOrAlive == DeadOrAlive::DEAD) {
-            wait.CountSecond();
-            if (wait.IsLongEnough()) ReviveAtUsualPlace();
+            if (wait.CountSecond()) ReviveAtUsualPlace();
             return;
         }
         if (wait.LeadsBackToQuest()) {

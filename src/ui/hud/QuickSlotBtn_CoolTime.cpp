@@ -21,9 +21,6 @@ namespace {
 float InSeconds(int milliseconds) {
     return static_cast<float>(milliseconds) / 1000;
 }
-float Filled(const Ref<Image>& overlay) {
-    return overlay->Object().ActiveSelf() ? overlay->FillAmount() : 0;
-}
 
 // An awakening skill keeps its place while it isn't learned. Its slot then shows the cool-down of a learned skill of
 // the same kind.
@@ -68,9 +65,10 @@ void QuickSlotBtn::CoverSkill(const _TextData_SKillInfo_New* used) {
 void QuickSlotBtn::CoverItem() {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (!row || Game().ItemCoolCheck(item->index, fRemainCoolT, fRemainCoolT_Share)) return;
-    const float length = InSeconds(row->iItem_ReuseTime), shared = fRemainCoolT_Share;
-    if (fRemainCoolT > 0) StartCool(Own, fRemainCoolT, length);
+    float own = 0, shared = 0; // seconds that are left
+    if (!row || Game().ItemCoolCheck(item->index, own, shared)) return;
+    const float length = InSeconds(row->iItem_ReuseTime);
+    if (own > 0) StartCool(Own, own, length);
     if (shared > 0) StartCool(Type, shared, length);
 }
 
@@ -85,7 +83,6 @@ void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInf
 }
 
 void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {
-    if (cool == Own) fRemainCoolT = remaining;
     Stop(coolRoutines[cool]);
     if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, remaining, length));
 }
@@ -96,7 +93,7 @@ Routine QuickSlotBtn::CoolDown(Cool cool, float remaining, float length) {
     const Ref<Image> overlay = Overlay(cool);
     const auto isFirst = [this, cool] {
         for (const Cool earlier : {Own, Type})
-            if (earlier < cool && Filled(Overlay(earlier)) > 0) return false;
+            if (earlier < cool && coolRoutines[earlier].IsRunning()) return false;
         return true;
     };
     overlay->Object().SetActive(true);

@@ -241,8 +241,12 @@ void QuickSlotUIContainer::SetSlotStatus_Skill(int skillIndex) {
 }
 
 void QuickSlotUIContainer::SetSlotStatus_Release(bool on) {
+    isReleasing = on;
     for (const auto& [key, info] : Game().quickSlotItem)
-        if (info && QuickSlotBtn.Has(key)) ShowPart(QuickSlotBtn[key]->Image_Release, on && info->dwItem_Unique != 0);
+        if (info && QuickSlotBtn.Has(key)) ShowPart(QuickSlotBtn[key]->Image_Release, IsReleasable(*info));
+}
+bool QuickSlotUIContainer::IsReleasable(const QuickSlot_Info& info) const {
+    return isReleasing && info.dwItem_Unique != 0;
 }
 
 void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
@@ -250,12 +254,9 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
     const int key = slot->SlotNum;
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
-    if (IsShown(slot->Image_Release)) return Send(0, key, 0, Request::Delete);
-    // The player has chosen an item in the bag: puts it here, or removes it if it is here already.
-    const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
-    if (info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique)
-        return chosen ? Send(0, key, 0, Request::Delete) : ForgetChosen(key);
-    if (chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
+    if (info && IsReleasable(*info)) return Send(0, key, 0, Request::Delete);
+    if (iInvenSelectedUnique != 0 && !game.inventoryItems_New.Contains(iInvenSelectedUnique)) ForgetChosen();
+    if (iInvenSelectedUnique != 0) return LayItem(key, info.get());
 
     // The older skill window only marks the slots for the chosen skill; the press on a slot is handled here.
     if (iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
@@ -269,6 +270,14 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     if (info) Use(slot, *info);
 }
 
+// Puts the chosen item here, or takes it away if it is here already.
+void QuickSlotUIContainer::LayItem(int key, const QuickSlot_Info* info) {
+    if (info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique)
+        Send(0, key, 0, Request::Delete);
+    else
+        Send(Game().inventoryItems_New[iInvenSelectedUnique]->index, key, iInvenSelectedUnique, Request::RegistItem);
+}
+
 void QuickSlotUIContainer::Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info) {
     if (info.iType == SlotContent::Skill)
         ClickSlot_Skill(slot);
@@ -277,12 +286,10 @@ void QuickSlotUIContainer::Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_
 }
 
 // The player doesn't have the chosen item any more, so it is removed from all slots without asking the server.
-void QuickSlotUIContainer::ForgetChosen(int key) {
+void QuickSlotUIContainer::ForgetChosen() {
     const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
+    Log::Info("The item that was chosen for a slot is gone: {}", gone);
     QuickSlotDelete(gone);
-    Log::Info("QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "
-              ": {}",
-              gone, key);
 }
 
 void QuickSlotUIContainer::LaySkill(UICon_Mugong_New& window, int key, int skill) {
@@ -334,6 +341,17 @@ void QuickSlotUIContainer::PutItem(int key, QuickSlot_Info& info, const SP_Quick
     Game().SoundEffect("EFF_QuickSlot");
 }
 
+// The server has put a skill there or has taken it away.
+void QuickSlotUIContainer::TakeSkill(const SP_QuickSlot& told) {
+    if (const Ref<UICon_Mugong_New> window = SkillWindow()) {
+        window->SetImage(told.SlotNum, told.type, told.Index);
+    } else {
+        HeldSkills::Put(told.SlotNum, told.type, told.Index);
+        SetSlot();
+    }
+    UIManager::instance->UpdateSkill(false);
+}
+
 void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
     UIManager& windows = *UIManager::instance;
     const int key = receive.SlotNum;
@@ -342,8 +360,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
         return;
     }
     const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
-    const Request done = static_cast<Request>(receive.type);
-    switch (done) {
+    switch (static_cast<Request>(receive.type)) {
     case Request::Delete:
         if (info) TakeAway(key, *info);
         if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) older->UpdateInfo(false);
@@ -356,19 +373,15 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
         Game().UpdateItem();
         break;
     case Request::Regist_ActiveSkill:
-    case Request::Regist_PassiveSkill:
-    case Request::Delete_ActiveSkill:
-    case Request::Delete_PassiveSkill:
-        if (const Ref<UICon_Mugong_New> window = SkillWindow()) {
-            window->SetImage(key, receive.type, receive.Index);
-        } else {
-            HeldSkills::Put(key, receive.type, receive.Index);
-            SetSlot();
-        }
-        windows.UpdateSkill(false);
-        if (done == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
-        if (done == Request::Regist_ActiveSkill) TellAutomaticUse(key);
+        TakeSkill(receive);
+        TellAutomaticUse(key);
         break;
+    case Request::Delete_ActiveSkill:
+        TakeSkill(receive);
+        if (info) TakeAway(key, *info);
+        break;
+    case Request::Regist_PassiveSkill:
+    case Request::Delete_PassiveSkill: TakeSkill(receive); break;
     default: break;
     }
 }

@@ -29,7 +29,7 @@ public:
     // --- Putting something on the bar, and using it (QuickSlotUIContainer.cpp)
     void SetSlotStatus(uint64_t unique);      // the player has chosen this item for a slot; 0: no longer
     void SetSlotStatus_Skill(int skillIndex); // the same for a skill
-    void SetSlotStatus_Release(bool on);      // marks the slots that can be emptied
+    void SetSlotStatus_Release(bool on);      // true: a press on a slot with an item now empties it
     void ClickSlot(const Ref<::QuickSlotBtn>& slot);
     void ClickShownSlot(int place); // place: counts only the visible slots, from 0
     void RegistResult(const SP_QuickSlot& receive);
@@ -49,6 +49,7 @@ public:
     void AutoOffGroup(uint64_t unique, int iGroupNum);
 
     List<Ref<::QuickSlotBtn>> QuickSlotBtn; // in the order of their numbers
+    // What the player has chosen for a slot: an item or a skill, never both. 0: none.
     uint64_t iInvenSelectedUnique = 0;
     int iSkillSelectedIndex = 0;
     Ref<SceneObject> Page_01;
@@ -73,15 +74,19 @@ private:
     void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
     void MarkTargets(bool on);
     void Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info);
-    void ForgetChosen(int key);
+    void LayItem(int key, const QuickSlot_Info* info);
+    void ForgetChosen();
     // The skill window has asked the player to choose a slot.
     void LaySkill(UICon_Mugong_New& window, int key, int skill);
     void PutItem(int key, QuickSlot_Info& info, const SP_QuickSlot& told);
+    void TakeSkill(const SP_QuickSlot& told);
+    bool IsReleasable(const QuickSlot_Info& info) const;
     void TakeAway(int key, QuickSlot_Info& info); // the server has emptied this slot
 
     struct HeldSlot : HeldPress {
         Ref<::QuickSlotBtn> Follow(const SceneObject& bar);
     } held;
+    bool isReleasing = false; // see SetSlotStatus_Release
     bool hasToldOfAuto = false;
     Dictionary<int, uint64_t> asked; // by key, the next stack that the server was asked to put there
 };

@@ -5,10 +5,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "map/PostProcessManage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -45,8 +43,6 @@ void SimpleStatInfo::SetHp() {
     FillLifeBar(hp, PartOf(own->currentShield, most));
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
     own->SetHp(); // also updates the bar over the character's head
-    const int danger = Settings::DangerPercents[Settings::Alarm_HpDanger.Read()];
-    if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < static_cast<float>(danger) / 100);
 }
 void SimpleStatInfo::FillLifeBar(float hp, float shield) {
     if (!Shield_Fill || !_Rect_Shield) return Hp_Fill->SetValue(hp);

@@ -47,9 +47,21 @@ static Ref<Clickable> BossInField(uint32_t unique) {
     return field ? field->liveFieldDic.Get(unique) : nullptr;
 }
 
+void UICon_Boss_Hp::Created() {
+    const auto draw = [](const Ref<Image>& image, const char* sprite) {
+        image->SetSprite(UISprites::AnySprite(sprite, AtlasType::BundleBaseScreenAtlas));
+    };
+    draw(_Image_BG, "Img_Boss_Progress_Frame");
+    draw(_Image_Hp, "Img_Boss_Progress_Bar");
+    draw(_Image_Shadow, "CircleBlur_256 2");
+    usualPlace = Object().Rectangle()->AnchoredPosition();
+    usualSize = Object().Rectangle()->Size();
+    constexpr float Pause = 0.1f;
+    Repeat("FollowShield", Pause, Pause, [this] { FollowShield(); });
+}
+
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
     if (!Object().ActiveSelf()) UICon::Open(); // only then does it make a sound
-    if (_bFirst) Prepare();
     _uFieldUnique = uFieldUnique;
     ShowLife(strBossName, fHp * 0.01f);
     const Ref<Clickable> boss = BossInField(uFieldUnique);
@@ -58,27 +70,16 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
     else
         CloseCall();
     FollowShield();
-    KeepClearOfSiege();
-}
-void UICon_Boss_Hp::Prepare() {
-    const auto draw = [](const Ref<Image>& image, const char* sprite) {
-        image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));
-    };
-    draw(_Image_BG, "Img_Boss_Progress_Frame");
-    draw(_Image_Hp, "Img_Boss_Progress_Bar");
-    draw(_Image_Shadow, "CircleBlur_256 2");
-    constexpr float Pause = 0.1f;
-    Repeat("FollowShield", Pause, Pause, [this] { FollowShield(); });
-    _bFirst = false;
+    FollowSiege();
 }
 void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
     _Text_BossName->SetText(boss);
     NameInSiege->SetText(boss);
-    for (const Ref<Image>& life : {_Image_Hp, LifeInSiege}) life->SetFillAmount(part);
-    const float filled = _Image_Hp->FillAmount(); // never outside of 0 and 1
-    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(FormatNumber(filled, "P0"));
-    _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * filled, 0});
-    ShowPart(_Rect_Hp_HandleEff, filled > 0);
+    life = Clamp01(part);
+    for (const Ref<Image>& bar : {_Image_Hp, LifeInSiege}) bar->SetFillAmount(life);
+    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(FormatNumber(life, "P0"));
+    _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * life, 0});
+    ShowPart(_Rect_Hp_HandleEff, life > 0);
 }
 
 void UICon_Boss_Hp::FollowShield() {
@@ -90,7 +91,7 @@ void UICon_Boss_Hp::FollowShield() {
 static float EndOfSiegeLines(const BaseScreenUI& screen) {
     constexpr float Top = 124, Goal = 48, Countdown = 42, Holder = 60;
     return Top + (IsShown(screen.SiegeGoalCon) ? Goal : 0) +
-           (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (IsShown(screen.OccupyCon) ? Holder : 0);
+           (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (screen.isBeingTaken ? Holder : 0);
 }
 float UICon_Boss_Hp::BelowSiege() {
     constexpr float Beasts = 200, Gap = 2;
@@ -98,19 +99,17 @@ float UICon_Boss_Hp::BelowSiege() {
     if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
     return std::max(Beasts, EndOfSiegeLines(*screen) + Gap);
 }
-void UICon_Boss_Hp::KeepClearOfSiege() {
+void UICon_Boss_Hp::FollowSiege() {
     constexpr float Column = 346; // left edge of these lines; the bar becomes one more line below them
     constexpr Vector2 Line{324, 40};
-    RectTransform& own = *Object().Rectangle();
-    if (!usualPlace) usualPlace = Place{own.AnchoredPosition(), own.Size()};
     const Ref<BaseScreenUI> screen = MainScreen();
-    // The boss is dead, and the siege's panel says who holds the castle now.
-    if (screen && IsShown(screen->OccupyCon) && _Image_Hp->FillAmount() <= 0) return Close();
+    if (screen && screen->isBeingTaken && life <= 0) return Close();
     const bool isInSiege = BelowSiege() > 0;
     ShowPart(Usual, !isInSiege);
     ShowPart(InSiege, isInSiege);
-    own.SetSize(isInSiege ? Line : usualPlace->Size);
-    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -EndOfSiegeLines(*screen)) : usualPlace->At);
+    RectTransform& own = *Object().Rectangle();
+    own.SetSize(isInSiege ? Line : usualSize);
+    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -EndOfSiegeLines(*screen)) : usualPlace);
 }
 
 void UICon_Boss_Hp::NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {

@@ -20,7 +20,7 @@ public:
 
     // During a siege, its panels take the upper edge of the screen. This bar and others then stand below them.
     static float BelowSiege(); // how far the panels reach down; 0 outside of a siege
-    void KeepClearOfSiege();   // closes the bar if the boss is dead and the siege tells who holds the place
+    void FollowSiege();        // finds the bar's place anew, or closes it if the panels tell who has killed the boss
 
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;
@@ -32,18 +32,17 @@ public:
     Ref<Text> NameInSiege, PartInSiege;
     uint32_t _uFieldUnique = 0; // the boss, by its id in the field
 
+protected:
+    void Created() override;
+
 private:
     static constexpr float waitTime = 5, waitLongTime = 30;
-    void Prepare(); // when the bar is shown for the first time
     void ShowLife(const std::string& boss, float part);
     void FollowShield();
     void CloseAfter(float seconds);
     Routine DisableCo(float seconds);
 
-    bool _bFirst = true; // the bar hasn't been shown yet
-    struct Place {
-        Vector2 At, Size;
-    };
-    std::optional<Place> usualPlace;
+    float life = 0;                // of the boss, from 0 to 1
+    Vector2 usualPlace, usualSize; // outside of sieges
     RunningRoutine _DisableCo;
 };

@@ -113,34 +113,30 @@ bool BasicItemList::CanGo(const ItemListEntry& entry) const {
     default: return false; // other lists have no such items: a change of a single item takes all ticks away
     }
 }
-void BasicItemList::FindCurItemsType(const Entries& origin, const Dictionary<uint64_t, int>& chosen,
-                                     RankBoxes& Dic_Rank, KindBoxes& Dic_Type) const {
+void BasicItemList::FindCurItemsType() {
     using Rank = enum_ItemRank_Harvolen;
     using Kind = enum_Item_EquipType;
     constexpr std::array ranks{Rank::Normal, Rank::Common, Rank::Uncommon};
     constexpr std::array kinds{Kind::Equip, Kind::Consumable, Kind::ETC};
-    Dic_Rank.Clear();
-    Dic_Type.Clear();
-    if (origin.Empty() || chosen.Empty()) return;
-
     struct Sum {
         int64_t Possible = 0, Chosen = 0;
         bool IsFull() const { return Possible > 0 && Chosen == Possible; }
     };
     std::map<std::pair<Kind, Rank>, Sum> sums;
-    for (const ItemListEntry& entry : origin) {
+    for (const ItemListEntry& entry : Known()) {
         const _TextData_ItemInfo_New* row = EntryRow(entry);
         if (!row || std::find(ranks.begin(), ranks.end(), RankOf(*row)) == ranks.end()) continue;
         Sum& sum = sums[{KindOf(*row), RankOf(*row)}];
         if (CanGo(entry)) sum.Possible += entry.Count;
-        sum.Chosen += std::max(chosen.Get(entry.Key), 0);
+        sum.Chosen += CurCount.Get(entry.Key);
     }
     for (Kind kind : kinds)
-        Dic_Type.Add(kind, std::any_of(ranks.begin(), ranks.end(), [&](Rank rank) {
-                         return sums[{kind, rank}].IsFull();
-                     }));
+        _Dic_Type.Set(kind, std::any_of(ranks.begin(), ranks.end(), [&](Rank rank) {
+                          return sums[{kind, rank}].IsFull();
+                      }));
     for (Rank rank : ranks)
-        Dic_Rank.Add(rank, std::any_of(kinds.begin(), kinds.end(), [&](Kind kind) {
-                         return sums[{kind, rank}].IsFull();
-                     }));
+        _Dic_Grade.Set(rank, std::any_of(kinds.begin(), kinds.end(), [&](Kind kind) {
+                           return sums[{kind, rank}].IsFull();
+                       }));
+    if (_itemChangeEvent) _itemChangeEvent(_Dic_Grade, _Dic_Type);
 }

@@ -17,7 +17,7 @@ class Text;
 using RankBoxes = Dictionary<enum_ItemRank_Harvolen, bool>;
 using KindBoxes = Dictionary<enum_Item_EquipType, bool>;
 
-// Called when entries were chosen or dropped: which boxes are ticked now. The receiver has to copy the two lists.
+// Called when single entries were chosen or dropped: which boxes are ticked now.
 using dele_ItemChangeEvent = std::function<void(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type)>;
 
 // Something that can be chosen.
@@ -48,6 +48,8 @@ public:
     virtual void Renew() {}            // called when the bag or the storage has changed
 
     // --- Whole kinds and ranks
+    const RankBoxes& TickedRanks() const { return _Dic_Grade; }
+    const KindBoxes& TickedKinds() const { return _Dic_Type; }
     virtual void SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade); // sets all boxes at once
     // Called when one box changes: that of a rank, or that of a kind.
     virtual void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) = 0;
@@ -92,10 +94,8 @@ protected:
     Entries GetItemValue_When_SetCheckbox(const Dictionary<uint64_t, int>& chosen, const Entries& origin,
                                           const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) const;
     bool CanGo(const ItemListEntry& entry) const; // can the item be deleted or taken apart, whichever the list is for?
-    // Finds the boxes that should be ticked: those of which everything possible is chosen in at least one kind or rank.
-    // While nothing is chosen, both results stay empty.
-    void FindCurItemsType(const Entries& origin, const Dictionary<uint64_t, int>& chosen, RankBoxes& Dic_Rank,
-                          KindBoxes& Dic_Type) const;
+    // Ticks the boxes of which everything possible is chosen in at least one kind or rank, and no others.
+    void FindCurItemsType();
 
     KindBoxes _Dic_Type;
     RankBoxes _Dic_Grade;

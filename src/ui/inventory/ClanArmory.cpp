@@ -24,7 +24,7 @@ std::string ClanArmoryName() {
 void ShowArmoryDetails(ListItem_Item_S& cell) {
     const auto item = cell.itemIcon->LiveData;
     if (!item) return;
-    TagChosen(&cell.Object(), item->unique);
+    DropTag(); // a press on this cell doesn't use the item
     UIManager::instance->UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 

@@ -126,8 +126,8 @@ void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t uniqu
                 {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
                  .StartValue = CurCount.Get(item->unique, item->qtx),
                  .MinValue = 0,
-                 .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check")});
-    if (_enum_TradeListOpenType != Use::Scrap) dialog.HideYield();
+                 .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check"),
+                 .ShowsYield = _enum_TradeListOpenType == Use::Scrap});
 }
 
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
@@ -153,12 +153,7 @@ void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, 
 }
 
 void LiveDataItemList::TellOfChange() {
-    RankBoxes ranks;
-    KindBoxes kinds;
-    FindCurItemsType(Known(), CurCount, ranks, kinds);
-    _Dic_Grade = ranks;
-    _Dic_Type = kinds;
-    if (_itemChangeEvent) _itemChangeEvent(ranks, kinds);
+    FindCurItemsType();
     TellOwner();
     const int line = _infinitScroll->SaveLine();
     _infinitScroll->RefillInPlace(CurCount.Count());

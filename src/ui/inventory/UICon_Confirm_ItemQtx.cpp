@@ -38,7 +38,6 @@ int UICon_Confirm_ItemQtx::Count() const {
 void UICon_Confirm_ItemQtx::Open() {
     UICon::Open();
     Object().SetAsLastSibling();
-    ShowPart(Text_SkillBookExp, false);
 }
 
 void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
@@ -47,12 +46,11 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     Open();
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
     _ItemIcon_New->SetItemIcon(itemLiveData_New);
-    ShowPart(_btn_Probabilty, ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
-    Ask(question);
+    skillExpEach = question.ShowsYield ? SkillExpEach() : 0;
+    ShowPart(_btn_Probabilty, question.ShowsYield && ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
     const auto* row = _ItemIcon_New->itemInfo;
-    const bool isEquipment = row && row->IsEquipment();
-    ShowItem(isEquipment ? itemLiveData_New->reinforcement : 0);
-    Start(question, interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
+    Ask(question, row && row->IsEquipment() ? itemLiveData_New->reinforcement : 0,
+        interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
 }
 
 void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
@@ -63,39 +61,30 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     Open();
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
     _ItemIcon_New->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
-    Ask(question);
-    ShowItem(0);
-    HideYield(); // skill books are bought to be read, not to be taken apart
-    Start(question, most);
-}
-
-void UICon_Confirm_ItemQtx::Ask(const Question& question) {
-    Text_Title->SetText(question.Title);
-    Text_Button->SetText(question.ButtonName.empty() ? question.Title : question.ButtonName);
-}
-
-void UICon_Confirm_ItemQtx::HideYield() {
-    ShowPart(Text_SkillBookExp, false);
+    skillExpEach = 0; // skill books are bought to be read, not to be taken apart
     ShowPart(_btn_Probabilty, false);
+    Ask(question, 0, most);
 }
 
-void UICon_Confirm_ItemQtx::ShowItem(int step) {
+int UICon_Confirm_ItemQtx::SkillExpEach() const {
     const auto* row = _ItemIcon_New->itemInfo;
-    if (!row) return;
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
-    Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
-    const std::string later = WhyNotAutomatic(*row);
-    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index) + (later.empty() ? "" : " · " + later));
-    if (row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return;
+    if (!row || row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return 0;
     const auto* yield = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(*row);
     const auto* training = yield ? yield->ResultDic.Find(yield->SkillExp) : nullptr;
-    if (!training || training->Empty()) return;
-    skillExpEach = (*training)[0].first;
-    ShowPart(Text_SkillBookExp, true);
+    return training && !training->Empty() ? (*training)[0].first : 0;
 }
 
-void UICon_Confirm_ItemQtx::Start(const Question& question, int most) {
+void UICon_Confirm_ItemQtx::Ask(const Question& question, int step, int most) {
+    Text_Title->SetText(question.Title);
+    Text_Button->SetText(question.ButtonName.empty() ? question.Title : question.ButtonName);
+    if (const auto* row = _ItemIcon_New->itemInfo) {
+        const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+        Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
+        Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
+        const std::string later = WhyNotAutomatic(*row);
+        Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index) + (later.empty() ? "" : " · " + later));
+    }
+    ShowPart(Text_SkillBookExp, skillExpEach > 0);
     const auto value = static_cast<float>(question.StartValue);
     _slider->SetSilently(0);
     _slider->SetRange(static_cast<float>(question.MinValue), static_cast<float>(most));
@@ -110,7 +99,7 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
     ShowMoney();
     ShowWeight();
     Text_CurValue->SetText(ToText(Count()));
-    if (!IsShown(Text_SkillBookExp)) return;
+    if (skillExpEach == 0) return;
     Text_SkillBookExp->SetText(
         Count() < 1 ? GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.326.42")
                     : GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.324.42") +

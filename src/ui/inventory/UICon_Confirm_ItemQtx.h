@@ -18,6 +18,7 @@ public:
         std::string Title;
         int StartValue = 1, MinValue = 1;
         std::string ButtonName; // empty: the button is named like the title
+        bool ShowsYield = true; // whether to show what the player would get for taking the item apart
     };
     void Open() override; // only shows the window; the other two fill it
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
@@ -26,7 +27,6 @@ public:
     // bought.
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx, int NpcShopIndex,
               const Question& question);
-    void HideYield(); // hides what the player would get for taking the item apart
 
     // --- Presses
     void ClickPlus(int Num);
@@ -48,14 +48,13 @@ protected:
     void Created() override;
 
 private:
-    void ShowItem(int step);
-    void Ask(const Question& question);
-    void Start(const Question& question, int most);
+    void Ask(const Question& question, int step, int most); // step: how often the item was enhanced
+    int SkillExpEach() const;
     void ShowWeight();
     void ShowMoney();
     int Count() const;
 
     Ref<Slider> _slider;
     std::shared_ptr<Interface_UICon_Confirm_Qtx> _interface_UICon_Confirm_Qtx;
-    int skillExpEach = 0;
+    int skillExpEach = 0; // what taking one apart gives; 0: nothing, or the question doesn't show it
 };

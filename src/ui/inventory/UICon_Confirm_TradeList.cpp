@@ -66,7 +66,6 @@ void UICon_Confirm_TradeList::OpenFor(enum_TradeListOpenType Type,
     manager.UIOpen(Kind::UICon_Confirm_TradeList, [fill](Kind) {
         const Ref<UICon_Confirm_TradeList> window = BulkWindow();
         if (!window) return;
-        window->SetIsUseCheckBox(true);
         window->Event_Close.RemoveAdded(); // the window may still be open for another action
         fill(*window);
     });
@@ -147,14 +146,13 @@ static void Arrange(UICon_Confirm_TradeList& window, Use use) {
     window._Rect_Panel->SetAnchoredPosition(look.Place);
     ShowPart(window.Veil_Right, look.Place == OverRight);
     ShowPart(window.Veil_Left, look.Place == OverLeft);
-    ShowPart(window.KindCheckBox, IsShown(window.GradeCheckBox) && BasicItemList::HasKinds(use));
     ShowPart(window.Text_price, look.HasPrice);
     ShowPart(window.Image_Coin, look.HasPrice);
     ShowPart(window.ExcludeCon, use != Use::NpcShop_Buy);
     // Where the boxes between them are hidden, these stand directly over those for grades.
     constexpr float OverKinds = 292, OverGrades = 240;
-    const bool isLower = IsShown(window.GradeCheckBox) && !IsShown(window.KindCheckBox);
-    if (window.ExcludeCon) window.ExcludeCon->Rectangle()->SetAnchoredPosition({0, isLower ? OverGrades : OverKinds});
+    if (window.ExcludeCon)
+        window.ExcludeCon->Rectangle()->SetAnchoredPosition({0, BasicItemList::HasKinds(use) ? OverKinds : OverGrades});
     window.Text_Title->SetText(GameMain::GetTranslationFile(look.Title));
     window.Text_Confirm->SetText(GameMain::GetTranslationFile(look.Button));
     window.Text_NothingChosen->SetText(
@@ -175,12 +173,14 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     if (!Object().ActiveSelf()) Open();
     _enum_TradeListOpenType = FromWhere;
     Arrange(*this, FromWhere);
+    SetIsUseCheckBox(true);
     ShowConfirm();
-    SetCheckBox();
 }
 void UICon_Confirm_TradeList::ShowConfirm() {
     const bool destroys = _enum_TradeListOpenType == Use::Delete || _enum_TradeListOpenType == Use::Scrap;
-    SetUsable(Button_Confirm, !IsShown(Text_NothingChosen), destroys ? "UI_Btn3" : "UI_Btn2");
+    const bool isEmpty = itemList->CurCount.Empty();
+    ShowPart(Text_NothingChosen, isEmpty);
+    SetUsable(Button_Confirm, !isEmpty, destroys ? "UI_Btn3" : "UI_Btn2");
 }
 
 void UICon_Confirm_TradeList::Close() {
@@ -239,34 +239,21 @@ bool UICon_Confirm_TradeList::IsOnList(const Item& livedata) const {
 
 // --- Boxes
 
-static void TickAll(const UICon_Confirm_TradeList& window, bool on) {
-    for (const Ref<SceneObject>& tick : window.RankCheck) ShowPart(tick, on);
-    for (const Ref<SceneObject>& tick : window.TypeCheck) ShowPart(tick, on);
-}
-
 void UICon_Confirm_TradeList::SetIsUseCheckBox(bool on) {
-    ShowPart(KindCheckBox, on);
+    ShowPart(KindCheckBox, on && BasicItemList::HasKinds(_enum_TradeListOpenType));
     ShowPart(GradeCheckBox, on);
-    TickAll(*this, !on);
     Rect_BotCon->SetHeight(on ? 160 : 60);
-}
-
-void UICon_Confirm_TradeList::SetCheckBox() {
     RankBoxes ranks;
     KindBoxes kinds;
-    for (int i = 0; i < RankCheck.Count(); ++i)
-        if (!ranks.Contains(ArrToEnum_Rank(i))) ranks.Add(ArrToEnum_Rank(i), IsShown(RankCheck[i]));
-    for (int i = 0; i < TypeCheck.Count(); ++i)
-        if (!kinds.Contains(ArrToEnum_EquipType(i))) kinds.Add(ArrToEnum_EquipType(i), IsShown(TypeCheck[i]));
-    if (itemList) itemList->SetCheckBox(kinds, ranks);
+    for (int i = 0; i < RankCheck.Count(); ++i) ranks.Set(ArrToEnum_Rank(i), !on);
+    for (int i = 0; i < TypeCheck.Count(); ++i) kinds.Set(ArrToEnum_EquipType(i), !on);
+    itemList->SetCheckBox(kinds, ranks);
+    OnChangeItemList(ranks, kinds);
 }
 
 void UICon_Confirm_TradeList::OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type) {
-    TickAll(*this, false);
-    for (const auto& [rank, on] : Dic_Rank)
-        if (const int place = Enum_ToArr_Rank(rank); RankCheck.Has(place)) ShowPart(RankCheck[place], on);
-    for (const auto& [kind, on] : Dic_Type)
-        if (const int place = Enum_ToArr_EquipType(kind); TypeCheck.Has(place)) ShowPart(TypeCheck[place], on);
+    for (int i = 0; i < RankCheck.Count(); ++i) ShowPart(RankCheck[i], Dic_Rank.Get(ArrToEnum_Rank(i)));
+    for (int i = 0; i < TypeCheck.Count(); ++i) ShowPart(TypeCheck[i], Dic_Type.Get(ArrToEnum_EquipType(i)));
 }
 
 Rank UICon_Confirm_TradeList::ArrToEnum_Rank(int Arr) {
@@ -276,9 +263,6 @@ Rank UICon_Confirm_TradeList::ArrToEnum_Rank(int Arr) {
     default: return Rank::Normal;
     }
 }
-int UICon_Confirm_TradeList::Enum_ToArr_Rank(Rank Rank) {
-    return Rank >= Rank::Normal && Rank <= Rank::Uncommon ? ToInt(Rank) - ToInt(Rank::Normal) : -1;
-}
 Type UICon_Confirm_TradeList::ArrToEnum_EquipType(int Arr) {
     switch (Arr) {
     case 0: return Type::Equip;
@@ -286,29 +270,20 @@ Type UICon_Confirm_TradeList::ArrToEnum_EquipType(int Arr) {
     default: return Type::ETC;
     }
 }
-int UICon_Confirm_TradeList::Enum_ToArr_EquipType(Type Kind) {
-    switch (Kind) {
-    case Type::Equip: return 0;
-    case Type::Consumable: return 1;
-    default: return 2;
-    }
-}
-
-// Ticks the box, or takes its tick away. Returns whether it is ticked now.
-static bool Turn(const Ref<SceneObject>& tick) {
-    tick->SetActive(!tick->ActiveSelf());
-    return tick->ActiveSelf();
-}
 
 void UICon_Confirm_TradeList::ClickGrade(enum_ItemRank_Harvolen Rank) {
-    const bool on = Turn(RankCheck[Enum_ToArr_Rank(Rank)]);
+    if (!itemList) return;
+    const bool on = !itemList->TickedRanks().Get(Rank);
     if (on) Play_Sound("Sound_UI_Check");
-    if (itemList) itemList->ClickEquipType(on, Rank);
+    itemList->ClickEquipType(on, Rank);
+    OnChangeItemList(itemList->TickedRanks(), itemList->TickedKinds());
 }
 void UICon_Confirm_TradeList::ClickKind(enum_Item_EquipType Kind) {
-    const bool on = Turn(TypeCheck[Enum_ToArr_EquipType(Kind)]);
+    if (!itemList) return;
+    const bool on = !itemList->TickedKinds().Get(Kind);
     if (on) Play_Sound("Sound_UI_Check");
-    if (itemList) itemList->ClickEquipType(on, Kind);
+    itemList->ClickEquipType(on, Kind);
+    OnChangeItemList(itemList->TickedRanks(), itemList->TickedKinds());
 }
 
 void UICon_Confirm_TradeList::Click_ExcludeUpgradeItem() {
@@ -318,7 +293,8 @@ void UICon_Confirm_TradeList::Click_ExcludeCollectibleItem() {
     Exclude(_Obj_Check_ExcludeCollectibleItem, &BasicItemList::ClickExcludeCollectibleItem);
 }
 void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn)) {
-    const bool on = Turn(tick);
+    const bool on = !IsShown(tick);
+    ShowPart(tick, on);
     Play_Sound("Sound_UI_Check");
     if (itemList) ((*itemList).*exclude)(on);
 }
@@ -328,11 +304,7 @@ void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
 }
 
 void UICon_Confirm_TradeList::Step() {
-    const bool isEmpty = _infinitScroll->GetDataCnt() == 0;
-    if (isEmpty != IsShown(Text_NothingChosen)) {
-        ShowPart(Text_NothingChosen, isEmpty);
-        ShowConfirm();
-    }
+    if (itemList && itemList->CurCount.Empty() != IsShown(Text_NothingChosen)) ShowConfirm();
     // Holding a chosen item shows its details.
     const Use use = _enum_TradeListOpenType;
     if (use != Use::Delete && use != Use::Scrap && use != Use::GuildArmory) return;

@@ -40,7 +40,8 @@ public:
              const Dele_Confirm_TradeList_Unique& dele_Confirm_TradeList_Unique_Update);
     // Offers goods of a store. For these there are boxes for ranks only.
     void Set(const std::shared_ptr<BasicItemList>& goods);
-    // Shows the boxes that choose whole kinds and ranks; while they are hidden, all count as ticked.
+    // Shows the boxes that choose whole kinds and ranks, all without a tick; or hides them, and then all count as
+    // ticked.
     void SetIsUseCheckBox(bool on);
     enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; }
     void Open() override;
@@ -58,14 +59,11 @@ public:
     bool Spares(const Item& livedata) const;                // true, with a message, if a box leaves that item out
     bool IsOnList(const Item& livedata) const;              // is the item chosen?
 
-    // --- The boxes. The other functions convert between a rank or kind and the place of its box in RankCheck or
-    // TypeCheck
-    void SetCheckBox(); // passes the state of all boxes to the list
+    // --- The boxes. itemList knows which are ticked; this draws their ticks
     void OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type);
+    // What the box stands for that has this place in RankCheck or TypeCheck.
     static enum_ItemRank_Harvolen ArrToEnum_Rank(int Arr);
-    static int Enum_ToArr_Rank(enum_ItemRank_Harvolen Rank); // -1 if that rank has no box
     static enum_Item_EquipType ArrToEnum_EquipType(int Arr);
-    static int Enum_ToArr_EquipType(enum_Item_EquipType Kind);
 
     // --- Presses
     void ClickGrade(enum_ItemRank_Harvolen Rank);
@@ -86,7 +84,7 @@ public:
     std::shared_ptr<BasicItemList> itemList; // null before the first Set
     enum_TradeListOpenType _enum_TradeListOpenType = enum_TradeListOpenType::Null;
     Ref<InfinitScroll> _infinitScroll;
-    // The ticks of the boxes; a hidden tick means that the box isn't ticked.
+    // The ticks of the boxes.
     List<Ref<SceneObject>> RankCheck, TypeCheck;
     Ref<Text> Text_Weight, Text_price, Text_Confirm, Text_Title;
     Ref<Image> Image_Coin, Image_InvenWeight;
@@ -113,7 +111,7 @@ protected:
 
 private:
     void WriteRanks();
-    void ShowConfirm(); // the button is red if the items will be destroyed
+    void ShowConfirm(); // the button, which is red if the items will be destroyed, and the note of an empty list
     void Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere);
     std::shared_ptr<LiveDataItemList> Things() const; // null while goods of a store are chosen
     void Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn));

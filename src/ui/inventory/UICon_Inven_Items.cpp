@@ -212,7 +212,7 @@ void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) 
     const bool isStillChosen = !isUsed || manager.IsUIConActive(Kind::UICon_Item_Detail);
     if (const auto character = manager.Find<UICon_Charinfo>(Kind::UICon_Charinfo)) character->CloseStatCon();
     OfferToQuickSlots(isStillChosen ? cell->UlDataKey : 0);
-    ItemIcon_New::ShowFuntion();
+    ShowFuntion();
 }
 
 void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {

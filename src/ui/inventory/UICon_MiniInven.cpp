@@ -45,10 +45,13 @@ void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& uniques, Delegate_Co
 
 // --- Showing them
 
-void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele) {
-    Show(title, place, std::move(offer), [dele = std::move(dele)](const Item& item) { dele(item->unique); });
+void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele,
+                           uint64_t chosen) {
+    Show(
+        title, place, std::move(offer), [dele = std::move(dele)](const Item& item) { dele(item->unique); }, chosen);
 }
-void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven dele) {
+void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven dele,
+                           uint64_t chosen) {
     _Text_Title->SetText(GameMain::GetTranslationFile(title));
     Lay(place);
     picked = std::move(dele);
@@ -61,8 +64,8 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
     Object().SetAsLastSibling();
     if (_lst_Show_Unique.Count() == 1)
         SeletedId = _lst_Show_Unique[0];
-    else if (!_lst_Show_Unique.Contains(SeletedId)) // the last choice was for another purpose, or the item is gone
-        SeletedId = 0;
+    else
+        SeletedId = _lst_Show_Unique.Contains(chosen) ? chosen : 0;
     _infinitScroll->ScrollListSet(_lst_Show_Unique.Count() + _lst_Show_Index.Count());
     ShowChoice();
 }

@@ -54,9 +54,8 @@ void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_
                Game().GetEquipItemCount(item.index, {.Step = item.reinforcement}) >= 1;
     });
     if (offer.Owned.Count() == 1) dele(offer.Owned[0]);
-    SeletedId = uSelectedID;
     offer.IsAsCarried = true;
-    Show("UI.MINIINVEN.TITLE", Place::Middle, std::move(offer), std::move(dele));
+    Show("UI.MINIINVEN.TITLE", Place::Middle, std::move(offer), std::move(dele), uSelectedID);
 }
 
 void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain,
@@ -85,20 +84,18 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
         for (int index : Items().List_EnchantCashIndex) // others in this list are only for crafting
             if (steps.Contains(Items().Find(index)->iSpecialIndex)) wanted.Add(index);
     }
-    SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE_ENCHANT", Place::WideMiddle,
          Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),
-         std::move(dele));
+         std::move(dele), uSelectedID);
 }
 
 void UICon_MiniInven::Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID) {
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfoCreation)
         if (iRank == AnyRank || OptionStone::Serves(row->iSpecialIndex, iRank)) wanted.Add(index);
-    SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE_ENCHANT", Place::Beside,
          Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),
-         std::move(dele));
+         std::move(dele), uSelectedID);
 }
 
 void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID,
@@ -109,13 +106,12 @@ void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniIn
     for (const RelicMaterialData& material :
          iType == RelicTry::Restore ? part->List_RelicMaterial : part->List_ClimaxMaterial)
         if (Items().Find(material.iMaterialIndex)) wanted.Add(material.iMaterialIndex);
-    SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE", Place::WideMiddle,
          Search(wanted,
                 [&](const ItemLiveData_New& item) {
                     return wanted.Contains(item.index) && Game().GetItemUnique(item.index) == item.unique;
                 }),
-         std::move(dele));
+         std::move(dele), uSelectedID);
 }
 
 void UICon_MiniInven::Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
@@ -125,9 +121,9 @@ void UICon_MiniInven::Open_For_SinsungMaterial(int inventap, Delegate_Confirm_Mi
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
         if (row->iItem_DetailType == kind) wanted.Add(index);
-    SeletedId = uSelectedID;
     Show(isBeast ? "UI.MINIINVEN.TITLE_SINSUNG_SINSU" : "UI.MINIINVEN.TITLE_SINSUNG_TRANSFORM", Place::Beside,
-         Search(wanted, [&](const ItemLiveData_New& item) { return wanted.Contains(item.index); }), std::move(dele));
+         Search(wanted, [&](const ItemLiveData_New& item) { return wanted.Contains(item.index); }), std::move(dele),
+         uSelectedID);
 }
 
 void UICon_MiniInven::Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique) {

@@ -14,7 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/items/ShowFuntion.h"
 #include "ui/items/SimplePresetIcon.h"
 #include "ui/items/UseLevel.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -46,9 +45,6 @@ void Shrink(const Ref<Image>& picture, float by) {
     if (picture) picture->Rectangle().SetSize({-by, -by});
 }
 } // namespace
-
-std::shared_ptr<interface_ShowFuntion> ItemIcon_New::_interface_ShowFuntion =
-    std::make_shared<ShowFuntion_Inven>(nullptr, 0);
 
 ItemIcon_New::ItemIcon_New() : Component(Steps::None), _E_SettingType(SettingType::Item) {}
 
@@ -254,11 +250,6 @@ void ItemIcon_New::ButtonCheck() {
     bool isOwn = !ParentButton();
     if (Button_Base) Button_Base->SetEnabled(isOwn);
     if (Image_Button) Image_Button->TakesTouches = isOwn;
-}
-
-static const int tagFollows = ItemRules::ItemsUpdated.Add(&ItemIcon_New::ShowFuntion);
-void ItemIcon_New::ShowFuntion() {
-    if (_interface_ShowFuntion) _interface_ShowFuntion->ShowFuntion();
 }
 
 // --- Under the mouse

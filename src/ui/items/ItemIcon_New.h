@@ -11,7 +11,6 @@ class ItemLiveData_New;
 class SimplePresetIcon;
 class Text;
 class _TextData_ItemInfo_New;
-class interface_ShowFuntion;
 enum class AtlasType : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_ItemIcon_Type : int32_t;
@@ -50,10 +49,6 @@ public:
     void OpenDetail();
     void ClickLockItem();
     void ButtonCheck(); // finds out whether the icon is part of a button
-
-    // --- The tag on the chosen item, see ShowFuntion.h
-    static void ShowFuntion(); // draws the tag anew
-    static std::shared_ptr<interface_ShowFuntion> _interface_ShowFuntion;
 
     std::shared_ptr<ItemLiveData_New> LiveData;
     const _TextData_ItemInfo_New* itemInfo = nullptr;

@@ -23,21 +23,12 @@ COMPONENT(PresetButton, Component,
 static constexpr float PauseAfterSwitch = 5; // seconds until the next switch, whichever preset it is
 
 void PresetUI::UpdatePreset() {
-    const PlayData& play = *Game()._PlayData;
-    for (int i = 0; i < _Buttons.Count(); ++i) {
-        bool isOpen = i < play._iPresetCount;
-        _Buttons[i]->SetLock(!isOpen);
-        if (!isOpen) continue;
-        _Buttons[i]->SetSelect(i == play._iPresetNumber);
-        _Buttons[i]->SetCooltime();
-    }
+    SetPreset(Game()._PlayData->_iPresetNumber);
+    for (const Ref<PresetButton>& button : _Buttons)
+        if (!button->GetLock()) button->SetCooltime();
 }
 void PresetUI::SetPreset(int PresetNumber) {
-    for (int i = 0; i < _Buttons.Count(); ++i) {
-        bool isOpen = i < Game()._PlayData->_iPresetCount;
-        _Buttons[i]->SetLock(!isOpen);
-        if (isOpen) _Buttons[i]->SetSelect(i == std::max(PresetNumber, 0));
-    }
+    for (int i = 0; i < _Buttons.Count(); ++i) _Buttons[i]->Show(i == std::max(PresetNumber, 0));
 }
 
 PresetButton::PresetButton() : Component(Steps::None), _enum_TextColor(enum_TextColor::Yellow) {}
@@ -47,7 +38,11 @@ void PresetButton::Created() {
 }
 
 bool PresetButton::GetLock() const {
-    return IsShown(_LockImage);
+    return _PresetIndex >= Game()._PlayData->_iPresetCount;
+}
+void PresetButton::Show(bool isChosen) {
+    SetLock(GetLock());
+    if (!GetLock()) SetSelect(isChosen);
 }
 void PresetButton::SetLock(bool IsLock) {
     ShowPart(_PresetIndexText, !IsLock);
@@ -72,25 +67,18 @@ void PresetUI::Choose(int preset) {
 }
 
 void PresetButton::ClickPresetButton() {
-    if (_LockImage && _LockImage->Object().ActiveInHierarchy()) {
-        const std::string price =
-            GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
-                                         UIManager::instance->GetName_Goods(enum_CostType::TotalDia));
-        UIManager::instance->ConfirmWin_CostUserType(
-            UserCost::CostType,
-            {.Content = GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
-                        GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
-                                                     std::to_string(Game()._PlayData->_iPresetCount + 1)),
-             .Label = price,
-             .Picture = GetCostTypeName(Diamonds),
-             .Cost = CP_USER_PRESET_OPEN::Price},
-            {this, &PresetButton::ConfirmPresetOpen});
-    } else {
-        PresetUI::Choose(_PresetIndex);
-    }
-}
-std::string PresetButton::GetCostTypeName(int iType) const {
-    return iType == Coins ? "Goods_00" : iType == Diamonds ? "Goods_04" : "";
+    if (!GetLock()) return PresetUI::Choose(_PresetIndex);
+    const std::string price = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+                                                           UIManager::instance->GetName_Goods(enum_CostType::TotalDia));
+    UIManager::instance->ConfirmWin_CostUserType(
+        UserCost::CostType,
+        {.Content = GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
+                    GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
+                                                 std::to_string(Game()._PlayData->_iPresetCount + 1)),
+         .Label = price,
+         .Picture = UIManager::instance->GetCostIconStr(enum_CostType::TotalDia),
+         .Cost = CP_USER_PRESET_OPEN::Price},
+        {this, &PresetButton::ConfirmPresetOpen});
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {
     if (!confirm) return;

@@ -16,11 +16,8 @@ public:
 
     void ClickPresetButton();
     void ConfirmPresetOpen(bool confirm);
-    enum Cost { Diamonds = 1, Coins = 2 };
-    std::string GetCostTypeName(int iType) const; // the name of the icon for that Cost
-    bool GetLock() const;
-    void SetLock(bool IsLock);
-    void SetSelect(bool IsSelect);
+    bool GetLock() const; // true until the player has opened this preset
+    void Show(bool isChosen);
     void SetCooltime(); // shows how long the player has to wait after a switch
     void StopCooltime();
 
@@ -39,6 +36,8 @@ protected:
     void Disabled() override { StopCooltime(); }
 
 private:
+    void SetLock(bool IsLock);
+    void SetSelect(bool IsSelect);
     Routine ShowCooltime();
 };
 

@@ -9,75 +9,39 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/DetailButtons.h"
 
+static uint64_t taggedItem = 0;
+
 void TagChosen(const Ref<SceneObject>& cell, uint64_t unique) {
-    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(cell, unique);
+    taggedItem = unique;
+    UIManager::instance->Select_ShowFuntion(cell);
+    ShowFuntion();
 }
 void DropTag() {
-    if (const auto tag = ItemIcon_New::_interface_ShowFuntion) tag->ToNull();
-}
-
-// --- The tag
-
-Ref<SceneObject> ShowFuntion_Base::_obj_Parent;
-Ref<Image> ShowFuntion_Base::image;
-Ref<Text> ShowFuntion_Base::text;
-
-ShowFuntion_Base::ShowFuntion_Base(const Ref<SceneObject>& objTab) {
-    _obj_Parent = objTab;
-    if (UIManager::instance) {
-        UIManager::instance->Select_ShowFuntion(objTab);
-        if (!image) image = UIManager::instance->Image_ShowFuntion;
-        if (!text) text = UIManager::instance->Text_ShowFuntion;
-    }
-    Shut_On_Off(false);
-}
-
-void ShowFuntion_Base::ShowFuntion() {
-    if (!image || !text) return;
-    Shut_On_Off(false);
-    if (!Check()) return;
-    Shut_On_Off(true);
-    ChgText();
-}
-void ShowFuntion_Base::ToNull() {
+    taggedItem = 0;
     UIManager::instance->Select_ShowFuntion(nullptr);
-    _obj_Parent = nullptr;
-}
-bool ShowFuntion_Base::Check() {
-    return _obj_Parent && image && text;
-}
-void ShowFuntion_Base::Clear() {
-    Shut_On_Off(false);
-}
-void ShowFuntion_Base::Shut_On_Off(bool OnOff) {
-    ShowPart(image, OnOff);
 }
 
-// --- For an item of the inventory
-
-static const _TextData_ItemInfo_New* RowOfOwned(uint64_t unique) {
-    auto item = Game().inventoryItems_New.Get(unique);
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+static const int tagFollows = ItemRules::ItemsUpdated.Add(&ShowFuntion);
+void ShowFuntion() {
+    const Ref<Image> tag = UIManager::instance ? UIManager::instance->Image_ShowFuntion : nullptr;
+    if (!tag) return;
+    const std::string press = SecondPressOn(taggedItem);
+    ShowPart(tag, !press.empty());
+    WriteText(UIManager::instance->Text_ShowFuntion, press);
 }
 
-bool ShowFuntion_Inven::Check() {
-    if (!ShowFuntion_Base::Check() || IsItemHeldByWindow()) return false;
-    const auto* row = RowOfOwned(_ui32ItemUinique);
-    return row && Game().CheckJobBit_New(row->iItem_Job) && !(row->IsEquipment() && row->IsAboveOwnLevel()) &&
-           ItemRules::IsStoryReadyFor(row->iItem_Index);
-}
-void ShowFuntion_Inven::ChgText() {
-    const auto* row = RowOfOwned(_ui32ItemUinique);
-    if (!row) return Clear();
-    const char* key = nullptr;
+std::string SecondPressOn(uint64_t unique) {
+    const auto item = Game().inventoryItems_New.Get(unique);
+    const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    const bool isForPlayer = row && Game().CheckJobBit_New(row->iItem_Job) &&
+                             !(row->IsEquipment() && row->IsAboveOwnLevel()) &&
+                             ItemRules::IsStoryReadyFor(row->iItem_Index);
+    if (!isForPlayer || IsItemHeldByWindow()) return "";
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
-        key = "UI.INVEN.ItemUse";
-    else if (row->IsEquipment())
-        key = UIManager::instance->BaseScreenUI_->IsEquiped(_ui32ItemUinique, false) ? "UI.INVEN.ItemUnequip"
-                                                                                     : "UI.INVEN.ItemEquip";
-    if (!key) return Clear();
-    text->SetText(GameMain::GetTranslationFile(key));
+        return GameMain::GetTranslationFile("UI.INVEN.ItemUse");
+    if (!row->IsEquipment()) return "";
+    const bool isWorn = UIManager::instance->BaseScreenUI_->IsEquiped(unique, false);
+    return GameMain::GetTranslationFile(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
 }

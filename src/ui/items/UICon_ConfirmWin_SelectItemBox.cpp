@@ -33,7 +33,7 @@ void UICon_ConfirmWin_SelectItemBox::Close() {
 void UICon_ConfirmWin_SelectItemBox::ChooseNothing() {
     _Button_Confirm->SetInteractable(false);
     _Button_ItemDetail->SetInteractable(false);
-    _i32_Select_ItemIndex = _i32_Select_ItemCount = 0;
+    _i32_Select_ItemIndex = 0;
     _b_Select_ItemBoundType = false;
     _Text_ItemName->SetText(GameMain::GetTranslationFile("UI.SELECTITEMBOX.SELECTNOTICE"));
     ShowPart(Obj_SelectEff, false);

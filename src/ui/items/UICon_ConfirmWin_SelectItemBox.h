@@ -35,5 +35,5 @@ private:
     int _i32_Select_ItemIndex = 0; // the chosen item; 0 for none
     bool _b_Select_ItemBoundType = false;
     uint64_t _ui64_Select_Itemunique = 0; // the unique id of the boxes
-    int _i32_Select_ItemCount = 0;
+    int _i32_Select_ItemCount = 0;        // how many of them are opened
 };

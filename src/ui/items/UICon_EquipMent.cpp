@@ -19,6 +19,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/PresetUI.h"
+#include "ui/items/ShowFuntion.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -169,7 +170,7 @@ void UICon_EquipMent::ClickListItem_Equip(const Ref<ListItem_Item_S>& cell) {
     manager.Select_ListItem(nullptr);
     if (auto inventory = manager.Find<UICon_Inven>(Kind::UICon_Inven)) inventory->Selected_ItemID = 0;
     manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory_Equip);
-    ItemIcon_New::ShowFuntion(); // the tag now says that another press takes the item off
+    ShowFuntion(); // the tag now says that another press takes the item off
 }
 
 void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {

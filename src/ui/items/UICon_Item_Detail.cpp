@@ -142,15 +142,11 @@ void UICon_Item_Detail::Open() {
 // --- Closing
 
 void UICon_Item_Detail::Close() {
-    for (int i = 1; i < Lst_itemDetailCon_Base.Count(); ++i) Lst_itemDetailCon_Base[i]->Close();
-    if (const Ref<ItemDetailCon_Base> panel = _ItemDetailCon_Base()) panel->Close();
-    UICon::Close();
-}
-
-void UICon_Item_Detail::CloseAtOwn() {
     for (int i = 1; i < Lst_itemDetailCon_Base.Count(); ++i)
-        if (IsShown(Lst_itemDetailCon_Base[i])) Lst_itemDetailCon_Base[i]->Close();
+        if (IsShown(Lst_itemDetailCon_Base[i])) Lst_itemDetailCon_Base[i]->Leave();
+    _ItemDetailCon_Base()->Leave();
     UICon::Close();
+    ItemDetailCon_Base::Closed.Fire(*_ItemDetailCon_Base());
 }
 
 // --- After items have changed

@@ -20,7 +20,6 @@ public:
                             enum_UICon_Item_DetailOpenType enum_OpenType); // shows the item in the second panel
     void Open() override;
     void Close() override;
-    void CloseAtOwn(); // called when the first panel has closed itself
 
     // A second press on an item whose details are open does the same as one of their buttons. False if they show
     // another item, or were opened in another way.

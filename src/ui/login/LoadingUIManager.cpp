@@ -54,6 +54,10 @@ bool LoadingUIManager::IsLoadingProgressShown() {
     return !instance || (instance->ProgressBg && instance->ProgressBg->ActiveInHierarchy());
 }
 
+bool LoadingUIManager::IsFadeOver() {
+    return !instance || !instance->fade.IsRunning();
+}
+
 void LoadingUIManager::AllOff() {
     ShowPart(ProgressBg, false);
     HideSurfaces();

@@ -24,6 +24,7 @@ public:
     static Ref<LoadingUIManager> instance;
     static bool IsLoadingScreenPlaying(); // true while a fade runs
     static bool IsLoadingProgressShown(); // true while a loading picture covers the screen
+    static bool IsFadeOver();             // false from the start of a fade until the player sees everything again
 
     void AllOff();
     std::string GetLoadingPrefabsName();
@@ -50,18 +51,16 @@ public:
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits until deleChecke is
-    // true, and calls dele. StartFadeIn4 does the same in the other direction.
+    // true, and calls dele.
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
-    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
-                      Delegate_FadeInReceive dele_Before_Check = nullptr);
-    void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
-    void StartFadeIn2();
+    void StartFadeIn4(Delegate_FadeInReceive dele);
+    void StartFadeOut_1(); // black, on the way to another place of the map; the screen clears by itself afterwards
     void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
     void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // clears the screen when the player enters the world
     void StartFadeOut_Logout();
-    bool bisPlaying() const { return isPlaying; } // true while a fade runs
+    bool bisPlaying() const { return IsAt(Phase::Fades); }
 
     // --- Films: one before the title, once for each start of the client, and one during long downloads
     static inline bool ShowsFilms = false; // false if nobody watches, as in scripts; a script can ask for films
@@ -86,8 +85,6 @@ public:
     Ref<Image> FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround;
     float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
           FadeInTime4Time = 0.7f;
-    bool isPlaying = false;
-    bool IsLoadingDone = false; // in spite of its name: automatic quests are on a warp, so their gauge has to wait
 
     // --- Parts that the scenes use
     Ref<SceneObject> ConfirmManager;
@@ -112,7 +109,15 @@ private:
     };
     void ShowOneOf(std::span<const Tip> tips);
 
-    void Begin(Routine next);
+    // What the routine `fade` is at; of no meaning once that has ended.
+    enum class Phase {
+        Fades,      // no other fade starts
+        Covered,    // whoever has covered the screen has to uncover it
+        GivesPlace, // the screen clears, or is left as it is; another fade can take its place
+    };
+    bool IsAt(Phase asked) const { return fade.IsRunning() && phase == asked; }
+    // cleared: called when the fade has cleared the screen, or is ended before that
+    void Begin(Phase begun, Routine next, Delegate_FadeInReceive cleared = nullptr);
     void EndFade();
     void HideSurfaces();
     void BringNearer(float part); // moves the camera nearer; 0 is its usual distance
@@ -120,22 +125,22 @@ private:
     Routine Await(std::function<bool()> isThere); // waits until isThere is true, but not for ever
     Routine Covered();
     void Cleared();
-    Routine FadeOut4();
-    Routine FadeIn4(Delegate_FadeInReceive dele);
+    Routine FadeOut4(Delegate_FadeCheck mayGoOn);
+    Routine FadeIn4();
     Routine FadeOut3();
-    Routine FadeIn3(Delegate_FadeInReceive dele);
+    Routine FadeIn3();
     Routine SlideToPlace();
     Routine SlideIn();
     Routine ZoomIn(float length);
     Routine ZoomOut();
-    bool IsGateOpen() const;
-    Routine WaitForGate();
 
-    Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;
-    Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
-    Delegate_FadeCheck Receive_FadeCheck;
-    bool isCovered = false; // the last fade has covered the screen, and nothing has cleared it yet
-    float time = 0;         // how much of the running fade is done, from 0 to 1
+    Phase phase = Phase::Fades;
+    Delegate_FadeOutReceive Receive_FadeOut; // called once the screen is covered
+    // The same, but before the fade waits for anything. It tells the server that the map is ready, so it is also called
+    // when the fade ends early.
+    Delegate_FadeOutReceive Receive_FadeOut_Before_Check;
+    Delegate_FadeInReceive Receive_FadeIn; // called once the screen is clear
+    float time = 0;                        // how much of the running fade is done, from 0 to 1
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
     bool _bVideoSkip = false; // the first film is over, or isn't wanted

@@ -32,7 +32,7 @@ constexpr float LongestWait = 15; // longer than any request takes; after that t
 
 void LoadingUIManager::Cover(Component& owner, std::function<void()> then, FadeLook look) {
     const Ref<LoadingUIManager> screen = instance;
-    if (!screen || screen->isPlaying || IsLoadingProgressShown()) return then();
+    if (!screen || screen->bisPlaying() || IsLoadingProgressShown()) return then();
     screen->Object().SetActive(true);
     const auto goOn = [owner = Ref(&owner), then = std::move(then)] {
         if (!owner) return Uncover();
@@ -46,7 +46,7 @@ void LoadingUIManager::Cover(Component& owner, std::function<void()> then, FadeL
 
 void LoadingUIManager::Uncover(std::function<void()> then) {
     const Ref<LoadingUIManager> screen = instance;
-    if (screen && screen->isCovered) {
+    if (screen && screen->IsAt(Phase::Covered)) {
         if (IsShown(screen->FadeInOutImage3)) return screen->StartFadeIn3(std::move(then));
         return screen->StartFadeIn4(std::move(then));
     }
@@ -64,10 +64,10 @@ void LoadingUIManager::GiveWay() {
 // --- What all fades have in common
 
 // If a fade that clears the screen is still running, it counts as finished, and whoever waits for it is told.
-void LoadingUIManager::Begin(Routine next) {
+void LoadingUIManager::Begin(Phase begun, Routine next, Delegate_FadeInReceive cleared) {
     Stop(fade);
-    isCovered = false;
-    const auto told = std::exchange(Receive_FadeIn, nullptr);
+    phase = begun;
+    const auto told = std::exchange(Receive_FadeIn, std::move(cleared));
     Start(fade, std::move(next));
     if (told) told();
 }
@@ -84,24 +84,22 @@ Routine LoadingUIManager::Await(std::function<bool()> isThere) {
 
 // The screen is covered. Whoever asked for it goes on now, and has to uncover it afterwards.
 Routine LoadingUIManager::Covered() {
-    isPlaying = false;
-    isCovered = true;
+    phase = Phase::Covered;
     if (const auto receive = std::exchange(Receive_FadeOut, nullptr)) Guarded("behind a fade", receive);
     co_await Seconds(LongestWait);
     Uncover();
 }
 void LoadingUIManager::Cleared() {
-    isPlaying = IsLoadingDone = false;
+    phase = Phase::GivesPlace;
     HideSurfaces();
     if (const auto receive = std::exchange(Receive_FadeIn, nullptr)) receive();
 }
 
 void LoadingUIManager::EndFade() {
     Stop(fade);
-    isPlaying = isCovered = IsLoadingDone = false;
+    fade = nullptr;
     Receive_FadeOut = Receive_FadeOut_Before_Check = nullptr;
     Receive_FadeIn = nullptr;
-    Receive_FadeCheck = nullptr;
     HideSurfaces();
     if (shownView != 0) BringNearer(0);
 }
@@ -127,7 +125,7 @@ void LoadingUIManager::BringNearer(float part) {
 // --- To another place of the map
 
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
-    if (isPlaying) {
+    if (bisPlaying()) {
         // The server waits for the message that the map is ready. The running fade has sent it already for an earlier
         // order, or never sends it.
         if (!Receive_FadeOut_Before_Check) Game().networkMain->SendMapLoadReady();
@@ -139,27 +137,21 @@ void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
 }
 
 void LoadingUIManager::StartFadeOut_1() {
-    if (isPlaying) return;
+    if (bisPlaying()) return;
     AllOff();
     Receive_FadeOut_Before_Check = [] { Game().networkMain->SendMapLoadReady(); };
-    Begin(SlideToPlace());
+    Begin(Phase::Fades, SlideToPlace());
 }
 Routine LoadingUIManager::SlideToPlace() {
-    isPlaying = true;
     ShowPart(FadeInOutImage2, true);
     co_await Advance(FadeInOutTime, [this](float part) { SetAlpha(FadeInOutImage2, part); });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
     const auto isThere = [] { return Game().networkMain->currentOrder == ProcessOrder::regen && IsMapReady(); };
     co_await Await(isThere);
     if (isThere()) Game().Start(Game().MapLoadEnd());
-    isPlaying = false;
-    StartFadeIn2();
-}
-void LoadingUIManager::StartFadeIn2() {
-    if (!isPlaying) Begin(SlideIn());
+    Begin(Phase::Fades, SlideIn());
 }
 Routine LoadingUIManager::SlideIn() {
-    isPlaying = true;
     ShowPart(FadeInOutImage2, true);
     co_await Advance(FadeInOutTime, [this](float part) { SetAlpha(FadeInOutImage2, 1 - part); });
     Cleared();
@@ -169,21 +161,18 @@ Routine LoadingUIManager::SlideIn() {
 
 void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
                                      Delegate_FadeOutReceive dele_Before_Check) {
-    if (isPlaying) return;
-    if (Game().bautoQuest) IsLoadingDone = true;
+    if (bisPlaying()) return;
     AllOff();
     Receive_FadeOut = std::move(dele);
-    Receive_FadeCheck = std::move(deleChecke);
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-    Begin(FadeOut4());
+    Begin(Phase::Fades, FadeOut4(std::move(deleChecke)));
 }
-Routine LoadingUIManager::FadeOut4() {
+Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck mayGoOn) {
     FadeInOutImage4->SetAsLastSibling();
     ShowPart(FadeOut4_Inner, true);
     ShowPart(FadeIn4_Inner, false);
     ShowPart(FadeInOutImage4_BackGround, true);
     FadeInOutImage4->SetActive(true);
-    isPlaying = true;
     SetAlpha(FadeInOutImage4_BackGround, 0);
     SetAlpha(FadeOut4_Inner, 0);
     co_await Seconds(FadeInTime4_BeforeTime);
@@ -192,42 +181,18 @@ Routine LoadingUIManager::FadeOut4() {
         SetAlpha(FadeOut4_Inner, part);
     });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
-    if (!IsGateOpen()) co_await WaitForGate();
+    if (mayGoOn && !mayGoOn()) co_await Await(mayGoOn);
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
 }
 
-bool LoadingUIManager::IsGateOpen() const {
-    return !Receive_FadeCheck || Receive_FadeCheck();
-}
-Routine LoadingUIManager::WaitForGate() {
-    constexpr double Usual = 0.0201; // seconds
-    const double since = Clock::ExactRealTime();
-    bool isLate = false;
-    co_await Await([&] {
-        if (IsGateOpen()) return true;
-        if (!isLate && Clock::ExactRealTime() - since >= Usual) {
-            Log::Warning("Receive_FadeCheck Wait Time Is Over");
-            isLate = true; // logged only once
-        }
-        return false;
-    });
-}
-
-void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
-                                    Delegate_FadeInReceive dele_Before_Check) {
-    if (isPlaying) return;
+void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele) {
+    if (bisPlaying()) return;
     AllOff();
-    Receive_FadeCheck = std::move(deleChecke);
-    Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
-    Begin(FadeIn4(std::move(dele)));
+    Begin(Phase::GivesPlace, FadeIn4(), std::move(dele));
 }
-// While this one clears the screen, isPlaying stays false: another fade needn't wait for it, and takes its place.
-Routine LoadingUIManager::FadeIn4(Delegate_FadeInReceive dele) {
-    Receive_FadeIn = std::move(dele);
+Routine LoadingUIManager::FadeIn4() {
     ShowPart(FadeInOutImage4, true);
-    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
-    if (!IsGateOpen()) co_await WaitForGate();
     ShowPart(FadeOut4_Inner, false);
     ShowPart(FadeIn4_Inner, true);
     co_await Advance(FadeInTime4Time, [this](float part) {
@@ -241,13 +206,12 @@ Routine LoadingUIManager::FadeIn4(Delegate_FadeInReceive dele) {
 // --- The white fade, which spreads from the middle
 
 void LoadingUIManager::StartFadeOut3(Delegate_FadeOutReceive dele) {
-    if (isPlaying) return;
+    if (bisPlaying()) return;
     AllOff();
     Receive_FadeOut = std::move(dele);
-    Begin(FadeOut3());
+    Begin(Phase::Fades, FadeOut3());
 }
 Routine LoadingUIManager::FadeOut3() {
-    isPlaying = true;
     FadeInOutImage3->SetColor(Color::White);
     FadeInOutImage3->Rectangle().SetSize({0, WipeSize});
     ShowPart(FadeInOutImage3, true);
@@ -257,11 +221,9 @@ Routine LoadingUIManager::FadeOut3() {
     co_await Covered();
 }
 void LoadingUIManager::StartFadeIn3(Delegate_FadeInReceive dele) {
-    if (!isPlaying) Begin(FadeIn3(std::move(dele)));
+    if (!bisPlaying()) Begin(Phase::Fades, FadeIn3(), std::move(dele));
 }
-Routine LoadingUIManager::FadeIn3(Delegate_FadeInReceive dele) {
-    Receive_FadeIn = std::move(dele);
-    isPlaying = true;
+Routine LoadingUIManager::FadeIn3() {
     ShowPart(FadeInOutImage3, true);
     co_await Advance(FadeInOutTime3, [this](float part) { SetAlpha(FadeInOutImage3, 1 - part); });
     Cleared();
@@ -270,10 +232,9 @@ Routine LoadingUIManager::FadeIn3(Delegate_FadeInReceive dele) {
 // --- The fades into the world, where the camera draws back, and out of it
 
 void LoadingUIManager::StartFadeIn(float length) {
-    if (!isPlaying) Begin(ZoomIn(length));
+    if (!bisPlaying()) Begin(Phase::Fades, ZoomIn(length));
 }
 Routine LoadingUIManager::ZoomIn(float length) {
-    isPlaying = true;
     ShowPart(FadeInOutImage, true);
     co_await Advance(length, [this](float part) {
         SetAlpha(FadeInOutImage, 1 - part);
@@ -286,16 +247,15 @@ Routine LoadingUIManager::ZoomIn(float length) {
 void LoadingUIManager::StartFadeOut_Logout() {
     EndFade();
     AllOff();
-    Begin(ZoomOut());
+    Begin(Phase::Fades, ZoomOut());
 }
 Routine LoadingUIManager::ZoomOut() {
-    isPlaying = true;
     ShowPart(FadeInOutImage, true);
     co_await Advance(FadeInOutTime, [this](float part) {
         SetAlpha(FadeInOutImage, part);
         BringNearer(part);
     });
-    isPlaying = false;
+    phase = Phase::GivesPlace;
     StartMusic::UpdateAndLogin_AudioPlay(true);
     SceneOrders::GoToLogin();
 }

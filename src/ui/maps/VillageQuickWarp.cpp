@@ -6,10 +6,10 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Tween.h"
-#include "game/GameOption.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/maps/WarpQuestion.h"
 
 COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown), ACTIONS(ClickWarpVillage))
@@ -59,7 +59,7 @@ void VillageQuickWarp::ClickWarpVillage() {
     const _TextData_WarpInfo* village = WarpInfo();
     if (!village) return;
     if (const int against = Game().TryWarp(village->iWarp_Index)) return Game().TryWarpErrorMsg(against);
-    // The player chooses this way himself, so paying for it ends automatic quests.
-    Game().gameOption->QuestAutoUIType = true;
-    WarpQuestion::Ask(*village, enum_CostType::Coin);
+    AskedPrice price = WarpQuestion::PriceInCoins(*village);
+    price.Warp = WarpOf::Player;
+    WarpQuestion::AskInCoins(*village, price);
 }

@@ -8,8 +8,8 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/quests/QuestWay.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -59,28 +59,30 @@ AskedPrice WarpQuestion::PriceInCoins(const _TextData_WarpInfo& warp) {
             .Held = Game().money,
             .Currency = enum_CostType::Coin};
 }
-void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
-    UIManager& windows = *UIManager::instance;
-    const GameMain& game = Game();
-    const std::string title = TitleOf(warp);
-    AskedPrice price = PriceInCoins(warp);
-    price.Currency = currency;
-    const int coins = currency == enum_CostType::Coin ? warp.GetCost() : 0;
-    auto answer = [id = warp.iWarp_Index, coins](bool confirm) {
+void WarpQuestion::AskInCoins(const _TextData_WarpInfo& warp, const AskedPrice& price) {
+    const auto answer = [id = warp.iWarp_Index, coins = warp.GetCost()](bool confirm) {
         if (confirm) LeadFor(coins, id);
     };
-    switch (currency) {
-    case enum_CostType::Coin: return windows.ConfirmWin_Cost(price, answer, title);
-    case enum_CostType::Silver:
+    UIManager::instance->ConfirmWin_Cost(price, answer, TitleOf(warp));
+}
+void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
+    AskedPrice price = PriceInCoins(warp);
+    if (currency == enum_CostType::Coin) return AskInCoins(warp, price);
+    UIManager& windows = *UIManager::instance;
+    if (currency == enum_CostType::Silver) {
         price.HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURSILVER");
-        price.Held = game.freeDia;
-        windows.ConfirmWin_Cost_ByHand(price, answer, title);
-        return NoteBothDiamonds(currency);
-    case enum_CostType::Gold: // both kinds of diamonds can pay it
+        price.Held = Game().freeDia;
+        price.Currency = currency;
+        price.HeldNote = PriceLook::BothDiamonds(currency);
+    } else if (currency == enum_CostType::Gold) { // both kinds of diamonds can pay it
         price.HeldLabel = windows.GetName_Held(enum_CostType::TotalDia);
-        price.Held = game.TotalDia();
+        price.Held = Game().TotalDia();
         price.Currency = enum_CostType::TotalDia;
-        return windows.ConfirmWin_Cost_ByHand(price, answer, title);
-    default: return;
+    } else {
+        return;
     }
+    const auto answer = [id = warp.iWarp_Index](bool confirm) {
+        if (confirm) LeadFor(0, id);
+    };
+    windows.ConfirmWin_Cost_ByHand(price, answer, TitleOf(warp));
 }

@@ -14,7 +14,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
 
@@ -25,10 +24,6 @@ COMPONENT(ItemDetailCon_ExchangeCon, Component,
 
 void ItemDetailCon_ExchangeCon::Open() {
     Object().SetActive(true);
-    if (const auto bar = Object().GetComponentInChildren<ItemDetailCon_Button>(true)) {
-        _itemDetailCon_Base->_itemDetailCon_Button = bar;
-        bar->Open(_itemDetailCon_Base->_enum_LastCallUi);
-    }
     if (const auto market = MarketWindow())
         market->GetItemMarketPrice(_itemDetailCon_Base->_Iindex(), MarketRequest::PriceForDetails);
     SetExchangeItemData(_exchangeItemData_New);

@@ -42,8 +42,7 @@ void NpcTalk::FindNPC(int index) {
 namespace {
 // True while a map is loading: the NPC that the gauge leads to isn't there yet.
 bool IsMapLoading() {
-    const Ref<LoadingUIManager>& screen = LoadingUIManager::instance;
-    return SceneOrders::IsLoading() || LoadingUIManager::IsLoadingScreenPlaying() || (screen && screen->IsLoadingDone);
+    return SceneOrders::IsLoading() || !LoadingUIManager::IsFadeOver();
 }
 } // namespace
 

@@ -19,6 +19,7 @@ class RectTransform;
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
 enum class QuestType_New : int32_t;
+enum class WarpOf;
 
 class QuestTapCon : public Component {
 public:
@@ -139,7 +140,7 @@ private:
     void Offer(const Quest& quest); // offers a quest that isn't the main quest
     void Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted);
     void AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                   Callback<void(bool)> answered);
+                   Callback<void(bool)> answered, WarpOf warp);
     void AfterReward();
     void LeaveChoiceToPlayer(); // ends automatic quests, since the player has to decide something
 

@@ -3,7 +3,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
@@ -120,13 +119,10 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (!game.bautoQuest && !isHere && LeavingFor::Asks([this] { ClickMainQuest(); })) return;
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
-    if (game.bautoQuest) {
-        if (!game.CheckAutoQuest(index)) return UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-        game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // then the dialog confirms itself
-    }
+    if (game.bautoQuest && !game.CheckAutoQuest(index)) return UIManager::instance->BaseScreenUI_->ClickAutoQuest();
     AskToMove(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
               GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
-              {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive});
+              {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
 }
 
 void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
@@ -139,7 +135,7 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     if (CheckQuestWarp(held.iQuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"),
-                  CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));
+                  CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
 
 void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
@@ -157,7 +153,7 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
         CheckQuestWarp(QuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
-                  CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));
+                  CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
 
 // --- Offering and accepting
@@ -250,7 +246,7 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
 }
 
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                            Callback<void(bool)> answered) {
+                            Callback<void(bool)> answered, WarpOf warp) {
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
     if (QuestWay::Walk(quest)) return;
     // If the player has too few coins, he only pays what he has. Nobody is kept from a quest by the price.
@@ -259,7 +255,8 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
                                           .Cost = cost,
                                           .HeldLabel = moneyTitle,
                                           .Held = Game().money,
-                                          .Currency = enum_CostType::Coin},
+                                          .Currency = enum_CostType::Coin,
+                                          .Warp = warp},
                                          std::move(answered), TitleOfMove(quest));
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
@@ -74,13 +73,6 @@ std::string RegionQuestCon::GoalOf(const _TextData_Request& request) const {
     if (request._i32Type != _TextData_Request::Defeats) return RequestBoard::GoalOf(request);
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(request._i32Targetindex);
     return npc ? npc->GetNPCName() : "";
-}
-
-void RegionQuestCon::ClickConfirm() {
-    const auto request = FindHeld(_i32SeletedItem);
-    if (request && request->_bProgress && !request->_bClear) // moving to the request's place ends automatic quests
-        Game().gameOption->QuestAutoUIType = Check_RequestWarp(_i32SeletedItem, false);
-    RequestBoard::ClickConfirm();
 }
 
 void RegionQuestCon::Update_Badge() {

@@ -9,7 +9,6 @@ public:
     void RequestData(); // asks the server for the requests of all regions
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type);
     void ClickListItem(const Ref<ListItem_Request>& listItem);
-    void ClickConfirm();
     void Update_Badge() override;
 
     void ClickRemainButton() { ClickReflesh(); } // the layout uses this name

@@ -7,8 +7,8 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/quests/RequestBoard.h"
 #include "world/control/PlayerControl.h"
 
@@ -72,7 +72,8 @@ void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
          .Cost = row._i32MoveCost,
          .HeldLabel = windows.GetName_Held(enum_CostType::Coin),
          .Held = Game().money,
-         .Currency = enum_CostType::Coin},
+         .Currency = enum_CostType::Coin,
+         .Warp = WarpOf::Player},
         [i32SeletedItem](bool confirm) {
             if (!confirm) return;
             Game().playerControl->ClearAllAction();
@@ -112,10 +113,10 @@ void RequestBoard::ClickReflesh() {
          .Cost = price,
          .HeldLabel = windows.GetName_Held(currency),
          .Held = windows.GetValueOfPriceType(currency),
-         .Currency = currency},
+         .Currency = currency,
+         .HeldNote = PriceLook::BothDiamonds(currency)},
         [region = _i32Last_MainTab](bool confirm) {
             if (confirm) Ask(REQUEST_MSG_REFLESH, region);
         },
         GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"));
-    NoteBothDiamonds(currency);
 }

@@ -92,10 +92,7 @@ void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIn
         ShowSums();
         return _infinitScroll->RefreshListItem(true);
     }
-    RankBoxes ranks;
-    KindBoxes kinds;
-    FindCurItemsType(Known(), CurCount, ranks, kinds);
-    if (_itemChangeEvent) _itemChangeEvent(ranks, kinds);
+    FindCurItemsType();
     ShowAnew();
 }
 

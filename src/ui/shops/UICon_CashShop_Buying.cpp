@@ -1,4 +1,5 @@
 // How the cash shop sells, repeats draws, and keeps what was bought in the locker.
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/UICon_CashShop.h"
 
 #include "engine/ui/ShowPart.h"
@@ -16,7 +17,6 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
@@ -122,13 +122,13 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
                                                   {this, &UICon_CashShop::ConfirmNoneCheck},
                                                   Words("UI.CONFIRM.RETRY_CHECK"), false, title);
     case GoodsType_Shop::Silver:
-        windows.ConfirmWin_Cost({.Label = retry,
-                                 .Cost = cost,
-                                 .HeldLabel = Words("UI.BASIC.CURSILVER"),
-                                 .Held = Game().freeDia,
-                                 .Currency = enum_CostType::Silver},
-                                again, title);
-        return NoteBothDiamonds(enum_CostType::Silver);
+        return windows.ConfirmWin_Cost({.Label = retry,
+                                        .Cost = cost,
+                                        .HeldLabel = Words("UI.BASIC.CURSILVER"),
+                                        .Held = Game().freeDia,
+                                        .Currency = enum_CostType::Silver,
+                                        .HeldNote = PriceLook::BothDiamonds(enum_CostType::Silver)},
+                                       again, title);
     default: return;
     }
 }

@@ -45,7 +45,7 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     asked.uTargetUnique = AnotherClan;
     Arrives(asked);
     App::RunFrames(5);
-    EXPECT_EQ(question->UIState, PartyUIState::PartyInvite) << "whoever writes a name goes on";
+    EXPECT_EQ(question->Question.What, PartyUIState::PartyInvite) << "whoever writes a name goes on";
     question->Close();
     Game().dicRequestMunpaData.Remove(AnotherClan);
     clan.ClickAllianceTab(MunpaInfoCon::Proposals);

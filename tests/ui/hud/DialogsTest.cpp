@@ -10,6 +10,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/hud/dialogs/InputDialogs.h"
@@ -166,8 +167,11 @@ TEST_F(DialogsTest, OwnDiamondsOfOneKindNameTheOthers) {
     Game().freeDia = 300;
     const auto noteOf = [&](bool isOwn) {
         manager->ConfirmWin_Cost(
-            {.Cost = 100, .Held = 500, .Currency = enum_CostType::Gold}, [](bool) {}, "");
-        if (isOwn) NoteBothDiamonds(enum_CostType::Gold);
+            {.Cost = 100,
+             .Held = 500,
+             .Currency = enum_CostType::Gold,
+             .HeldNote = isOwn ? PriceLook::BothDiamonds(enum_CostType::Gold) : ""},
+            [](bool) {}, "");
         const Ref<Text> note = Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost)->Text_HeldNote;
         return IsShown(note) ? note->GetText() : "";
     };

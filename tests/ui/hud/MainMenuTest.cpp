@@ -101,15 +101,13 @@ TEST_F(MainMenuTest, WindowsOpenFromTheLevelOfTheirTable) {
 
 TEST_F(MainMenuTest, AButtonCanLeadToAPage) {
     constexpr auto Mail = enum_UICon::UICon_Mail, Friends = enum_UICon::UICon_Friend;
-    screen->UIOpenIndex(ToInt(MailTab::Note));
-    screen->UIOpen(Mail);
+    screen->UIOpen(Mail, ToInt(MailTab::Note));
     screen->ReceiveUIOpen(ToInt(Mail));
     EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Note);
     manager->UIClose(Mail);
 
     // The server has refused the mailbox, so the next window opens with its usual page.
-    screen->UIOpenIndex(ToInt(MailTab::Note));
-    screen->UIOpen(Friends);
+    screen->UIOpen(Friends, ToInt(MailTab::Note));
     screen->UIOpen(Mail);
     screen->ReceiveUIOpen(ToInt(Mail));
     EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Mail);

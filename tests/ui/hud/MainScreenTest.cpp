@@ -78,7 +78,6 @@ TEST_F(MainScreenTest, RefusedStonesStayAsTheyWere) {
     EXPECT_EQ(Game().eightStone_SetType, 1);
     Requests::EndAll(RequestEnd::Refused);
     EXPECT_EQ(Game().eightStone_SetType, 0);
-    EXPECT_FALSE(screen->bActive);
 }
 
 TEST_F(MainScreenTest, TheQuestsUnfoldOnEachServer) {

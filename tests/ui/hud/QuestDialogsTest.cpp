@@ -5,7 +5,6 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameOption.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_LevelPopUp.h"
@@ -108,25 +107,30 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     EXPECT_FALSE(Game().bautoQuest) << "or the same question would come again";
 }
 
-TEST_F(QuestDialogsTest, PricesAreNotAcceptedAutomatically) {
-    Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
-    const auto answer = [this](bool yes) { answers += yes ? "Y" : "N"; };
-    manager->ConfirmWin_Cost({.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin}, answer, "");
-    Shown<UICon>(Kind::UICon_Confirm_Cost);
+TEST_F(QuestDialogsTest, AutomaticQuestsPayOnlyForTheirOwnWarps) {
+    Game().bautoQuest = true;
+    const auto ask = [this](WarpOf warp) {
+        manager->ConfirmWin_Cost(
+            {.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin, .Warp = warp},
+            [this](bool yes) { answers += yes ? "Y" : "N"; }, "");
+        Shown<UICon>(Kind::UICon_Confirm_Cost);
+    };
+    ask(WarpOf::Quest);
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
     EXPECT_EQ(answers, "N");
     EXPECT_FALSE(Game().bautoQuest);
 
-    // Automatic questing doesn't confirm a second price, either, which is asked after the first.
-    Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
-    for (int i = 0; i < 2; ++i) {
-        manager->ConfirmWin_Cost({.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin}, answer, "");
-        Shown<UICon>(Kind::UICon_Confirm_Cost);
-        if (i == 0) manager->AllUIClose(false);
-    }
+    // The gauge of a question that was closed doesn't confirm the next one.
+    Game().bautoQuest = true;
+    ask(WarpOf::Quest);
+    manager->AllUIClose(false);
+    ask(WarpOf::Nobody);
     Pass(4);
     EXPECT_EQ(answers, "N");
+    ask(WarpOf::Quest);
+    Pass(4);
+    EXPECT_EQ(answers, "NY");
 }
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {

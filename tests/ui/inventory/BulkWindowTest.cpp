@@ -98,7 +98,6 @@ TEST_F(BulkWindowTest, HiddenBoxesCountAsTicked) {
         bulk->SetIsUseCheckBox(on);
         EXPECT_EQ(bulk->RankCheck[0]->ActiveSelf(), !on);
         EXPECT_EQ(bulk->TypeCheck[2]->ActiveSelf(), !on);
-        bulk->SetCheckBox();
         EXPECT_EQ(Listed().Count(), on ? 0 : 1);
     }
 }

@@ -48,11 +48,8 @@ TEST_F(ItemIconsTest, ALockedItemShowsItInEveryCell) {
 
 TEST_F(ItemIconsTest, AChosenItemSaysWhatAPressDoesOnceTheStoryIsThere) {
     constexpr int Mugwort = 2901, ItsQuest = 12;
-    const Ref<ItemIcon_New> cell = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
     me->_Job = static_cast<JOB_TYPE>(PCJob::SwordsMan);
-    ShowFuntion_Base::image = cell->Image_ItemIcon;
-    ShowFuntion_Base::text = cell->Text_Up;
-    const auto isTagged = [&](int index) { return ShowFuntion_Inven(&cell->Object(), Own(index)->unique).Check(); };
+    const auto isTagged = [&](int index) { return !SecondPressOn(Own(index)->unique).empty(); };
     Game().mainQuest = std::make_shared<QuestData_Main>();
     Game().mainQuest->iQuestIndex = ItsQuest;
     EXPECT_TRUE(isTagged(Potion));

@@ -40,7 +40,7 @@ void Castle_WorldMap::Select_Icon() {
 }
 bool Castle_WorldMap::IsOccupied() {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    return screen && IsShown(screen->OccupyCon);
+    return screen && screen->isBeingTaken;
 }
 
 // --- The button

@@ -6,6 +6,13 @@
 
 enum class enum_CostType : int32_t;
 
+// Whose warp a price is asked for. It matters only while quests run automatically.
+enum class WarpOf {
+    Nobody, // no warp, or one that has nothing to do with them
+    Quest,  // they lead to the place: the dialog confirms by itself after a moment, and a refusal ends them
+    Player, // he chooses to go somewhere else: paying ends them
+};
+
 // A price, and how much of that currency the player has.
 struct AskedPrice {
     std::string Label; // the words in front of the price
@@ -14,6 +21,9 @@ struct AskedPrice {
     int64_t Held = 0;
     enum_CostType Currency{};
     enum_CostType SubCostType{}; // Gold, when it can pay a price in another currency; the dialog then shows both
+    std::string HeldNote;        // a text beside what the player has, such as PriceLook::BothDiamonds
+    std::string Explanation;     // what the player gets for the price
+    WarpOf Warp = WarpOf::Nobody;
 };
 
 // A price with a picture and an explanation.

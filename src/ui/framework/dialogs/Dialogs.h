@@ -37,7 +37,7 @@ public:
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                           const std::string& strPlaceholder);
     void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);
-    // Questions whether to pay a price. ConfirmWin_Cost confirms by itself while quests run automatically.
+    // Questions whether to pay a price. Only ConfirmWin_Cost minds price.Warp.
     void ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,

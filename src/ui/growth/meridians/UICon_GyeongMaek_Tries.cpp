@@ -1,4 +1,5 @@
 // Tries and resets. The server first tells how a try went, and then sends the list of all meridians.
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
@@ -16,7 +17,6 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 
 void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
@@ -58,9 +58,9 @@ void UICon_GyeongMaek::GyeongMaekReset() {
                              .Cost = price,
                              .HeldLabel = windows.GetName_Held(currency),
                              .Held = windows.GetValueOfPriceType(currency),
-                             .Currency = currency},
+                             .Currency = currency,
+                             .HeldNote = PriceLook::BothDiamonds(currency)},
                             {this, &UICon_GyeongMaek::AskAgain}, Words("UI.Gyeongmaek.CallengeCount"));
-    NoteBothDiamonds(currency);
 }
 
 void UICon_GyeongMaek::AskAgain(bool confirm) {

@@ -1,4 +1,5 @@
 // What follows a press on the buttons: a question, an animation of three seconds, the request, and its result.
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
@@ -25,7 +26,6 @@
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/TabletParts.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
 constexpr float EffectTime = 0.9f; // for how many seconds a result is shown
@@ -120,11 +120,11 @@ void MapaeGrowUpCon::ClickResetMapae() {
          .HeldLabel =
              GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60") + Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
          .Held = Game().rubies,
-         .Currency = enum_CostType::Gold},
+         .Currency = enum_CostType::Gold,
+         .HeldNote = PriceLook::BothDiamonds(enum_CostType::Gold)},
         {this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); }},
         UpgradeMapae->NameText() + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
         Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));
-    NoteBothDiamonds(enum_CostType::Gold, enum_UICon::UICon_Confirm_Cost_Ex);
 }
 
 // --- Evolving

@@ -17,7 +17,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 #include "world/field/FieldObjectManage.h"
 
 using namespace TrainingCentres;
@@ -187,10 +186,10 @@ void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
          .Cost = UInt32PaymentAmount,
          .HeldLabel = Words(IsInGold(Int32_DetailTID) ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
          .Held = HeldFor(Int32_DetailTID),
-         .Currency = CurrencyOf(Int32_DetailTID)},
+         .Currency = CurrencyOf(Int32_DetailTID),
+         .HeldNote = PriceLook::BothDiamonds(CurrencyOf(Int32_DetailTID))},
         {this, [this, isTrainingHere] { UseTrainingCenter_ConfirmRecive(isTrainingHere); }},
         Words("UI.BASIC.TRAINING.JOIN"));
-    NoteBothDiamonds(CurrencyOf(Int32_DetailTID));
 }
 
 void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) {

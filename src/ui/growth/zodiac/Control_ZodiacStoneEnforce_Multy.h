@@ -21,7 +21,7 @@ public:
     void OnSliderChanged(float value);
     void OnClick_ZodiacStoneEnforce_Multy_Confirm();
 
-    int iSelectEnchantLevel = 0; // the level at which the automatic run stops; 0: none
+    int iSelectEnchantLevel = 0; // the level that the player has confirmed; 0: none yet
 
     Ref<ZodiacStoneIcon> selectZodiacStoneSIot_EnchantVIew;
     Ref<Text> Text_SelectEnchant_ZodiacStoneNameText, Text_Terms;

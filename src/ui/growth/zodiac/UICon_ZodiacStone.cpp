@@ -107,7 +107,6 @@ void UICon_ZodiacStone::ClickMainTab(int tab) {
         SlotCon->ClearSlotCon();
         SlotCon->UpdateTotalAbility();
         SlotCon->SetBasicList();
-        SlotCon->iCurClickSlotIndex = -1;
         return;
     case Enum_Zodiac::Confirm:
         RedrawCon->Open();

@@ -67,7 +67,7 @@ void ZodiacStoneIcon::SetSlotIcon(const ZodiacStoneIcon& selectIcon) {
     Image_ZodiacStone->SetEnabled(true);
     Image_ZodiacStone->SetSprite(selectIcon.Image_ZodiacStone->GetSprite());
     Image_GradeBack->SetColor(Color::White);
-    SetSlot(selectIcon.Slot());
+    infoSlotIndex = selectIcon.infoSlotIndex;
     iGrade = selectIcon.iGrade;
     ShowRank();
 }
@@ -78,7 +78,7 @@ void ZodiacStoneIcon::ShowNoSlot() {
     Image_ZodiacStone->SetEnabled(false);
     Image_ZodiacStone->SetSprite(nullptr);
     Image_GradeBack->SetColor(EmptyPlace);
-    SetSlot(NoSlot);
+    infoSlotIndex = NoSlot;
     iGrade = 0;
 }
 void ZodiacStoneIcon::ClickIcon() {

@@ -13,7 +13,6 @@ class _TextData_ZodiacStoneSlotInfo;
 class ZodiacStoneIcon : public Component {
 public:
     void SetIcon(const _TextData_ZodiacStoneInfo& data);
-    void SetGrade();
     void SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data); // null: the slot isn't enchanted yet
     void SetSlotIcon(const ZodiacStoneIcon& selectIcon);         // copies the look of another icon
     void ShowNoSlot();
@@ -21,11 +20,9 @@ public:
     void ClickSlotIcon();
 
     static constexpr int NoStone = 0, NoSlot = -1;
-    int iIndex = NoStone;               // the stone; on the page for slots it holds the slot instead, see Slot()
-    int Slot() const { return iIndex; } // the slot, from 0, or NoSlot
-    void SetSlot(int slot) { iIndex = slot; }
-    int iGrade = 0;
-    int infoSlotIndex = -1; // the slot whose level is shown around the stone; -1 in lists
+    int iIndex = NoStone;       // the stone that it shows
+    int infoSlotIndex = NoSlot; // the slot that it stands for, from 0; in lists of stones it stands for none
+    int iGrade = 0;             // of the stone, or of the slot's level
 
     Ref<Image> Image_ZodiacStone, Image_GradeBack;
     Ref<Text> TextEnchantStep;
@@ -34,6 +31,7 @@ public:
     ZodiacStoneIcon() : Component(Steps::None) {}
 
 private:
+    void SetGrade();
     void ClearFrames();
     void ShowRank();
 };

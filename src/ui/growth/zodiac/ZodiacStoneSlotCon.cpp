@@ -40,6 +40,7 @@ static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& r
 // --- The slots
 
 void ZodiacStoneSlotCon::ClearSlotCon() {
+    iCurClickSlotIndex = ZodiacStoneIcon::NoSlot;
     selectZodiacStonSIot->ShowNoSlot();
     Text_Name->SetText(Words("UI.ZodiacStone.SlotEnchant.Choose"));
     Text_Effect->SetText("");
@@ -52,7 +53,7 @@ void ZodiacStoneSlotCon::ClearSlotCon() {
 void ZodiacStoneSlotCon::UpdateTotalAbility() {
     if (const auto window = Zodiac::Window()) window->UpdateDicTotalAbility();
     for (int slot = 0; slot < _zodiacSlotList.Count(); ++slot) {
-        _zodiacSlotList[slot]->SetSlot(slot);
+        _zodiacSlotList[slot]->infoSlotIndex = slot;
         _zodiacSlotList[slot]->SetSlotIcon(Zodiac::SlotRow(slot, Zodiac::SlotLevel(slot)));
         // The picture of the slot's animal is that of its lowest stone.
         for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(1))
@@ -74,9 +75,6 @@ void ZodiacStoneSlotCon::SetBasicList() {
     if (set) Text_SetTitle->SetText(set->strSetName);
     Text_Set->SetText(set ? Zodiac::StatLines(set->Dic_iAbility) : "");
 }
-int ZodiacStoneSlotCon::ChosenSlot() const {
-    return selectZodiacStonSIot->Slot();
-}
 void ZodiacStoneSlotCon::ClickSlot(int slot) {
     _zodiacSlotList[slot]->ClickSlotIcon();
 }
@@ -96,13 +94,11 @@ void ZodiacStoneSlotCon::ShowLevels(int slot) {
     SetClickList(now, next);
 }
 void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon) {
-    const int slot = icon->Slot();
+    const int slot = icon->infoSlotIndex;
+    if (slot != iCurClickSlotIndex) Restart(Obj_SelectEffect); // choosing the same slot again doesn't repeat the effect
+    iCurClickSlotIndex = slot;
     ShowLevels(slot);
     selectZodiacStonSIot->SetSlotIcon(*icon);
-    if (slot != iCurClickSlotIndex) {
-        Restart(Obj_SelectEffect);
-        iCurClickSlotIndex = slot;
-    }
     allSlotInfo.Clear();
     ShowPart(Obj_AllLevels, false);
     ShowPart(Obj_Basic, false);
@@ -128,7 +124,7 @@ void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo) {
 }
 
 const ZodiacStoneSlotCon::Row* ZodiacStoneSlotCon::NextLevel() const {
-    return Zodiac::SlotRow(ChosenSlot(), Zodiac::SlotLevel(ChosenSlot()) + 1);
+    return Zodiac::SlotRow(iCurClickSlotIndex, Zodiac::SlotLevel(iCurClickSlotIndex) + 1);
 }
 bool ZodiacStoneSlotCon::CanPay(const Row* next) {
     return next && Game().zodiac_StoneCost >= next->iMaterialValue;
@@ -158,7 +154,7 @@ void ZodiacStoneSlotCon::ShowChance() {
 
 void ZodiacStoneSlotCon::ClickNotifyBtn() {
     if (IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
-    const int slot = ChosenSlot(), level = Zodiac::SlotLevel(slot);
+    const int slot = iCurClickSlotIndex, level = Zodiac::SlotLevel(slot);
     ShowPart(Obj_Clicked, false);
     ShowPart(Obj_Enchant, false);
     ShowPart(Obj_AllLevels, true);
@@ -171,7 +167,7 @@ void ZodiacStoneSlotCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     if (!line || !allSlotInfo.Has(listArr)) return;
     const Row& row = *allSlotInfo[listArr];
     line->SetText(Title("UI.ZodiacStone.SlotEnchant.AllSlotTitle", row, row.iEnchantStep),
-                  Zodiac::StatLines(row.Dic_iAbility), row.iSlotLevel == Zodiac::SlotLevel(ChosenSlot()));
+                  Zodiac::StatLines(row.Dic_iAbility), row.iSlotLevel == Zodiac::SlotLevel(iCurClickSlotIndex));
 }
 void ZodiacStoneSlotCon::AllSlotInfoClose() {
     allSlotInfo.Clear();

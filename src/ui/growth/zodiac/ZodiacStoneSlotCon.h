@@ -38,7 +38,7 @@ public:
     void ClickNotifyBtn(); // lists all levels of the slot
     void AllSlotInfoClose();
 
-    int iCurClickSlotIndex = -1; // the slot that was chosen last; choosing it again doesn't repeat the effect
+    int iCurClickSlotIndex = -1; // the chosen slot, from 0; -1: none
 
     List<Ref<ZodiacStoneIcon>> _zodiacSlotList;
     List<Ref<SceneObject>> Obj_Arrow;          // one for each slot
@@ -56,8 +56,7 @@ public:
 
 private:
     // --- The chosen slot
-    int ChosenSlot() const; // -1: none
-    const Row* NextLevel() const;
+    const Row* NextLevel() const;        // null after the last level, and while no slot is chosen
     static bool CanPay(const Row* next); // next: null if there is no next level
     void ShowLevels(int slot);           // shows the stats of the slot now, and after its next level
     // info: null if the slot has no level yet; nextinfo: null after the last level.
@@ -85,6 +84,7 @@ private:
     RunningRoutine _autoEnchantFuncCo;
     enum class Run { None, On, Stopping };
     Run run = Run::None;
+    int runsUpTo = 0; // the level at which the present run ends
     bool b_BeingAutoEnchantProgress() const { return run == Run::On; }
     bool autoStopCheck() const { return run == Run::Stopping; } // the answer to the last try is still to come
     bool bSkipCheck = false; // the player doesn't want to be asked before a try or a run

@@ -35,10 +35,10 @@ void ZodiacStoneSlotCon::SendOne() {
     startEnchant();
 }
 void ZodiacStoneSlotCon::startEnchant() {
-    if (ChosenSlot() < 0) return working.Release();
+    if (iCurClickSlotIndex < 0) return working.Release();
     if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     Requests::Ask(
-        *this, [this] { Game().networkMain->SendZodiacSlotIndex(ChosenSlot()); },
+        *this, [this] { Game().networkMain->SendZodiacSlotIndex(iCurClickSlotIndex); },
         [this](RequestEnd how) {
             // Without a result nothing is shown that would end the try.
             if (how != RequestEnd::Answered || !_autoEnchantFuncCo.IsRunning()) CloseEnchant();
@@ -58,14 +58,11 @@ void ZodiacStoneSlotCon::ClickAutoEnchant() {
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
     control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::ConfirmRun},
-                                           {this, &ZodiacStoneSlotCon::startAutoEnchant}, ChosenSlot());
+                                           {this, &ZodiacStoneSlotCon::startAutoEnchant}, iCurClickSlotIndex);
 }
 void ZodiacStoneSlotCon::ConfirmRun() {
     const auto answer = [this](bool confirm) {
-        if (!confirm) {
-            control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
-            return;
-        }
+        if (!confirm) return;
         control_ZodiacStoneEnforce_Multy->Close();
         startAutoEnchant();
     };
@@ -74,12 +71,9 @@ void ZodiacStoneSlotCon::ConfirmRun() {
                                            .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE")});
 }
 void ZodiacStoneSlotCon::startAutoEnchant() {
-    if (autoStopCheck()) {
-        ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
-        control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
-        return;
-    }
+    if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     run = Run::On;
+    runsUpTo = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
     Button_Enchant->SetInteractable(false);
     Button_Enchant->SetWhyDead(Words("UI.UpgradeCon.Reinforcing"));
     startEnchant();
@@ -127,7 +121,7 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
     const Row* next = NextLevel();
     if (CanPay(next)) return; // the run may go on, so the buttons stay as they are
     SetEnchantButton();
-    if (next && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
+    if (next && IsBusy() && runsUpTo > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
@@ -135,13 +129,10 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
 // more.
 void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     working.Release();
-    int& target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
-    const bool isReached = target > 0 && level >= target;
-    const bool canGoOn = CanPay(NextLevel());
+    const bool isReached = IsBusy() && level >= runsUpTo, canGoOn = CanPay(NextLevel());
     if (b_BeingAutoEnchantProgress() && !isReached && canGoOn) return startEnchant();
-    if (IsBusy() && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
+    if (isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
     run = Run::None;
-    target = 0;
     ShowRunButton();
     Button_Enchant->SetInteractable(canGoOn);
 }

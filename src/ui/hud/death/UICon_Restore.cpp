@@ -30,12 +30,6 @@ COMPONENT(UICon_Restore, UICon,
 namespace {
 using Kind = enum_UICon;
 
-void ShowFirst(const List<Ref<ListItem_Restore_New>>& rows, int count) {
-    for (int i = 0; i < rows.Count() && i < count; ++i) {
-        ShowPart(rows[i], true);
-        rows[i]->SetTime(); // this hides the row again if its time is over
-    }
-}
 template <typename Losses>
 void Fill(const List<Ref<ListItem_Restore_New>>& rows, const Losses& losses, int tab, bool inDiamonds) {
     int place = 0;
@@ -70,7 +64,7 @@ bool NothingLost() {
 // --- Its life
 
 void UICon_Restore::Created() {
-    PayIn(InDiamonds);
+    ShowCurrency();
 }
 void UICon_Restore::Open() {
     UICon::Open();
@@ -78,12 +72,10 @@ void UICon_Restore::Open() {
     for (Kind covered : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
         if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     Game().networkMain->GetRestoreData();
-    Set_Image_Selected(&list_RestoreEXP[0]->Object()); // only until the server has sent the list
 }
 void UICon_Restore::Close() {
     if (NothingLost()) ForgetRestore();
-    ClickedKey = Nothing;
-    ShowPart(Image_Select, false);
+    Set_Image_Selected(nullptr);
     UICon::Close();
 }
 
@@ -91,10 +83,22 @@ static const bool listFollowsLosses = News::Hears(Refresh::Losses, [] {
     if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->ReceiveRestoreList();
 });
 void UICon_Restore::ReceiveRestoreList() {
-    Setting();
     const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();
-    if (!hasExp && !hasItems) ForgetRestore();
-    ClickTabBtn(hasExp && hasItems ? bRestoreType : hasItems ? ItemTab : ExpTab);
+    if (NothingLost()) ForgetRestore();
+    // A tab without losses gives way to the other one.
+    ClickTabBtn(hasExp && hasItems ? ToInt(restoreType_) : hasItems ? ItemTab : ExpTab);
+}
+
+void UICon_Restore::ClickTabBtn(int restoreType_New) {
+    restoreType_ = static_cast<RestoreType_New>(restoreType_New);
+    PaintTabs({Text_ExpCnt, Text_ItemCnt}, list_tabSelected, restoreType_New);
+    const bool isItems = restoreType_ == RestoreType_New::ITEM;
+    ShowCurrency();
+    for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, isItems || !HasFreeRestore());
+    ShowPart(Text_ForCoins, !isItems && !HasFreeRestore());
+    Setting();
+    FirstListItemClick();
+    UpdateUI();
 }
 
 // --- The rows
@@ -105,41 +109,16 @@ void UICon_Restore::ListReset() {
 }
 void UICon_Restore::Setting() {
     ListReset();
-    iSaveRestoreExpCnt = Game().dicRestoreExp.Count();
-    iSaveRestoreItemCnt = Game().dicRestoreItem.Count();
-    bToggle = true;
-    Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, bRuby);
-    Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, bRuby);
-}
-bool UICon_Restore::ShowsWhatIsLost() const {
-    return bToggle && iSaveRestoreExpCnt == Game().dicRestoreExp.Count() &&
-           iSaveRestoreItemCnt == Game().dicRestoreItem.Count();
-}
-
-void UICon_Restore::ClickTabBtn(int restoreType_New) {
-    const bool isOther = restoreType_New != ToInt(restoreType_);
-    restoreType_ = static_cast<RestoreType_New>(restoreType_New);
-    if (isOther) PayIn(currencies.at(static_cast<size_t>(restoreType_New)));
-    Set_Image_Selected(nullptr);
-    if (!ShowsWhatIsLost()) Setting();
-    ShowOnlyTab();
-    const bool isItems = restoreType_ == RestoreType_New::ITEM;
-    for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, isItems || !HasFreeRestore());
-    ShowPart(Text_ForCoins, !isItems && !HasFreeRestore());
-    FirstListItemClick(restoreType_);
-    UpdateUI();
-}
-void UICon_Restore::ShowOnlyTab() {
-    PaintTabs({Text_ExpCnt, Text_ItemCnt}, list_tabSelected, ToInt(restoreType_));
-    ListReset();
     if (restoreType_ == RestoreType_New::ITEM)
-        ShowFirst(list_RestoreITEM, Game().dicRestoreItem.Count());
+        Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, PaysInDiamonds());
     else
-        ShowFirst(list_RestoreEXP, Game().dicRestoreExp.Count());
+        Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, PaysInDiamonds());
 }
 
-void UICon_Restore::FirstListItemClick(RestoreType_New type) {
-    for (const Ref<ListItem_Restore_New>& row : type == RestoreType_New::ITEM ? list_RestoreITEM : list_RestoreEXP)
+void UICon_Restore::FirstListItemClick() {
+    Set_Image_Selected(nullptr);
+    for (const Ref<ListItem_Restore_New>& row :
+         restoreType_ == RestoreType_New::ITEM ? list_RestoreITEM : list_RestoreEXP)
         if (IsShown(row)) return ListItemClick(row);
 }
 void UICon_Restore::ListItemClick(const Ref<ListItem_Restore_New>& row) {
@@ -147,7 +126,7 @@ void UICon_Restore::ListItemClick(const Ref<ListItem_Restore_New>& row) {
     Set_Image_Selected(&row->Object());
 }
 void UICon_Restore::Set_Image_Selected(const Ref<SceneObject>& row) {
-    if (!row) ClickedKey = Nothing;
+    if (!row) ClickedKey.reset();
     ShowPart(Image_Select, row != nullptr);
     if (!row) return;
     Image_Select->Object().SetParent(row, Keep::Local);
@@ -164,7 +143,7 @@ static std::string FreeRestoresLeft() {
 }
 void UICon_Restore::UpdateUI() {
     GameMain& game = Game();
-    Button_Restore->SetInteractable(ClickedKey != Nothing);
+    Button_Restore->SetInteractable(ClickedKey.has_value());
     auto counted = [](const char* key, int count, int rows) {
         return fmt::format("{} {} / {}", Words(key), count, rows);
     };
@@ -184,22 +163,19 @@ void UICon_Restore::UpdateUI() {
 
 // --- The currency
 
-void UICon_Restore::PayIn(Currency currency) {
-    currencies.at(static_cast<size_t>(restoreType_)) = currency;
-    bRuby = currency == InDiamonds;
-    bToggle = false;
-    Toggle_Silver->SetSilently(bRuby); // stays on if the player presses it again
-    Toggle_Goods->SetSilently(!bRuby);
+void UICon_Restore::ShowCurrency() {
+    Toggle_Silver->SetSilently(PaysInDiamonds()); // stays on if the player presses it again
+    Toggle_Goods->SetSilently(!PaysInDiamonds());
 }
 void UICon_Restore::Toggle_CostChange(Currency chosen) {
-    PayIn(chosen);
-    ClickTabBtn(ToInt(restoreType_));
+    currencies.at(static_cast<size_t>(restoreType_)) = chosen;
+    ClickTabBtn(ToInt(restoreType_)); // the rows show other prices now
 }
 
 // --- Buying back
 
 void UICon_Restore::ClickRestore() {
-    if (ClickedKey == Nothing) return ToastWords("UI.RESTORE.ERROR.MSG.1");
+    if (!ClickedKey) return ToastWords("UI.RESTORE.ERROR.MSG.1");
     if (restoreType_ == RestoreType_New::ITEM)
         AskForItem();
     else
@@ -209,7 +185,7 @@ void UICon_Restore::ClickRestore() {
 void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& title) {
     const Delegate_ConfirmReceive_Cost answer{this, &UICon_Restore::Restore_ConfirmRecive};
     UIManager& manager = *UIManager::instance;
-    if (bRuby)
+    if (PaysInDiamonds())
         manager.ConfirmWin_Cost_ByHand({.Label = cost,
                                         .Cost = price,
                                         .HeldLabel = GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124"),
@@ -226,28 +202,26 @@ void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::
 }
 
 void UICon_Restore::AskForItem() {
-    const auto lost = Game().dicRestoreItem.Get(ClickedKey);
+    const auto lost = Game().dicRestoreItem.Get(*ClickedKey);
     if (!lost) return;
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
-    if (bRuby)
+    if (PaysInDiamonds())
         AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost,
                  GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"));
     else
         AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.RESTORE.Restore.Item"));
-    bRestoreType = ItemTab;
 }
 
 void UICon_Restore::AskForExp() {
-    const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
+    const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(*ClickedKey));
     if (!lost) return;
-    bRestoreType = ExpTab;
     const std::string title = Words("UI.RESTORE.Restore.Exp"), price = Words("UI.RESTORE.FreeRestore.Exp.Cost");
     if (HasFreeRestore())
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
                                               {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
                                                           NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
                                                .Title = title});
-    else if (bRuby)
+    else if (PaysInDiamonds())
         AskPrice(price, lost->iCashCost, title);
     else
         UIManager::instance->ConfirmWin_Cost_Ex({.Label = price,
@@ -260,9 +234,10 @@ void UICon_Restore::AskForExp() {
 }
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
-    if (!bConfirm) return;
+    if (!bConfirm || !ClickedKey) return;
     if (restoreType_ == RestoreType_New::EXP) // what is free is requested as if it were paid with diamonds
-        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby || HasFreeRestore());
+        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(*ClickedKey),
+                                       PaysInDiamonds() || HasFreeRestore());
     else
-        Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
+        Game().networkMain->RestoreItem(ItemTab, *ClickedKey, PaysInDiamonds());
 }

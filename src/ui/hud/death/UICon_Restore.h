@@ -27,12 +27,6 @@ public:
     void Toggle_CostChange(Currency chosen); // the player has chosen this currency
     void Restore_ConfirmRecive(bool bConfirm);
 
-    void Setting(); // fills all rows
-    void ListReset();
-    void FirstListItemClick(RestoreType_New type);
-    void UpdateUI();
-    void Set_Image_Selected(const Ref<SceneObject>& row); // null: no row is chosen
-
     Ref<Text> Text_Restore, Text_ExpCnt, Text_ItemCnt, Text_ForCoins, Text_FreeOnly;
     List<Ref<ListItem_Restore_New>> list_RestoreEXP, list_RestoreITEM;
     List<Ref<SceneObject>> list_tabSelected;
@@ -43,33 +37,30 @@ public:
     Ref<Button> Button_Restore;
     Ref<Image> Image_Select;
 
-    // --- What is chosen
-    static constexpr uint64_t Nothing = 10000; // a key that stands for no loss
-    RestoreType_New restoreType_{};            // the open tab
-    uint64_t ClickedKey = Nothing;             // the key of the chosen loss
-    bool bRuby = true;                         // the player pays in diamonds, not in coins
-
-    int bRestoreType = ExpTab; // the tab of the last purchase, which is opened again after the answer
-
-    // --- What the rows were filled with. ShowsWhatIsLost compares it with the present state
-    int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // the number of losses of each kind
-    bool bToggle = false;                                // the prices are in the chosen currency
+    RestoreType_New restoreType_{};     // the open tab
+    std::optional<uint64_t> ClickedKey; // the key of the chosen loss
 
 protected:
     void Created() override;
 
 private:
+    // --- The rows. Only those of the open tab are shown; the others stay hidden
+    void Setting();
+    void ListReset();
+    void FirstListItemClick();
+    void Set_Image_Selected(const Ref<SceneObject>& row); // null: no row is chosen
+    void UpdateUI();
+
     void AskForItem();
     void AskForExp();
     // cost: the words in front of the price.
     void AskPrice(const std::string& cost, int64_t price, const std::string& title);
-    void PayIn(Currency currency); // sets the currency of the open tab
-    bool ShowsWhatIsLost() const;  // false if the rows have to be filled again
-    void ShowOnlyTab();            // Setting shows the rows of both tabs; this leaves those of the open one
 
     // Each tab has its own currency. For coins, only a part of the experience comes back, but items come back as they
     // were. So the tab for items begins with coins.
     std::array<Currency, 2> currencies{InDiamonds, InCoins}; // in the order of RestoreType_New
+    bool PaysInDiamonds() const { return currencies.at(static_cast<size_t>(restoreType_)) == InDiamonds; }
+    void ShowCurrency();
 };
 
 // Functions that the older window for losses uses, too.

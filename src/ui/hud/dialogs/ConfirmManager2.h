@@ -35,7 +35,7 @@ public:
 
     // --- A purchase (ConfirmManager2_Trade.cpp)
     void SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele);
-    void SetBuyCnt(int cnt);
+    void SetBuyCnt(int cnt); // at least 1, and at most what the player can buy at once
     void ClickAddCnt(int AddCnt) { SetBuyCnt(iBuyCnt + AddCnt); }
     void InputBuyCnt();
     void ClickCashShopAgree(); // opens the page with the terms of sale
@@ -99,14 +99,14 @@ private:
     void ShowGain();
     void CountDownTo(uint32_t end);
     void TimeOff();
-    void ShowUsualPrice(); // the discount has ended
     std::string WhyEnded() const;
     int64_t Balance() const;
+    int64_t Total() const { return int64_t{EachPrice} * iBuyCnt; }
+    bool CanPay() const;
     const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
     int EachPrice = 0, iBuyCnt = 1;
-    bool bSale = false;       // there is a discount
-    bool bGoodsCheck = false; // the player can pay
-    bool hasEnded = false;    // the discount or the offer has ended
+    bool bSale = false;    // the offer is a discount
+    bool hasEnded = false; // the time of the offer is over
     std::string balanceName;
     CountDown remaining;
 

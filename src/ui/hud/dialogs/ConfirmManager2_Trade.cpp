@@ -44,16 +44,22 @@ int64_t TypedAmount(const Ref<InputField>& field) {
 
 // --- The cash shop
 
+// How many of the goods the player can buy at once.
+static int MostAtOnce(const _TextData_CashShop& goods) {
+    constexpr int Most = 10;
+    return std::min(TextDataHolder::GetTextData_CashShop().LeftOf(goods).value_or(Most), Most);
+}
 void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(listItem.Index);
     if (!goods) {
         if (dele) dele(false, iBuyCnt);
         return;
     }
+    if (MostAtOnce(*goods) < 1) return ConfirmClose();
     Begin(
         Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
-            if (!bGoodsCheck) {
+            if (!CanPay()) {
                 OlderNotice(Words("ConfirmManager2.ClickConfirm.1149.82"));
                 return false;
             }
@@ -69,7 +75,6 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     ShowPart(Button_Agree, !DEFINE_URL::cafe_url_cashShopAgree.empty());
     ShowBalance();
     SetBuyCnt(1);
-    if (!Object().ActiveSelf()) return; // SetBuyCnt has closed the dialog: the player can't buy more of these goods
     Text_Name->SetText(goods->strCashShop_Name);
     IconContainer->SetSpriteName(goods->strCashShop_Sprite);
     Text_LimitCnt->SetText(listItem.Text_LimitCnt->GetText());
@@ -83,6 +88,9 @@ static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
 }
 int64_t ConfirmManager2::Balance() const {
     return BalanceFor(PriceKind(*SInfo)).value_or(0);
+}
+bool ConfirmManager2::CanPay() const {
+    return PriceKind(*SInfo) == PaidOutside || Balance() >= Total();
 }
 
 // Goods that are paid outside of the game, and draws, hide the row with the price and the player's balance.
@@ -117,23 +125,19 @@ void ConfirmManager2::ShowBalance() {
     }
 }
 
-constexpr int MostBought = 10; // the most that can be bought at a time
 void ConfirmManager2::SetBuyCnt(int cnt) {
-    iBuyCnt = std::clamp(cnt, 1, MostBought);
-    if (const auto left = TextDataHolder::GetTextData_CashShop().LeftOf(*SInfo)) iBuyCnt = std::min(iBuyCnt, *left);
-    if (iBuyCnt < 1) return ConfirmClose();
-    const int64_t total = int64_t{EachPrice} * iBuyCnt;
+    iBuyCnt = std::max(std::min(cnt, MostAtOnce(*SInfo)), 1);
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
-    Text_PriceGoods->SetText(PriceLook::SumText(total));
-    bGoodsCheck = PriceKind(*SInfo) == PaidOutside || Balance() >= total;
-    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance()), bGoodsCheck);
-    Text_MyGoodsT->SetText(balanceName + (bGoodsCheck ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
-    AllowConfirm(bGoodsCheck && !hasEnded,
-                 hasEnded ? WhyEnded()
-                          : ShortageText(PriceKind(*SInfo), total, "ConfirmManager2.ClickConfirm.1149.82"));
+    Text_PriceGoods->SetText(PriceLook::SumText(Total()));
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance()), CanPay());
+    Text_MyGoodsT->SetText(balanceName + (CanPay() ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
+    if (hasEnded)
+        AllowConfirm(false, WhyEnded());
+    else
+        AllowConfirm(CanPay(), ShortageText(PriceKind(*SInfo), Total(), "ConfirmManager2.ClickConfirm.1149.82"));
 }
 void ConfirmManager2::InputBuyCnt() {
-    SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), MostBought)));
+    SetBuyCnt(static_cast<int>(std::clamp<int64_t>(TypedAmount(CashShopCountInput), 1, INT32_MAX)));
 }
 
 void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
@@ -167,17 +171,15 @@ std::string ConfirmManager2::WhyEnded() const {
 }
 void ConfirmManager2::TimeOff() {
     hasEnded = true;
-    if (bSale) ShowUsualPrice();
-    AllowConfirm(false, WhyEnded());
     Text_RemainT->SetText(Words(bSale ? "ConfirmManager2.TimeOff.1295.33" : "ConfirmManager2.TimeOff.1293.33"));
-}
-void ConfirmManager2::ShowUsualPrice() {
-    Image_Sale->SetActive(false);
-    PriceLook::ShowUsualPrice(Text_UsualPrice, 0);
-    EachPrice = SInfo->GetStorePrice();
-    Text_Price->SetText(PriceLook::SumText(EachPrice));
-    Text_Price->SetColor(Color::White);
-    SetBuyCnt(iBuyCnt);
+    if (bSale) {
+        Image_Sale->SetActive(false);
+        PriceLook::ShowUsualPrice(Text_UsualPrice, 0);
+        EachPrice = SInfo->GetStorePrice();
+        Text_Price->SetText(PriceLook::SumText(EachPrice));
+        Text_Price->SetColor(Color::White);
+    }
+    SetBuyCnt(iBuyCnt); // tells the price, and that the offer is over
     ShowGain();
 }
 

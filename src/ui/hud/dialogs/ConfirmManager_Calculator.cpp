@@ -19,65 +19,51 @@ COMPONENT(ConfirmManager_Calculator, DialogWindow,
           FIELDS(_Text_Item, _Text_Price, _Image_Price, _InputField_Value, _ConfirmBtn),
           ACTIONS(ClickAdd, ClickDel, ClickPlus, ClickMax, ClickReset, ClickConfirm))
 
-namespace {
-constexpr size_t MostDigits = 8; // digits that the player can type
-
-const _TextData_NPCShopInfo_New* GoodsOf(int index) {
-    return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(index);
+// How many of the goods the player may still buy, if he can pay and carry `most`.
+static int AllowedOf(const _TextData_NPCShopInfo_New& goods, int most) {
+    if (goods.iCashShop_LimitCnt == 0) return most;
+    const int* bought = Game().dic_NpcShopInfo_Limit.Find(goods.iNPCShop_Index);
+    return std::min(most, goods.iCashShop_LimitCnt - (bought ? *bought : 0));
 }
-} // namespace
-
 void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue) {
-    _Delegate_Deal = nullptr;
-    Open();
-    ClickReset();
-    const _TextData_NPCShopInfo_New* goods = GoodsOf(iIndex);
-    if (!goods && Unique == 0) return;
-    _Delegate_Deal = std::move(dele);
-    _iShopIndex = iIndex;
+    goods = Unique == 0 ? TextDataHolder::GetTextData_NPCShopInfo().Find(iIndex) : nullptr;
+    if (Unique == 0 && !goods) return Close(); // the shop no longer has them
     _Unique = Unique;
-    if (goods && goods->iCashShop_LimitCnt > 0) {
-        const int* bought = Game().dic_NpcShopInfo_Limit.Find(iIndex);
-        iMaxValue = std::min(iMaxValue, goods->iCashShop_LimitCnt - (bought ? *bought : 0));
-    }
-    _iMaxValue = std::max(iMaxValue, 0);
-    ShowItem();
-    SetCount(_Unique == 0 ? UsualCount(iIndex) : 1);
-    isProposed = true;
-}
-
-static std::shared_ptr<ItemLiveData_New> HeldItem(uint64_t unique) {
-    const std::shared_ptr<ItemLiveData_New> inBag = Game().inventoryItems_New.Get(unique);
-    return inBag ? inBag : Game().warehouseItems_New.Get(unique);
-}
-void ConfirmManager_Calculator::NameItem(int index, bool isBound) {
-    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    if (!item) return;
-    _Text_Item->SetText(item->GetName(isBound));
-    _Text_Item->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
-}
-void ConfirmManager_Calculator::ShowItem() {
-    const _TextData_NPCShopInfo_New* goods = _Unique == 0 ? GoodsOf(_iShopIndex) : nullptr;
-    _Text_Item->SetText("");
-    if (goods)
-        NameItem(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
-    else if (const std::shared_ptr<ItemLiveData_New> held = HeldItem(_Unique))
-        NameItem(held->index, held->boundType);
+    _Delegate_Deal = std::move(dele);
+    _iMaxValue = std::max(goods ? AllowedOf(*goods, iMaxValue) : iMaxValue, 0);
+    Open();
+    NameItem();
     ShowPart(_Image_Price, goods != nullptr);
     ShowPart(_Text_Price, goods != nullptr);
     if (goods) _Image_Price->SetSprite(MoneyFor(*goods));
+    SetCount(goods ? UsualCount(iIndex) : 1);
+    isProposed = true;
+}
+
+void ConfirmManager_Calculator::NameItem() {
+    _Text_Item->SetText("");
+    const auto name = [this](int index, bool isBound) {
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
+        if (!item) return;
+        _Text_Item->SetText(item->GetName(isBound));
+        _Text_Item->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    };
+    if (goods) return name(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
+    const std::shared_ptr<ItemLiveData_New> inBag = Game().inventoryItems_New.Get(_Unique);
+    const std::shared_ptr<ItemLiveData_New> held = inBag ? inBag : Game().warehouseItems_New.Get(_Unique);
+    if (held) name(held->index, held->boundType);
 }
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
     isProposed = false;
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
-    if (const auto* goods = IsShown(_Text_Price) ? GoodsOf(_iShopIndex) : nullptr)
-        _Text_Price->SetText(PriceLook::SumText(PriceOf(*goods, _iDataValue)));
+    if (goods) _Text_Price->SetText(PriceLook::SumText(PriceOf(*goods, _iDataValue)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);
 }
 
 void ConfirmManager_Calculator::ClickAdd(int iValue) {
+    constexpr size_t MostDigits = 8;
     const int before = isProposed ? 0 : _iDataValue;
     if (ToText(before).size() < MostDigits) SetCount(int64_t{before} * 10 + iValue);
 }
@@ -97,7 +83,8 @@ void ConfirmManager_Calculator::ClickReset() {
 }
 
 void ConfirmManager_Calculator::ClickConfirm() {
-    if (_Unique == 0) NoteCount(_iShopIndex, _iDataValue);
-    if (const Confirm_Calculator_Deal deals = _Delegate_Deal) deals(_iDataValue, _iShopIndex, _Unique);
+    const int row = goods ? goods->iNPCShop_Index : 0;
+    if (goods) NoteCount(row, _iDataValue);
+    if (const Confirm_Calculator_Deal deals = _Delegate_Deal) deals(_iDataValue, row, _Unique);
     Close();
 }

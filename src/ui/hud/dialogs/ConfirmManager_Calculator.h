@@ -7,12 +7,13 @@
 class Image;
 class InputField;
 class Text;
+class _TextData_NPCShopInfo_New;
 
 class ConfirmManager_Calculator : public DialogWindow {
 public:
     using UICon::Open;
-    // iIndex is the goods' row in the NPC shop's table, Unique an item that the player owns; one of the two is enough.
-    // The player can choose up to iMaxValue, or less where the shop limits how many he may buy.
+    // Unique is the item that the player sells. When it is 0, he buys the goods of row iIndex in the NPC shop's table.
+    // He can choose up to iMaxValue, or less where the shop limits how many he may buy.
     void Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue);
     void ClickAdd(int iValue); // appends the digit iValue to the count
     void ClickDel();
@@ -25,15 +26,14 @@ public:
     Ref<Image> _Image_Price;
     Ref<InputField> _InputField_Value; // only shows the count
     Ref<Image> _ConfirmBtn;
-    int _iShopIndex = 0;
-    uint64_t _Unique = 0; // id of the item that the player sells; 0 when he buys
-    int _iDataValue = 0, _iMaxValue = 2'000'000'000;
+    int _iDataValue = 0, _iMaxValue = 0; // the chosen count, and the most that he can choose
 
 private:
-    void ShowItem();
-    void NameItem(int index, bool isBound);
+    void NameItem();
     void SetCount(int64_t count);
 
+    const _TextData_NPCShopInfo_New* goods = nullptr; // what the player buys; null when he sells
+    uint64_t _Unique = 0;                             // what he sells; 0 when he buys
     Confirm_Calculator_Deal _Delegate_Deal;
     bool isProposed = false; // the count is still the one that Open proposed: the first digit replaces it
 };

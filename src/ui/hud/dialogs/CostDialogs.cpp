@@ -32,25 +32,23 @@ COMPONENT(UICon_ConfirmWin_CostInput, DialogWindow,
                  InputField_Input, Obj_Explain),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
-// These switches of automatic quests hold for one question only: the next one must not be confirmed by itself.
 void UICon_ConfirmWin_Cost::Close() {
-    AutoQuestClickCheck = false;
-    if (const auto& option = Game().gameOption) option->QuestAutoUIType = option->QuestAutoWarpType = false;
+    warp = WarpOf::Nobody;
     UICon::Close();
 }
 
 // --- Forms
 
 void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, const Ref<SceneObject>& form) {
-    AutoQuestClickCheck = false; // the gauge of an earlier question may still run
+    warp = WarpOf::Nobody; // the gauge of an earlier question may still run
     ShowPart(AutoQuestGuage, false);
     ShowPart(AutoQuestSelectedObj, false);
     Open();
     Text_Title->SetText(UsualText(title, key));
     for (const Ref<SceneObject>& each : {CostContainer, CostContainer2}) each->SetActive(each == form);
     ShowPart(obj_CheckBoxBtn, false);
-    ShowPart(Text_Note, false);
-    AllowConfirm(true); // the price of an earlier question may have been too high
+    ShowPart(Text_Note, false); // only prices have explanations
+    AllowConfirm(true);         // the price of an earlier question may have been too high
 }
 
 void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
@@ -71,31 +69,13 @@ void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(held), price.Cost, price.Held));
     Text_HoldT->SetText(price.HeldLabel);
-    AddHeldNote("");
     Text_Hold->SetText(Amount(price.Held));
+    ShowPart(Text_HeldNote, !price.HeldNote.empty());
+    Text_HeldNote->SetText(price.HeldNote);
+    ShowPart(Text_Note, !price.Explanation.empty());
+    WriteText(Text_Note, price.Explanation);
     Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(price.Currency), AtlasType::BundleIconAtlas));
     Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(held), AtlasType::BundleIconAtlas));
-}
-
-void UICon_ConfirmWin_Cost::AddHeldNote(const std::string& note) {
-    ShowPart(Text_HeldNote, !note.empty());
-    Text_HeldNote->SetText(note);
-}
-
-void NoteBothDiamonds(enum_CostType currency, enum_UICon question) {
-    const std::string both = PriceLook::BothDiamonds(currency);
-    if (both.empty()) return;
-    Inform<UICon_ConfirmWin_Cost>(question, [both](UICon_ConfirmWin_Cost& window) { window.AddHeldNote(both); });
-}
-void NoteBothDiamonds(enum_CostType currency) {
-    NoteBothDiamonds(currency, enum_UICon::UICon_Confirm_Cost);
-}
-
-void ExplainPrice(const std::string& text) {
-    Inform<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost, [text](UICon_ConfirmWin_Cost& window) {
-        ShowPart(window.Text_Note, true);
-        WriteText(window.Text_Note, text);
-    });
 }
 
 void UICon_ConfirmWin_Cost::Wire(std::function<void()> confirm, std::function<void()> cancel) {
@@ -122,9 +102,10 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_Co
                                             const std::string& title) {
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", CostContainer);
     ShowPrice(price);
-    StartGauge();
+    warp = price.Warp;
+    if (Game().bautoQuest && warp == WarpOf::Quest) StartGauge();
     Receive = std::move(dele);
-    Wire([this] { ConfirmWithGauge(); }, [this] { CancelWithGauge(); });
+    Wire([this] { ConfirmWarp(); }, [this] { CancelWarp(); });
 }
 
 // The caller gives only the name of the currency's icon. Every icon but that of coins stands for diamonds.
@@ -178,39 +159,21 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
     Wire([this] { Click_RightBtn_CheckBox(); }, [this] { Click_LeftBtn_CheckBox(); });
 }
 
-// --- The gauge that confirms a warp of automatic quests
-
-namespace {
-// Whose warp the dialog asks about while quests run automatically: that of the quest, or one that the player chose.
-enum class WarpOf { Nobody, Quest, Player };
-WarpOf WhoseWarp() {
-    const GameOption& option = *Game().gameOption;
-    if (!Game().bautoQuest) return WarpOf::Nobody;
-    if (option.QuestAutoWarpType) return WarpOf::Quest;
-    return option.QuestAutoUIType ? WarpOf::Player : WarpOf::Nobody;
-}
-} // namespace
-
-void UICon_ConfirmWin_Cost::EndGauge() {
-    UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
-    Game().gameOption->QuestAutoWarpType = false;
-    ShowPart(AutoQuestSelectedObj, false);
-}
+// --- Warps while quests run automatically
 
 void UICon_ConfirmWin_Cost::StartGauge() {
-    if (!AutoQuestGuage) return;
-    if (!Game().bautoQuest) return UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
-    if (WhoseWarp() != WarpOf::Quest) return;
     ShowPart(AutoQuestSelectedObj, true);
-    AutoQuestClickCheck = true;
     const auto whenFull = [this] {
         ShowPart(AutoQuestSelectedObj, false);
-        Game().gameOption->QuestAutoWarpType = false;
         const bool canConfirm = Object().ActiveSelf() && Button_Confirm->GetComponent<Image>()->TakesTouches;
-        if (Game().bautoQuest && AutoQuestClickCheck && canConfirm) Click_RightBtn();
+        if (Game().bautoQuest && warp == WarpOf::Quest && canConfirm) Click_RightBtn();
     };
     UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, AutoQuestGuage,
                                              {this, whenFull});
+}
+void UICon_ConfirmWin_Cost::EndGauge() {
+    UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
+    ShowPart(AutoQuestSelectedObj, false);
 }
 
 static void EndAutoQuest() {
@@ -218,20 +181,17 @@ static void EndAutoQuest() {
     ToastWords("UI.AUTO.QUEST.CANCEL");
 }
 
-void UICon_ConfirmWin_Cost::ConfirmWithGauge() {
-    switch (AutoQuestGuage ? WhoseWarp() : WarpOf::Nobody) {
-    case WarpOf::Quest:
+void UICon_ConfirmWin_Cost::ConfirmWarp() {
+    if (Game().bautoQuest && warp == WarpOf::Quest) {
         EndGauge();
         UIManager::instance->AllUIClose(false);
-        break;
-    case WarpOf::Player: EndAutoQuest(); break; // the player goes somewhere else, so the automatic quest ends
-    case WarpOf::Nobody: break;
+    } else if (Game().bautoQuest && warp == WarpOf::Player) {
+        EndAutoQuest();
     }
     Click_RightBtn();
 }
-
-void UICon_ConfirmWin_Cost::CancelWithGauge() {
-    if (AutoQuestGuage && WhoseWarp() == WarpOf::Quest) {
+void UICon_ConfirmWin_Cost::CancelWarp() {
+    if (Game().bautoQuest && warp == WarpOf::Quest) {
         EndGauge();
         EndAutoQuest();
         UIManager::instance->AllUIClose(false);
@@ -242,7 +202,7 @@ void UICon_ConfirmWin_Cost::CancelWithGauge() {
 // --- Answers
 
 void UICon_ConfirmWin_Cost::Click_RightBtn() {
-    AutoQuestClickCheck = false;
+    warp = WarpOf::Nobody;
     Delegate_ConfirmReceive_Cost receive = Receive;
     if (receive) receive(true);
     Play_Sound("Sound_UI_Confirm");

@@ -16,26 +16,18 @@ class Text;
 enum class UserCost : int32_t;
 enum class enum_CostType : int32_t;
 
-// To be called after a dialog has asked for a price in diamonds. If only one kind of diamonds can pay it, the dialog
-// then also says how many the player has of the other kind. Not for the clan's diamonds: they have no kinds.
-void NoteBothDiamonds(enum_CostType currency);
-void NoteBothDiamonds(enum_CostType currency, enum_UICon question);
-// To be called after such a dialog has opened: adds a text that says what the player gets for the price.
-void ExplainPrice(const std::string& text);
-
 // Asks whether the player pays a price. The usual form shows the price beside what he has, and can't be confirmed if
 // that is too little. SetConfirm_CostUserType uses another form, with an explanation and a picture.
 class UICon_ConfirmWin_Cost : public DialogWindow {
 public:
     void Close() override;
     void SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
-    // Also confirms by itself after a moment while quests run automatically.
+    // Unlike the form above, it minds price.Warp.
     void SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // With UserCost::UserType it shows how much the player has, and no price.
     void SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
     void SetConfirm_Cost_IncludeCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                          const std::string& checkText, bool bCheck, const std::string& title);
-    void AddHeldNote(const std::string& note); // adds a text beside what the player has
     void Click_LeftBtn();
     void Click_RightBtn();
     void Click_LeftBtn_CheckBox();
@@ -56,7 +48,6 @@ public:
     Vector2 originPos{400, -127.5f}, includeCheckBoxPos{400, -100};
     Ref<Slider> AutoQuestGuage;            // fills up during automatic quests; when it is full, the dialog confirms
     Ref<SceneObject> AutoQuestSelectedObj; // highlights the confirm button while the gauge fills up
-    bool AutoQuestClickCheck = false;      // false once the player has answered: then a full gauge does nothing
 
 protected:
     Delegate_ConfirmReceive_Cost Receive;
@@ -69,9 +60,10 @@ private:
     void Wire(std::function<void()> confirm, std::function<void()> cancel);
     void StartGauge();
     void EndGauge();
-    void ConfirmWithGauge();
-    void CancelWithGauge();
+    void ConfirmWarp();
+    void CancelWarp();
     void AnswerCheckBox(bool confirm, const char* sound);
+    WarpOf warp = WarpOf::Nobody; // Nobody once the question is answered: then a full gauge does nothing
     Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck;
 };
 

@@ -26,11 +26,7 @@ COMPONENT(UICon_ConfirmWin_Party, DialogWindow,
                  Checkmark_Auto, InputBg, Invitable, NobodyToInvite),
           ACTIONS(ClickConfirm, ClickCancel, EscapeClose, ClickMemberCnt, ClickShareMethod))
 
-namespace {
 using State = PartyUIState;
-
-constexpr int LeastMembers = 2; // the smallest number of members that can be chosen as the limit
-} // namespace
 
 // --- What it shows
 
@@ -48,21 +44,19 @@ void UICon_ConfirmWin_Party::Show(const char* title, const Ref<SceneObject>& bod
 
 void UICon_ConfirmWin_Party::Ask(const char* title, const char* question, const char* placeholder) {
     Show(title, PartyResponseCon, "UI.ConFirm.Accept", "UI.ConFirm.Refuse");
-    Text_JoinMsg->SetText(ReplaceAll(Words(question), placeholder, PlayerText(strResponsName)));
+    Text_JoinMsg->SetText(ReplaceAll(Words(question), placeholder, PlayerText(Question.Name)));
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 
 void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, uint32_t unique) {
     Open();
-    strResponsName = name;
-    returnUnique = unique;
-    UIState = state;
+    Question = {.What = state, .Name = name, .Clan = state == State::MunpaAllianceAsk ? unique : 0};
     Stop(corRoutine); // ends the countdown of an earlier question
     switch (state) {
     case State::PartySetting:
         if (OwnParty().PartyState_ == PartyState::PartyMember) return Close();
-        memberCnt = OwnParty().LimitMemberCnt;
-        shareMethod_Auto = Game().ShareMethod_Auto;
+        Question.Most = OwnParty().LimitMemberCnt;
+        Question.Share = Game().ShareMethod_Auto;
         Show("UI.ConfirmWin.Party.Setting", PartySettingCon, "UI.ConFirm.Check", "UI.ConFirm.Cancel");
         ShowLimit();
         return ShowShare();
@@ -73,24 +67,24 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     case State::PartyInvitedResponse: return Ask("UI.Party.Invite.Title", "UI.PARTY.CON.JOIN.ASK", "<USER_NAME>");
     case State::PartyJoinResponse: return Ask("UI.PARTY.JOIN.REQUEST", "UI.PARTY.CON.JOIN.ASK2", "<USER_NAME>");
     case State::MunpaAllianceAsk: return Ask("UI.Bangpa.Alliance.Jon", "UI.PARTY.ALLIANCE.REQUEST", "<BANGPA_NAME>");
-    case State::PartyJoinRequest: return WaitForLeader();
+    case State::PartyJoinRequest: return WaitForLeader(unique);
     }
 }
 
 // Shown while a player who has asked to join a party waits for its leader's answer.
-void UICon_ConfirmWin_Party::WaitForLeader() {
+void UICon_ConfirmWin_Party::WaitForLeader(uint32_t leader) {
     Show("UI.PARTY.JOIN.REQUEST", PartyResponseCon, nullptr, "UI.ConFirm.Cancel");
-    const Ref<Clickable>* leader = Game()._FieldObjectManage->liveFieldDic.Find(returnUnique);
+    const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(leader);
     Text_JoinMsg->SetText(ReplaceAll(Words("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>",
-                                     PlayerText(leader && *leader ? (*leader)->GetName() : strResponsName)));
+                                     PlayerText(inView ? inView->GetName() : Question.Name)));
     for (const auto& [character, member] : Game().dicPartyMember)
-        if (member->name == strResponsName) return Close(); // they already are in one party
+        if (member->name == Question.Name) return Close(); // they already are in one party
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 
 Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {
     co_await ShowTimeToAnswer(Image_ResponsFill, ftime);
-    if (UIState == State::MunpaAllianceAsk)
+    if (Question.What == State::MunpaAllianceAsk)
         Close(); // the question can still be answered in the clan's window
     else
         ClickCancel();
@@ -127,38 +121,34 @@ void ListItem_Invitable::Choose() {
 
 void UICon_ConfirmWin_Party::ClickConfirm() {
     Play_Sound("Sound_UI_Confirm");
-    const bool isInvitation = UIState == State::PartyInvite;
-    const PartyQuestion question{.What = UIState,
-                                 .Name = isInvitation ? InputBg->GetText() : strResponsName,
-                                 .Most = memberCnt,
-                                 .Share = shareMethod_Auto,
-                                 .Clan = returnUnique};
-    question.Accept();
+    if (Question.What == State::PartyInvite) Question.Name = InputBg->GetText();
+    Question.Accept();
     Close();
 }
 
 void UICon_ConfirmWin_Party::ClickCancel() {
     Play_Sound("Sound_UI_Cancle");
-    PartyQuestion{.What = UIState, .Name = strResponsName, .Clan = returnUnique}.Decline();
+    Question.Decline();
     Close();
 }
 
 // --- Settings
 
 void UICon_ConfirmWin_Party::ClickMemberCnt(int cnt) {
-    if (cnt != memberCnt) Play_Sound("Sound_UI_Check");
-    memberCnt = cnt;
+    if (cnt != Question.Most) Play_Sound("Sound_UI_Check");
+    Question.Most = cnt;
     ShowLimit();
 }
 void UICon_ConfirmWin_Party::ShowLimit() {
-    for (int i = 0; i < Checkmark_Member.Count(); ++i) Checkmark_Member[i]->SetActive(i == memberCnt - LeastMembers);
+    constexpr int Least = 2; // the members that the first button stands for
+    for (int i = 0; i < Checkmark_Member.Count(); ++i) Checkmark_Member[i]->SetActive(i == Question.Most - Least);
 }
 void UICon_ConfirmWin_Party::ClickShareMethod(int method) {
-    if (method != shareMethod_Auto) Play_Sound("Sound_UI_Check");
-    shareMethod_Auto = method;
+    if (method != Question.Share) Play_Sound("Sound_UI_Check");
+    Question.Share = method;
     ShowShare();
 }
 void UICon_ConfirmWin_Party::ShowShare() {
-    Checkmark_Auto->SetActive(shareMethod_Auto != 0);
-    Checkmark_Normal->SetActive(shareMethod_Auto == 0);
+    Checkmark_Auto->SetActive(Question.Share != 0);
+    Checkmark_Normal->SetActive(Question.Share == 0);
 }

@@ -6,12 +6,12 @@
 #include "engine/Containers.h"
 #include "engine/Routine.h"
 #include "ui/framework/DialogWindow.h"
+#include "ui/hud/PartyQuestion.h"
 
 class Image;
 class InputField;
 class RectTransform;
 class Text;
-enum class PartyUIState : int32_t;
 
 class UICon_ConfirmWin_Party;
 
@@ -30,13 +30,13 @@ public:
 class UICon_ConfirmWin_Party : public DialogWindow {
 public:
     using UICon::Open;
-    // `name` and `unique` belong to the player whom the question is about, or to the clan that proposes an alliance.
+    // `name` and `unique`: of the player whom the question is about, or of the clan that proposes an alliance.
     void Open(PartyUIState state, const std::string& name, uint32_t unique);
     void ClickConfirm();
     void ClickCancel();
     void EscapeClose() { ClickCancel(); }
     void ClickMemberCnt(int cnt);      // sets how many members the party may have; 2 is the least
-    void ClickShareMethod(int method); // method: a value of shareMethod_Auto
+    void ClickShareMethod(int method); // method: a value of PartyQuestion::Share
     Routine PartyJoinWait(float ftime);
 
     Ref<RectTransform> Frame;
@@ -50,16 +50,12 @@ public:
     Ref<SceneObject> Checkmark_Normal, Checkmark_Auto;
     Ref<InputField> InputBg; // the name of the player to invite
     Ref<SceneObject> Invitable, NobodyToInvite;
-    PartyUIState UIState{};
-    int memberCnt = 0;        // how many members the party may have
-    int shareMethod_Auto = 0; // 1: every member may take what the party finds; 0: only whoever has earned it
-    std::string strResponsName;
-    uint32_t returnUnique = 0; // the id that Open was given
+    PartyQuestion Question; // with the settings that the player has chosen so far
 
 private:
     void Show(const char* title, const Ref<SceneObject>& body, const char* confirm, const char* cancel);
     void Ask(const char* title, const char* question, const char* placeholder);
-    void WaitForLeader();
+    void WaitForLeader(uint32_t leader);
     void ShowLimit();
     void ShowShare();
     void ShowInvitable();

@@ -151,33 +151,19 @@ void UICon_ConfirmWin_QuestAccept::StartGauge() {
     windows.StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, AutoQuestGuage, {this, whenFull});
 }
 
-void UICon_ConfirmWin_QuestAccept::Click_Confirm() {
+void UICon_ConfirmWin_QuestAccept::Answer(bool accepts) {
+    AutoQuestClickCheck = false;
     UIManager& windows = *UIManager::instance;
     if (Game().bautoQuest) {
-        AutoQuestClickCheck = false;
         windows.StopCameraAction();
+        if (!accepts) { // or the same quest would be offered again
+            windows.BaseScreenUI_->ClickAutoQuest();
+            ToastWords("UI.AUTO.QUEST.CANCEL");
+        }
         windows.BaseUIActiveController();
-        ShowPart(AutoQuest_SelectedImg, false);
     }
-    Delegate_ConfirmReceive_QuestAccept receive = Receive;
-    if (receive) receive(true);
-    Play_Sound("Sound_UI_Confirm");
-    Close();
-}
-
-void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
-    UIManager& windows = *UIManager::instance;
-    if (Game().bautoQuest) {
-        AutoQuestClickCheck = false;
-        windows.StopCameraAction();
-        windows.BaseScreenUI_->ClickAutoQuest();
-        windows.BaseUIActiveController();
-        ShowPart(AutoQuest_SelectedImg, false);
-        ToastWords("UI.AUTO.QUEST.CANCEL");
-    }
-    Delegate_ConfirmReceive_QuestAccept receive = Receive;
-    if (receive) receive(false);
-    Play_Sound("Sound_UI_Cancle");
-    windows.ClearDirectionArrow();
+    if (const Delegate_ConfirmReceive_QuestAccept receive = Receive) receive(accepts);
+    Play_Sound(accepts ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
+    if (!accepts) windows.ClearDirectionArrow();
     Close();
 }

@@ -17,8 +17,8 @@ class UICon_ConfirmWin_QuestAccept : public DialogWindow {
 public:
     void QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     Routine SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
-    void Click_Confirm();
-    void Click_Cancel();
+    void Click_Confirm() { Answer(true); }
+    void Click_Cancel() { Answer(false); }
     void EscapeClose() { Click_Cancel(); }
 
     int Quest = 0; // the quest that is offered
@@ -43,6 +43,7 @@ private:
     void ShowQuest(const _TextData_QuestInfo_New& quest);
     void ShowRewards(const _TextData_QuestInfo_New& quest);
     void StartGauge();
+    void Answer(bool accepts);
     RunningRoutine setUp;
     Delegate_ConfirmReceive_QuestAccept Receive;
 };

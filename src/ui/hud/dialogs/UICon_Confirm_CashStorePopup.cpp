@@ -34,7 +34,8 @@ void UICon_Confirm_CashStorePopup::Open() {
     ShowPart(scrollSnap, true);
     scrollSnap->SetPage(0);
     ShowPage(0);
-    OnDragEnd(); // starts the time until the next page
+    drag = false;
+    WaitWithPage();
 }
 
 // All pages and dots are copies of the first ones, so these are never destroyed, only hidden.
@@ -72,10 +73,13 @@ void UICon_Confirm_CashStorePopup::ShowPage(int page) {
 void UICon_Confirm_CashStorePopup::Step() {
     if (drag || Clock::RealTime() <= nextScrollTime) return;
     scrollSnap->NextPage();
-    nextScrollTime = Clock::RealTime() + autoScrollInterval;
+    WaitWithPage();
 }
 void UICon_Confirm_CashStorePopup::OnDragEnd() {
     drag = false;
+    WaitWithPage();
+}
+void UICon_Confirm_CashStorePopup::WaitWithPage() {
     nextScrollTime = Clock::RealTime() + autoScrollInterval;
 }
 

@@ -39,4 +39,5 @@ protected:
 private:
     void MakePages();
     void ShowPage(int page);
+    void WaitWithPage(); // gives the page its time before the next one comes
 };

@@ -15,24 +15,27 @@ public:
     using Choices = Array<int, Tabs * Rows>;
 
     void Open() override;
-    void ShowChoices();      // called when the server has sent the present choices
-    void SetMainTabActive(); // shows the tabs of the presets that the player has opened
-    void SetDropDownCon();   // fills the lists with the pages that can be chosen
+    void ShowChoices(); // called when the server has sent the present choices
     void ClickMainTab(int tab);
-
-    void SetData(const Choices& datas);
     void OnDropDownValueChanged(int index, int value);
     void Click_PresetApplyButton();
 
     List<Ref<EquipAndFortunePresetTab>> _MainTab;
     List<Ref<Dropdown>> _DropDown_FortunePreset; // one list in each row
     int mainTabNum = 0;
-    Choices presetDatas;           // the choices, with the changes that the player hasn't applied yet
-    bool bInit = true;             // the lists don't call OnDropDownValueChanged yet
-    bool hasChoices = false;       // presetDatas has been filled with what the server sent
-    List<int> _presetIndexMapping; // the number of the page behind each entry of the lists
+    // The choices, with the changes that the player hasn't applied yet. None before the server has sent them: applying
+    // others would overwrite them.
+    std::optional<Choices> presetDatas;
+
+protected:
+    void Created() override;
 
 private:
+    void SetMainTabActive(); // shows the tabs of the presets that the player has opened
+    void SetDropDownCon();   // fills the lists with the pages that can be chosen
+    void SetData();          // shows the choices of the open tab
     // Where presetDatas has the choice of that row, for the open tab.
     int PlaceOf(int row) const { return row * Tabs + mainTabNum; }
+
+    List<int> _presetIndexMapping; // the number of the page behind each entry of the lists
 };

@@ -28,7 +28,7 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     Text_Name->SetText(row->strContent_Name);
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->statMessage_Management) screen->statMessage_Management->StepAside();
+    if (screen && screen->statMessage_Management) screen->statMessage_Management->KeepFree();
 }
 void UICon_Confirm_LevelPopUp::ClickFunction() {
     UICon::Close();

@@ -86,15 +86,7 @@ void MsgMover::Report(const List<std::string>& str) {
         own->SetAnchoredPosition(home);
         FreeRoom::Settle(Object());
     }
-    StartIE_Report();
-}
-void MsgMover::StartIE_Report() {
-    StopIE_Report();
-    if (Object().ActiveInHierarchy()) Start(IE_Report, WriteRows());
-}
-void MsgMover::StopIE_Report() {
-    Stop(IE_Report);
-    IE_Report = nullptr;
+    if (Object().ActiveInHierarchy() && !IE_Report.IsRunning()) Start(IE_Report, WriteRows());
 }
 
 Vector2 MsgMover::FindDir(enum_Direct direct) const {
@@ -110,38 +102,32 @@ void MsgMover::MoveReSet() {
     for (int i = 0; i < Used.Count(); ++i) Used[i]->Change_TargetPos(FindPos(Used.Count() - 1 - i));
 }
 
-Ref<MsgMover_Item> MsgMover::SlideIn() {
-    for (;;) {
-        const Ref<MsgMover_Item> row = GetItem();
-        const bool isFree =
-            row->SetPosSet(StartPosition->AnchoredPosition(), FirstPosition->AnchoredPosition(), FindPos(Used.Count()));
-        if (isFree) return row;
-    }
-}
-
 Routine MsgMover::WriteRows() {
     while (!EffectList.Empty()) {
         const std::string text = EffectList[0];
         EffectList.RemoveAt(0);
-        SlideIn()->SetMSG(text);
+        const Ref<MsgMover_Item> row = GetItem();
+        Used.Add(row);
+        row->SetMSG(text);
+        row->SetPosSet(StartPosition->AnchoredPosition(), FirstPosition->AnchoredPosition());
         MoveReSet();
         co_await Seconds(_fCreateDelay);
     }
-    MoveReSet();
 }
 
 Ref<MsgMover_Item> MsgMover::GetItem() {
-    if (Pool.Empty()) MakeItem();
-    const Ref<MsgMover_Item> row = Pool[0];
-    Pool.RemoveAt(0);
+    Ref<MsgMover_Item> row;
+    if (Pool.Empty()) {
+        row = MakeItem();
+    } else {
+        row = Pool[0];
+        Pool.RemoveAt(0);
+    }
     row->Object().SetParent(_CurUsed, Keep::Local);
     row->Object().SetLocalScale(Vector3::One);
-    row->_rect->SetAnchoredPosition(StartPosition->AnchoredPosition());
-    Used.Add(row);
     return row;
 }
-
-void MsgMover::MakeItem() {
+Ref<MsgMover_Item> MsgMover::MakeItem() {
     const auto row = SceneObject::Copy(&Template->Object(), _Pool)->GetComponent<MsgMover_Item>();
     row->OnDisable_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>& ended) {
         if (!self) return;
@@ -151,14 +137,12 @@ void MsgMover::MakeItem() {
     row->OnMoveEnd_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>&) {
         if (self) self->Check();
     });
-    row->ReadyInit();
-    PoolItem(row);
+    return row;
 }
 void MsgMover::PoolItem(const Ref<MsgMover_Item>& row) {
-    row->Object().SetActive(false);
     row->Object().SetParent(_Pool, Keep::Local);
-    Pool.Add(row);
     Used.Remove(row);
+    Pool.Add(row);
 }
 
 void MsgMover::Check() {

@@ -34,9 +34,7 @@ public:
 
     // --- As rows
     void Report(const List<std::string>& str); // adds rows after those that still wait
-    void StartIE_Report();
-    void StopIE_Report();
-    Vector2 FindPos(int index) const; // where a row stands; 0 is the newest one
+    Vector2 FindPos(int index) const;          // where a row stands; 0 is the newest one
     Vector2 FindDir(enum_Direct direct) const;
 
     WorldMsg worldMsg;
@@ -70,14 +68,13 @@ private:
     Routine Test();
 
     Routine WriteRows();
-    void MoveReSet();
-    Ref<MsgMover_Item> SlideIn(); // shows a free row and lets it slide in
-    Ref<MsgMover_Item> GetItem();
-    void MakeItem(); // makes a new row and puts it into the pool
+    void MoveReSet();             // gives each row the slot that it has by its age
+    Ref<MsgMover_Item> GetItem(); // takes a row out of the pool, or makes one
+    Ref<MsgMover_Item> MakeItem();
     void PoolItem(const Ref<MsgMover_Item>& row);
     void Check(); // lets the rows leave once all of them have arrived
     Routine StartRemove(List<Ref<MsgMover_Item>> rows);
 
-    RunningRoutine IE_Report;
-    Vector2 home; // where the rows stand while nothing else is in the way
+    RunningRoutine IE_Report; // makes rows of EffectList
+    Vector2 home;             // where the rows stand while nothing else is in the way
 };

@@ -14,23 +14,19 @@ class MsgMover_Item : public Component {
 public:
     enum State { FadeIn, MoveToGoal, FadeOutReady, FadeOut, Off };
 
-    // The timing of a movement: PlayTime grows by fWaitTime each frame until it reaches MaxTime.
+    // The timing of a movement, which lasts MaxTime seconds.
     struct MoveDeleSet {
-        float PlayTime = 0, MaxTime = 0;
+        float MaxTime = 0;
         float LerpT1 = 0.15f, LerpT2 = 0.9f;
-        float Progress() const; // how much of the way is done, from 0 to 1; slower at the ends
-    };
-    struct MoveSet {
-        Vector2 FadeInPos, FadeInOffPos, TargetPos;
+        float Progress(float time) const; // how much of the way is done, from 0 to 1; slower at the ends
     };
 
-    // Starts the row; false if it is in use.
-    bool SetPosSet(const Vector2& fadeIn, const Vector2& fadeInEnd, const Vector2& target);
     void SetMSG(const std::string& text);
-    void ReadyInit();
-    void Change_TargetPos(const Vector2& target); // moves the row to another slot; a row that has arrived jumps there
-    void Start_ReMove();                          // lets the row slide out, unless it already does
-    void End();                                   // removes the row at once
+    // Shows the row, which slides from `start` to the first slot. From there it moves on to its own slot.
+    void SetPosSet(const Vector2& start, const Vector2& firstSlot);
+    void Change_TargetPos(const Vector2& slot); // gives it another slot; a row that has arrived jumps there
+    void Start_ReMove();                        // lets a row that has arrived slide out; does nothing to others
+    void End();                                 // removes the row at once
     State GetState() const { return _state; }
 
     Handlers<const Ref<MsgMover_Item>&> OnDisable_Event, OnMoveEnd_Event;
@@ -39,7 +35,7 @@ public:
     Ref<CanvasGroup> _CanvasGroup;
     MoveDeleSet FadeInSet{.MaxTime = 0.3f}, Move_Dele_Set{.MaxTime = 0.3f}, FadeOutDele_Set{.MaxTime = 0.4f};
     Vector2 RemoveDir{90, 0};
-    // Seconds that each frame adds to PlayTime, however long the frame took.
+    // Seconds by which each frame moves a row on, however long the frame took.
     float fWaitTime = 0.02f;
 
     MsgMover_Item() : Component(Steps::None) {}
@@ -48,12 +44,10 @@ protected:
     void Created() override;
 
 private:
-    Routine Enter();
-    Routine MoveOn(Vector2 from);
-    Routine Leave();
+    Routine SlideIn(Vector2 start, Vector2 firstSlot);
+    Routine SlideOut();
     void SetAlpha(float alpha);
 
     State _state = Off;
-    MoveSet moveSet;
-    RunningRoutine running;
+    Vector2 ownSlot;
 };

@@ -78,12 +78,6 @@ bool StatMassageList::Show(const std::string& line) {
     return true;
 }
 
-// To the left of the picture in UICon_Confirm_LevelPopUp, where the screen is only dimmed.
-static constexpr float BesidePicture = -640;
-
-void StatMassageList::StepAside() {
-    Object().Rectangle()->SetAnchoredPosition({BesidePicture, home.Y});
-}
 void StatMassageList::FindPlace(int lines) {
     constexpr int MostAtOnce = 10; // when the next line comes, the first one has gone
     constexpr float Line = 34;
@@ -105,9 +99,12 @@ static std::optional<Rect> OwnBox() {
     return Rect{feet->Point.X - half, feet->Point.Y, 2 * half, head->Point.Y + Name * unit - feet->Point.Y};
 }
 void StatMassageList::KeepFree() {
-    if (UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp))
-        return StepAside();
-    if (Object().Rectangle()->AnchoredPosition().X == BesidePicture) Object().Rectangle()->SetAnchoredPosition(home);
+    constexpr float BesidePicture = -640; // to the left of the picture, where the screen is only dimmed
+    const Ref<RectTransform> own = Object().Rectangle();
+    const bool wasBeside = isBesidePicture;
+    isBesidePicture = UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp);
+    if (isBesidePicture) return own->SetAnchoredPosition({BesidePicture, home.Y});
+    if (wasBeside) own->SetAnchoredPosition(home);
     FreeRoom::Settle(Object(), OwnBox());
 }
 

@@ -27,7 +27,8 @@ protected:
 // A list that uses its rows again and again.
 class StatMassageList : public Component {
 public:
-    void StepAside(); // moves the list beside the picture in UICon_Confirm_LevelPopUp
+    // Moves the list to where it covers nothing: beside the picture of UICon_Confirm_LevelPopUp while that is open.
+    void KeepFree();
 
     Ref<RectTransform> Parent;
     List<Ref<StatMassage>> StartReady;               // the rows of the layout, at least one; more are copied from them
@@ -43,9 +44,9 @@ protected:
 private:
     void Watch(const Ref<StatMassage>& row);
     void TakeBack(const Ref<StatMassage>& row);
-    void KeepFree();
 
     Vector2 home; // where the list stands while nothing else is in the way
+    bool isBesidePicture = false;
     double nextLook = 0;
 };
 

@@ -70,8 +70,7 @@ void CharacterCorner::InitEightstoneSet() {
 
 void CharacterCorner::ChangeEightStone() {
     if (Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_SET)) return;
-    const auto choose = [this](int type) {
-        bActive = !bActive;
+    const auto choose = [](int type) {
         Game().eightStone_SetType = type;
     };
     const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0; // 0: the black stones, 1: the white ones

@@ -38,7 +38,6 @@ public:
     Ref<SceneObject> TestButtonCon;
     // The parts that grow, and exceptions from them.
     List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs;
-    bool bActive = false; // changes between true and false each time the stones are changed
 
 private:
     void RecurAddFeedbackObjs(const SceneObject& node); // adds the growing parts below that object

@@ -105,7 +105,7 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
 void LevelBar::Offline_ConfirmRecive(bool confirm) {
     if (!confirm) return;
     ShowPart(UIManager::instance->TransparentScreen, true);
-    OfflineTimer = OfflineCountdown;
+    OfflineTimer = 0;
     Screen().CancelDelayed("OfflineTimeProcess");
     Screen().Repeat("OfflineTimeProcess", 0, 1);
 }
@@ -117,18 +117,17 @@ static void EndOfflineCount(BaseScreenUI& screen) {
     screen.CancelDelayed("OfflineTimeProcess");
     ShowPart(UIManager::instance->TransparentScreen, false);
 }
-// When the countdown reaches 0, the client asks the server, which then takes the character into offline play. If that
-// doesn't happen, the screen is unlocked again.
+// Counts down, and then asks the server to take the character into offline play. If that doesn't happen, the player
+// gets the screen back.
 void LevelBar::OfflineTimeProcess() {
-    constexpr int GivesUpAt = -10;
-    if (OfflineTimer > 0)
-        GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"),
-                          true);
-    --OfflineTimer;
-    if (OfflineTimer > 0) return;
+    constexpr int BeginsAt = 5, GivesUpAt = 15;
+    const int passed = OfflineTimer++;
+    if (passed < BeginsAt)
+        return GameScreen::Toast(
+            ToText(BeginsAt - passed) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"), true);
     const bool hasTrainer = Game().playerControl->GetClickedTarget() != nullptr;
-    if (!hasTrainer || OfflineTimer <= GivesUpAt) return EndOfflineCount(Screen());
-    if (OfflineTimer < 0) return;
+    if (!hasTrainer || passed >= GivesUpAt) return EndOfflineCount(Screen());
+    if (passed > BeginsAt) return; // the server hasn't answered yet
     Game().networkMain->bLogout = true;
     Game().networkMain->AutoClient(OfflinePlay::Begin);
 }

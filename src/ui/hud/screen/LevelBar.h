@@ -30,11 +30,10 @@ public:
     void GetOfflinemodeRemainSecResult(uint32_t seconds); // 2. tells the player the time and asks whether to begin
     void Offline_ConfirmRecive(bool confirm);             // 3. begins after a countdown
     void OfflineError_ConfirmRecive();                    // called when the player has read that no time is left
-    void OfflineTimeProcess();                            // counts down; called each second
+    void OfflineTimeProcess();                            // called each second from then on
 
     Ref<Text> Text_Lv;
     List<Ref<SliderMoveEff_Stat>> sliderMoveEff_Stats;
     Ref<SceneObject> LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode;
-    static constexpr int OfflineCountdown = 5; // seconds
-    int OfflineTimer = OfflineCountdown;       // seconds that are left; below 0: seconds since the server was asked
+    int OfflineTimer = 0; // seconds since the player has agreed to offline play
 };

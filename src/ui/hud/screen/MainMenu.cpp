@@ -10,6 +10,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
@@ -44,8 +45,7 @@ void MainMenu::Click_MainMenu() {
     Game().SoundEffect(isOpen ? "Sound_UI_Close" : "Sound_UI_Menu",
                        camera ? camera->Object().Position() : Vector3::Zero, LoudAs::OtherPlayers, SoundFrom::Window);
     MenuActive(!isOpen);
-    _List_enum = {enum_UICon::UICon_Boss_Hp};
-    UIManager::instance->UIExceptionsClose(_List_enum);
+    UIManager::instance->UIExceptionsClose({enum_UICon::UICon_Boss_Hp});
 }
 
 void MainMenu::MenuActive(bool bOn) {
@@ -73,12 +73,11 @@ bool MainMenu::MayOpen(enum_UICon kind) {
     return !isLocked;
 }
 
-void MainMenu::UIOpenIndex(int index) {
-    iOpenIndex = index;
+void MainMenu::OpenNotes() {
+    UIOpen(enum_UICon::UICon_Mail, ToInt(MailTab::NoteWriting));
 }
-void MainMenu::UIOpen(int uicon) {
-    asked = {uicon, iOpenIndex};
-    iOpenIndex = UsualPage;
+void MainMenu::UIOpen(int uicon, int page) {
+    asked = {uicon, page};
     if (!MayOpen(enum_UICon{uicon})) return;
     if (enum_UICon{uicon} == enum_UICon::UICon_Inven)
         ReceiveUIOpen(uicon);

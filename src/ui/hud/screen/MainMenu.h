@@ -13,9 +13,11 @@ class MainMenu : public ScreenPart {
 public:
     void Click_MainMenu();
     void MenuActive(bool bOn);
-    void UIOpenIndex(int index); // the next window opens with that page
-    void UIOpen(int uicon);      // opens a window (an enum_UICon); for most of them the server is asked first
-    void UIOpen(enum_UICon uicon) { UIOpen(static_cast<int>(uicon)); }
+    static constexpr int UsualPage = -1;
+    // Opens a window (an enum_UICon) with one of its pages. For most windows the server is asked first.
+    void UIOpen(int uicon, int page = UsualPage);
+    void UIOpen(enum_UICon uicon, int page = UsualPage) { UIOpen(static_cast<int>(uicon), page); }
+    void OpenNotes();                       // the page of the mailbox on which the player writes notes
     bool MayOpen(enum_UICon uicon);         // if the window can't be opened, a message says why
     void ReceiveUIOpen(int uicon);          // opens the window; called when the server allows it
     void UIOpen_CallBack(enum_UICon uicon); // called when a window has opened: chooses what it shows first
@@ -25,13 +27,10 @@ public:
         GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore, Obj_AutoDecomp;
     List<Ref<SceneObject>> _OffMenuBtn; // the cash shop and the season pass, which can be hidden
     Ref<Text> Menu_Skill;
-    List<enum_UICon> _List_enum; // windows that stay open when the menu is pressed
 
 private:
-    static constexpr int UsualPage = -1;
     struct Wish {
         int Window = 0, Page = UsualPage;
     };
-    int iOpenIndex = UsualPage; // the page that the next window opens with
-    Wish asked;                 // the window that the server has been asked for, and its page
+    Wish asked; // the window that the server has been asked for, and its page
 };

@@ -224,7 +224,7 @@ void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaNa
                                     uint32_t maxSeconds) {
     taker = PlayerText(munpaName);
     const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(NumberOfMark(symbol));
-    ShowPart(OccupyCon, true);
+    OccupyCon_Active(true);
     if (Slider_CastleOccupy) {
         Slider_CastleOccupy->SetMax(static_cast<float>(maxSeconds));
         Slider_CastleOccupy->SetValue(static_cast<float>(seconds));
@@ -237,7 +237,7 @@ void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaNa
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
     WriteText(Text_SiegeTarget, taker + Words("UI.SIEGE.UI.9"));
-    if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->KeepClearOfSiege();
+    if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->FollowSiege();
     if (seconds == 0) return OccupyTime_End();
     ShowGoal();
     EverySecond(Screen(), "OccupyTime_Start");
@@ -255,11 +255,12 @@ void SiegePanel::OccupyTime_End() {
     OccupyCon_Active(false);
 }
 void SiegePanel::OccupyCon_Active(bool on) {
+    isBeingTaken = on;
     ShowPart(OccupyCon, on);
 }
 
 void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
-    if (!IsShown(OccupyCon) || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
+    if (!isBeingTaken || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
     SiegeSignboard_Active(true);
     SiegeTarget->SetParent(signboard->TargetDisPlayCon, Keep::Local);
     // The mark's usual place is above names and life bars, but the signboard has neither.

@@ -91,8 +91,11 @@ public:
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Temp_SiegeState{}; // the last stage that was announced
 
+    std::array<float, 3> GateLife{100, 100, 100}; // of the south, east and north gate, in per cent
+    bool isBeingTaken = false;                    // a clan is taking the castle
+
     // --- The ends of three countdowns, by the server's clock
-    uint32_t fSiege_RemainT = 0; // on the icon: to the end of the stage, in a siege to that of the time for volunteers
+    uint32_t fSiege_RemainT = 0;               // on the icon: what it counts down to
     uint32_t SiegeStart_LimitTime = 0;         // in the panel: to the end of the fight
     uint32_t ui32_Free_For_All_RemainTime = 0; // to the fight of all against all
 

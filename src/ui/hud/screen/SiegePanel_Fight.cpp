@@ -32,13 +32,13 @@ static void ShowLife(const Ref<Slider>& gauge, float percent) {
     if (gauge->Max() == 1) gauge->SetMax(100);
     gauge->SetValue(percent);
 }
-static void ShowGates(const SiegePanel& panel, uint32_t lives) {
+static void ShowGates(const SiegePanel& panel) {
     WriteText(panel.Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
     const std::pair<Ref<Slider>, Ref<Image>> gates[] = {{panel.Slider_SouthCastleGateHp, panel.Image_SouthCastleGate},
                                                         {panel.Slider_EastCastleGateHp, panel.Image_EastCastleGate},
                                                         {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
-    for (int i = 0; const auto& [gauge, picture] : gates) {
-        const float life = LifeAt(lives, i++);
+    for (size_t i = 0; const auto& [gauge, picture] : gates) {
+        const float life = panel.GateLife[i++];
         if (picture && life == 0) picture->SetColor(Color::Gray); // stays grey, even if the gate's life rises again
         ShowLife(gauge, life);
     }
@@ -65,9 +65,9 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
             Screen().Repeat("SiegeTabStart_TimeProcess", Often, Often);
         SiegeTabStart_TimeProcess();
     }
-    ShowGates(*this, gates);
-    // The three gates with a gauge.
-    const bool haveGatesFallen = LifeAt(gates, 0) + LifeAt(gates, 1) + LifeAt(gates, 2) == 0;
+    for (int i = 0; float& life : GateLife) life = LifeAt(gates, i++);
+    ShowGates(*this);
+    const bool haveGatesFallen = std::ranges::all_of(GateLife, [](float life) { return life == 0; });
     // Hides the panel if the player isn't on the castle's map.
     if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
     ShowSacredObjects(*this, sinmuls);

@@ -2,7 +2,6 @@
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/records/Social.h"
 #include "game/rules/AttackRules.h"
@@ -30,9 +29,7 @@ int SiegePanel::SideOfPlayer() {
 
 // The attackers have to break only one outer gate; then the inner gate is their goal.
 static bool IsBreached(const SiegePanel& panel) {
-    const Ref<Slider> outer[] = {panel.Slider_SouthCastleGateHp, panel.Slider_EastCastleGateHp,
-                                 panel.Slider_NorthCastleGateHp};
-    return std::ranges::any_of(outer, [](const auto& gate) { return gate && gate->Value() == 0; });
+    return std::ranges::any_of(panel.GateLife, [](float life) { return life == 0; });
 }
 // The signboard belongs to the side that has taken it. If it is out of view, the name of the clan decides.
 static bool IsHeldByOwnSide(const SiegePanel& panel) {
@@ -60,8 +57,7 @@ enum class Goal {
 };
 Goal GoalOf(const SiegePanel& panel) {
     const bool attacks = SiegePanel::SideOfPlayer() == SiegeRules::Attackers;
-    if (IsShown(panel.OccupyCon)) // a clan is taking the castle
-        return IsHeldByOwnSide(panel) ? Goal::Hold : Goal::Retake;
+    if (panel.isBeingTaken) return IsHeldByOwnSide(panel) ? Goal::Hold : Goal::Retake;
     if (panel.isBoardThere) return attacks ? Goal::Board : Goal::Guard;
     if (IsBreached(panel)) return attacks ? Goal::Inner : Goal::DefendInner;
     return attacks ? Goal::Gates : Goal::Defend;

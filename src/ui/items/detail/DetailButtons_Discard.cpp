@@ -86,8 +86,9 @@ void AskAndDiscard(const Discarding& how, const Owned& item) {
     Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
         if (!Game().inventoryItems_New.Contains(item->unique)) return;
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item,
-                    {.Title = GameMain::GetTranslationFile(how.CountTitle), .StartValue = item->qtx});
-        if (!how.ShowsYield) dialog.HideYield();
+                    {.Title = GameMain::GetTranslationFile(how.CountTitle),
+                     .StartValue = item->qtx,
+                     .ShowsYield = how.ShowsYield});
     });
 }
 

@@ -267,17 +267,23 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     ShowPart(Text_ExchangeName, isMarket);
     if (isMarket) {
         _ExchangeInfoCon->Open();
+        UseButtonsOf(*_ExchangeInfoCon);
+        _itemDetailCon_Button->Open(_enum_LastCallUi);
     } else if (Type == enum_InfoConType::SetInfo && itemDetailCon_SetInfo) {
         itemDetailCon_SetInfo->Set();
-        if (_itemDetailCon_Button)
-            _itemDetailCon_Button->ChangeButton(enum_DetailButton::SetOption, enum_DetailButton::ItemInfo);
+        UseButtonsOf(*itemDetailCon_SetInfo);
+        // Those of the bag, wherever the details were opened. Buttons that don't fit hide themselves.
+        _itemDetailCon_Button->Open(OpenType::Inventory);
+        _itemDetailCon_Button->ChangeButton(enum_DetailButton::SetOption, enum_DetailButton::ItemInfo);
     } else {
         itemDetailCon_ItemInfoCon->Open();
-        if (_itemDetailCon_Button)
-            _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, IsSkillBook()
-                                                                                 ? enum_DetailButton::SkillPreview
-                                                                                 : enum_DetailButton::SetOption);
+        UseButtonsOf(*itemDetailCon_ItemInfoCon);
+        _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, IsSkillBook() ? enum_DetailButton::SkillPreview
+                                                                                       : enum_DetailButton::SetOption);
     }
+}
+void ItemDetailCon_Base::UseButtonsOf(const Component& part) {
+    if (const auto bar = part.Object().GetComponentInChildren<ItemDetailCon_Button>(true)) _itemDetailCon_Button = bar;
 }
 
 bool ItemDetailCon_Base::IsSkillBook() const {
@@ -302,16 +308,16 @@ void ItemDetailCon_Base::UpdateItem() {
 }
 
 void ItemDetailCon_Base::Close() {
-    UIManager& manager = *UIManager::instance;
-    const bool isMain = IsMainPanel();
+    if (IsMainPanel()) return UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)->Close();
+    Leave();
+    Closed.Fire(*this);
+}
+void ItemDetailCon_Base::Leave() {
     if (IsShown(Obj_Possiblity)) HideExplanation();
     if (_scrollRect) _scrollRect->SetVerticalPosition(1);
     Closes.Fire(*this);
     // The list of monsters keeps its choice.
-    if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr);
+    if (_enum_LastCallUi != OpenType::MonsterDogam) UIManager::instance->Select_ListItem(nullptr);
     DropTag();
-
     Object().SetActive(false);
-    if (isMain) manager.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)->CloseAtOwn();
-    Closed.Fire(*this);
 }

@@ -29,14 +29,15 @@ public:
                     enum_UICon_Item_DetailOpenType enum_OpenType);
     void DetailOpen(int iIndex, bool bBoundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
     void OpenInfo(enum_InfoConType Type);
-    void ShowSkill(); // shows what the skill of a book does, above the rest
-    void Close();
+    void ShowSkill();      // shows what the skill of a book does, above the rest
+    void Close();          // the first panel closes the whole window
+    void Leave();          // for the window: ends what belongs to the shown item, and hides the panel
     void UpdateItem();     // called when the item has changed
     void UpdateLocation(); // brings the panel in front of the other one
 
     // For code that has marked the shown item or opened something because of it.
     static Handlers<const ItemDetailCon_Base&> Closes; // called when a panel closes, while it is still shown
-    static Handlers<const ItemDetailCon_Base&> Closed; // called when it is hidden
+    static Handlers<const ItemDetailCon_Base&> Closed; // called when it is hidden, and its window, too
 
     bool IsMainPanel() const;
     int _Iindex() const; // index of the shown item; 0 for none
@@ -73,6 +74,7 @@ protected:
 
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type);
+    void UseButtonsOf(const Component& part); // each part of the panel has buttons of its own
     bool HasNothingToShow(enum_UICon_Item_DetailOpenType type) const;
     void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // fills the head and the lower part
     void DrawIcon(enum_UICon_Item_DetailOpenType type);

@@ -240,12 +240,12 @@ static void ShowUsable(const ItemDetailButtonSet& set) {
 void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
-    // The page of the item's set is shown, and this button leads back from it.
-    const bool showsSet = Lst_CurButton.Contains(ButtonKind::ItemInfo);
+    // This button leads back to the item from the page of its set, or of its skill.
+    const bool isOnOtherPage = Lst_CurButton.Contains(ButtonKind::ItemInfo);
     for (ButtonKind kind : Lst_CurButton) {
         ItemDetailButtonSet* set = Find(kind);
         if (!set || !set->_detailButton_Base->IsObjectActive()) continue;
-        if (showsSet && !IsOnSetPage(kind)) continue;
+        if (isOnOtherPage && !IsOnEveryPage(kind)) continue;
         SceneObject& button = set->_button->Object();
         if (const Ref<SceneObject> row = RowOf(kind); button.Parent() != row) button.SetParent(row, Keep::Local);
         button.SetAsLastSibling();
@@ -271,8 +271,8 @@ Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
     const auto besides = std::ranges::count_if(SideWork, [&](auto each) { return Lst_CurButton.Contains(each); });
     return IsAmong(SideWork, kind) && besides > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
 }
-// The page of the item's set has less room.
-bool ItemDetailCon_Button::IsOnSetPage(ButtonKind kind) {
+// The other pages have less room.
+bool ItemDetailCon_Button::IsOnEveryPage(ButtonKind kind) {
     return kind == ButtonKind::Compare || !(IsAmong(OtherWork, kind) || IsAmong(SideWork, kind));
 }
 

@@ -64,6 +64,6 @@ private:
     void AddForOtherItem();
     bool CanCompare() const;
     Ref<SceneObject> RowOf(enum_DetailButton kind) const;
-    static bool IsOnSetPage(enum_DetailButton kind);
+    static bool IsOnEveryPage(enum_DetailButton kind);
     void SetButtonIcon(const Ref<Button>& obj, const std::string& iconName, Vector2 size, AtlasType atlasType);
 };

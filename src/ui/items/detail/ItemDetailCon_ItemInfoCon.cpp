@@ -19,7 +19,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/stones/EmblemIcon.h"
 #include "world/PC.h"
@@ -83,9 +82,6 @@ void ItemDetailCon_ItemInfoCon::Disabled() {
 
 void ItemDetailCon_ItemInfoCon::Open() {
     Object().SetActive(true);
-    if (!_ItemDetailCon_Base->_itemDetailCon_Button) return;
-    if (auto bar = Object().GetComponentInChildren<ItemDetailCon_Button>(true))
-        _ItemDetailCon_Base->_itemDetailCon_Button = bar;
 }
 void ItemDetailCon_ItemInfoCon::Close() {
     Object().SetActive(false);

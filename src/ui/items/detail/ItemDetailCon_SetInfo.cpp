@@ -13,7 +13,6 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/items/detail/ItemDetailCon_Button.h"
 
 COMPONENT(SetInfo, Component, FIELDS(Text_SetArr, Text_SetEffect), ACTIONS())
 COMPONENT(ItemDetailCon_SetInfo, Component,
@@ -65,7 +64,6 @@ void ItemDetailCon_SetInfo::Close() {
 }
 
 void ItemDetailCon_SetInfo::Set() {
-    if (auto bar = Object().GetComponentInChildren<ItemDetailCon_Button>(true)) _Parent->_itemDetailCon_Button = bar;
     Object().SetActive(true);
     const _TextData_ItemInfo_New* item = _Parent->itemIcon->itemInfo;
     const auto* set = item ? RowOfSet(item->iItem_SetInfoID) : nullptr;
@@ -86,8 +84,6 @@ void ItemDetailCon_SetInfo::Set() {
         SetInfos[place]->SetColor(ReachedColor(reached >= set->PiecesFor(step)));
         ++place;
     }
-    // The page has the buttons of the bag, wherever the details were opened. Buttons that don't fit hide themselves.
-    if (_Parent->_itemDetailCon_Button) _Parent->_itemDetailCon_Button->Open(enum_UICon_Item_DetailOpenType::Inventory);
 }
 
 int ItemDetailCon_SetInfo::ShowPieces(const List<int>& pieces) {

@@ -1,0 +1,5 @@
+// When the own character's life is in danger. The screen then has a red rim.
+#pragma once
+
+// Whether he has less life left than the part at which the player wants to be warned.
+bool IsInDanger();
