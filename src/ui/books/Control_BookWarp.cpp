@@ -26,8 +26,8 @@ void Control_BookWarp::WarpSetting(int monsterIndex) {
 void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
     Begin(row.iWarp);
 }
-void Control_BookWarp::Begin(int warp) {
-    const _TextData_WarpInfo* place = TextDataHolder::GetTextData_WarpInfo().Find(warp);
+void Control_BookWarp::Begin(int iNpcQuickIndex) {
+    const _TextData_WarpInfo* place = TextDataHolder::GetTextData_WarpInfo().Find(iNpcQuickIndex);
     if (!place) return ToastWords("SYSTEM.ERROR.Wait.2");
     if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
     textData_WarpInfo = place;

@@ -20,6 +20,6 @@ public:
     Control_BookWarp() : Component(Steps::None) {}
 
 private:
-    void Begin(int warp);
+    void Begin(int iNpcQuickIndex);                        // the index of a place in the table of warps
     const _TextData_WarpInfo* textData_WarpInfo = nullptr; // the place to which the player wants to go
 };

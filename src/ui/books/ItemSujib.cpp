@@ -281,12 +281,12 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
 // --- Answers
 
 void ItemSujib::AllSujibRegist(int iSujibIndex, const List<int>& List_Regist) {
-    ShowFilled(iSujibIndex, List_Regist);
+    SuJibRegistResult(iSujibIndex, List_Regist);
     ProgressUpdate();
     AllStat_Setting();
 }
 // Plays an effect at the first of these places, if the set is in view.
-void ItemSujib::ShowFilled(int setIndex, const List<int>& places) {
+void ItemSujib::SuJibRegistResult(int setIndex, const List<int>& places) {
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         const auto set = row.As<ListItem_Book_Item>();
         if (!IsShown(set) || set->DataKey != setIndex) continue;

@@ -83,7 +83,7 @@ private:
     bool IsListed(const _TextData_SuJibInfo& set) const;
     void ShowPeriod();
     void ShowBadges();
-    void ShowFilled(int setIndex, const List<int>& places);
+    void SuJibRegistResult(int setIndex, const List<int>& places);
 
     void SetAbilityList();
     bool PassesFilter(const _TextData_SuJibInfo& set) const;

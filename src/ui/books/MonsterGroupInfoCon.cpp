@@ -23,9 +23,8 @@ COMPONENT(MonsterGroupInfoCon, Component,
 void MonsterGroupInfoCon::Open(int subTab) {
     iSubTab = subTab;
     const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(subTab);
-    const bool* told = Game().monsterDogamGroupInfo.Find(subTab); // null if the server hasn't told of this group
-    const bool isTaken = told && *told;
-    bCanReceiveGroupReward = told && MonsterBookDues::IsGroupDue(monsters, isTaken);
+    const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
+    bCanReceiveGroupReward = CheckGroupTabComplete();
     if (!monsters.Empty()) ShowReward(*monsters.First());
     ShowProgress(monsters, isTaken);
 
@@ -43,9 +42,14 @@ void MonsterGroupInfoCon::ShowReward(const _TextData_MonsterDogamInfo& any) {
                       any.iComplete_RewardCount);
 }
 void MonsterGroupInfoCon::ShowProgress(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken) {
-    const auto done = std::ranges::count_if(monsters, [](const auto* monster) { return monster->bReceive; });
+    const auto completedCount = std::ranges::count_if(monsters, [](const auto* one) { return one->bReceive; });
     ShowPart(Obj_Taken, isTaken);
-    Text_Process->SetText(fmt::format("{} / {}", isTaken ? monsters.Count() : done, monsters.Count()));
+    Text_Process->SetText(fmt::format("{} / {}", isTaken ? monsters.Count() : completedCount, monsters.Count()));
+}
+bool MonsterGroupInfoCon::CheckGroupTabComplete() const {
+    const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab); // null if the server hasn't told of this group
+    const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
+    return isTaken && MonsterBookDues::IsGroupDue(book.GetEachMonstersFromSubTab(iSubTab), *isTaken);
 }
 void MonsterGroupInfoCon::ShineOnce() {
     constexpr float Shines = 1.5f;

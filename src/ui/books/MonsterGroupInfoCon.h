@@ -26,6 +26,7 @@ public:
     MonsterGroupInfoCon() : Component(Steps::None) {}
 
 private:
+    bool CheckGroupTabComplete() const;                     // whether the reward of the group can be taken now
     void ShowReward(const _TextData_MonsterDogamInfo& any); // any monster of the group
     void ShowProgress(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken);
 

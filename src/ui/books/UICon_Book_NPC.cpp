@@ -198,9 +198,10 @@ void UICon_Book_NPC::InfoConActive(bool bActive) {
 // --- The list
 
 void UICon_Book_NPC::SetListOption() {
-    CurrentTabMonsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
-    if (Go_StatCon->bDontShowCompleted)
-        CurrentTabMonsters.RemoveAll([](const auto* monster) { return monster->bReceive; });
+    const auto all = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
+    auto List_CollectingMonsters = all;
+    List_CollectingMonsters.RemoveAll([](const auto* monster) { return monster->bReceive; });
+    CurrentTabMonsters = Go_StatCon->bDontShowCompleted ? List_CollectingMonsters : all;
     InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
 }
 void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -54,8 +54,8 @@ void UICon_Confirm_Mercenary::ClickPower() {
     if (TypedPower()) ToastWords("SYSTEM.MERCENARY.POWER.SETTING", true);
 }
 void UICon_Confirm_Mercenary::ClickMercenarySetting() {
-    const auto power = TypedPower();
+    const std::optional<int> _iPower = TypedPower();
     // An empty field means that there is no limit. A text that isn't a number is an error.
-    if (!power && !_InputField_Power->GetText().empty()) return ToastWords("UI.CONFIRM.MERCENARY.POWER_LIMITE");
-    Game().networkMain->SendWorldCastleArmySetChange((_iTariffType + 1) * TariffStep, power.value_or(0), _iAccession);
+    if (!_iPower && !_InputField_Power->GetText().empty()) return ToastWords("UI.CONFIRM.MERCENARY.POWER_LIMITE");
+    Game().networkMain->SendWorldCastleArmySetChange((_iTariffType + 1) * TariffStep, _iPower.value_or(0), _iAccession);
 }

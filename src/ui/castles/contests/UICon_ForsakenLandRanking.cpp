@@ -49,10 +49,10 @@ void UICon_ForsakenLandRanking::Open(int iUnionDungeonRankingType) {
     UICon::Open();
 }
 
-void UICon_ForsakenLandRanking::Click_MainTab(int iMainTabIndex) {
-    PaintTabs(Texts_MainTab_Text, GO_MainTab_Select, iMainTabIndex);
-    if (iMainTabIndex == Server) SetForsakenLand_ServerRanking();
-    if (iMainTabIndex == Member) SetForsakenLand_MemberRanking();
+void UICon_ForsakenLandRanking::Click_MainTab(int iCurMainTabIndex) {
+    PaintTabs(Texts_MainTab_Text, GO_MainTab_Select, iCurMainTabIndex);
+    if (iCurMainTabIndex == Server) SetForsakenLand_ServerRanking();
+    if (iCurMainTabIndex == Member) SetForsakenLand_MemberRanking();
 }
 
 void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {

@@ -30,7 +30,7 @@ public:
     void Open() override;                    // as inside the land
     void Open(int iUnionDungeonRankingType); // a LandRanking; Inside also shows the player's own rank
     enum Tab { Member, Server };
-    void Click_MainTab(int iMainTabIndex);
+    void Click_MainTab(int iCurMainTabIndex);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     List<Ref<SceneObject>> GO_MainTab_Select;

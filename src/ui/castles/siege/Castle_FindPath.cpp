@@ -39,7 +39,9 @@ void Castle_FindPath::FollowHolder(int iType) {
     CancelFindPath();
     if (wasFollowed) return;
     if (!IsHeld(iType)) return ToastWords("Castle_FindPath.NoHolder");
-    if (MyCharFIndPath_Fail(iType)) return;
+    if (!MyCharFIndPath_Fail(iType)) ArrayFindPath_Target(iType);
+}
+void Castle_FindPath::ArrayFindPath_Target(int iType) {
     SetFollowed(iType, true);
     // The answer always contains all holders, whichever number is sent.
     Game().networkMain->Request_CastleWorldMapInfo_Pos(0);

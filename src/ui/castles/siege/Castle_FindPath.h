@@ -27,4 +27,5 @@ public:
 
 private:
     void SetFollowed(int object, bool on);
+    void ArrayFindPath_Target(int iType); // begins to follow its holder: asks the server for his place
 };

@@ -226,11 +226,13 @@ void Castle_WorldMap::SinmulMemberMove(int object) {
         name->SetText(PlayerText(holder->name));
         ShowPart(PlateOf(name), !own || holder->name != own->userName); // the player needn't read his own name
     }
-    // The map shows the castle, even if the player is somewhere else.
-    if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
-        mark->SetAnchoredPosition(
-            GetExchangePos(holder->PosX, holder->PosY, shownMap, map->NumberAt({holder->PosX, holder->PosY})));
+    SinmulPosSet(*mark, {holder->PosX, holder->PosY});
     PlaceNames();
+}
+// The map shows the castle, even if the player is somewhere else.
+void Castle_WorldMap::SinmulPosSet(RectTransform& mark, const Int3& tile) const {
+    if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
+        mark.SetAnchoredPosition(GetExchangePos(tile.X, tile.Y, shownMap, map->NumberAt(tile)));
 }
 
 // --- Zooming

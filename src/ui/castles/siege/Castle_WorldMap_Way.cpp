@@ -46,7 +46,7 @@ bool Castle_WorldMap::IsOccupied() {
 // --- The button
 
 void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& text, const char* whyNot) {
-    canWarp = state == WarpButton::Leads;
+    bAttackerCheck = state == WarpButton::Leads;
     if (Image_Warp) {
         SetLit(Image_Warp, state == WarpButton::Leads);
         Image_Warp->TakesTouches = state != WarpButton::Rests;
@@ -131,7 +131,7 @@ void Castle_WorldMap::OnClickWarp_Request() {
             CastleOrders::Move(castle, place, place); // for attackers the request contains the place twice
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
-    if (!canWarp) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
+    if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
     if (!isDefender) return CastleOrders::ComeBack(castle, place);
     if (IsOccupied()) return ToastWords("UI.SIEGE.WARPUSE.MSG.6");
     CastleOrders::Move(castle, place);
