@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Hud.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"

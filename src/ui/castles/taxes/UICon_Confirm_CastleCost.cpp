@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
@@ -106,11 +107,11 @@ void UICon_Confirm_CastleCost::ClickMax_Coin() {
 void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
     constexpr int64_t LeastShare = 10;
     const Money money{iType};
-    const int64_t available = FundOf(money).Available;
+    const int64_t iTypeMaxPrice = FundOf(money).Available;
     control_InputDeclareCost->Open(
         {.Currency = money == Money::Tax_Gold ? enum_CostType::TotalDia : enum_CostType::Coin,
-         .CastCost_MINVALUE = available != 0 ? LeastShare : 0,
-         ._iTypeMaxPrice = available,
+         .CastCost_MINVALUE = iTypeMaxPrice != 0 ? LeastShare : 0,
+         ._iTypeMaxPrice = iTypeMaxPrice,
          .TooLittle = "UI.DISTRIBUTION.MIN.GOODS",
          .Take =
              [this, money](int64_t amount) {
