@@ -36,8 +36,11 @@ public:
     std::string maintabName;
     bool NeedCurStateCon = true;
     Ref<JobChange_ExchangeCost> exchangeCost;
-    Ref<SceneObject> Summary;          // this stage's part of the summary, which the last stage shows
-    Dictionary<int, int64_t> ItemDict; // the costs of the choices: how many of each item
+    Ref<SceneObject> Summary;   // this stage's part of the summary, which the last stage shows
+    int CostItem() const;       // the item that pays for the choices
+    int64_t CostAmount() const; // how many of it
+
+    Dictionary<int, int64_t> ItemDict; // the costs of the choices: how many of each item, which is always the same one
     bool Confirmed = false;            // the player has finished this stage
 
     JobChangeCon() : Component(Steps::None) {}
