@@ -77,8 +77,7 @@ void MemberListCon::Open() {
     if (OwnClanUnique() == 0) return;
     UICon::Open();
     Game().networkMain->GetMunpaMemberList();
-    if (bNeed_MunpaContributeUpdate) Game().networkMain->GetMunpaContribute();
-    bNeed_MunpaContributeUpdate = false;
+    Game().networkMain->GetMunpaContribute();
 }
 
 // --- The list
