@@ -83,8 +83,7 @@ void Control_Donation::SetRemain(int i32Remain) {
     i32RemainCnt = i32Remain;
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
     const bool isLeft = i32Remain >= 1;
-    for (const Ref<Image>& button : Button_Donate)
-        ClanButton::Set(button, isLeft ? ClanButton::Lit : ClanButton::Grey, isLeft);
+    for (const Ref<Image>& button : Button_Donate) ClanButton::Allow(button, isLeft);
     if (isLeft) ShowWhatCanBePaid();
 }
 
