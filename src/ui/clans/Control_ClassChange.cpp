@@ -29,14 +29,18 @@ struct Places {
 };
 // How many members have that rank, and how many can have it; empty for ranks without a limit.
 std::optional<Places> PlacesOf(Rank rank) {
-    if (rank != Rank::ViceMaster && rank != Rank::Elder) return {};
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
         UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv);
     const int viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
     const int elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
-    Places places{0, rank == Rank::ViceMaster ? viceMaxCnt : elderMaxCnt};
-    for (const auto& [unique, member] : Game().dicMunpaMemberData) places.Taken += member->mClass == ToInt(rank);
-    return places;
+    int viceCnt = 0, elderCnt = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
+        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
+        elderCnt += member->mClass == ToInt(Rank::Elder);
+    }
+    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
+    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
+    return {};
 }
 } // namespace
 

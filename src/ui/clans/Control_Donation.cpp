@@ -65,7 +65,8 @@ void Control_Donation::Open() {
     if (!ShowKind(Coins, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
         !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2))
         return Close();
-    SetRemain(UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt);
+    const int i32RemainCnt = UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt;
+    SetRemain(i32RemainCnt);
 }
 // A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
 void Control_Donation::ShowWhatCanBePaid() {
@@ -81,9 +82,9 @@ void Control_Donation::Close() {
     Control_Donation_Multy->Close();
     UICon::Close();
 }
-void Control_Donation::SetRemain(int i32RemainCnt) {
-    Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32RemainCnt)));
-    const bool isLeft = i32RemainCnt >= 1;
+void Control_Donation::SetRemain(int i32Remain) {
+    Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
+    const bool isLeft = i32Remain >= 1;
     for (const Ref<Image>& button : Button_Donate) ClanButton::Allow(button, isLeft);
     if (isLeft) ShowWhatCanBePaid();
 }

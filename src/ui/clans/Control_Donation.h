@@ -12,7 +12,7 @@ class Control_Donation : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void SetRemain(int i32RemainCnt); // shows how often the player can still donate today
+    void SetRemain(int i32Remain); // shows how often the player can still donate today
     enum Gift { Coins = 1, Gold, MuchGold };
     void Donate(Gift gift);
 

@@ -168,13 +168,14 @@ void Control_MunpaMarkChange::ClickBack() {
     LetChoose(Step::Symbol);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
+    const bool isCustom = IsOwnPicture();
     GoTo(Step::Whole);
     // A player's own picture fills the whole frame; a symbol leaves room for its border.
-    const float edge = IsOwnPicture() ? 20 : 70;
+    const float edge = isCustom ? 20 : 70;
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMin({edge, edge});
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMax({-edge, -edge});
-    ShowPart(Img_ConfirmOutline, !IsOwnPicture());
-    if (IsOwnPicture()) {
+    ShowPart(Img_ConfirmOutline, !isCustom);
+    if (isCustom) {
         CopyLook(displayImage, Img_ConfirmInner);
         Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // the background of an own picture
         Img_ConfirmOutline->SetColor(Color::White);
@@ -185,10 +186,11 @@ void Control_MunpaMarkChange::SetConfirmIcon() {
     ClickShowFlagSample(false);
 }
 void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
+    const bool isCustom = IsOwnPicture();
     CopyLook(Img_ConfirmInner, isFlag ? Img_ResultFlagInner : Img_ResultMarkInner);
     CopyLook(Img_ConfirmOutline, isFlag ? Img_ResultFlagOutline : Img_ResultMarkOutline);
-    ClanMark::Fit(Img_ResultMarkInner, Img_ResultMarkOutline, IsOwnPicture());
-    ClanMark::Fit(Img_ResultFlagInner, Img_ResultFlagOutline, IsOwnPicture());
+    ClanMark::Fit(Img_ResultMarkInner, Img_ResultMarkOutline, isCustom);
+    ClanMark::Fit(Img_ResultFlagInner, Img_ResultFlagOutline, isCustom);
     ShowPart(Obj_ResultMark, !isFlag);
     ShowPart(Obj_ResultFlag, isFlag);
     enum { Mark, Flag };
