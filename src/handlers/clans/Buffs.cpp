@@ -35,19 +35,19 @@ Ref<MunpaBuffInfoCon> OpenPanel() {
     return panel && panel->IsActiveAndEnabled() ? panel : nullptr;
 }
 
-void RaiseTo(int index, int level) {
-    const auto* levels =
-        TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
-    const auto rowOf = [&](int wanted) { return levels ? levels->Get(wanted) : nullptr; };
-    if (const auto panel = OpenPanel()) { // an open panel raises the level itself
-        if (const auto* row = rowOf(level)) panel->Raised(*row);
-        return;
-    }
+void UpgradeResult(int index, int level) {
+    const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(index, 1);
+    if (!first) return;
     auto& held = Game().dicMunpaBuff;
     if (const auto known = held.Get(index))
         known->i32BuffLevel = level;
-    else if (const auto* first = rowOf(1))
+    else
         held.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab, 0}));
+    const auto panel = OpenPanel();
+    if (panel && first->iTab == first->OfRaids)
+        panel->RaidBuffUpgrade(index);
+    else if (panel)
+        panel->UpdateCurrentBuffInfo();
 }
 } // namespace
 
@@ -59,7 +59,7 @@ void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
     } else {
         ToastWords("UI.MUNPA.BUFF.UPGRADE", true);
         Game().networkMain->GetMunpaInfo(1);
-        RaiseTo(packet._i32BuffIndex, packet._i32BuffLevel);
+        UpgradeResult(packet._i32BuffIndex, packet._i32BuffLevel);
     }
     Game().AllBuffCheck();
 }
@@ -83,9 +83,8 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
         }
         game._Dic_MunpaBuffActive.Set(slot.iIndex, packet.iBuffActive[i]);
     }
+    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet();
     if (const auto window = ClanWindow()) window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
-    TextData_BangpaBuffInfo& buffs = TextDataHolder::GetTextData_BangpaBuffInfo();
-    buffs.BangpaBuff_StatSet();
     Game().AllBuffCheck();
 }
 

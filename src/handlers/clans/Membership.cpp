@@ -1,7 +1,6 @@
 // Founding, joining and leaving a clan, the list of members, and the data of the own clan.
 #include "handlers/clans/ClanPackets.h"
 
-#include "engine/Clock.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/News.h"
@@ -159,14 +158,9 @@ void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
 // --- Other clans
 
 void ClanPackets::ReceiveMunpaList(const SP_Munpa_List& packet) {
-    constexpr float Hold = 100; // for so many seconds, the list isn't asked for again
-    const MunpaListType type{packet.iType};
     if (packet.iResult == ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR) TellIfRefused(packet.iResult);
-    if (const auto window = ClanWindow(); window && packet.iResult == 0) {
-        if (type == MunpaListType::Rank || type == MunpaListType::Apply)
-            window->MunpaListCon->fRefreshCheckTime = Clock::GameTime() + Hold;
-        window->MunpaListCon->SetMunpaList(type, packet.MunpaList);
-    }
+    if (const auto window = ClanWindow(); window && packet.iResult == 0)
+        window->MunpaListCon->SetMunpaList(MunpaListType{packet.iType}, packet.MunpaList);
 }
 
 void ClanPackets::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {

@@ -68,7 +68,8 @@ void RegisterPlace(int place) {
     if (const _TextData_SuJibInfo* set = Sets().Get(index)) RewardIfComplete(index, *set);
     FinishRegistration();
     ToastWords("UI.ITEMBOOK.Sujib.MSG.2", true);
-    if (const auto window = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook)) window->PlaceFilled();
+    if (const auto window = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
+        window->CollectionFilled(index, {place});
 }
 
 template <typename Held>

@@ -25,7 +25,6 @@ public:
     Dictionary<int, _TextData_GuildArmory*> m_dicTextData_GuildArmory;
     // By the armory's group; one row for each level.
     Dictionary<int, List<_TextData_GuildArmory*>> m_dicGuildArmoryMapping;
-    Dictionary<int, int> dic_GuildArmoryAbilitys; // the sum of all stats, which the panel works out
 };
 
 class _TextData_GuildArmoryPoint {

@@ -23,7 +23,7 @@ void ChatTests::Test_RequestUserBlockList() {
 void ChatTests::OnOffHyperRinkObj_Test() {
     const Ref<UICon_Chat> chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
     if (!chat) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
-    chat->OnOffHyperRinkObj(Test_IsOn, Test_IsOn ? "[Link]" : "");
+    chat->OnOffHyperRinkObj(Test_IsOn ? "[Link]" : "");
     Test_IsOn = !Test_IsOn;
 }
 void ChatTests::ShowCurSetting() {

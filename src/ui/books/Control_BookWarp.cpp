@@ -26,12 +26,11 @@ void Control_BookWarp::WarpSetting(int monsterIndex) {
 void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
     Begin(row.iWarp);
 }
-void Control_BookWarp::Begin(int warp) {
-    const _TextData_WarpInfo* place = TextDataHolder::GetTextData_WarpInfo().Find(warp);
+void Control_BookWarp::Begin(int iNpcQuickIndex) {
+    const _TextData_WarpInfo* place = TextDataHolder::GetTextData_WarpInfo().Find(iNpcQuickIndex);
     if (!place) return ToastWords("SYSTEM.ERROR.Wait.2");
     if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
     textData_WarpInfo = place;
-    iNpcQuickIndex = warp;
     ClickWarp();
 }
 
@@ -45,7 +44,7 @@ void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (!confirmed) return;
     // Switches automatic quests off, which would lead him elsewhere.
     if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    WarpQuestion::LeadFor(textData_WarpInfo->GetCost(), iNpcQuickIndex);
+    WarpQuestion::LeadFor(textData_WarpInfo->GetCost(), textData_WarpInfo->iWarp_Index);
 }
 
 // --- Dungeons

@@ -12,7 +12,7 @@ class Control_BookWarp : public Component {
 public:
     void WarpSetting(int monsterIndex); // the monster's index in the monster book
     void WarpSetting(const _TextData_SeasonMonsterDogam& row);
-    void ClickWarp(); // asks about the price
+    void ClickWarp(); // asks about the price, and warps if the player agrees
     void ConfirmRecive(bool confirmed);
     static bool LivesInDungeon(const _TextData_MonsterDogamInfo& monster);
     static void OpenDungeon(int dungeon); // opens the window of dungeons at this dungeon
@@ -20,7 +20,6 @@ public:
     Control_BookWarp() : Component(Steps::None) {}
 
 private:
-    void Begin(int warp);
-    const _TextData_WarpInfo* textData_WarpInfo = nullptr; // the place to which the button leads
-    int iNpcQuickIndex = 0;                                // the index of that place, for the request to the server
+    void Begin(int iNpcQuickIndex);                        // the index of a place in the table of warps
+    const _TextData_WarpInfo* textData_WarpInfo = nullptr; // the place to which the player wants to go
 };

@@ -77,7 +77,6 @@ void ItemSujib::Close() {
 
 void ItemSujib::ClickMainTab(int tab) {
     _CurSujibTab = tab;
-    Update_ListItem_Book_Item = nullptr; // a running request belongs to the tab before
     MarkListType();
     ShowClass(0);
     ProgressUpdate();
@@ -281,33 +280,18 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
 
 // --- Answers
 
-void ItemSujib::SuJibRegistResult() {
-    if (!Update_ListItem_Book_Item) return;
-    Update_ListItem_Book_Item = nullptr;
-    // The list may have been refilled, so the set can be in another row now.
-    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
-        const auto set = row.As<ListItem_Book_Item>();
-        if (!IsShown(set)) continue;
-        for (const auto& slot : set->ListItem_Book_EachItem) {
-            if (slot->DataKey != Game().networkMain->askedCollection) continue;
-            SetListItem(set->ListArr, set, false, 0);
-            return PlayFilled(*slot);
-        }
-    }
-}
-// The first slot in view that belongs to this set and shows one of these places.
-Ref<ListItem_Book_EachItem> ItemSujib::FirstSlotOf(int setIndex, const List<int>& places) const {
-    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
-        const auto set = row.As<ListItem_Book_Item>();
-        if (!set || set->DataKey != setIndex) continue;
-        for (const auto& slot : set->ListItem_Book_EachItem)
-            if (places.Contains(slot->DataKey)) return slot;
-        return nullptr;
-    }
-    return nullptr;
-}
 void ItemSujib::AllSujibRegist(int iSujibIndex, const List<int>& List_Regist) {
-    if (const auto slot = FirstSlotOf(iSujibIndex, List_Regist)) PlayFilled(*slot);
+    SuJibRegistResult(iSujibIndex, List_Regist);
     ProgressUpdate();
     AllStat_Setting();
+}
+// Plays an effect at the first of these places, if the set is in view.
+void ItemSujib::SuJibRegistResult(int setIndex, const List<int>& places) {
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
+        const auto set = row.As<ListItem_Book_Item>();
+        if (!IsShown(set) || set->DataKey != setIndex) continue;
+        SetListItem(set->ListArr, set, false, 0);
+        for (const auto& slot : set->ListItem_Book_EachItem)
+            if (IsShown(slot) && places.Contains(slot->DataKey)) return PlayFilled(*slot);
+    }
 }

@@ -13,7 +13,6 @@ class InfinitScroll;
 class InputField;
 class ItemIcon_New;
 class ListItem_Book_EachItem;
-class ListItem_Book_Item;
 class Text;
 class _TextData_SuJibInfo;
 class _TextData_SuJibInfo_Item;
@@ -50,9 +49,8 @@ public:
     void ClickSujibButtonFilter();
     bool OnStatSet(const StatDatas& statDatas);
 
-    // --- Answers
-    void SuJibRegistResult(); // shows that the place was filled for which the player asked
-    void AllSujibRegist(int iSujibIndex, const List<int>& List_Regist);
+    // --- News
+    void AllSujibRegist(int iSujibIndex, const List<int>& List_Regist); // shows these places of the set as filled
 
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
@@ -74,8 +72,7 @@ public:
     int _CurSujibTab = -1;
     int ItemBookClass = 0; // the class in the list, from 0
     ::ItemBookListType ItemBookListType{};
-    List<int> list_BookID;
-    Ref<ListItem_Book_Item> Update_ListItem_Book_Item; // the set for which a request is running; null if there is none
+    List<int> list_BookID; // the sets in the list
 
 protected:
     void Created() override;
@@ -86,7 +83,7 @@ private:
     bool IsListed(const _TextData_SuJibInfo& set) const;
     void ShowPeriod();
     void ShowBadges();
-    Ref<ListItem_Book_EachItem> FirstSlotOf(int setIndex, const List<int>& places) const;
+    void SuJibRegistResult(int setIndex, const List<int>& places);
 
     void SetAbilityList();
     bool PassesFilter(const _TextData_SuJibInfo& set) const;

@@ -11,8 +11,6 @@
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
-#include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -78,7 +76,6 @@ void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set) {
         const auto* place = set.List_SuJibItem.Has(i) ? CollectionPlaceOf(set.List_SuJibItem[i]) : nullptr;
         ShowPart(slot, place != nullptr);
         if (!place) continue;
-        slot->ListItem_Book_Item = this;
         slot->Show(*place);
     }
 }
@@ -155,45 +152,35 @@ bool ListItem_Book_EachItem::CanBeFilled() const {
 
 void ListItem_Book_EachItem::ClickListItem() {
     UIManager& manager = *UIManager::instance;
-    if (IsShown(Image_Complete) || IsShown(Image_NoReg))
+    if (!CanBeFilled())
         return manager.UIOpen_DetailItem(ItemIcon->index, ItemIcon->boundType, ItemIcon->UpOrCnt,
                                          enum_UICon_Item_DetailOpenType::DoGam);
     const auto* place = CollectionPlaceOf(DataKey);
-    if (!place || !CanBeFilled()) return;
+    if (!place) return;
     const int wanted = place->List_iSuJibItem_ItemIndex[0];
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(wanted);
     if (!row) return Log::Error("올바르지 않은 아이템 인덱스: {}", wanted);
 
-    // Of stackable items any stack will do, so the player needn't choose one. The question remembers the place, since
-    // the row may show another set when he answers.
-    Ref<ListItem_Book_EachItem> self = this;
+    // Of stackable items any stack will do, so the player needn't choose one.
     if (!row->IsEquipment()) {
         Item any;
         const int64_t total = Game().FindTotalInvenCount(wanted, any);
-        if (any && total >= place->List_iSuJibItem_Var[0])
-            return AskToCollect(Collection::Sets, any, total, [self, any, asked = DataKey](bool confirm) {
-                ConfirmRecive(confirm, any, asked, self);
-            });
+        if (any && total >= place->List_iSuJibItem_Var[0]) return OpenItemDetail(any, total, DataKey);
     }
-    manager.UIOpen(enum_UICon::UICon_MiniInven, [self, asked = DataKey](enum_UICon kind) {
-        if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
-            picker->Open_For_SuJibInfo(asked, [self, asked](const Item& item) { OpenItemDetail(item, asked, self); });
+    manager.UIOpen(enum_UICon::UICon_MiniInven, [asked = DataKey](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker) return;
+        picker->Open_For_SuJibInfo(asked, [asked](const Item& item) {
+            if (item) OpenItemDetail(item, item->qtx, asked);
+        });
     });
 }
-void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place,
-                                            const Ref<ListItem_Book_EachItem>& row) {
-    if (!liveData_New) return;
-    AskToCollect(Collection::Sets, liveData_New, liveData_New->qtx,
-                 [=](bool confirm) { ConfirmRecive(confirm, liveData_New, place, row); });
+// The question remembers the place, since this row may show another one when the player answers.
+void ListItem_Book_EachItem::OpenItemDetail(const Item& item, int64_t count, int place) {
+    AskToCollect(Collection::Sets, item, count, [=](bool confirm) { ConfirmRecive(confirm, item, place); });
 }
-void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_New, int place,
-                                           const Ref<ListItem_Book_EachItem>& row) {
-    if (!confirm || !liveData_New) return;
-    // The page of the book notes this row, so that the answer refreshes only this one. If a request is already running,
-    // that one keeps its row, since the new request is refused.
-    const auto page = row ? row->Object().GetComponentInParent<ItemSujib>() : nullptr;
-    if (page && !Requests::IsAwaited(PROTOCOL::CM_SUJIB_REGIST))
-        page->Update_ListItem_Book_Item = row->DataKey == place ? row->ListItem_Book_Item : nullptr;
-    Game().networkMain->SuJibRegist(BookEntry::One, place, liveData_New->unique);
+void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& item, int place) {
+    if (!confirm) return;
+    Game().networkMain->SuJibRegist(BookEntry::One, place, item->unique);
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
 }

@@ -7,7 +7,6 @@
 class Button;
 class ItemIcon_New;
 class ItemLiveData_New;
-class ListItem_Book_Item;
 class Text;
 class _TextData_SuJibInfo;
 class _TextData_SuJibInfo_Item;
@@ -20,16 +19,17 @@ public:
     void Show(const _TextData_SuJibInfo_Item& place);
     bool CanBeFilled() const; // whether the player has an item for it now
 
-    // Lets the player choose an item, asks him to confirm, and sends the request.
+    // Lets the player choose an item, asks him to confirm, and sends the request. If he has none, it shows the wanted
+    // item.
     void ClickListItem() override;
-    static void OpenItemDetail(const Item& liveData_New, int place, const Ref<ListItem_Book_EachItem>& row);
-    static void ConfirmRecive(bool confirm, const Item& liveData_New, int place,
-                              const Ref<ListItem_Book_EachItem>& row);
+    static void ConfirmRecive(bool confirm, const Item& item, int place);
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<SceneObject> Image_NoReg, Image_Complete; // shown if the player has no item for it, and if it is filled
     Ref<SceneObject> _obj_Badge;
-    Ref<::ListItem_Book_Item> ListItem_Book_Item; // the set that it belongs to
+
+private:
+    static void OpenItemDetail(const Item& item, int64_t count, int place);
 };
 
 // The whole set. DataKey is its index in the table.

@@ -33,14 +33,17 @@ COMPONENT(ListItem_ItemTypeInfo, Component,
           ACTIONS(Click_Exchange, Click_DogamRegist))
 
 bool ListItem_ItemTypeInfo::IsRegistered() const {
-    return TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index);
+    return shown && TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(shown->iIndex);
+}
+int ListItem_ItemTypeInfo::IDogamIdx() const {
+    return shown ? shown->iIndex : -1;
 }
 void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry) {
-    iDogamBook_Index = entry.iIndex;
+    shown = &entry;
     Text_ItemName->SetText(str_ItemName);
     TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
     Text_Ability->SetColor(IsRegistered() ? Color::Green : Color::Gray);
-    ProbabilitySetting(entry.iItemIndex);
+    if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex)) ProbabilitySetting(*item);
     SetButton(!IsRegistered() &&
               TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
     ShowMarket();
@@ -54,26 +57,22 @@ void ListItem_ItemTypeInfo::ShowMarket() {
     const std::string level = std::to_string(levels.Dic_Resources.Get(Market));
     Button_Exchange->SetWhyDead(ReplaceAll(Words("UI.EXCHANGE.BEFORE_LEVEL"), "%d", level));
 }
-void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const auto* item = items.Find(iIndex);
-    if (!item) return;
-    iDogam_Index = iIndex;
-    Text_Job->SetText(items.GetItem_Job(iIndex));
-    Text_Rank->SetText(TextData_ItemInfo::GetRankText(item->iItem_ItemRank));
-    const std::string explanation = item->GetExplain();
+void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& item) {
+    Text_Job->SetText(TextDataHolder::GetTextData_ItemInfo().GetItem_Job(item.iItem_Index));
+    Text_Rank->SetText(TextData_ItemInfo::GetRankText(item.iItem_ItemRank));
+    const std::string explanation = item.GetExplain();
     ShowPart(Text_Expain, !explanation.empty());
     Text_Expain->SetText(explanation);
     List<std::string> stats;
-    for (const auto& [stat, values] : item->dicItem_Stats)
+    for (const auto& [stat, values] : item.dicItem_Stats)
         if (!values.Empty() && values[0] >= 1)
             stats.Add(TextData_ItemInfo::GetStatData(stat, values[0]));
         else
             Log::Error("장비도감 수집 아이템 중 기본 효과 0인 아이템이 있다...? 이름 : {}, 해당 스탯 인덱스: {}",
-                       item->strItem_Name, stat);
+                       item.strItem_Name, stat);
     Text_Stat->SetText(Join(stats, "\n"));
-    Text_Weight->SetText(std::to_string(item->iItem_Weight));
-    Text_Price->SetText(PriceLook::SumText(item->iItem_SellingPrice));
+    Text_Weight->SetText(std::to_string(item.iItem_Weight));
+    Text_Price->SetText(PriceLook::SumText(item.iItem_SellingPrice));
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }
 void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
@@ -91,11 +90,12 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 // --- Registering
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
-    if (Game().GetEquipItemCount(iDogam_Index, {}) < 1)
+    if (!shown) return;
+    if (Game().GetEquipItemCount(shown->iItemIndex, {}) < 1)
         ToastWords("SYSTEM.ERROR.ItemEmpty"); // the window below then has nothing to offer, and closes at once
-    const auto fill = [this, entry = iDogamBook_Index](enum_UICon kind) {
+    const auto fill = [this, iDogamBook_Index = shown->iIndex](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (picker) picker->Open_For_DogamInfo(entry, {this, &ListItem_ItemTypeInfo::OpenItemDetail});
+        if (picker) picker->Open_For_DogamInfo(iDogamBook_Index, {this, &ListItem_ItemTypeInfo::OpenItemDetail});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
@@ -106,7 +106,7 @@ void ListItem_ItemTypeInfo::OpenItemDetail(const Item& item) {
 }
 void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
     if (!confirm || !item) return;
-    const auto send = [entry = iDogamBook_Index, unique = static_cast<uint32_t>(item->unique)] {
+    const auto send = [entry = IDogamIdx(), unique = static_cast<uint32_t>(item->unique)] {
         Game().networkMain->DogamRegist(BookEntry::One, entry, unique);
     };
     if (item->reinforcement < 1) return send();
@@ -118,10 +118,11 @@ void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
 void ListItem_ItemTypeInfo::Click_Exchange() {
     UIManager& manager = *UIManager::instance;
     if (Game().IsWorldServer()) return manager.WorldBlockedAlarm();
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iDogam_Index);
+    if (!shown) return;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(shown->iItemIndex);
     if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && item)
         book->ComeBackToEntry(*item);
-    manager.UIOpen(enum_UICon::UICon_Exchange, [wanted = iDogam_Index](enum_UICon kind) {
-        if (const auto market = Opened<UICon_Exchange>(kind)) market->Serch_Item_Index(wanted);
+    manager.UIOpen(enum_UICon::UICon_Exchange, [iDogam_Index = shown->iItemIndex](enum_UICon kind) {
+        if (const auto market = Opened<UICon_Exchange>(kind)) market->Serch_Item_Index(iDogam_Index);
     });
 }

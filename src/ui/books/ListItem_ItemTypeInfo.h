@@ -9,6 +9,7 @@ class ItemLiveData_New;
 class RectTransform;
 class Text;
 class _TextData_ItemDogam;
+class _TextData_ItemInfo_New;
 
 class ListItem_ItemTypeInfo : public Component {
 public:
@@ -21,7 +22,7 @@ public:
     void Click_DogamRegist();
     void OpenItemDetail(const Item& item);
     void ConfirmRecive(bool confirm, const Item& item);
-    int IDogamIdx() const { return iDogamBook_Index; }
+    int IDogamIdx() const; // the index of the entry; -1: none was chosen yet
 
     Ref<Text> Text_ItemName, Text_Ability, Text_Job, Text_Rank, Text_Expain, Text_Stat, Text_Weight, Text_Price;
     Ref<RectTransform> _RectTrListCon;
@@ -30,10 +31,10 @@ public:
     ListItem_ItemTypeInfo() : Component(Steps::None) {}
 
 private:
-    void ProbabilitySetting(int iIndex); // fills the description of the item
-    bool IsRegistered() const;           // whether the entry is registered
+    void ProbabilitySetting(const _TextData_ItemInfo_New& item); // fills the description of the item
+    bool IsRegistered() const;
     void SetButton(bool canRegister);
     void ShowMarket(); // the market's button is dark if the player's level is too low for it
 
-    int iDogam_Index = -1, iDogamBook_Index = -1; // the item, and the entry of the book
+    const _TextData_ItemDogam* shown = nullptr; // the entry in the panel
 };

@@ -40,12 +40,14 @@ COMPONENT(MonsterCollectInfoCon, Component,
 
 void MonsterCollectInfoCon::SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row) {
     monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(row->iDogamIndex);
-    if (monster) Obj_MonsterInfoTabSelected[Drops]->Parent()->SetActive(monster->iDropListIndex != 0);
+    if (!monster) return;
+    Obj_MonsterInfoTabSelected[Drops]->Parent()->SetActive(monster->iDropListIndex != 0);
+    ClickMonsterInfoTab(Information);
 }
 
 void MonsterCollectInfoCon::ClickMonsterInfoTab(InfoTab tab) {
     if (!monster) return;
-    if (tab == Drops && IsShown(Image_DropLock)) return ToastWords("UICon_Book_NPC.MonsterInfo.SujibFailed");
+    if (tab == Drops && !monster->IsComplete()) return ToastWords("UICon_Book_NPC.MonsterInfo.SujibFailed");
     PaintTabs(Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, tab);
     const bool isInformation = tab == Information;
     ShowPart(Obj_MonsterInfo_ScrollView, isInformation);
@@ -150,13 +152,14 @@ void MonsterCollectInfoCon::Set_TargetHuntModeUI(bool on) {
 }
 void MonsterCollectInfoCon::Click_TargetHunt_Add_CheckBox() {
     constexpr int Most = TargetHunt::MostTargets;
-    const bool isOn = IsShown(obj_CheckBox);
     if (!monster) return;
-    if (!isOn && Game().listTargetHuntNPCIndexs.Count() >= Most)
+    const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
+    const bool adds = !book->IsHuntTarget(monster->iMonster_npcIndex);
+    if (adds && Game().listTargetHuntNPCIndexs.Count() >= Most)
         return GameScreen::Toast(
             GameMain::GetTranslationFile("UI.TargetHuntMode.Monster.MaxOver", "<COUNT>", std::to_string(Most)));
-    ShowPart(obj_CheckBox, !isOn);
-    UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(monster->iMonster_npcIndex, !isOn);
+    ShowPart(obj_CheckBox, adds);
+    UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(monster->iMonster_npcIndex, adds);
     // The list may have been refilled, so the monster can be in another row now.
-    Object().GetComponentInParent<UICon_Book_NPC>()->InfinitScroll->RefreshListItem(false);
+    book->InfinitScroll->RefreshListItem(false);
 }

@@ -21,28 +21,35 @@ COMPONENT(MonsterGroupInfoCon, Component,
           ACTIONS(ClickExceptCompletedItems, ClickReceiveGroupReward))
 
 void MonsterGroupInfoCon::Open(int subTab) {
-    const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
     iSubTab = subTab;
-    // The table repeats the reward of the group in the row of each monster.
-    if (const _TextData_MonsterDogamInfo* reward = book->CurrentMonster)
-        ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
-                          reward->iComplete_RewardCount);
-    CountMonsters();
-    // The list of the window takes its monsters from here.
-    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters;
-    bCanReceiveGroupReward = CheckGroupTabComplete();
+    const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(subTab);
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
+    bCanReceiveGroupReward = CheckGroupTabComplete();
+    if (!monsters.Empty()) ShowReward(*monsters.First());
+    ShowProgress(monsters, isTaken);
+
     const char* const whyNot = isTaken ? "MonsterCollectInfoCon.Taken" : "UI.WHY.COLLECT_ALL";
     SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr : whyNot);
-    ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
-    CancelDelayed("GlowEnds");
-    // The effect isn't played while the window is just opening.
-    ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
-    const int total = completedCount + List_CollectingMonsters.Count();
-    ShowPart(Obj_Taken, isTaken);
-    Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));
     Text_Btn->SetText(
         GameMain::GetAutoTranslate(isTaken ? "MonsterGroupInfoCon.Open.72.29" : "MonsterGroupInfoCon.Open.80.29"));
+    ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
+    CancelDelayed("GlowEnds");
+    ShowPart(_BgEffect, bCanReceiveGroupReward);
+}
+// The table repeats the reward of the group in the row of each monster.
+void MonsterGroupInfoCon::ShowReward(const _TextData_MonsterDogamInfo& any) {
+    ShowMonsterReward(GroupRewardItem, Text_RewardName, any.iComplete_RewardType, any.iComplete_Reward,
+                      any.iComplete_RewardCount);
+}
+void MonsterGroupInfoCon::ShowProgress(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken) {
+    const auto completedCount = std::ranges::count_if(monsters, [](const auto* one) { return one->bReceive; });
+    ShowPart(Obj_Taken, isTaken);
+    Text_Process->SetText(fmt::format("{} / {}", isTaken ? monsters.Count() : completedCount, monsters.Count()));
+}
+bool MonsterGroupInfoCon::CheckGroupTabComplete() const {
+    const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab); // null if the server hasn't told of this group
+    const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
+    return isTaken && MonsterBookDues::IsGroupDue(book.GetEachMonstersFromSubTab(iSubTab), *isTaken);
 }
 void MonsterGroupInfoCon::ShineOnce() {
     constexpr float Shines = 1.5f;
@@ -50,31 +57,13 @@ void MonsterGroupInfoCon::ShineOnce() {
     ShowPart(_BgEffect, true);
     After("GlowEnds", Shines, [this] { ShowPart(_BgEffect, false); });
 }
-void MonsterGroupInfoCon::CountMonsters() {
-    List_CollectingMonsters.Clear();
-    completedCount = 0;
-    for (_TextData_MonsterDogamInfo* monster :
-         TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab))
-        if (monster->bReceive)
-            ++completedCount;
-        else
-            List_CollectingMonsters.Add(monster);
-}
-bool MonsterGroupInfoCon::CheckGroupTabComplete() const {
-    const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab);
-    const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
-    return isTaken && MonsterBookDues::IsGroupDue(book.GetEachMonstersFromSubTab(iSubTab), *isTaken);
-}
 
 void MonsterGroupInfoCon::ClickExceptCompletedItems() {
-    const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
     bDontShowCompleted = !bDontShowCompleted;
     ShowPart(Img_CheckMark, bDontShowCompleted);
-    if (bDontShowCompleted) {
-        book->Play_Sound("Sound_UI_Check");
-        book->CurrentTabMonsters = List_CollectingMonsters;
-    }
-    book->SetListOption(bDontShowCompleted);
+    const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
+    if (bDontShowCompleted) book->Play_Sound("Sound_UI_Check");
+    book->SetListOption();
 }
 void MonsterGroupInfoCon::ClickReceiveGroupReward() {
     if (bCanReceiveGroupReward) Game().networkMain->MonsterBookReceive(RewardOf::WholeGroup, iSubTab);

@@ -13,7 +13,7 @@ class MonsterGroupInfoCon : public Component {
 public:
     void Open(int subTab);
     void ShineOnce();                 // plays the effect for taking the reward
-    void ClickExceptCompletedItems(); // shows or hides monsters whose reward was already taken
+    void ClickExceptCompletedItems(); // leaves out monsters whose reward was taken, or lists them again
     void ClickReceiveGroupReward();
 
     Ref<ItemIcon_New> GroupRewardItem;
@@ -21,16 +21,15 @@ public:
     Ref<Image> Btn_Completed;
     Ref<SceneObject> Img_CheckMark, _GroupReward_Badge, _BgEffect, Obj_Taken;
 
-    bool bDontShowCompleted = false;
+    bool bDontShowCompleted = false; // whether the list leaves out monsters whose reward was taken
 
     MonsterGroupInfoCon() : Component(Steps::None) {}
 
 private:
-    void CountMonsters();
-    bool CheckGroupTabComplete() const; // whether the reward of the group can be taken now
+    bool CheckGroupTabComplete() const;                     // whether the reward of the group can be taken now
+    void ShowReward(const _TextData_MonsterDogamInfo& any); // any monster of the group
+    void ShowProgress(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken);
 
-    List<_TextData_MonsterDogamInfo*> List_CollectingMonsters; // the monsters whose reward hasn't been taken yet
-    int iSubTab = 0;
+    int iSubTab = 0; // the number of the group
     bool bCanReceiveGroupReward = false;
-    int completedCount = 0;
 };

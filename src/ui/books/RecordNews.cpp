@@ -1,6 +1,5 @@
 #include "ui/books/RecordNews.h"
 
-#include "game/GameMain.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "ui/books/UICon_Book_Record.h"
 #include "ui/framework/OpenWindows.h"
@@ -22,7 +21,7 @@ void RecordNews::Registered(const ChronicleBookData& record, uint32_t piece) {
 
 void RecordNews::OptionsDrawn(const _TextData_RecordPiece& piece) {
     if (const auto panel = PanelOf(piece))
-        panel->OfferChoice(piece, Game().list_lastSelectedOption);
+        panel->OfferChoice();
     else if (const auto window = Opened<UICon_Book_Record>(BookKind))
         window->GoOnWithChoice();
 }

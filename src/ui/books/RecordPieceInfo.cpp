@@ -43,13 +43,17 @@ void ShowOption(const Ref<ListItem_RecordOption>& row, const _TextData_RecordOpt
 void ShowMaterial(const Ref<ItemIcon_New>& icon, const RecordPieceMaterial& material) {
     icon->SetItemIcon(material.iMaterialID, false, material.iValue);
 }
-void AskForChoice() {
-    ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
-}
 } // namespace
 
 // --- The option
 
+const _TextData_RecordPiece* RecordOptionCon::PieceToChooseFor() {
+    if (Game().list_lastSelectedOption.Empty()) return nullptr;
+    const auto* piece = TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo.Get(
+        static_cast<int>(Game().lastSelectedPieceIndex));
+    const auto& records = TextDataHolder::GetTextData_RecordBookInfo().m_dicTextData_RecordBookInfo;
+    return piece && records.Contains(piece->iRecord_Index) ? piece : nullptr;
+}
 void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     const auto record = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(chronicleIndex));
     if (!record) return Log::Warning("[SetOptionList] 기록첩 {} 없음", chronicleIndex);
@@ -59,14 +63,12 @@ void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     if (index == 0) return Log::Info("[SetOptionList] 조각 {}는 아직 해금되지 않음", pieceSlotIndex);
     const _TextData_RecordOption* option = FindOption(index);
     if (!option) return Log::Warning("[SetOptionList] 옵션 인덱스 {} 정보 없음", index);
-    bSelect = true;
     for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row, false);
     if (!Listitem_Normal.Empty()) ShowOption(Listitem_Normal[0], *option);
     Text_Settled->SetText(StatGainText(option->iAbilityType, option->iAbilityValue));
 }
 void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices) {
     if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");
-    bSelect = false;
     _Selected_RecordOptionList = nullptr;
     SetLit(_Btn_OptionSelect, false);
     for (int i = 0; i < std::min(Listitem_Normal.Count(), rerollOptionIndices.Count()); ++i) {
@@ -77,16 +79,6 @@ void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionInd
         else
             Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 {} 정보 없음", index);
     }
-}
-bool RecordOptionCon::IsSelectedOption() const {
-    if (IsChoiceOpen()) AskForChoice();
-    return !IsChoiceOpen();
-}
-List<uint32_t> RecordOptionCon::OpenChoice() const {
-    List<uint32_t> options;
-    if (!IsChoiceOpen()) return options;
-    for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) options.Add(IsShown(row) ? row->iOptionIndex : 0);
-    return options;
 }
 
 void RecordOptionCon::Set_Text_Coin(int cost) {
@@ -128,6 +120,11 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
               : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
     SetButtonState(bOpen);
     SetUsable(_Btn_Regist, Game().GetItemInvenCnt(material.iMaterialID, true) >= material.iValue);
+    ShowPriceOfDraw(piece);
+}
+void RecordPieceInfo::ShowPriceOfDraw(const _TextData_RecordPiece& piece) {
+    ObtionTradeCon->Set_Text_Coin(piece.iCostValue);
+    ObtionTradeCon->Set_MaterialCon(&piece);
 }
 void RecordPieceInfo::SetBasicOption() {
     ShowPart(_listItem_BasicOption, false);
@@ -137,17 +134,18 @@ void RecordPieceInfo::SetBasicOption() {
     else
         Log::Warning("[SetBasicOption] 옵션 인덱스 {} 정보 없음", textData->iRewardOption);
 }
-void RecordPieceInfo::OfferChoice(const _TextData_RecordPiece& piece, const List<uint32_t>& options) {
-    ObtionTradeCon->SetOptionList_Reroll(options);
-    ObtionTradeCon->Set_MaterialCon(&piece);
-    ObtionTradeCon->Set_Text_Coin(piece.iCostValue);
+void RecordPieceInfo::OfferChoice() {
+    const _TextData_RecordPiece* piece = RecordOptionCon::PieceToChooseFor();
+    if (!piece) return;
+    ObtionTradeCon->SetOptionList_Reroll(Game().list_lastSelectedOption);
+    ShowPriceOfDraw(*piece); // the draw has used up some of the material
     SetButtonState(true);
 }
 void RecordPieceInfo::SetButtonState(bool bOpen) {
     ShowPart(_Btn_Regist, !bOpen);
     ShowPart(_Btn_Probability, bOpen);
     const RecordOptionCon& option = *ObtionTradeCon;
-    const bool chooses = option.IsChoiceOpen();
+    const bool chooses = RecordOptionCon::IsChoiceOpen();
     ShowPart(option.Obj_Price, !chooses);
     ShowPart(option.Obj_Settled, chooses);
     ShowPart(option._Btn_OptionSelect, bOpen && chooses);
@@ -166,7 +164,7 @@ void RecordPieceInfo::ClickOptionReroll() {
 }
 void RecordPieceInfo::ClickOptionSelect() {
     const Ref<ListItem_RecordOption>& chosen = ObtionTradeCon->_Selected_RecordOptionList;
-    if (!chosen) return AskForChoice();
+    if (!chosen) return ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
     Game().networkMain->SendChronicleOptionSelect(static_cast<uint32_t>(textData->iRecord_Index),
                                                   static_cast<uint32_t>(textData->iPiece_Index), chosen->iOptionIndex);
 }

@@ -14,21 +14,21 @@ class _TextData_RecordPiece;
 struct Sprite;
 
 // The option of a registered piece. The player can draw new options for it. Then he must choose one of them before he
-// can do anything else in the window.
+// can do anything else in the window, even if he closes it in between.
 class RecordOptionCon : public Component {
 public:
+    // The piece for which options were drawn; null if the player has nothing to choose.
+    static const _TextData_RecordPiece* PieceToChooseFor();
+    static bool IsChoiceOpen() { return PieceToChooseFor() != nullptr; }
+
     // Shows the present option; pieceSlotIndex counts from 0.
     void SetOptionList(int chronicleIndex, int pieceSlotIndex);
     void SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices); // offers drawn options to choose from
+    // What it costs to draw new options.
     void Set_MaterialCon(const _TextData_RecordPiece* materialItem);
     void Set_Text_Coin(int cost);
-    bool IsSelectedOption() const; // false if the player still has to choose; then a message says so
-    bool IsChoiceOpen() const { return !bSelect; }
-    // The options to choose from, with 0 for an empty row; an empty list if there is no choice.
-    List<uint32_t> OpenChoice() const;
 
-    bool bSelect = true; // false while the player has to choose an option
-    Ref<ListItem_RecordOption> _Selected_RecordOptionList;
+    Ref<ListItem_RecordOption> _Selected_RecordOptionList; // the drawn option that the player has chosen
     List<Ref<ListItem_RecordOption>> Listitem_Normal;
     Ref<ItemIcon_New> _Material_Icon;
     Ref<Text> _Text_Cost, _Text_Material, Text_Settled;
@@ -41,10 +41,10 @@ public:
 
 class RecordPieceInfo : public Component {
 public:
+    // bOpen: the piece is registered
     void SetPieceInfo(const _TextData_RecordPiece& piece, const std::shared_ptr<Sprite>& picture, bool bOpen);
-    // Offers the options that were drawn for this piece.
-    void OfferChoice(const _TextData_RecordPiece& piece, const List<uint32_t>& options);
-    void SetButtonState(bool bOpen); // bOpen: the piece is registered, so the buttons for its option are shown
+    void OfferChoice();              // offers the drawn options to choose from
+    void SetButtonState(bool bOpen); // shows the buttons that such a piece has use for now
     void ClickRegistPiece();
     void ClickOptionReroll();
     void ClickOptionSelect();
@@ -63,6 +63,7 @@ public:
 
 private:
     void SetBasicOption();
+    void ShowPriceOfDraw(const _TextData_RecordPiece& piece);
 
     const _TextData_RecordPiece* textData = nullptr;
 };

@@ -45,14 +45,13 @@ static const bool monsterBookHasDots = WindowKinds::RefreshesWith<UICon_Book_NPC
 void UICon_Book_NPC::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Book_NPC)) return;
     UICon::Open();
-    _bOpen = true;
     ShowTabs();
     ShowPart(_SeasonDogam, false);
     ShowPart(KillBook, false);
     _SeasonDogam->RefreshSeasonBadge();
     ShowPower();
     ClickMainTab(0);
-    _bOpen = false;
+    ShowPart(Go_StatCon->_BgEffect, false); // no glow while the window is just opening
 }
 void UICon_Book_NPC::OpenForHunt() {
     UIManager::instance->UIOpen(enum_UICon::UICon_Book_NPC, [](enum_UICon kind) {
@@ -184,15 +183,9 @@ void UICon_Book_NPC::ClickSubTab(int tab) {
     if (!Groups().Has(tab)) return;
     iSubTab = Groups()[tab];
     MonsterBook_BadgeCheck();
-    CurrentTabMonsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
-    CurrentMonster = CurrentTabMonsters[0];
-    UpdateUI();
-    InfoConActive(true);
-    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
-}
-void UICon_Book_NPC::UpdateUI() {
-    InfinitScroll->RefreshListItem(false);
     TabNameSet();
+    InfoConActive(true);
+    SetListOption();
 }
 void UICon_Book_NPC::InfoConActive(bool bActive) {
     ShowPart(Go_StatCon, bActive);
@@ -204,6 +197,13 @@ void UICon_Book_NPC::InfoConActive(bool bActive) {
 
 // --- The list
 
+void UICon_Book_NPC::SetListOption() {
+    const auto all = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
+    auto List_CollectingMonsters = all;
+    List_CollectingMonsters.RemoveAll([](const auto* monster) { return monster->bReceive; });
+    CurrentTabMonsters = Go_StatCon->bDontShowCompleted ? List_CollectingMonsters : all;
+    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
+}
 void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_MonsterCon>();
     if (!row) return;
@@ -215,9 +215,8 @@ void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(monster.iMonster_npcIndex);
     if (!npc)
         Log::Error("NPC 문서에 없는 몬스터 인덱스가 목록에 포함되어 있습니다. 인덱스:  {}", monster.iMonster_npcIndex);
-    const bool isLeftOut = Go_StatCon->bDontShowCompleted && monster.bReceive;
-    ShowPart(row, npc && !isLeftOut);
-    if (!npc || isLeftOut) return;
+    ShowPart(row, npc != nullptr);
+    if (!npc) return;
     row->SetMonster(npc->strIdle_Image, monster.strMonster_Name, monster);
     row->ShowHuntTarget(IsHuntTarget(monster.iMonster_npcIndex));
     row->ShowChosen(IsShown(Go_InfoCon) && &monster == CurrentMonster);
@@ -237,16 +236,10 @@ void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
     UIManager::instance->Select_DogamItem(&monster->Object());
     InfoConActive(false);
     Go_InfoCon->SetListItem_MonsterCon(monster);
-    Go_InfoCon->ClickMonsterInfoTab(MonsterCollectInfoCon::Information);
     ShowPart(_CollectEff, false);
 }
 void UICon_Book_NPC::ClickKillBook() {
     KillBook->Open();
-}
-void UICon_Book_NPC::SetListOption(bool bsetFilter) {
-    if (!bsetFilter) return ClickSubTab(currentSubTab);
-    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
-    UpdateUI();
 }
 bool UICon_Book_NPC::CheckCollectionAble(int itemIdx) {
     return Game().CheckInvenItem(itemIdx);

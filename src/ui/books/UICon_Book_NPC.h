@@ -29,7 +29,8 @@ public:
     void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
     void InfoConActive(bool bActive); // true: the panel of the group; false: that of a monster
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void SetListOption(bool bsetFilter); // true: leaves out monsters that are done
+    // Lists the monsters of the present group, without those that are done if the player has ticked that.
+    void SetListOption();
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster);
     void ClickKillBook(); // shows the page with all kills
     // Whether automatic hunting prefers the monster, and the present tab shows such marks.
@@ -42,9 +43,7 @@ public:
     // Shows new counts of the season; curRankup: a group has a new grade.
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();
-    // Sets the red dots, and returns whether there are any. collectedItemIdx: an item that has just come into the bag;
-    // 0: looks at the whole bag.
-    bool MonsterBook_BadgeCheck(int collectedItemIdx = 0);
+    void MonsterBook_BadgeCheck(); // shows the red dots where the player can hand something in, or take a reward
 
     static bool CheckCollectionAble(int itemIdx); // whether the player has such an item
 
@@ -65,25 +64,21 @@ public:
     Ref<SceneObject> Badge_KillBook;
 
     int iMainTab = 0;
-    int iSubTab = 0; // the number of the group; its place is currentSubTab
-    const _TextData_MonsterDogamInfo* CurrentMonster = nullptr;
-    List<_TextData_MonsterDogamInfo*> CurrentTabMonsters;
-    int _CurSeasonMaintabIdx = -1; // the tab of the season that is running
-    bool _bOpen = false;           // true while the window is being opened
+    int iSubTab = 0;                                            // the number of the group; its place is currentSubTab
+    const _TextData_MonsterDogamInfo* CurrentMonster = nullptr; // the one that was chosen last
+    List<_TextData_MonsterDogamInfo*> CurrentTabMonsters;       // those in the list
+    int _CurSeasonMaintabIdx = -1;                              // the tab of the season that is running
 
 private:
     const List<int>& Groups() const; // the groups of the present main tab
     void ShowTabs();
     void ShowMonstersAround();
     void TabNameSet();
-    void UpdateUI();
     void ListAgain();            // refills the list, which keeps its position
     void ShowAgain(int monster); // shows the monster again after its counts have changed
     void TakeRewardOfMonster(int index, int collected);
     void TakeRewardOfGroup(int index, bool isTaken);
     void HideDots();
-    bool MarkDueMonsters(const std::set<int>& items);
-    bool MarkDueGroups();
     void ShowBadges(int mainTab, int group);
 
     int _seasonMaintabIdx = 0; // the first tab that belongs to a season

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/MonsterKills.h"
 #include "protocol/Collections.h"
@@ -21,7 +22,6 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/MenuDot.h"
 
 // --- Answers
 
@@ -33,6 +33,7 @@ void UICon_Book_NPC::CollectResult(const SP_MONSTER_DOGAM_INPUT& answer) {
     Game().SoundEffect("Sound_Twelve_Equip", 0.2f);
     TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[answer.i32DogamIndex]->iCollectedCount =
         answer.i32Count;
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     ShowAgain(answer.i32DogamIndex);
     ShowPart(_CollectEff, true);
 }
@@ -93,7 +94,7 @@ void UICon_Book_NPC::ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer) {
         TakeRewardOfMonster(answer.i32DogamIndex, answer.i32Count);
     else
         TakeRewardOfGroup(answer.i32DogamIndex, answer.i32Reward != 0);
-    MonsterBook_BadgeCheck();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
 }
 void UICon_Book_NPC::TakeRewardOfMonster(int index, int collected) {
     _TextData_MonsterDogamInfo& monster =
@@ -132,40 +133,20 @@ void UICon_Book_NPC::HideDots() {
     if (IsShown(_SeasonDogam)) return; // now the dots of the sub tabs belong to the season
     for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
 }
-bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
-    const bool looksAtAll = collectedItemIdx == 0;
-    if (looksAtAll) HideDots();
-    const bool hasNewLevel = !MonsterKills::NewLevels.Empty();
-    ShowPart(Badge_KillBook, hasNewLevel);
+void UICon_Book_NPC::MonsterBook_BadgeCheck() {
+    HideDots();
+    ShowPart(Badge_KillBook, !MonsterKills::NewLevels.Empty());
     if (IsShown(KillBook)) KillBook->ShowAgain();
-    const bool isMonsterDue = MarkDueMonsters(looksAtAll ? MonsterBookDues::HeldThings() : std::set{collectedItemIdx});
-    // The window is hidden, so the other dots don't matter.
-    if ((isMonsterDue || hasNewLevel) && !Object().ActiveInHierarchy()) return true;
-    const bool isGroupDue = MarkDueGroups();
-    MenuDot::HasNews(enum_UICon::UICon_Book_NPC);
-    return isMonsterDue || hasNewLevel || isGroupDue || Control_SeasonMonsterDogam::HasBadge();
-}
-bool UICon_Book_NPC::MarkDueMonsters(const std::set<int>& items) {
-    bool isAny = false;
-    for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo) {
-        monster->bNeedBadge = false;
-        if (!MonsterBookDues::IsDue(*monster, items)) continue;
-        isAny = true;
-        if (!Object().ActiveInHierarchy()) return true;
-        monster->bNeedBadge = monster->iSubTab == iSubTab;
-        ShowBadges(monster->iMainTab, monster->iSubTab);
+    const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
+    const std::set<int> held = MonsterBookDues::HeldThings();
+    for (const auto& [index, monster] : book.m_dicTextData_MonsterInfo) {
+        monster->bNeedBadge = MonsterBookDues::IsDue(*monster, held);
+        if (monster->bNeedBadge) ShowBadges(monster->iMainTab, monster->iSubTab);
     }
-    return isAny;
-}
-bool UICon_Book_NPC::MarkDueGroups() {
-    bool isAny = false;
     for (const auto& [group, isTaken] : Game().monsterDogamGroupInfo) {
-        const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(group);
-        if (!MonsterBookDues::IsGroupDue(monsters, isTaken)) continue;
-        isAny = true;
-        ShowBadges(monsters.Last()->iMainTab, group);
+        const auto monsters = book.GetEachMonstersFromSubTab(group);
+        if (MonsterBookDues::IsGroupDue(monsters, isTaken)) ShowBadges(monsters.First()->iMainTab, group);
     }
-    return isAny;
 }
 void UICon_Book_NPC::ShowBadges(int mainTab, int group) {
     if (MainTab_Badge.Has(mainTab)) ShowPart(MainTab_Badge[mainTab], true);

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/books/TextData_RecordPiece.h"
@@ -19,7 +20,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/hud/MenuDot.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Book_Record, UICon,
@@ -60,24 +60,21 @@ void UICon_Book_Record::Open() {
     if (!GoOnWithChoice()) ClickMainTab(_TextData_RecordBook::Record);
 }
 bool UICon_Book_Record::GoOnWithChoice() {
-    const auto* piece = Pieces().m_dicTextData_RecordPieceInfo.Get(static_cast<int>(Game().lastSelectedPieceIndex));
-    const auto* record = piece ? Records().m_dicTextData_RecordBookInfo.Get(piece->iRecord_Index) : nullptr;
-    if (!record) return false;
-    ClickMainTab(record->iTabIndex);
-    ClickSubTab(record->iSubTabIndex);
+    const _TextData_RecordPiece* piece = RecordOptionCon::PieceToChooseFor();
+    if (!piece) return false;
+    const _TextData_RecordBook& record = *Records().m_dicTextData_RecordBookInfo[piece->iRecord_Index];
+    ShowTab(record.iTabIndex);
+    ShowRecord(record.iSubTabIndex);
     ShowPiece(list_PieceID.IndexOf(piece->iIndex));
-    if (Game().list_lastSelectedOption.Empty()) return true;
-    _RecordOptionCon->SetOptionList_Reroll(Game().list_lastSelectedOption);
-    _RecordPieceInfo->SetButtonState(true);
+    _RecordPieceInfo->OfferChoice();
     return true;
 }
+bool UICon_Book_Record::TellIfMustChoose() {
+    const bool mustChoose = RecordOptionCon::IsChoiceOpen();
+    if (mustChoose) ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
+    return mustChoose;
+}
 void UICon_Book_Record::Close() {
-    // If the player hasn't chosen an option, the window asks him again when it opens next time.
-    if (_RecordOptionCon->IsChoiceOpen()) {
-        Game().lastSelectedPieceIndex = static_cast<uint32_t>(_RecordPieceInfo->IPieceIdx());
-        Game().list_lastSelectedOption = _RecordOptionCon->OpenChoice();
-        _RecordOptionCon->bSelect = true;
-    }
     DropSelection();
     UICon::Close();
 }
@@ -91,7 +88,12 @@ void UICon_Book_Record::UpdateContentsPower() {
 // --- Tabs
 
 void UICon_Book_Record::ClickMainTab(int iTab) {
-    if (!_RecordOptionCon->IsSelectedOption()) return;
+    if (!TellIfMustChoose()) ShowTab(iTab);
+}
+void UICon_Book_Record::ClickSubTab(int iIndex) {
+    if (!TellIfMustChoose()) ShowRecord(iIndex);
+}
+void UICon_Book_Record::ShowTab(int iTab) {
     iMainTab = iTab;
     _currentPage = 0;
     ShowPart(RecordListCon, IsPagedTab());
@@ -102,7 +104,7 @@ void UICon_Book_Record::ClickMainTab(int iTab) {
     TabNameSet();
     RecordBook_BadgeCheck();
     const auto* first = List_Btn_SubTab.Find([](const Ref<SceneObject>& button) { return IsShown(button); });
-    ClickSubTab(first ? List_Btn_SubTab.IndexOf(*first) : 0);
+    ShowRecord(first ? List_Btn_SubTab.IndexOf(*first) : 0);
 }
 // Records that the server has switched off have no tab.
 void UICon_Book_Record::TabNameSet() {
@@ -115,10 +117,9 @@ void UICon_Book_Record::TabNameSet() {
         Text_SubTab[place]->SetText(TextData_RecordBook::GetSubTabName(iMainTab, place));
     }
 }
-void UICon_Book_Record::ClickSubTab(int iIndex) {
-    if (!_RecordOptionCon->IsSelectedOption()) return;
-    PaintTabs(Text_SubTab, List_Obj_SelectedObject, iIndex);
-    const auto* record = Records().GetRecordBookByTabSub(iMainTab, iIndex);
+void UICon_Book_Record::ShowRecord(int place) {
+    PaintTabs(Text_SubTab, List_Obj_SelectedObject, place);
+    const auto* record = Records().GetRecordBookByTabSub(iMainTab, place);
     if (!record) return;
     textData = record;
     InfoConActive(false);
@@ -150,7 +151,9 @@ int UICon_Book_Record::PiecesPerPage() const {
     return IsPagedTab() ? OfRecords : std::max(1, listItem_RecordBookPieces.Count());
 }
 void UICon_Book_Record::GoToPage(int page) {
-    if (!IsPagedTab() || !_RecordOptionCon->IsSelectedOption()) return;
+    if (IsPagedTab() && !TellIfMustChoose()) ShowPage(page);
+}
+void UICon_Book_Record::ShowPage(int page) {
     _currentPage = page;
     SetPieceList();
     InfoConActive(false);
@@ -176,18 +179,14 @@ void UICon_Book_Record::ShowPictures() {
 
 // --- Dots
 
-bool UICon_Book_Record::RecordBook_BadgeCheck() {
+void UICon_Book_Record::RecordBook_BadgeCheck() {
     const std::set<int> ready = ReadyRecords();
     for (const Ref<SceneObject>& badge : List_MainTab_Badge) ShowPart(badge, false);
     for (const Ref<SceneObject>& badge : List_Obj_SubTabBadge) ShowPart(badge, false);
-    bool isAnyHere = false;
     for (const auto& [index, record] : Records().m_dicTextData_RecordBookInfo) {
         if (!List_MainTab_Badge.Has(record->iTabIndex) || !ready.contains(index)) continue;
         ShowPart(List_MainTab_Badge[record->iTabIndex], true);
-        if (record->iTabIndex != iMainTab || !List_Obj_SubTabBadge.Has(record->iSubTabIndex)) continue;
-        isAnyHere = true;
-        ShowPart(List_Obj_SubTabBadge[record->iSubTabIndex], true);
+        if (record->iTabIndex == iMainTab && List_Obj_SubTabBadge.Has(record->iSubTabIndex))
+            ShowPart(List_Obj_SubTabBadge[record->iSubTabIndex], true);
     }
-    MenuDot::HasNews(enum_UICon::UICon_Book_Record);
-    return isAnyHere;
 }

@@ -16,14 +16,14 @@ public:
     void Open() override; // if the player still has to choose an option, it shows that piece
     void Close() override;
 
-    // --- What is shown. None of this works while the player has to choose an option.
+    // --- What is shown. While the player has to choose an option, none of this works, and a message says so.
     void ClickMainTab(int iTab);
     void ClickSubTab(int iIndex); // iIndex: the place of the record in its tab
     void GoToPage(int page);
     void NextPage() { GoToPage(_currentPage + 1); }
     void PrevPage() { GoToPage(_currentPage - 1); }
     void ChoosePiece(const Ref<ListItem_RecordBookPiece>& slot);
-    void InfoConActive(bool bActive); // true: the panel of a piece; false: that of the record
+
     void ClickExceptCompletedItems(); // switches between the record's reward and its stats
     void ClickShowStoryCheckMark();
     void ClickShowPieceLineCheckMark();
@@ -36,7 +36,7 @@ public:
     void SetPieceList();
     void UpdatePiece(uint32_t pieceIndex); // shows the piece as registered
     void UpdateContentsPower();
-    bool RecordBook_BadgeCheck(); // sets the red dots; true if the player can do something in a record of this tab
+    void RecordBook_BadgeCheck(); // shows the red dots of the tabs and records where the player can do something
     void Set_ReceiveRewardButton();
 
     Ref<Image> Image_RecordBG, Img_PieceLineBG;
@@ -67,6 +67,13 @@ protected:
     void Created() override;
 
 private:
+    static bool TellIfMustChoose(); // whether the player has to choose an option first; then a message says so
+    void ShowTab(int iTab);
+    void ShowRecord(int place); // the place of the record in its tab
+    void ShowPage(int page);
+    void ShowPiece(int place); // the place of the piece in the record
+    void OpenPiece(const Ref<ListItem_RecordBookPiece>& slot);
+    void InfoConActive(bool bActive); // true: the panel of a piece; false: that of the record
     bool IsPagedTab() const;
     int PiecesPerPage() const;
     // Null if the server has sent none; then a warning in the log names the asker.
@@ -75,7 +82,6 @@ private:
     void ShowPictures();
     void ShowPeriod();
     void UpdatePageUI();
-    void ShowPiece(int place);
     void DropSelection();
     void Set_RewardCon();
     void AllStat_Setting();

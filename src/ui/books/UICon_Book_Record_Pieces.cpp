@@ -48,12 +48,9 @@ void UICon_Book_Record::SetPieceList() {
 }
 void UICon_Book_Record::PieceRegistered(const ChronicleBookData& record, uint32_t piece) {
     SetPieceList();
-    if (Shows(record.iChronicleID)) {
+    if (Shows(record.iChronicleID) && !RecordOptionCon::IsChoiceOpen()) {
         UpdatePiece(piece);
-        if (record.IsComplete) {
-            Set_ReceiveRewardButton();
-            InfoConActive(false); // closes the panel of a piece, which would cover this one
-        }
+        if (record.IsComplete) InfoConActive(false); // the panel of a piece would cover the one with the reward
     }
     UpdateContentsPower();
 }
@@ -70,18 +67,19 @@ void UICon_Book_Record::UpdatePiece(uint32_t pieceIndex) {
 void UICon_Book_Record::ShowPiece(int place) {
     if (place < 0) return;
     const int each = PiecesPerPage();
-    if (place / each != _currentPage) GoToPage(place / each);
-    if (listItem_RecordBookPieces.Has(place % each)) ChoosePiece(listItem_RecordBookPieces[place % each]);
+    if (IsPagedTab() && place / each != _currentPage) ShowPage(place / each);
+    if (listItem_RecordBookPieces.Has(place % each)) OpenPiece(listItem_RecordBookPieces[place % each]);
 }
 void UICon_Book_Record::ChoosePiece(const Ref<ListItem_RecordBookPiece>& slot) {
+    if (!TellIfMustChoose()) OpenPiece(slot);
+}
+void UICon_Book_Record::OpenPiece(const Ref<ListItem_RecordBookPiece>& slot) {
     const auto* piece = TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo.Get(slot->DataKey);
-    if (!piece || !_RecordOptionCon->IsSelectedOption()) return;
+    if (!piece) return;
     DropSelection();
     slot->SetSelected(true);
     InfoConActive(true);
     _RecordPieceInfo->SetPieceInfo(*piece, slot->_Img_Piece->GetSprite(), slot->OpenCheck());
-    _RecordOptionCon->Set_Text_Coin(piece->iCostValue);
-    _RecordOptionCon->Set_MaterialCon(piece);
 }
 void UICon_Book_Record::DropSelection() {
     for (const Ref<ListItem_RecordBookPiece>& slot : listItem_RecordBookPieces) slot->SetSelected(false);
@@ -90,7 +88,6 @@ void UICon_Book_Record::DropSelection() {
 // --- The panels beside the picture
 
 void UICon_Book_Record::InfoConActive(bool bActive) {
-    if (!_RecordOptionCon->IsSelectedOption()) return;
     ShowPart(Go_InfoCon, bActive);
     ShowPart(Go_AllStatInfoCon, !bActive);
     if (!bActive) DropSelection();

@@ -48,7 +48,6 @@ public:
     void SetDogamList(int iDogamIndex);                        // shows the entry as registered
     void AllRegistUpdateUI(const List<int>& List_RegistIndex); // shows all these entries as registered
     void CollectionFilled(int set, const List<int>& places);   // shows these places of the set as filled
-    void PlaceFilled(); // shows the place of a collection as filled for which the player asked
     void TabBadgeSet();
     void Reflesh(bool NeedTabBadge); // refills the list
     void UpdateContentsPower();

@@ -98,17 +98,7 @@ void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {
 
 void UICon_ItemBook::CollectionFilled(int set, const List<int>& places) {
     TabBadgeSet();
-    if (!ItemSujib) return;
-    ItemSujib->SuJibRegistResult();
-    ItemSujib->AllSujibRegist(set, places);
-}
-
-void UICon_ItemBook::PlaceFilled() {
-    TabBadgeSet();
-    if (!ItemSujib) return;
-    ItemSujib->SuJibRegistResult();
-    ItemSujib->ProgressUpdate();
-    ItemSujib->AllStat_Setting();
+    if (ItemSujib) ItemSujib->AllSujibRegist(set, places);
 }
 
 void UICon_ItemBook::Reflesh(bool NeedTabBadge) {

@@ -78,7 +78,7 @@ Totals OfCollections(const List<int>& complete, const SpiritSets& sets) {
 }
 
 std::string OfClanArmory() {
-    const Totals& totals = Armories::SumUp();
+    const Totals totals = Armories::SumUp();
     return totals.Empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : Lines(totals);
 }
 

@@ -26,7 +26,7 @@ COMPONENT(BuffInfoManager, Component,
                  buffInfoSmallIcon_TendencyRemain, Image_Hide, animation),
           ACTIONS(ClickHide))
 
-using BuffKind = enum_SmallBuffType;
+using EffectSource = BuffInfoSmallIcon::Source;
 
 static const char* const FoldKey = "BuffHide";
 static constexpr int InNoOrder = BuffInfoSmallIcon::InNoOrder;
@@ -56,7 +56,7 @@ void BuffInfoManager::ClickHide() {
 
 List<Ref<BuffInfoSmallIcon>> BuffInfoManager::Icons() const {
     List<Ref<BuffInfoSmallIcon>> icons;
-    for (int i = 0; i < GridLayoutGroup->ChildCount(); ++i)
+    for (int i = 1; i < GridLayoutGroup->ChildCount(); ++i)
         if (Ref<BuffInfoSmallIcon> icon = GridLayoutGroup->Child(i)->GetComponent<BuffInfoSmallIcon>()) icons.Add(icon);
     return icons;
 }
@@ -68,12 +68,12 @@ Ref<BuffInfoSmallIcon> BuffInfoManager::Instantiate_NewSmallIcon() {
     return made->GetComponent<BuffInfoSmallIcon>();
 }
 
-Ref<BuffInfoSmallIcon> BuffInfoManager::IconFor(BuffKind kind, int id) {
+Ref<BuffInfoSmallIcon> BuffInfoManager::IconFor(EffectSource from, int id) {
     const List<Ref<BuffInfoSmallIcon>> icons = Icons();
     for (const Ref<BuffInfoSmallIcon>& icon : icons)
-        if (icon->Type == kind && icon->ID == id) return icon;
+        if (icon->Shows(from, id)) return icon;
     for (const Ref<BuffInfoSmallIcon>& icon : icons)
-        if (!IsShown(icon) && icon->Type != BuffKind::ETC) return icon;
+        if (!IsShown(icon)) return icon;
     return Instantiate_NewSmallIcon();
 }
 
@@ -94,20 +94,37 @@ static const int barFollows[] = {
         if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->RemoveShortIcon(item);
     }),
 };
-void BuffInfoManager::AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type) {
-    if (!Ibuff_Base->bHasBuff()) return;
-    const Ref<BuffInfoSmallIcon> icon = IconFor(Ibuff_Base->BuffType(), Ibuff_Base->i32Index());
-    icon->Object().SetName(fmt::format("BuffInfoSmallIcon_{}_{}", iBuff_Type, Ibuff_Base->i32Index()));
-    icon->SetBuffIcon(Ibuff_Base, iBuff_Type);
+void BuffInfoManager::ShowEffect(EffectSource from, const std::shared_ptr<IBuff_Base>& record, int type) {
+    if (!record->bHasBuff()) return;
+    const Ref<BuffInfoSmallIcon> icon = IconFor(from, record->i32Index());
+    icon->Object().SetName(fmt::format("BuffInfoSmallIcon_{}_{}", type, record->i32Index()));
+    icon->SetBuffIcon(from, record, type);
     SortBuffIcons(&icon->Object());
     icon->Object().SetActive(true);
     FitIcons();
 }
-
-void BuffInfoManager::AddBuffIcon_SpecialSkill(int sid) {
-    if (const auto state = OwnCharacter()->dicApplySpecialSkill.Get(sid)) AddBuffIcon(state, InNoOrder);
+void BuffInfoManager::HideEffect(EffectSource from, int id) {
+    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
+        if (icon->Shows(from, id)) icon->Object().SetActive(false);
+    FitIcons();
 }
-
+void BuffInfoManager::AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type) {
+    ShowEffect(EffectSource::Buff, Ibuff_Base, iBuff_Type);
+}
+void BuffInfoManager::AddBuffIcon_SpecialSkill(int sid) {
+    if (const auto state = OwnCharacter()->dicApplySpecialSkill.Get(sid))
+        ShowEffect(EffectSource::State, state, InNoOrder);
+}
+void BuffInfoManager::RemoveBuffIcon(int sid) {
+    HideEffect(EffectSource::Buff, sid);
+    HideEffect(EffectSource::State, sid);
+}
+void BuffInfoManager::AddShortIcon(int sid) {
+    ShowEffect(EffectSource::Item, std::make_shared<ItemEffect>(sid), InNoOrder);
+}
+void BuffInfoManager::RemoveShortIcon(int sid) {
+    HideEffect(EffectSource::Item, sid);
+}
 void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
     List<Ref<BuffInfoSmallIcon>> sorted{newBuffObject->GetComponent<BuffInfoSmallIcon>()};
     for (int i = 1; i < GridLayoutGroup->ChildCount(); ++i) {
@@ -120,31 +137,13 @@ void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
     for (int i = 0; i < sorted.Count(); ++i) sorted[i]->Object().SetSiblingIndex(i + 1);
 }
 
-// Buffs, states and items are numbered separately. So the icons of a buff and of an item can have the same ID.
-static bool ShowsItem(const BuffInfoSmallIcon& icon) {
-    return icon.iBuff_Type == InNoOrder && icon.Type != BuffKind::SpecialSkill;
-}
-static bool ShowsBuffOrState(const BuffInfoSmallIcon& icon) {
-    return icon.Type == BuffKind::Buff || icon.Type == BuffKind::PK_GwangSal_Debuff ||
-           icon.Type == BuffKind::SpecialSkill;
-}
-void BuffInfoManager::RemoveBuffIcon(int sid) {
-    const Ref<PC> own = OwnCharacter();
-    if (!own->dicApplyBuff.Contains(sid) && !own->dicApplySpecialSkill.Contains(sid)) return;
-    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->ID == sid && ShowsBuffOrState(*icon)) {
-            icon->Object().SetActive(false);
-            break;
-        }
-    FitIcons();
-}
-
 // Above the quests there is room for one line of icons. If there are more, all icons shrink so that two lines fit.
 void BuffInfoManager::FitIcons() {
     constexpr int OneLine = 6;
     constexpr float Usual = 42, Small = 29;
     int shown = IsShown(BuffInfoSmallIcon_Transform) + IsShown(BuffInfoSmallIcon_SinSu) +
-                IsShown(BuffInfoSmallIcon_CharAblilty) + IsShown(BuffInfoSmallIcon_Villain);
+                IsShown(BuffInfoSmallIcon_CharAblilty) + IsShown(BuffInfoSmallIcon_Villain) +
+                IsShown(BuffInfoSmallIcon_AddEffect);
     for (const Ref<BuffInfoSmallIcon>& icon : Icons()) shown += IsShown(icon);
     const float size = shown > OneLine ? Small : Usual;
     const Ref<SceneObject> fixed =
@@ -152,15 +151,6 @@ void BuffInfoManager::FitIcons() {
     for (const Ref<SceneObject>& group : {fixed, GridLayoutGroup})
         if (const Ref<GridLayout> grid = group ? group->GetComponent<GridLayout>() : nullptr)
             grid->SetCellSize({size, size});
-}
-
-void BuffInfoManager::AddShortIcon(int sid) {
-    AddBuffIcon(std::make_shared<ItemEffect>(sid), InNoOrder);
-}
-void BuffInfoManager::RemoveShortIcon(int sid) {
-    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->ID == sid && ShowsItem(*icon)) icon->Object().SetActive(false);
-    FitIcons();
 }
 
 // --- The dots

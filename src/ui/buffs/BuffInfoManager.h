@@ -4,13 +4,12 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/buffs/BuffInfoSmallIcon.h"
 
 class Animation;
-class BuffInfoSmallIcon;
 class IBuff_Base;
 class Image;
 class RectTransform;
-enum class enum_SmallBuffType : int32_t;
 
 class BuffInfoManager : public Component {
 public:
@@ -18,12 +17,10 @@ public:
     void SetHide();
     void ClickHide();
 
-    // --- Buffs and debuffs of the player's character. The functions that remove an icon must be called while the
-    // Character still has the effect.
-    // iBuff_Type: as in the table of buffs.
-    void AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
-    void AddBuffIcon_SpecialSkill(int sid); // a state such as stun
-    void RemoveBuffIcon(int sid);
+    // --- Buffs and debuffs of the player's character
+    void AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // iBuff_Type: see its table
+    void AddBuffIcon_SpecialSkill(int sid);                                          // a state such as stun
+    void RemoveBuffIcon(int sid);                                                    // a buff or a state
     void AddShortIcon(int sid); // for an item that works for a short time, or a talisman
     void RemoveShortIcon(int sid);
 
@@ -38,7 +35,7 @@ public:
     void SetPKICon(); // shows how long the player still has the rank of a villain
 
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // the template for new icons
-    Ref<SceneObject> GridLayoutGroup;          // the parent of the icons; the first child always stays first
+    Ref<SceneObject> GridLayoutGroup;          // the parent of the icons; its first child is the one with dots
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_AddEffect;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_Transform, BuffInfoSmallIcon_SinSu;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_CharAblilty;
@@ -50,9 +47,11 @@ public:
     BuffInfoManager() : Component(Steps::None) {}
 
 private:
-    List<Ref<BuffInfoSmallIcon>> Icons() const;
+    void ShowEffect(BuffInfoSmallIcon::Source from, const std::shared_ptr<IBuff_Base>& record, int type);
+    void HideEffect(BuffInfoSmallIcon::Source from, int id);
+    List<Ref<BuffInfoSmallIcon>> Icons() const; // those of effects that come and go, shown or not
     // The icon of that effect, otherwise an unused or a new one.
-    Ref<BuffInfoSmallIcon> IconFor(enum_SmallBuffType kind, int id);
+    Ref<BuffInfoSmallIcon> IconFor(BuffInfoSmallIcon::Source from, int id);
     Ref<BuffInfoSmallIcon> Instantiate_NewSmallIcon();
     void SortBuffIcons(const Ref<SceneObject>& newBuffObject);
     void FitIcons(); // called when icons were added or removed

@@ -5,12 +5,9 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/BuffRecords.h"
 #include "game/texts/TextColours.h"
-#include "protocol/enums/Combat.h"
 #include "ui/buffs/BuffIcon.h"
 
-COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool, Type), ACTIONS(BuffCool_Use_ISmallIcon))
-
-using BuffKind = enum_SmallBuffType;
+COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool), ACTIONS(BuffCool_Use_ISmallIcon))
 
 void BuffInfoSmallIcon::Cover(bool on) {
     if (Image_Cool) Image_Cool->SetFillAmount(0);
@@ -20,31 +17,31 @@ void BuffInfoSmallIcon::Cover(bool on) {
 void BuffInfoSmallIcon::OffIcon() {
     Object().SetActive(false);
     Cover(false);
-    Type = {};
+    source = Source::None;
     ID = 0;
     iBuff_Type = InNoOrder;
 }
 
-void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, BuffKind kind, int type) {
+void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record) {
     _IBuff_Base = record;
-    Type = kind;
     ID = record->i32Index();
-    iBuff_Type = type;
     CancelAllDelayed();
     if (!record->bHasBuff()) return OffIcon();
     DrawBuffIcon(Image_Icon, *record);
     Cover(!record->bPassive());
     if (!record->bPassive()) Repeat("BuffCool_Use_ISmallIcon", 0, 1);
 }
-void BuffInfoSmallIcon::SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
-    Show(Ibuff_Base, Ibuff_Base->BuffType(), type);
+void BuffInfoSmallIcon::SetBuffIcon(Source from, const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
+    source = from;
+    iBuff_Type = type;
+    Show(Ibuff_Base);
 }
 void BuffInfoSmallIcon::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) {
-    Show(Ibuff_Base, BuffKind::ETC);
+    Show(Ibuff_Base);
 }
 void BuffInfoSmallIcon::SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank) {
     Object().SetActive(true);
-    Show(rank, BuffKind::PK_ReMain);
+    Show(rank);
     const enum_TextColor tint = rank->_isGrace ? enum_TextColor::White : enum_TextColor::Blur;
     Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(tint)));
 }

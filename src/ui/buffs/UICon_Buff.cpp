@@ -62,7 +62,7 @@ void UICon_Buff::ClickMainTab(int tab) {
     BuffDetailUIContainer_->Close();
 }
 void UICon_Buff::ReSet() {
-    for (Rows* rows : {&dicListItem_Buff, &dicListItem_Passive, &dicListitem_Content})
+    for (Rows* rows : {&dicListItem_Buff, &itemRows, &dicListItem_Passive, &dicListitem_Content})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
     for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform, Listitem_Buff_CharAblilty})
         ShowPart(row, false);
@@ -99,7 +99,7 @@ void UICon_Buff::ListWhatHarms(const Ref<PC>& own) {
     if (wanted->bHasBuff()) ShowTimed(RowOf(dicListItem_Buff, OfWanted), wanted);
 }
 void UICon_Buff::ListItems(const List<int>& items) {
-    for (const int item : items) ShowTimed(RowOf(dicListItem_Buff, item), std::make_shared<ItemEffect>(item));
+    for (const int item : items) ShowTimed(RowOf(itemRows, item), std::make_shared<ItemEffect>(item));
 }
 
 void UICon_Buff::ListLastingEffects() {
@@ -174,6 +174,10 @@ void UICon_Buff::RemoveBuffListItem(int sid) {
     ShowPart(dicListItem_Buff.Get(sid), false);
     OnBuff_ListItemChange();
 }
+void UICon_Buff::RemoveItemListItem(int item) {
+    ShowPart(itemRows.Get(item), false);
+    OnBuff_ListItemChange();
+}
 
 static Ref<UICon_Buff> OpenWindow() {
     return UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
@@ -182,18 +186,15 @@ static const int listFollows[] = {
     FieldNews::OwnBuffCame.Add([](int buff) {
         if (const auto window = OpenWindow()) window->SetBuffListItem(buff);
     }),
-    FieldNews::OwnBuffGoes.Add([](int buff) { // not in the tab for items, which could have an item with the same number
-        const auto window = OpenWindow();
-        if (window && window->BuffUITab_ != BuffUITab::ShortenedPart) window->RemoveBuffListItem(buff);
+    FieldNews::OwnBuffGoes.Add([](int buff) {
+        if (const auto window = OpenWindow()) window->RemoveBuffListItem(buff);
     }),
     FieldNews::OwnItemWorks.Add([](int) {
         const auto window = OpenWindow();
         if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->ReSet();
     }),
-    // The row can still be found, since the effect is removed only after this news.
     FieldNews::OwnItemEnds.Add([](int item) {
-        const auto window = OpenWindow();
-        if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->RemoveBuffListItem(item);
+        if (const auto window = OpenWindow()) window->RemoveItemListItem(item);
     }),
 };
 

@@ -25,6 +25,7 @@ public:
     void SetBuffListItem(const std::shared_ptr<IBuff_Base>& record);
     void SetBuffListItem(int sid); // sid: a buff or state of the player's character
     void RemoveBuffListItem(int sid);
+    void RemoveItemListItem(int item); // the effect of an item ends
 
     void BuffDetialInfo(const ListItem_Buff& row); // the row was pressed: puts a frame around it and shows its details
     void Unselect();
@@ -56,5 +57,5 @@ private:
 
     // The rows by the number of their effect. Unused rows are hidden and used again.
     static constexpr int OfWanted = -1; // the key for the penalty of a wanted player, which has no number
-    Rows dicListItem_Buff, dicListItem_Passive, dicListitem_Content;
+    Rows dicListItem_Buff, itemRows, dicListItem_Passive, dicListitem_Content;
 };

@@ -26,8 +26,7 @@ void Control_Successive_Reward::Open(int iCastleType) {
     Open();
     _iCastleType = iCastleType;
     const auto& castle = iCastleType == CastleOfServers ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
-    if (iCastleType == CastleOfServers || iCastleType == ServerCastle) // other types don't change the shown number
-        Level = castle ? castle->stSaveData._i32RelayCount : 0;
+    Level = castle ? castle->stSaveData._i32RelayCount : 0;
     if (const auto* rewards = RewardsOf(iCastleType)) {
         const List<int> counts = rewards->Keys();
         Level = Level < counts.First() ? counts.First() : std::min(Level, counts.Last());

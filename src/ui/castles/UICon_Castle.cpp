@@ -65,6 +65,9 @@ const stWorldCastleArmySettingInfo* ArmyOf(int server) { // null if the server h
     const auto& armies = Told()._stWorldCastleArmySettingInfo;
     return armies && armies->Has(server) ? &(*armies)[server] : nullptr;
 }
+bool IsCastleKnown() { // whether the server has sent the castle of this server and who attacks it
+    return Told()._CastleInfoData && Told()._stDeclareInfo;
+}
 } // namespace
 
 // --- Opening, and its pages
@@ -79,25 +82,37 @@ void UICon_Castle::Open() {
     }
     ShowPart(_Button_Cancel, false);
     ShowPart(_WorldBangPa, false);
-    ClickMainTab(0);
+    ShowPage(enum_CastleTypeTab::Server);
+    if (IsCastleKnown()) {
+        SettingCastleInfo();
+        SettingDeClareList();
+    } else {
+        AskForCastle();
+    }
+    SetCountOfRows();
 }
 void UICon_Castle::Close() {
     UICon::Close();
-    _bOpen = true;
     Game().networkMain->SendCastleDeclareList(_iCastleIndex, DeclareList::NoLonger);
 }
 
 void UICon_Castle::ClickMainTab(int index) {
     const bool isAnother = index != ToInt(enum_Tab);
-    enum_Tab = enum_CastleTypeTab{index};
-    const bool isOfServers = enum_Tab == enum_CastleTypeTab::World;
+    ShowPage(enum_CastleTypeTab{index});
+    if (enum_Tab == enum_CastleTypeTab::Mercenary) return; // that page asks by itself
+    if (isAnother || !IsCastleKnown()) AskForCastle();
+    SetCountOfRows();
+}
+void UICon_Castle::ShowPage(enum_CastleTypeTab tab) {
+    const int index = ToInt(tab);
+    const bool isOfServers = tab == enum_CastleTypeTab::World;
+    enum_Tab = tab;
     PaintTabs(_Text_MainTab, _MainTabSelect, index);
     if (_MainTab.Has(index)) ShowPart(_MainTab[index], true);
-    if (enum_Tab == enum_CastleTypeTab::Mercenary) {
+    if (tab == enum_CastleTypeTab::Mercenary) {
         ShowPart(_OccupationWarCon, false);
         return _MercenaryCon->Open();
     }
-    if (!isOfServers && enum_Tab != enum_CastleTypeTab::Server) return;
     ShowPart(_OccupationWarCon, true);
     _MercenaryCon->Close();
     ShowPart(_Text_ArmyChageTime, isOfServers);
@@ -105,20 +120,6 @@ void UICon_Castle::ClickMainTab(int index) {
         SetArmyChangeTime();
     else
         ArmyChangeTimeOff();
-    FillPage(isAnother);
-    SetCountOfRows();
-}
-// When the window opens, it shows what is already known. When the player changes the page, it asks the server.
-void UICon_Castle::FillPage(bool isAnother) {
-    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo, isFirst = _bOpen;
-    _bOpen = false;
-    if (!isKnown) return AskForCastle();
-    if (isFirst) {
-        SettingCastleInfo();
-        if (enum_Tab == enum_CastleTypeTab::Server) SettingDeClareList();
-    } else if (isAnother) {
-        AskForCastle();
-    }
 }
 void UICon_Castle::AskForCastle() {
     NetworkMain& network = *Game().networkMain;

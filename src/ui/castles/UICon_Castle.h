@@ -55,7 +55,7 @@ public:
 
 private:
     struct Offer;
-    void FillPage(bool isAnother); // isAnother: it wasn't the page before
+    void ShowPage(enum_CastleTypeTab tab); // shows its parts, but doesn't fill them
     void AskForCastle();
     void SetCountOfRows(); // sets the number of rows to what the server has sent so far
     void ShowState();      // shows the state of the siege, and what the player can do now
@@ -77,5 +77,4 @@ private:
     // A copy of the castle on the page, as the server may send data of another castle.
     std::shared_ptr<CastleInfoData> shown;
     CountDown battle, armyChange;
-    bool _bOpen = true; // true until the first page after the opening is filled; it is filled without asking the server
 };

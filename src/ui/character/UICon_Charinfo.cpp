@@ -28,6 +28,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <numeric>
+
 COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply,
                  Image_StatSuited, Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile,
@@ -65,9 +67,7 @@ static Stat& OwnStats() {
 void UICon_Charinfo::Open() {
     if (Object().ActiveSelf()) return Close();
     UICon::Open();
-    SetPlayerStat();
     ForgetLaidOut();
-    ResetStat();
     Click_InfoType();
     Set_StatCon(0);
     if (!_Rect_EquipMent) return;
@@ -94,26 +94,22 @@ void UICon_Charinfo::SetPlayerStat() {
     for (int i = 0; i < Stats; ++i) _OriginStats[i] = OwnStats()._PlayerStat.Get(CHARACTER_STAT{i});
 }
 void UICon_Charinfo::ForgetLaidOut() {
-    _UseStat = 0;
     _AddStats = {};
 }
+int UICon_Charinfo::_UseStat() const {
+    return std::accumulate(_AddStats.begin(), _AddStats.end(), 0);
+}
 void UICon_Charinfo::ResetStat() {
-    for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetStat(CHARACTER_STAT{i}, _OriginStats[i], _AddStats[i]);
-    ShowPoints();
-}
-void UICon_Charinfo::ShowStat(CHARACTER_STAT stat) {
-    const int i = ToInt(stat);
-    if (_StatList.Has(i)) _StatList[i]->SetStat(stat, _OriginStats[i], _AddStats[i]);
-    ShowPoints();
-}
-void UICon_Charinfo::ShowPoints() {
-    const int free = FreePoints();
-    for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
+    const int free = FreePoints(), assigned = _UseStat();
+    for (int i = 0; i < _StatList.Count(); ++i) {
+        _StatList[i]->SetStat(CHARACTER_STAT{i}, _OriginStats[i], _AddStats[i]);
+        _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
+    }
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, Amount(free));
     SetUsable(Image_StatSuited, free > 0);
-    SetUsable(_Image_StatCancel, _UseStat != 0, "UI_Btn3");
-    SetUsable(Image_StatApply, _UseStat != 0);
+    SetUsable(_Image_StatCancel, assigned != 0, "UI_Btn3");
+    SetUsable(Image_StatApply, assigned != 0);
 }
 
 void UICon_Charinfo::StatPlus(CHARACTER_STAT stat) {
@@ -123,13 +119,12 @@ void UICon_Charinfo::StatMinus(CHARACTER_STAT stat) {
     if (_AddStats[ToInt(stat)] > 0) LayOut(stat, -1);
 }
 int UICon_Charinfo::FreePoints() const {
-    return std::max(0, OwnStats().BonusStatPoint() - _UseStat);
+    return std::max(0, OwnStats().BonusStatPoint() - _UseStat());
 }
 void UICon_Charinfo::LayOut(CHARACTER_STAT stat, int points) {
     if (points == 0) return;
     _AddStats[ToInt(stat)] += points;
-    _UseStat += points;
-    ShowStat(stat);
+    ResetStat();
 }
 void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
     LayOut(stat, FreePoints());
@@ -145,12 +140,12 @@ void UICon_Charinfo::ClickSuitedButton() {
     ClickApplyButton();
 }
 void UICon_Charinfo::ClickResetButton() {
-    if (_UseStat == 0) return;
+    if (_UseStat() == 0) return;
     ForgetLaidOut();
     ResetStat();
 }
 void UICon_Charinfo::ClickApplyButton() {
-    if (_UseStat < 1) return;
+    if (_UseStat() < 1) return;
     std::string question = GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98") + "\n";
     for (int i = 0; i < Stats; ++i)
         if (const int more = _AddStats[i]; more > 0)
@@ -164,7 +159,7 @@ void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     const auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };
     using enum CHARACTER_STAT;
-    Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat);
+    Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat());
 }
 
 // --- What is shown

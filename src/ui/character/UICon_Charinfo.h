@@ -58,15 +58,13 @@ public:
 
     // _OriginStats: the stats from the server; _AddStats: the assigned points that aren't applied yet
     Array<int, Stats> _OriginStats, _AddStats;
-    int _UseStat = 0; // the sum of _AddStats
     OwnFigures Dic_CharSpine;
 
 private:
+    int _UseStat() const;                         // how many points are assigned
     int FreePoints() const;                       // points that are neither spent nor assigned
     void LayOut(CHARACTER_STAT stat, int points); // assigns points to a stat; a negative number takes them back
     void SetPlayerStat();
-    void ResetStat();
-    void ShowStat(CHARACTER_STAT stat);
-    void ShowPoints();
+    void ResetStat(); // shows the stats and the points
     void Set_Profile();
 };

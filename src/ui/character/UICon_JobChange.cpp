@@ -88,7 +88,7 @@ void UICon_JobChange::ShowFailure(const std::string& text) {
 }
 
 void UICon_JobChange::OnNextStageClick() {
-    if (curMaintab == LastChoice(jobChangeCons) && !hasCost)
+    if (curMaintab == LastChoice(jobChangeCons) && totalCostInvItemCount < totalCostItemValue)
         return GameScreen::Toast(ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(totalCostItemIdx),
                                               totalCostItemValue, totalCostInvItemCount,
                                               "UICon_JobChange.OnNextStageClick.315.60"));
@@ -111,23 +111,18 @@ int UICon_JobChange::UsualCostItem() {
     return rows[_TextData_ChangeJob::Equipment].First()->iCostItem;
 }
 
-static int CostItemOf(JobChangeCon& stage) {
-    return stage.ItemDict.Empty() ? UICon_JobChange::UsualCostItem() : stage.ItemDict.First().Key;
-}
 void UICon_JobChange::RefreshCost() {
     const Ref<JobChangeCon>* costly = jobChangeCons.Find([](const auto& stage) { return !stage->ItemDict.Empty(); });
-    totalCostItemIdx = costly ? CostItemOf(**costly) : UsualCostItem(); // all stages are paid with the same item
+    totalCostItemIdx = costly ? (*costly)->CostItem() : UsualCostItem(); // all stages are paid with the same item
     totalCostItemValue = 0;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {
-        int64_t cost = 0;
-        for (const auto& [item, count] : stage->ItemDict) cost += count;
+        totalCostItemValue += stage->CostAmount();
         if (IsShown(stage))
-            curTabExchangeCost->SetExchangeCost(CostItemOf(*stage), cost, JobChange_ExchangeCost::NotTold);
-        totalCostItemValue += cost;
+            curTabExchangeCost->SetExchangeCost(stage->CostItem(), stage->CostAmount(),
+                                                JobChange_ExchangeCost::NotTold);
     }
     totalCostInvItemCount = Game().GetItemInvenCnt(totalCostItemIdx, true);
     exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
-    hasCost = totalCostInvItemCount >= totalCostItemValue;
 }
 
 void UICon_JobChange::FinalConfirmOpened(JobChange_ExchangeCost& targetExchangeCost,

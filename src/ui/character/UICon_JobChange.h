@@ -36,7 +36,7 @@ public:
     Ref<Text> Text_Debug; // says for developers why a stage couldn't be filled
 
     uint64_t itemUnique = 0;
-    bool hasCost = false; // the player can pay all costs
+    // The costs of all stages: the item that pays for them, how many the player has, and how many are needed.
     int totalCostItemIdx = -1, totalCostInvItemCount = -1;
     int64_t totalCostItemValue = -1;
 

@@ -157,9 +157,12 @@ void UICon_Chat::ClickCustum() {
     ShowLines(false);
     ChatCon_SettingCon_->Open(ChatCon_SettingCon::Blocked);
 }
-void UICon_Chat::ClickSettingCon() {
-    if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
+void UICon_Chat::BackToLines() {
+    if (IsShown(ChatCon_SettingCon_)) ChatCon_SettingCon_->Close();
     ShowLines(true);
+}
+void UICon_Chat::ClickSettingCon() {
+    BackToLines();
     SetChatList();
     ClickChatType(StillThere(*this)); // the player may have deleted the chosen filter in the settings
 }

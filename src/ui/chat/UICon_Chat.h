@@ -47,9 +47,9 @@ public:
     int GetLastOffIndex() const; // the first of the player's filters that isn't in use; if all are, the last one
     void LoadSetting();
     void SaveSetting();
-    CustumChatSetting& Own(int slot) const; // the player's filter with this number, from 0
-    void CheckBadge_New();                  // marks tabs with unread lines that the present filter hides
-    void CheckBadge() { CheckBadge_New(); } // the same
+    CustumChatSetting& Own(int slot) const;                    // the player's filter with this number, from 0
+    void CheckBadge();                                         // marks the tabs where CheckBadge_New says so
+    static bool CheckBadge_New(const ChatSetting& filter);     // it shows unread lines that the present filter hides
     static const std::shared_ptr<ChatSetting>& S_CurSetting(); // the present filter; never null
     static void SetCurSetting_From_Prefabs();                  // loads the filter that the preferences hold
     // Stores the present filter in the preferences, and the tab that it belongs to.
@@ -65,9 +65,9 @@ public:
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
     // Adds a link to the line that the player is writing.
     void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
-    void RegistHrfCurPosTP(); // adds a link to the place where the player stands
-    void OnOffHyperRinkObj(bool IsOn, const std::string& Msg);
-    void RemoveHrefEvent() { OnOffHyperRinkObj(false, ""); }
+    void RegistHrfCurPosTP();                       // adds a link to the place where the player stands
+    void OnOffHyperRinkObj(const std::string& Msg); // shows this link beside the field; without a text there is none
+    void RemoveHrefEvent();
     void PocusOn(); // lets the player type
     // For the Enter key while the field isn't active; an active field sends its text itself.
     void OnEnter() { PocusOn(); }
@@ -78,8 +78,9 @@ public:
     // --- Sending (UICon_Chat_Send.cpp). A player who writes too many lines must wait.
     void SendChat();
     void Set_After_ChatSend();
-    void ChatCheckRelease();
-    void ChatLimitRelease();
+    void ChatCheckRelease(); // a line isn't counted any more
+    void ChatLimitRelease(); // another second of the wait is over
+    bool MustWait() const { return iPapering_LimitRemainSec > 0; }
 
     // --- How the lines of a channel look (UICon_Chat_Colours.cpp)
     static std::string GetChatColor(enum_ChatType type);
@@ -126,7 +127,9 @@ private:
     void ReadTab(enum_ChatSetting Type);
     void KeepChannel(); // the list beside the field shows the channel in use again
     void StartLimit();
+    void ShowSecondsToWait();
     void ShowLines(bool lines); // false: shows the settings instead
+    void BackToLines();         // closes the settings
 
     bool IsInit = false, isSubmitted = false;
     Color hintColor; // the usual colour of the hint in the field; it is red while the player must wait

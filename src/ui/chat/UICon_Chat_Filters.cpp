@@ -159,16 +159,11 @@ CustumChatSetting& UICon_Chat::Own(int slot) const {
     return dynamic_cast<CustumChatSetting&>(*Dic_ChatSetting.Get(OwnPresets[slot]));
 }
 
-// Opening a filter in the settings also puts it into use.
-static void PutAllIntoUse(const Ref<ChatCon_SettingCon>& settings) {
-    if (const auto page = settings ? settings->_chatCon_Setting_Add_ChatType : nullptr)
-        for (int slot = 0; slot < CustumChatSetting::Most; ++slot) page->Open(slot);
-}
 void UICon_Chat::LoadSetting() {
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
-        if (!Preferences().Has(OwnKey(slot))) { // without stored filters all three are in use, with their first names
+        if (!Preferences().Has(OwnKey(slot))) { // on a new device all three are in use, with their first names
             Own(slot).Clear();
-            PutAllIntoUse(ChatCon_SettingCon_);
+            Own(slot)._bIsOn = true;
             continue;
         }
         std::shared_ptr<CustumChatSetting> kept = CustumChatSetting::FromJson(Preferences().GetText(OwnKey(slot)));
@@ -233,8 +228,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
 }
 // Shows the lines of the tab, and chooses its channel for writing.
 void UICon_Chat::ReadTab(Preset Type) {
-    if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
-    ShowLines(true);
+    BackToLines();
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     SetChatList();
     const auto* tab = std::ranges::find(tabs, Type, &TabOf::Filter);
@@ -243,14 +237,16 @@ void UICon_Chat::ReadTab(Preset Type) {
     KeepChannel();
 }
 
-void UICon_Chat::CheckBadge_New() {
+bool UICon_Chat::CheckBadge_New(const ChatSetting& filter) {
+    for (const auto& [type, isOn] : filter.Dic_ChatType_Onoff)
+        if (isOn && !S_CurSetting()->Shows(type) && UnreadChat::IsIn(type)) return true;
+    return false;
+}
+void UICon_Chat::CheckBadge() {
     if (!Object().ActiveInHierarchy()) return;
     for (const auto& [preset, filter] : Dic_ChatSetting) {
-        bool hasNews = false;
-        for (const auto& [type, isOn] : filter->Dic_ChatType_Onoff)
-            hasNews |= isOn && !S_CurSetting()->Shows(type) && UnreadChat::IsIn(type);
         if (const Ref<SceneObject>* badge = Dic_ChatSetting_Badge.Find(preset))
-            (*badge)->SetActive(hasNews);
+            (*badge)->SetActive(CheckBadge_New(*filter));
         else
             Log::Error("채팅 뱃지를 보여줘야하는데 오브젝트가 없거나 등록이 안된 것 같습니다 : {}", EnumName(preset));
     }

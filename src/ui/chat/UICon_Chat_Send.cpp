@@ -56,7 +56,7 @@ static bool WasOrder(const std::string& line) {
 
 void UICon_Chat::SendChat() {
     InputField& field = *Chatting_InputField;
-    if (IsShown(ChatLimitBg)) return;
+    if (MustWait()) return;
     if (field.GetText().empty()) return ToastWords("UI.CHAT.ERROR.MSG.2");
     if (iPapering_ChatCnt >= ChatLimits::Lines()) return StartLimit();
     After("ChatCheckRelease", ChatLimits::SecondsOfLate());
@@ -92,7 +92,8 @@ void UICon_Chat::StartLimit() {
     iPapering_LimitRemainSec = ChatLimits::SecondsToWait();
     CancelAllDelayed();
     TextColours::SetTextColor(enum_TextColor::Red, Chatting_InputField->Placeholder);
-    Repeat("ChatLimitRelease", 0, 1);
+    ShowSecondsToWait();
+    Repeat("ChatLimitRelease", 1, 1);
     Chatting_InputField->Unfocus();
 }
 
@@ -100,20 +101,22 @@ void UICon_Chat::ChatCheckRelease() {
     if (iPapering_ChatCnt > 0) --iPapering_ChatCnt;
 }
 
+void UICon_Chat::ShowSecondsToWait() {
+    Chatting_InputField->Placeholder->SetText(
+        GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + std::to_string(iPapering_LimitRemainSec) +
+        GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") + ")"); // the first text opens the bracket
+}
+
 void UICon_Chat::ChatLimitRelease() {
     Chatting_InputField->SetText("");
-    Text& hint = *Chatting_InputField->Placeholder;
-    if (iPapering_LimitRemainSec < 1) {
-        CancelAllDelayed();
-        iPapering_ChatCnt = 0;
-        ShowPart(ChatLimitBg, false);
-        SetUsable(Button_Send, true);
-        hint.SetText(GameMain::GetTranslationFile("UI.Chat.Blank"));
-        hint.SetColor(hintColor);
-        if (CurChatType == enum_ChatType::Whisper) SetInputBtn(); // shows again whom the player whispers to
-        return;
-    }
-    hint.SetText(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + std::to_string(iPapering_LimitRemainSec) +
-                 GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") + ")"); // the first text opens the bracket
     --iPapering_LimitRemainSec;
+    if (MustWait()) return ShowSecondsToWait();
+    CancelAllDelayed();
+    iPapering_ChatCnt = 0;
+    ShowPart(ChatLimitBg, false);
+    SetUsable(Button_Send, true);
+    Text& hint = *Chatting_InputField->Placeholder;
+    hint.SetText(GameMain::GetTranslationFile("UI.Chat.Blank"));
+    hint.SetColor(hintColor);
+    if (CurChatType == enum_ChatType::Whisper) SetInputBtn(); // shows again whom the player whispers to
 }

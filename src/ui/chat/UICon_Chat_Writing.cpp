@@ -22,7 +22,6 @@
 #include "ui/framework/widgets/CheckBackSpaceOnEmpty.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/social/ChatCon_SettingCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -122,7 +121,7 @@ void UICon_Chat::ClickSendChatType(Channel type) {
 void UICon_Chat::SetInputBtn() {
     const bool whispers = CurChatType == Channel::Whisper;
     if (!whispers) {
-        if (iPapering_LimitRemainSec > 0) return;
+        if (MustWait()) return;
         uWhisperCharUnique = 0;
         strWhisperName.clear();
     }
@@ -153,8 +152,12 @@ void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::
 void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
     Log::Info("{}{}", EnumName(chat_Hrf_Data->enum_HrfType_), chat_Hrf_Data->_Str_HrfRink);
     if (!Object().ActiveInHierarchy()) Open();
+    if (!IsShown(ChatCon)) { // the settings are in the field's place
+        BackToLines();
+        SetChatList();
+    }
     CurHrf = chat_Hrf_Data;
-    OnOffHyperRinkObj(true, chat_Hrf_Data->ColoredScreenString());
+    OnOffHyperRinkObj(chat_Hrf_Data->ColoredScreenString());
     PocusOn(); // so that the player can add some words
     ToastWords("UI.CHAT.LINK_ADDED", true);
 }
@@ -168,25 +171,21 @@ void UICon_Chat::RegistHrfCurPosTP() {
     RegistHrf(link);
 }
 
-// Shows the link at the left of the field, which becomes narrower.
-void UICon_Chat::OnOffHyperRinkObj(bool IsOn, const std::string& Msg) {
+void UICon_Chat::RemoveHrefEvent() {
+    CurHrf = nullptr;
+    OnOffHyperRinkObj("");
+}
+
+// The field becomes narrower, since the link is at its left.
+void UICon_Chat::OnOffHyperRinkObj(const std::string& Msg) {
     constexpr float HyperLinkOffset = 10, Widest = 260;
-    if (IsShown(ChatCon_SettingCon_)) ChatCon_SettingCon_->Close();
-    if (!IsShown(ChatCon)) {
-        ShowLines(true);
-        SetChatList();
-    }
     float room = 0;
-    if (IsOn) {
+    ShowPart(TextPic_HyperRink_Obj, !Msg.empty());
+    if (!Msg.empty()) {
         TextPic_HyperRink_Obj->SetText(Msg);
-        ShowPart(TextPic_HyperRink_Obj, true);
         const float width = std::min(TextPic_HyperRink_Obj->PreferredWidth(), Widest);
         TextPic_HyperRink_Obj->Rectangle().SetWidth(width);
         room = width + HyperLinkOffset;
-    } else {
-        if (!IsShown(TextPic_HyperRink_Obj)) return;
-        ShowPart(TextPic_HyperRink_Obj, false);
-        CurHrf = nullptr;
     }
     RectTransform& field = *Chatting_InputField->Object().Rectangle();
     field.SetOffsetMin({room, field.OffsetMin().Y});

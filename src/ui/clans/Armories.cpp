@@ -44,9 +44,8 @@ bool Armories::HasPassed(int64_t stamp) {
     return static_cast<int64_t>(Clock::UtcSeconds()) >= ToSeconds(stamp);
 }
 
-Dictionary<int, int>& Armories::SumUp() {
-    Dictionary<int, int>& sum = TextDataHolder::GetTextData_GuildArmory().dic_GuildArmoryAbilitys;
-    sum.Clear();
+Dictionary<int, int> Armories::SumUp() {
+    Dictionary<int, int> dic_GuildArmoryAbilitys;
     for (int i = 0; i < Known().Count(); ++i) {
         const _TextData_GuildArmory* row = IsOpened(i) ? RowOf(i) : nullptr;
         if (!row || (row->iGuildArmoryEndTimeStamp > 0 && HasPassed(row->iGuildArmoryEndTimeStamp))) continue;
@@ -54,7 +53,7 @@ Dictionary<int, int>& Armories::SumUp() {
                                           {row->iGuildArmoryRewardStat2, row->iGuildArmoryRewardStatValue2},
                                           {row->iGuildArmoryRewardStat3, row->iGuildArmoryRewardStatValue3}};
         for (const auto& [stat, value] : gives)
-            if (stat >= 1 && value != 0) sum.Ensure(stat) += value;
+            if (stat >= 1 && value != 0) dic_GuildArmoryAbilitys.Ensure(stat) += value;
     }
-    return sum;
+    return dic_GuildArmoryAbilitys;
 }

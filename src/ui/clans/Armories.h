@@ -24,5 +24,5 @@ int64_t ToSeconds(int64_t stamp);
 bool HasPassed(int64_t stamp);
 
 // The sum of the stats from all open armories. An armory gives nothing after its time is over.
-Dictionary<int, int>& SumUp();
+Dictionary<int, int> SumUp();
 } // namespace Armories

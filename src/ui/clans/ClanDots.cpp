@@ -1,10 +1,8 @@
 // Red dots and messages for news in the clan.
-#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/state/ClanMatters.h"
 #include "protocol/enums/Badges.h"
-#include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/OpenWindows.h"
@@ -30,11 +28,5 @@ static const int clanNews[] = {
     QuestFlow::ClanMissionDone.Add([] { LightClan(ClanMatter::MissionReward); }),
     FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
         if (missed & MissedNews::JoinRequests) LightClan(ClanMatter::JoinRequest);
-    }),
-    // The clan's window asks for the contributions again when it opens next time.
-    Notices::Of(BadgeNews::RequestsChanged).Add([] {
-        const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
-        if (window && !IsShown(window) && window->MemberListCon)
-            window->MemberListCon->bNeed_MunpaContributeUpdate = true;
     }),
 };

@@ -42,8 +42,8 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     ShowPart(Button_MemberClass, NeedsTools());
     ShowPart(Button_Exile, NeedsTools());
     AddToolCon->SetHeight(NeedsTools() ? 300 : 140);
-    ClanButton::Set(Button_MemberClass, canUse ? ClanButton::Lit : ClanButton::Grey, canUse);
-    ClanButton::Set(Button_Exile, canUse ? ClanButton::Red : ClanButton::Grey, canUse);
+    ClanButton::Allow(Button_MemberClass, canUse);
+    ClanButton::Allow(Button_Exile, canUse, ClanButton::Red);
 }
 
 void Control_AddTool::ClickBtn(Tool tool) {

@@ -22,6 +22,28 @@ COMPONENT(ListItem_Munpa_ClassChange, ListItem, FIELDS(Text_Name, Text_Cnt), ACT
 COMPONENT(Control_ClassChange, UICon, FIELDS(ListItem_Munpa_ClassChange, Image_Selected, Button_Confirm, Text_Member),
           ACTIONS(ClickConfirm, Close))
 
+namespace {
+struct Places {
+    int Taken, Most;
+    bool AreFull() const { return Taken >= Most; }
+};
+// How many members have that rank, and how many can have it; empty for ranks without a limit.
+std::optional<Places> PlacesOf(Rank rank) {
+    const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
+        UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv);
+    const int viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
+    const int elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
+    int viceCnt = 0, elderCnt = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
+        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
+        elderCnt += member->mClass == ToInt(Rank::Elder);
+    }
+    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
+    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
+    return {};
+}
+} // namespace
+
 void ListItem_Munpa_ClassChange::ClickListItem() {
     UICon_Munpa::Window().MemberListCon->Control_ClassChange->ClickClass(*this);
 }
@@ -33,29 +55,12 @@ void Control_ClassChange::Open(uint32_t unique) {
     ui32TempUnique = unique;
     ShowPart(Image_Selected, false);
     UIManager::instance->Select_ListItem(nullptr);
-    ClanButton::Set(Button_Confirm, ClanButton::Grey, false);
+    ClanButton::Allow(Button_Confirm, false);
     SetWhyDead(Button_Confirm, Words("Control_ClassChange.ChooseFirst"));
-    CountRanks();
     ShowRanks();
     Text_Member->SetText(PlayerText(member->name));
     for (const Ref<::ListItem_Munpa_ClassChange>& row : ListItem_Munpa_ClassChange)
         if (ToInt(row->Class) == member->mClass) PutIntoRow(*Image_Selected, row->Object()); // his present rank
-}
-void Control_ClassChange::CountRanks() {
-    const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
-        UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv);
-    viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
-    elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
-    viceCnt = elderCnt = 0;
-    for (const auto& [key, member] : Game().dicMunpaMemberData) {
-        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
-        elderCnt += member->mClass == ToInt(Rank::Elder);
-    }
-}
-auto Control_ClassChange::PlacesOf(Rank rank) const -> std::optional<Places> {
-    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
-    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
-    return std::nullopt;
 }
 void Control_ClassChange::ShowRanks() {
     static constexpr Rank Ranks[]{Rank::Master, Rank::ViceMaster, Rank::Elder, Rank::Member};
@@ -72,8 +77,8 @@ void Control_ClassChange::ShowRanks() {
 void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listItem) {
     PutIntoRow(*Image_Selected, listItem.Object());
     const auto places = PlacesOf(listItem.Class);
-    const bool isFull = places && places->Taken >= places->Most;
-    ClanButton::Set(Button_Confirm, isFull ? ClanButton::Grey : ClanButton::Lit, !isFull);
+    const bool isFull = places && places->AreFull();
+    ClanButton::Allow(Button_Confirm, !isFull);
     SetWhyDead(Button_Confirm, Words("UI.Munpa.MemberLimit"));
     if (isFull) return ToastWords("UI.Munpa.MemberLimit");
     ChangeClass = listItem.Class;
@@ -97,6 +102,6 @@ void Control_ClassChange::Ask(const char* title, const char* question, const cha
          .Title = GameMain::GetTranslationFile(title)});
 }
 void Control_ClassChange::Change() {
-    UICon_Munpa::Window().MemberListCon->ClassChange(ChangeClass);
+    UICon_Munpa::Window().MemberListCon->ClassChange(ui32TempUnique, ChangeClass);
     Close();
 }

@@ -29,16 +29,10 @@ public:
     Ref<Text> Text_Member;
 
 private:
-    struct Places {
-        int Taken, Most;
-    };
-    std::optional<Places> PlacesOf(MunpaMemberClass rank) const; // empty for ranks without a limit
-    void CountRanks();
     void ShowRanks();
     void Ask(const char* title, const char* question, const char* place);
     void Change();
 
-    MunpaMemberClass ChangeClass{};
-    int elderMaxCnt = 0, viceMaxCnt = 0, viceCnt = 0, elderCnt = 0;
     uint32_t ui32TempUnique = 0; // the member who gets another rank
+    MunpaMemberClass ChangeClass{};
 };

@@ -13,6 +13,8 @@
 #include "tables/TextData_Define.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
 
@@ -55,14 +57,15 @@ bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& la
 }
 } // namespace
 
-void Control_Donation::Open(int remainCnt) {
+void Control_Donation::Open() {
     ClanMatters::Update_Munpa(ClanMatter::Donation, false);
     UICon::Open();
     Control_Donation_Multy->Close();
     if (!ShowKind(Coins, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
         !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2))
         return Close();
-    SetRemain(remainCnt);
+    const int i32RemainCnt = UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt;
+    SetRemain(i32RemainCnt);
 }
 // A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
 void Control_Donation::ShowWhatCanBePaid() {
@@ -79,16 +82,14 @@ void Control_Donation::Close() {
     UICon::Close();
 }
 void Control_Donation::SetRemain(int i32Remain) {
-    i32RemainCnt = i32Remain;
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
     const bool isLeft = i32Remain >= 1;
-    for (const Ref<Image>& button : Button_Donate)
-        ClanButton::Set(button, isLeft ? ClanButton::Lit : ClanButton::Grey, isLeft);
+    for (const Ref<Image>& button : Button_Donate) ClanButton::Allow(button, isLeft);
     if (isLeft) ShowWhatCanBePaid();
 }
 
 void Control_Donation::Donate(Gift gift) {
-    if (i32RemainCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
+    if (UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
     const Offer& offer = OfferOf(gift);

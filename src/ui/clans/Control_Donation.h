@@ -10,14 +10,11 @@ class Text;
 
 class Control_Donation : public UICon {
 public:
-    using UICon::Open;
-    void Open(int remainCnt);
+    void Open() override;
     void Close() override;
-    void SetRemain(int i32Remain);
+    void SetRemain(int i32Remain); // shows how often the player can still donate today
     enum Gift { Coins = 1, Gold, MuchGold };
     void Donate(Gift gift);
-
-    int i32RemainCnt = 0; // how often the player can still donate today
 
     Ref<Text> Text_RemainDonationCount;
     List<Ref<Image>> Button_Donate;

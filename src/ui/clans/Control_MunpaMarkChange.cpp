@@ -62,14 +62,13 @@ void Control_MunpaMarkChange::Close() {
 // The button says "next", and on the last step "done". While a picture is needed and none is chosen, the button is
 // dark, and a press says so.
 void Control_MunpaMarkChange::ShowConfirm() {
-    SetLit(Btn_Confirm, step != Step::Picture || IsShown(displayImage));
+    SetLit(Btn_Confirm, step != Step::Picture || IsOwnPicture());
     enum { GoesOn, Ends };
     ShowPart(Text_Confirm[GoesOn], step != Step::Whole);
     ShowPart(Text_Confirm[Ends], step == Step::Whole);
 }
 void Control_MunpaMarkChange::Reset() {
     imagePath.clear();
-    isCustom = false;
     ShowPart(Obj_SelectColor, false);
     ShowPart(control_ReadyMarks, false);
     ClickShowFlagSample(false);
@@ -154,22 +153,22 @@ void Control_MunpaMarkChange::ClickConfirm() {
         return LetChoose(Step::Border);
     case Step::Border: return SetConfirmIcon();
     case Step::Picture:
-        isCustom = IsShown(displayImage);
-        if (!isCustom) return ToastWords("Control_MunpaMarkChange.ClickConfirm.351.64");
+        if (!IsOwnPicture()) return ToastWords("Control_MunpaMarkChange.ClickConfirm.351.64");
         return SetConfirmIcon();
     case Step::Whole:
-        if (isCustom) return SendPicture();
+        if (IsOwnPicture()) return SendPicture();
         return Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
                                                      iCurrentMarkBgColorIdx);
     }
 }
 void Control_MunpaMarkChange::ClickBack() {
-    if (step == Step::Whole && isCustom) return GoTo(Step::Picture);
+    if (step == Step::Whole && IsOwnPicture()) return GoTo(Step::Picture);
     if (step == Step::Whole) return LetChoose(Step::Border);
     if (step == Step::Picture) Reset(); // going back discards the picture that he had chosen
     LetChoose(Step::Symbol);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
+    const bool isCustom = IsOwnPicture();
     GoTo(Step::Whole);
     // A player's own picture fills the whole frame; a symbol leaves room for its border.
     const float edge = isCustom ? 20 : 70;
@@ -177,7 +176,9 @@ void Control_MunpaMarkChange::SetConfirmIcon() {
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMax({-edge, -edge});
     ShowPart(Img_ConfirmOutline, !isCustom);
     if (isCustom) {
-        Img_ConfirmInner->SetSprite(displayImage->GetSprite());
+        CopyLook(displayImage, Img_ConfirmInner);
+        Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // the background of an own picture
+        Img_ConfirmOutline->SetColor(Color::White);
     } else {
         CopyLook(List_MarkInner[iCurrentMarkIdx - 1], Img_ConfirmInner);
         CopyLook(List_MarkOutline[iCurrentMarkBgIdx - 1], Img_ConfirmOutline);
@@ -185,6 +186,7 @@ void Control_MunpaMarkChange::SetConfirmIcon() {
     ClickShowFlagSample(false);
 }
 void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
+    const bool isCustom = IsOwnPicture();
     CopyLook(Img_ConfirmInner, isFlag ? Img_ResultFlagInner : Img_ResultMarkInner);
     CopyLook(Img_ConfirmOutline, isFlag ? Img_ResultFlagOutline : Img_ResultMarkOutline);
     ClanMark::Fit(Img_ResultMarkInner, Img_ResultMarkOutline, isCustom);

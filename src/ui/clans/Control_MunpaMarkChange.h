@@ -63,6 +63,7 @@ private:
     enum class Step { Symbol, Border, Picture, Whole };
     void GoTo(Step next);      // shows the parts that belong to that step
     void LetChoose(Step part); // part: Symbol or Border; what was chosen there stays chosen
+    bool IsOwnPicture() const { return !imagePath.empty(); }
     bool IsChoosingPart() const { return step == Step::Symbol || step == Step::Border; }
     void Reset();
     void ShowColors();
@@ -82,6 +83,5 @@ private:
     // The chosen symbol and border and their colours, each counted from 1.
     int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1;
     int iCurrentMarkColorIdx = 1, iCurrentMarkBgColorIdx = 1;
-    bool isCustom = false; // the player has confirmed a picture of his own in their place
-    std::string imagePath; // the picture that he has chosen last
+    std::string imagePath; // the picture of his own that the player has chosen in their place; empty: none
 };

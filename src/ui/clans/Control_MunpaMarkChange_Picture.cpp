@@ -35,6 +35,7 @@ void Control_MunpaMarkChange::ClickCustomImage() {
     Game().networkMain->CustomMunpaSymbolCheck();
 }
 void Control_MunpaMarkChange::CustomAvailableResult() {
+    imagePath.clear();
     ShowPart(displayImage, false);
     ShowPart(Obj_InfoText, true);
     GoTo(Step::Picture);
@@ -75,18 +76,14 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const std::string name = "MunpaCustomChoice";
     const auto data = Files::Read(path);
     const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
+    imagePath = isUsable ? path : "";
     ShowPart(displayImage, isUsable);
     ShowConfirm();
     if (!isUsable) {
         Log::Info("Couldn't load texture from {}", path);
         return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51");
     }
-    imagePath = path;
     displayImage->SetSprite(Image::NamedSprite(name));
-    Img_ConfirmInner->SetSprite(displayImage->GetSprite());
-    Img_ConfirmInner->SetColor(Color::White);
-    Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // the border shows the look of the finished mark
-    Img_ConfirmOutline->SetColor(Color::White);
 }
 
 // --- Sending the picture

@@ -115,8 +115,6 @@ void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
 void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     data = &raid;
     Describe(raid);
-    if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
-    SummonCostPermission = MayCall(raid.iSpawnType);
     const auto showPrice = [](const Ref<Text>& label, int price, enum_CostType currency) {
         return PriceLook::ShowPrice(label, price, currency, HeldByClan(currency));
     };
@@ -124,7 +122,7 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     const bool canPay = showPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
     ShowRaidButton(canPay);
     ShowRewards(raid);
-    SetObjActive(false);
+    SetObjActive(nullptr);
 }
 void Control_MunpaRaid_Info::Describe(const _TextData_MunpaRaid& raid) {
     Text_BossName->SetText(raid.strDungeon_BossName);
@@ -162,8 +160,10 @@ void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
     Img_Btn->TakesTouches = true;
 }
 
-void Control_MunpaRaid_Info::SetObjActive(bool isDungeonShown) {
-    isDungeon = isDungeonShown;
+void Control_MunpaRaid_Info::SetObjActive(_TextData_MunpaDungeon* dungeon) {
+    munpaDungeonData = dungeon;
+    const bool isDungeon = dungeon != nullptr;
+    const bool SummonCostPermission = MayCall(data->iSpawnType);
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
     ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && data->iCurrentState != CanEnter);
     ShowPart(RewardBtn, isDungeon);
@@ -184,7 +184,6 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
     if (!dungeon) return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60");
     dungeon->iState = info._i32ButtonType;
-    munpaDungeonData = dungeon;
     Text_BossName->SetText(Tab_MunpaDungeon->Text_SubTab->GetText());
     Text_BossNameWithLV->SetText(dungeon->strDungeonName);
     Choose(Tab_MunpaDungeon);
@@ -203,7 +202,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
         SetWhyDead(Img_Btn, isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
                                                 Amount(dungeon->iMinContribution))
                                    : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon->iSpawnType));
-    SetObjActive(true);
+    SetObjActive(dungeon);
 }
 void Control_MunpaRaid_Info::ClickRewardList() {
     UIManager::instance->Confirm_DropItem(munpaDungeonData->iRewardIdx);
@@ -213,7 +212,7 @@ void Control_MunpaRaid_Info::ClickRewardList() {
 
 void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     NetworkMain& server = *Game().networkMain;
-    if (isDungeon) {
+    if (munpaDungeonData) {
         if (munpaDungeonData->iState == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
         if (munpaDungeonData->iState == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
     } else if (data->iCurrentState == CanBegin) {

@@ -73,7 +73,7 @@ private:
     void SetTab(int index);
     void Choose(const Ref<DungeonSubTab>& tab);
     void SetData(_TextData_MunpaRaid& raid);
-    void SetObjActive(bool isDungeon);
+    void SetObjActive(_TextData_MunpaDungeon* dungeon); // shows the parts for it; null: those for the raid
     void Describe(const _TextData_MunpaRaid& raid);
     void ShowRewards(const _TextData_MunpaRaid& raid);
     void ShowRaidButton(bool canPay);
@@ -85,9 +85,7 @@ private:
     void MunpaRaidEntryConfirm();
 
     _TextData_MunpaRaid* data = nullptr;
-    _TextData_MunpaDungeon* munpaDungeonData = nullptr;
-    bool SummonCostPermission = false;              // the player's rank may summon the boss, so the price is shown
-    bool isDungeon = false;                         // the tab of the dungeon is open
-    bool isPrevRank = false;                        // the previous ranking is shown
-    std::shared_ptr<SP_MUNPA_RAID_RANK_INFO> ranks; // both rankings, as the server last sent them
+    _TextData_MunpaDungeon* munpaDungeonData = nullptr; // null while the tab of a difficulty is open
+    bool isPrevRank = false;                            // the previous ranking is shown
+    std::shared_ptr<SP_MUNPA_RAID_RANK_INFO> ranks;     // both rankings, as the server last sent them
 };

@@ -119,6 +119,7 @@ void GuildArmoryCon::ReceiveGuildArmoryUpdate(const List<int>& given) {
 }
 Routine GuildArmoryCon::CoGuildArmoryUpdate(bool bIsGuildArmoryCurGroupAlermStart) {
     co_await Seconds(0.1f);
+    bIsGuildArmoryDataUpdated = false;
     SetGuildArmoryTabArmoryTab();
     if (IsShown(Obj_GuildArmroryAddInven_UI)) FollowChange(bIsGuildArmoryCurGroupAlermStart);
 }

@@ -82,9 +82,11 @@ public:
     GuildArmoryTab eCurGuildArmoryTab{};
     int iGuildArmoryGroupIndex = 0; // the armory that is being opened or that gets items
     // The armory's progress in percent, with the chosen items counted; may exceed 100.
-    float fGuildArmoryLogicalPercent = 0;
+    float fGuildArmoryLogicalPercent() const {
+        return Reached().PercentWith(std::max(iGuildArmoryAfterPointTotal, 0.f));
+    }
     int iGuildArmoryCosttotal = 0;          // the coins that giving the chosen items costs
-    bool bIsGuildArmoryDataUpdated = false; // the armory has changed, and its progress doesn't show that yet
+    bool bIsGuildArmoryDataUpdated = false; // an armory has changed, which the page shows in a moment
 
 private:
     void StartSendGuildArmoryRepeat();
@@ -97,6 +99,7 @@ private:
 
     struct Level {
         float Points = 0, Gap = 0; // the points that the armory has, and those that it needs for its next level
+        float PercentWith(float chosen) const { return Gap > 0 ? (Points + chosen) / Gap * 100 : 0; }
     };
     Level Reached() const; // of the armory that gets items
     Routine WaitGuildArmoryAddInvenBGUI_Open();

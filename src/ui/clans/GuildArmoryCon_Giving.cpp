@@ -32,7 +32,6 @@ GuildArmoryCon::Level GuildArmoryCon::Reached() const {
 void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex) {
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
     ForgetChosen();
-    fGuildArmoryLogicalPercent = 0;
     bOpensInven = true;
     UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // the inventory opens over this page
 }
@@ -50,21 +49,20 @@ Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
     co_await Seconds(0.2f); // items chosen within this time are counted as well
     ShowPart(Obj_GuildArmroryAddInven_UI, true);
     // What others have given meanwhile is no news for the player, who hasn't seen the armory's progress before.
-    if (bIsGuildArmoryDataUpdated) FollowChange(false);
+    FollowChange(false);
 }
 
 // --- The progress
 
 void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
-    const Level level = Reached();
-    fGuildArmoryLogicalPercent = level.Gap >= 1 ? std::clamp(level.Points / level.Gap * 100, 0.f, 100.f) : 0;
+    const float percent = std::clamp(Reached().PercentWith(0), 0.f, 100.f);
     Text_GuildArmory_Exe_Title->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Prograss"));
     Text_GuildArmory_Name->SetText(Armories::NameOf(iGuildArmoryGroupIndex));
     SetGuildArmoryCostText();
     const float min = Slider_GuildArmory_Exe->Min(), max = Slider_GuildArmory_Exe->Max();
-    Slider_GuildArmory_Exe->SetSilently(min + (max - min) * fGuildArmoryLogicalPercent / 100);
+    Slider_GuildArmory_Exe->SetSilently(min + (max - min) * percent / 100);
     for (const Ref<Text>& label : {Text_GuildArmory_Before_Exe_Percent, Text_GuildArmory_After_Exe_Percent})
-        label->SetText(Armories::ProgressText(fGuildArmoryLogicalPercent));
+        label->SetText(Armories::ProgressText(percent));
 }
 
 void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease) {
@@ -75,13 +73,10 @@ void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCost
 }
 void GuildArmoryCon::ShowProgress() {
     SetGuildArmoryCostText();
-    const Level level = Reached();
-    const float points = level.Points + std::max(iGuildArmoryAfterPointTotal, 0.f);
-    const float part = level.Gap > 0 ? points / level.Gap : 0, shown = std::clamp(part, 0.f, 1.f);
-    fGuildArmoryLogicalPercent = part * 100;
-    Text_GuildArmory_After_Exe_Percent->SetText(Armories::ProgressText(shown * 100));
+    const float percent = std::clamp(fGuildArmoryLogicalPercent(), 0.f, 100.f);
+    Text_GuildArmory_After_Exe_Percent->SetText(Armories::ProgressText(percent));
 
-    const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), shown);
+    const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), percent / 100);
     const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
     if (bulk) WriteText(bulk->Text_price, PriceLook::SumText(std::max(iGuildArmoryCosttotal, 0)));
     if (bulk && Opened<UICon_Munpa>(enum_UICon::UICon_Munpa))
@@ -90,7 +85,6 @@ void GuildArmoryCon::ShowProgress() {
             Text_GuildArmory_Before_Exe_Percent->GetText(), Text_GuildArmory_After_Exe_Percent->GetText(), to);
     Stop(_guildArmorySliderTween);
     Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));
-    bIsGuildArmoryDataUpdated = false;
 }
 void GuildArmoryCon::FollowChange(bool bIsGuildArmoryCurGroupAlermStart) {
     InitGuildArmoryAddInvenPercentBar();

@@ -77,8 +77,7 @@ void MemberListCon::Open() {
     if (OwnClanUnique() == 0) return;
     UICon::Open();
     Game().networkMain->GetMunpaMemberList();
-    if (bNeed_MunpaContributeUpdate) Game().networkMain->GetMunpaContribute();
-    bNeed_MunpaContributeUpdate = false;
+    Game().networkMain->GetMunpaContribute();
 }
 
 // --- The list
@@ -152,12 +151,12 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
     const bool isOther = member.uCUnique != Game()._PlayData->CharUnique;
     const char* whyKnown = WhyNoRequest(member.uCUnique);
     ShowPart(row.Button_Type1_Friend, isOther);
-    ClanButton::Set(row.Button_Type1_Friend, whyKnown ? ClanButton::Grey : ClanButton::Lit, !whyKnown);
+    ClanButton::Allow(row.Button_Type1_Friend, !whyKnown);
     if (whyKnown) SetWhyDead(row.Button_Type1_Friend, Words(whyKnown));
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
     ShowPart(row.Button_Type1_Exile, isOther && MayExile(mine, Rank{member.mClass}));
-    ClanButton::Set(row.Button_Type1_Class, isHandingOver ? ClanButton::Grey : ClanButton::Lit, !isHandingOver);
-    ClanButton::Set(row.Button_Type1_Exile, isHandingOver ? ClanButton::Grey : ClanButton::Red, !isHandingOver);
+    ClanButton::Allow(row.Button_Type1_Class, !isHandingOver);
+    ClanButton::Allow(row.Button_Type1_Exile, !isHandingOver, ClanButton::Red);
 }
 
 // --- Sorting

@@ -40,13 +40,11 @@ public:
     // --- What the player can do with members (MemberListCon_Tools.cpp)
     void ClickMemberFriend(uint32_t unique);
     void ClassChangeOpen(uint32_t unique);
-    void ClassChange(MunpaMemberClass changeClass); // gives that rank to the member for whom ClassChangeOpen was called
+    void ClassChange(uint32_t unique, MunpaMemberClass changeClass); // gives the member that rank
     void MemberExile(uint32_t unique);
     void AddToolOpen(ListItem_Munpa& row);
     void AddToolClose();
     void ClickMsgSet(); // asks for the player's own message to the other members
-
-    bool bNeed_MunpaContributeUpdate = true; // the page asks for the members' contributions when it opens next
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _Obj_ListNone;
@@ -61,9 +59,6 @@ public:
     List<Ref<RectTransform>> Rect_WeeklyReward; // the places of the rewards over the bar
     List<Ref<Text>> Text_WeeklyReward_Need;
 
-protected:
-    void Enabled() override { bNeed_MunpaContributeUpdate = true; }
-
 private:
     void SetList();
     void ShowRows();
@@ -77,7 +72,6 @@ private:
 
     List<uint32_t> list_Key;
     SortMode _curSortMode{};
-    uint32_t ui32TempUnique = 0;    // the member whose rank the player changes
     MunpaMemberClass ChangeClass{}; // the new rank that the server was asked for
     // The player has asked to hand the clan over; until the answer comes, the buttons on members are grey.
     bool isHandingOver = false;

@@ -40,14 +40,13 @@ void MemberListCon::ClickMemberFriend(uint32_t unique) {
 // --- Ranks
 
 void MemberListCon::ClassChangeOpen(uint32_t unique) {
-    ui32TempUnique = unique;
     Control_ClassChange->Open(unique);
 }
-void MemberListCon::ClassChange(MunpaMemberClass changeClass) {
+void MemberListCon::ClassChange(uint32_t unique, MunpaMemberClass changeClass) {
     Requests::Ask(
         *this,
         [&] {
-            if (!Game().networkMain->MunpaProcess(ui32TempUnique, ClanAction::ChangeRank, ToInt(changeClass))) return;
+            if (!Game().networkMain->MunpaProcess(unique, ClanAction::ChangeRank, ToInt(changeClass))) return;
             ChangeClass = changeClass;
             isHandingOver = changeClass == Rank::Master;
             InfinitScroll->RefreshListItem(true);

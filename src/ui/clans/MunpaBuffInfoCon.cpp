@@ -16,10 +16,10 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_BangpaBuff_Use.h"
 #include "ui/clans/Control_Buff_Auction.h"
-#include "ui/clans/ListItem_Munpa_Buff.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -57,8 +57,13 @@ void MunpaBuffInfoCon::UpdateMunpaMoney() {
     _Text_MunpaDia->SetText(Amount(Game().munpa_Dia));
     _Text_MunpaCoin->SetText(Amount(Game().munpa_Coin));
     UICon_Munpa::Window().MunpaBuffCon->_Control_Auction->ShowMoney();
-    if (!Object().ActiveSelf()) return;
-    ShowTab();
+    UpdateCurrentBuffInfo(); // the colours of the prices
+}
+void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
+    if (Object().ActiveSelf()) ShowTab();
+}
+void MunpaBuffInfoCon::RaidBuffUpgrade(int _i32UpgradeID) {
+    if (_i32CurrentTab == OfRaids) iSelectedId = _i32UpgradeID;
     UpdateCurrentBuffInfo();
 }
 
@@ -71,19 +76,15 @@ void MunpaBuffInfoCon::ClickTab(int i32Tab) {
     ShowTab();
 }
 void MunpaBuffInfoCon::ShowTab() {
-    ShowPart(_NomalBuffList, false);
-    ShowPart(_RaidBuffList, false);
-    UpdateContentsPower();
-    ShowDaysLeft();
-    ShowPart(Text_StatEffTitle, false);
-    ShowPart(Btn_Buy, false);
-    Text_StatEfflist->SetText("");
-    Text_StatEffValuelist->SetText("");
-    _RaidBuffList->Text_RemainTime->SetText("");
     PaintTabs(Text_SubTab, _TabCheckObject, _i32CurrentTab);
-    if (_i32CurrentTab == Everywhere) return _NomalBuffList->Show();
-    _RaidBuffList->Show();
-    _RaidBuffList->SetTab(_i32CurrentTab);
+    ShowPart(_NomalBuffList, _i32CurrentTab == Everywhere);
+    ShowPart(_RaidBuffList, _i32CurrentTab == OfRaids);
+    if (_i32CurrentTab == OfRaids)
+        _RaidBuffList->SetList();
+    else
+        _NomalBuffList->SetList();
+    ShowDaysLeft();
+    ShowChosen();
 }
 void MunpaBuffInfoCon::ShowDaysLeft() {
     const auto buffs = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Keys();
@@ -94,65 +95,43 @@ void MunpaBuffInfoCon::ShowDaysLeft() {
         TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft[i]);
     }
 }
-void MunpaBuffInfoCon::UpdateContentsPower() {
-    ShowPart(Text_Power, true);
-    ShowContentsPower(Text_Power, PowerOf::Raids);
-}
+
+// --- The chosen raid buff
 
 void MunpaBuffInfoCon::Choose(int index) {
-    const TextData_MunpaSpecialBuffInfo& buffs = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
-    const int level = _RaidBuffList->HeldLevel(index);
-    const auto* buff = buffs.Find(index, std::min(level, buffs.MaxLevel));
-    const auto [name, unit] = NameAndUnit(buff ? buff->iMunpaBuff_Effect : 0);
-    const bool isHeld = level > 0; // only a buff that the clan has can be rented for longer
-    Text_StatEfflist->SetText(isHeld ? name : Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
-    Text_StatEffValuelist->SetText(isHeld && buff ? SignedAmount(buff->iMunpaBuff_Var) + unit : "");
     iSelectedId = index;
-    ShowRent(index);
-    _RaidBuffList->SetRemainTime(index);
-    _RaidBuffList->RentalButtonUpdate(isHeld);
-    ShowPart(Btn_Buy, isHeld);
+    ShowChosen();
     _RaidBuffList->_InfinitScroll->RefreshListItem(true); // marks the row of the chosen buff
 }
-void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
-    ShowDaysLeft();
-    if (!_RaidBuffList->Object().ActiveInHierarchy()) return;
-    _RaidBuffList->SetTab(_i32CurrentTab);
-    if (iSelectedId != 0) Choose(iSelectedId);
-}
-void MunpaBuffInfoCon::Raised(const _TextData_MunpaSpecialBuffInfo& buff) {
-    if (buff.iTab == buff.Normal) {
-        _NomalBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
-        NormalBuffUpgrade();
-    } else if (buff.iTab == buff.OfRaids) {
-        _RaidBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
-        RaidBuffUpgrade();
-    }
-}
-void MunpaBuffInfoCon::NormalBuffUpgrade() {
-    UpdateMunpaMoney();
-    _NomalBuffList->UpgradeResult();
-}
-void MunpaBuffInfoCon::RaidBuffUpgrade() {
-    UpdateMunpaMoney();
-    _RaidBuffList->UpgradeResult();
-    Choose(_RaidBuffList->_i32UpgradeID);
+// While no buff is chosen, the power that all raid buffs give stands in its place.
+void MunpaBuffInfoCon::ShowChosen() {
+    const TextData_MunpaSpecialBuffInfo& buffs = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
+    const int level = _RaidBuffList->HeldLevel(iSelectedId);
+    const bool isHeld = level > 0; // only a buff that the clan has can be rented for longer
+    const auto* buff = buffs.Find(iSelectedId, std::clamp(level, 1, buffs.MaxLevel));
+    ShowPart(Text_Power, !buff);
+    ShowContentsPower(Text_Power, PowerOf::Raids);
+    ShowPart(Text_StatEffTitle, buff);
+    RentalButtonUpdate(isHeld);
+    _RaidBuffList->SetRemainTime(iSelectedId);
+    Text_StatEfflist->SetText("");
+    Text_StatEffValuelist->SetText("");
+    if (!buff) return;
+    Text_StatEffTitle->SetText(buff->strMunpaBuff_Name);
+    const auto [name, unit] = NameAndUnit(buff->iMunpaBuff_Effect);
+    Text_StatEfflist->SetText(isHeld ? name : Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
+    if (isHeld) Text_StatEffValuelist->SetText(SignedAmount(buff->iMunpaBuff_Var) + unit);
+    const enum_CostType currency = ClanCurrency(buff->iRentCostType);
+    Image_Btn_Buy->SetSprite(
+        UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
+    PriceLook::ShowPrice(Text_Btn_Buy, buff->iRentCostValue, currency, HeldByClan(currency));
 }
 
 // --- Renting and buying
 
-void MunpaBuffInfoCon::ShowRent(int index) {
-    const auto held = Game().dicMunpaBuff.Get(index);
-    const auto* buff =
-        TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(index, held ? std::max(held->i32BuffLevel, 1) : 1);
-    if (!buff) return;
-    ShowPart(Text_StatEffTitle, true);
-    ShowPart(Text_Power, false);
-    Text_StatEffTitle->SetText(buff->strMunpaBuff_Name);
-    Image_Btn_Buy->SetSprite(
-        UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
-    const enum_CostType currency = ClanCurrency(buff->iRentCostType);
-    PriceLook::ShowPrice(Text_Btn_Buy, buff->iRentCostValue, currency, HeldByClan(currency));
+void MunpaBuffInfoCon::RentalButtonUpdate(bool IsRentalButton) {
+    ShowPart(Btn_Buy, IsRentalButton);
+    ClanButton::Allow(Btn_Buy->GetComponent<Image>(), UICon_Munpa::Window().Leads());
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
     // A second press would take the treasury's money twice.

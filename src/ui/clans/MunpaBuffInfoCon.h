@@ -9,7 +9,6 @@ class Button;
 class Control_BangpaBuff_Use;
 class Image;
 class Text;
-class _TextData_MunpaSpecialBuffInfo;
 
 class MunpaBuffInfoCon : public Component {
 public:
@@ -22,14 +21,10 @@ public:
     void ClickAuction();
 
     void UpdateMunpaMoney();
-    void UpdateContentsPower();
     void Choose(int index); // selects a raid buff and shows its stats, how long it lasts, and its rent
     bool IsChosen(int index) const { return index == iSelectedId; }
-    void UpdateCurrentBuffInfo(); // shows the chosen buff anew, and how long the raid buffs last
-    // The buff has risen by one level; buff: its row of any level.
-    void Raised(const _TextData_MunpaSpecialBuffInfo& buff);
-    void NormalBuffUpgrade(); // a normal buff has risen by one level: the one in _i32UpgradeID of its list
-    void RaidBuffUpgrade();
+    void UpdateCurrentBuffInfo();            // the clan's buffs have changed
+    void RaidBuffUpgrade(int _i32UpgradeID); // that raid buff has a higher level: chooses it
 
     Ref<Text> _Text_MunpaDia, _Text_MunpaCoin;
     List<Ref<Text>> Text_SubTab;
@@ -46,7 +41,8 @@ public:
 
 private:
     void ShowTab();
-    void ShowRent(int index); // the price for renting that buff
+    void ShowChosen();
+    void RentalButtonUpdate(bool IsRentalButton); // only leaders of the clan can press it
     void ShowDaysLeft();
 
     int iSelectedId = 0; // the chosen buff; 0 while none is chosen

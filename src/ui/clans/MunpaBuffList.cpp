@@ -62,10 +62,6 @@ const MunpaBuffList::Kind OfRaids{
 MunpaNormalBuffList::MunpaNormalBuffList() : MunpaBuffList(Normal) {}
 MunpaRaidBuffList::MunpaRaidBuffList() : MunpaBuffList(OfRaids) {}
 
-void MunpaBuffList::Show() {
-    Object().SetActive(true);
-    SetList();
-}
 void MunpaBuffList::SetList() {
     _List_BuffIndex.Clear();
     for (const auto& [index, levels] : Buffs().m_dicTextData_MunpaSpecialBuffInfo)
@@ -117,7 +113,6 @@ void MunpaBuffList::BuffUpgrade(int id) {
     const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
     if (HeldByClan(currency) < row->iMunpaBuff_Cost)
         return Notice(currency == enum_CostType::Gold ? Its.TooFewGold : Its.TooFewCoins);
-    _i32UpgradeID = id;
     const bool isRented = held && held->EndsAt != 0;
     AskPrice(Words(level > 1 ? Its.RaiseTitle : Its.BuyTitle), row->iMunpaBuff_Cost, currency,
              row->strMunpaBuff_Name + Words(level > 1 ? Its.AskRaise : Its.AskBuy) +
@@ -134,16 +129,4 @@ void MunpaBuffList::AskPrice(const std::string& what, int64_t cost, enum_CostTyp
                                           .Held = HeldByClan(currency),
                                           .Currency = currency},
                                          std::move(answer), question);
-}
-void MunpaBuffList::UpgradeResult() {
-    auto& buffs = Game().dicMunpaBuff;
-    if (!buffs.Contains(_i32UpgradeID)) {
-        const auto* first = Buffs().Find(_i32UpgradeID, 1);
-        buffs.Add(_i32UpgradeID,
-                  std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{_i32UpgradeID, 0, first ? first->iTab : 0, 0}));
-    }
-    BangpaBuffInfo& buff = *buffs[_i32UpgradeID];
-    if (buff.i32BuffLevel >= Its.HighestLevel) return;
-    ++buff.i32BuffLevel;
-    SetList();
 }

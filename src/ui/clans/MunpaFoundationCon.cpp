@@ -47,7 +47,7 @@ void MunpaFoundationCon::SetMark() {
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);
     InputField_Name->SetText("");
     const bool canFound = HasLevel() && canPay;
-    ClanButton::Set(Button_Foundation, canFound ? ClanButton::Lit : ClanButton::Grey, canFound);
+    ClanButton::Allow(Button_Foundation, canFound);
     SetWhyDead(Button_Foundation, HasLevel() ? ShortageText(enum_CostType::Coin, CP_Munpa_Make::Price) : WhyTooEarly());
     iJoin = 0;
     ShowJoinSetting();

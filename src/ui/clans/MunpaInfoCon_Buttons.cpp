@@ -62,14 +62,14 @@ void MunpaInfoCon::AttendanceResult() {
 void MunpaInfoCon::ClickDonate() {
     const GameMain& game = Game();
     const bool hasRoom = game.inventoryItems_New.Count() < game.inventoryCnt; // the clan gives items in return
-    if (hasRoom) return Control_Donation->Open(iRemainDonateCnt);
+    if (hasRoom) return Control_Donation->Open();
     Control_Donation->SetRemain(iRemainDonateCnt); // the panel may be open already
     GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
 }
 void MunpaInfoCon::DonateResult() {
     if (iRemainDonateCnt <= 0) return;
     --iRemainDonateCnt;
-    ClickDonate();
+    ClickDonate(); // offers the next donation
 }
 void MunpaInfoCon::ClickBoon() {
     Control_Boon->Open();

@@ -79,7 +79,7 @@ void MunpaInfoCon::ShowRelations() {
     Text_Info_Alliance->SetText(Words(says.Another));
     ShowPart(Button_Alliance, tab != Proposals);
     const char* look = tab == Allies ? ClanButton::Lit : ClanButton::Red;
-    ClanButton::Set(Button_Alliance, leads ? look : ClanButton::Grey, leads);
+    ClanButton::Allow(Button_Alliance, leads, look);
     ShowPart(_Obj_Munpa_Aliiance_None, clans.Empty());
 }
 
@@ -100,8 +100,8 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const bool leads = UICon_Munpa::Window().Leads();
     ShowPart(row->_obj_Badge_Parent_Alliance_ListItem, canAccept && leads);
     ShowPart(row->Button_Munpa, canAccept);
-    ClanButton::Set(row->Button_Munpa, leads ? ClanButton::Lit : ClanButton::Grey, leads);
-    ClanButton::Set(row->Button_Munpa_Cancel, leads ? ClanButton::Red : ClanButton::Grey, leads);
+    ClanButton::Allow(row->Button_Munpa, leads);
+    ClanButton::Allow(row->Button_Munpa_Cancel, leads, ClanButton::Red);
     row->Text_Acceptance->SetText(Words("UI.ConFirm.Accept"));
     row->Text_CancelText->SetText(Words(canAccept ? "UI.ConFirm.Refuse" : relationWords[i32CurAllianceTab].End));
 }

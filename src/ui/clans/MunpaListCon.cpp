@@ -65,6 +65,8 @@ void MunpaListCon::Open(::MunpaListType type) {
 void MunpaListCon::Forget() {
     for (Clans& list : clans) list.Clear();
     bGetApplyMunpaData = false;
+    fRefreshCheckTime = 0;
+    InputField_Search->SetText("");
 }
 
 // --- Lists
@@ -73,56 +75,45 @@ void MunpaListCon::Ask(::MunpaListType type, bool isFiltered) {
     Game().networkMain->GetMunpaList(ToInt(type), isFiltered, "");
 }
 
-void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List) {
-    _type = type;
-    _munpaList = {_List.begin(), _List.end()};
-    SetMunpaListData(type);
+// What a search finds is shown in place of the recommended clans.
+static bool AreOnOnePage(MunpaListType one, MunpaListType other) {
+    const auto pageOf = [](MunpaListType type) {
+        return type == MunpaListType::Search ? MunpaListType::Recommend : type;
+    };
+    return pageOf(one) == pageOf(other);
 }
 
-// When the player first opens the recommended clans, the server sends three lists: his applications, which the rows
-// need, then all clans, then the clans that the filter leaves. Only the last list is shown.
-void MunpaListCon::SetMunpaListData(::MunpaListType type) {
+void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List) {
+    constexpr float Hold = 100; // seconds
     if (!clans.Has(ToInt(type))) return;
-    ListPage(type);
-    const bool isBesideShown = type == ::MunpaListType::Apply && MunpaListType != type;
-    const bool isFirst = type == ::MunpaListType::Recommend && !bGetApplyMunpaData;
-    if (isBesideShown) {
-        fRefreshCheckTime = 0; // the list that the player sees hasn't come yet, so it must be asked for
-    } else if (isFirst) {
+    const bool bRankDataAdd = type == ::MunpaListType::Rank && !Of(type).Empty();
+    SetMunpaListData(type, _List);
+    if (!AreOnOnePage(type, MunpaListType)) return;
+    if (type == ::MunpaListType::Recommend && !bGetApplyMunpaData) {
         bGetApplyMunpaData = true;
-        AskAnew(); // with the filter this time
-    } else {
-        MunpaListType = type;
-        SetList();
+        return Ask(type, isFilterOn); // the first time, all clans were asked for
     }
+    if (type == ::MunpaListType::Rank || type == ::MunpaListType::Apply) fRefreshCheckTime = Clock::GameTime() + Hold;
+    MunpaListType = type;
+    SetList(bRankDataAdd);
 }
 // The ranking comes page by page; the other lists come whole.
-void MunpaListCon::ListPage(::MunpaListType type) {
+void MunpaListCon::SetMunpaListData(::MunpaListType type, std::span<const MunpaList> _munpaList) {
     Clans& list = Of(type);
-    const bool isRanking = type == ::MunpaListType::Rank;
-    bRankDataAdd = isRanking && !list.Empty();
-    if (!isRanking) list.Clear();
+    if (type != ::MunpaListType::Rank) list.Clear();
     for (const MunpaList& entry : _munpaList)
         if (entry.uMUnique != 0 && !list.Contains(entry.uMUnique)) list.Add(entry.uMUnique, ClanOf(entry));
 }
 
 void MunpaListCon::ClickRefresh() {
     Button_Refresh->CoolStart();
-    AskAnew();
-}
-void MunpaListCon::AskAnew() {
-    // A refresh replaces the results of a search by the recommended clans.
-    const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
-    // As long as only the applications have come and no recommended clans, this repeats the unfiltered request of Open.
-    const bool asksLikeOpen = !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty();
-    if (!asksLikeOpen) InputField_Search->SetText("");
-    if (HasRecentPage(type))
-        SetMunpaListData(type);
+    InputField_Search->SetText("");
+    constexpr auto Recommended = ::MunpaListType::Recommend;
+    const bool isFresh = Clock::GameTime() < fRefreshCheckTime && !Of(Recommended).Empty();
+    if (MunpaListType == Recommended && isFresh)
+        SetList();
     else
-        Ask(type, !asksLikeOpen && IsShown(Checkmark_Immediately));
-}
-bool MunpaListCon::HasRecentPage(::MunpaListType type) const {
-    return Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;
+        Ask(Recommended, isFilterOn);
 }
 
 void MunpaListCon::MunpaSearch() {
@@ -131,17 +122,25 @@ void MunpaListCon::MunpaSearch() {
     Game().networkMain->GetMunpaList(ToInt(::MunpaListType::Search), 0, name);
 }
 void MunpaListCon::ClickImmediately() {
-    ShowPart(Checkmark_Immediately, !IsShown(Checkmark_Immediately));
+    isFilterOn = !isFilterOn;
+    ShowPart(Checkmark_Immediately, isFilterOn);
     SetList();
 }
 bool MunpaListCon::IsLeftOut(const MunpaData& clan) const {
-    return MunpaListType == ::MunpaListType::Recommend && clan.set == ClanJoining::ByApplication &&
-           IsShown(Checkmark_Immediately);
+    return isFilterOn && MunpaListType == ::MunpaListType::Recommend && clan.set == ClanJoining::ByApplication;
 }
 
-void MunpaListCon::SetList() {
-    static constexpr const char* Nothing[]{"UI.Bangpa.ERROR.MSG1", "UI.Bangpa.ERROR.MSG1", "UI.Bangpa.ERROR.MSG2",
-                                           "UI.Bangpa.ERROR.MSG3"};
+// The key of the text that an empty list shows.
+static const char* NothingIn(MunpaListType type) {
+    switch (type) {
+    case MunpaListType::Search: return "UI.Bangpa.ERROR.MSG2";
+    case MunpaListType::Apply: return "UI.Bangpa.ERROR.MSG3";
+    case MunpaListType::Rank:
+    case MunpaListType::Recommend: break;
+    }
+    return "UI.Bangpa.ERROR.MSG1";
+}
+void MunpaListCon::SetList(bool bRankDataAdd) {
     ShowPart(RankColumn, MunpaListType == ::MunpaListType::Rank);
     list_Key.Clear();
     for (const auto& [unique, clan] : Of(MunpaListType))
@@ -150,7 +149,7 @@ void MunpaListCon::SetList() {
         InfinitScroll->ChangeDataCnt(list_Key.Count());
     else
         InfinitScroll->ScrollListSet(list_Key.Count());
-    _Text_ListNone->SetText(Words(Nothing[ToInt(MunpaListType)]));
+    _Text_ListNone->SetText(Words(NothingIn(MunpaListType)));
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }
 

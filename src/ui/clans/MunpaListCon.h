@@ -40,7 +40,6 @@ public:
     // Joins the clan, applies, or withdraws the application; leaders of a clan declare it an enemy.
     void ClickMunpaBtn(uint32_t unique);
 
-    float fRefreshCheckTime = 0;     // game time until which the last page is shown again without asking the server
     ::MunpaListType MunpaListType{}; // the list that is shown
 
     Ref<::InfinitScroll> InfinitScroll;
@@ -54,13 +53,11 @@ public:
 
 private:
     void Ask(::MunpaListType type, bool isFiltered = false); // asks the server for a list
-    void AskAnew();                                          // asks for the shown list again
-    bool HasRecentPage(::MunpaListType type) const;          // then the list needn't be asked for
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
-    void SetMunpaListData(::MunpaListType type); // adds the last page to its list, and shows that list
-    void ListPage(::MunpaListType type);
-    void SetList(); // shows the clans that pass the filter
+    void SetMunpaListData(::MunpaListType type, std::span<const MunpaList> _munpaList);
+    // Shows the clans that pass the filter. bRankDataAdd: the ranking goes on, so the list doesn't scroll back.
+    void SetList(bool bRankDataAdd = false);
     bool IsLeftOut(const MunpaData& clan) const;
     // --- Rows (MunpaListCon_Rows.cpp)
     void SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank);
@@ -74,8 +71,8 @@ private:
     Array<Clans, 4> clans; // one list for each MunpaListType
     List<uint32_t> list_Key;
     bool bGetApplyMunpaData = false; // the recommended clans have come since the last call of Forget
-    bool bRankDataAdd = false;       // the last page continues the ranking, so the list mustn't scroll back
-    // The page that came last, and the list to which it belongs.
-    List<MunpaList> _munpaList;
-    ::MunpaListType _type{};
+    bool isFilterOn = false;         // clans that want an application are left out
+    // Game time until which a refresh shows the known clans again. It is set when the ranking or the player's
+    // applications have come.
+    float fRefreshCheckTime = 0;
 };

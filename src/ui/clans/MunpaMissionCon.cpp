@@ -72,7 +72,7 @@ void MunpaMissionCon::Setting(int refreshes) {
         return state == MissionState::UnAccepted || state == MissionState::Success;
     });
     const bool canChange = refreshes > 0 && isAnyFree;
-    ClanButton::Set(Img_MissionResetBtn, canChange ? ClanButton::Lit : ClanButton::Grey, canChange);
+    ClanButton::Allow(Img_MissionResetBtn, canChange);
     SetWhyDead(Img_MissionResetBtn,
                Words(refreshes > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.2" : "UI.REQUEST.Refresh.ERROR.MSG.1"));
     ListMissions();

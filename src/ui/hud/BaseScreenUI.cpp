@@ -35,8 +35,6 @@
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/chat/MiniChattingUIContainer.h"
-#include "ui/clans/MemberListCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/MessageTurns.h"
@@ -192,17 +190,6 @@ static void AskForClan() {
     Game().iMunpaInfoClass = Game().munpa_Class;
     server.SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
 }
-static void AskForClanMembers() {
-    UIManager& windows = *UIManager::instance;
-    if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
-        const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
-        if (clan && clan->MemberListCon)
-            clan->MemberListCon->bNeed_MunpaContributeUpdate = true;
-        else
-            Log::Info("UICon_Munpa Null?");
-    }
-    Game().networkMain->GetMunpaMemberList();
-}
 
 void BaseScreenUI::UIInit_FirstTimeOnly() {
     GameMain& game = Game();
@@ -247,7 +234,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     InvenWeight_DisPlay();
     AskForClan();
     UICon_Request::Request_To_Server_AllRequestData(false);
-    AskForClanMembers();
+    server.GetMunpaMemberList();
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load();

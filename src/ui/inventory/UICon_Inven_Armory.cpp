@@ -83,7 +83,7 @@ bool UICon_Inven::MayGiveToArmory(const ListItem_Item_S& cell) {
         ItemLiveData_New::CheckCanGuildArmory(item, true);
         return false;
     }
-    const bool isFull = clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent >= 100;
+    const bool isFull = clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent() >= 100;
     if (isFull && !IsTicked(cell.Object())) {
         ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
         return false;

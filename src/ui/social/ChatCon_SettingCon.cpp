@@ -83,10 +83,6 @@ void ChatCon_Setting_Add_ChatType::Open(int Num) {
     OpenPage();
     ClickMainTap(Num);
 }
-// On a new device the chat window opens this page while it is hidden, which makes no sound.
-void ChatCon_Setting_Add_ChatType::OpenSound() {
-    if (Object().ActiveInHierarchy()) UICon::OpenSound();
-}
 void ChatCon_Setting_Add_ChatType::Close() {
     if (!Object().ActiveSelf()) return;
     Chat().SaveSetting();

@@ -19,9 +19,8 @@ struct UserBlockList;
 class ChatCon_Setting_Add_ChatType : public UICon {
 public:
     using UICon::Open;
-    void OpenFirst();   // shows the first filter or, if there are none, the offer to add one
-    void Open(int Num); // shows this filter, and puts it into use if it wasn't
-    void OpenSound() override;
+    void OpenFirst();           // shows the first filter or, if there are none, the offer to add one
+    void Open(int Num);         // shows this filter, and puts it into use if it wasn't
     void Close() override;      // saves the filters
     void ClickMainTap(int Num); // shows this filter, as Open does
     void OnValueChange(enum_ChatType type);

@@ -120,7 +120,7 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     App::RunFrames(Arrived);
     const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Win_Exchange);
     ASSERT_TRUE(question && IsShown(question));
-    slot->ConfirmRecive(true, stack, slot->DataKey, slot);
+    slot->ConfirmRecive(true, stack, slot->DataKey);
     const auto request = Sent<CP_SuJibRegist>();
     EXPECT_EQ(request.iSuJibID, place);
     EXPECT_EQ(request.iSujibUnique, static_cast<int64_t>(stack->unique));
@@ -196,7 +196,7 @@ TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
     ASSERT_TRUE(find());
     const auto slot = find()->ListItem_Book_EachItem[1];
     EXPECT_TRUE(IsShown(slot->_obj_Badge));
-    slot->ConfirmRecive(true, stack, slot->DataKey, slot);
+    slot->ConfirmRecive(true, stack, slot->DataKey);
     SP_SuJibRegist answer;
     answer.iSuJibItemIndex[0] = set.List_SuJibItem[1];
     Arrives(answer);

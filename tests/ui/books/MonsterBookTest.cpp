@@ -11,6 +11,7 @@
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/hud/screen/TargetHunt.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
@@ -102,17 +103,16 @@ TEST_F(MonsterBookTest, AWholeGroupGivesOneMore) {
 }
 
 TEST_F(MonsterBookTest, WhatIsDueShowsInTheMenuWhileTheBookIsClosed) {
-    Open();
-    book->Close();
-    EXPECT_FALSE(book->MonsterBook_BadgeCheck());
+    const auto dot = std::ranges::find(MenuDot::All(), enum_UICon::UICon_Book_NPC, &MenuDot::Rule::Window);
+    ASSERT_NE(dot, MenuDot::All().end());
+    EXPECT_FALSE(dot->IsLit());
     Own(HareTail);
-    EXPECT_TRUE(book->MonsterBook_BadgeCheck());
+    EXPECT_TRUE(dot->IsLit());
     Game().inventoryItems_New.Clear();
     Complete(Boar, false);
-    EXPECT_TRUE(book->MonsterBook_BadgeCheck());
+    EXPECT_TRUE(dot->IsLit()) << "its reward waits";
     Complete(Boar, true);
-    EXPECT_FALSE(book->MonsterBook_BadgeCheck());
-    EXPECT_TRUE(book->MonsterBook_BadgeCheck(HareTail)); // a hare's tail has just come into the bag
+    EXPECT_FALSE(dot->IsLit());
 }
 
 TEST_F(MonsterBookTest, FiveMonstersCanBeHuntTargets) {

@@ -51,6 +51,11 @@ protected:
                                               book->listItem_RecordBookPieces.end(),
                                               [](const auto& slot) { return IsShown(slot) && slot->DataKey != 0; }));
     }
+    // Whether a record of the present tab has a red dot.
+    bool HasDot() {
+        book->RecordBook_BadgeCheck();
+        return std::ranges::any_of(book->List_Obj_SubTabBadge, [](const auto& badge) { return IsShown(badge); });
+    }
     bool TapPiece(int place) { return Tap(&book->listItem_RecordBookPieces[place]->Object()); }
 
     Ref<UICon_Book_Record> book;
@@ -164,7 +169,7 @@ TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {
     State(Village).IsComplete = true;
     Open();
     EXPECT_TRUE(IsShown(book->_Obj_ShowStoryButtonOBJ));
-    EXPECT_TRUE(book->RecordBook_BadgeCheck()) << "it waits";
+    EXPECT_TRUE(HasDot()) << "it waits";
     ASSERT_TRUE(Tap(&book->Btn_ReceiveReward->Object()));
     EXPECT_EQ(Sent<CP_CHRONICLE_COMPLETE>()._uiChronicleIndex, Village);
     SP_CHRONICLE_COMPLETE paid;
@@ -172,7 +177,7 @@ TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {
     Arrives(paid);
     EXPECT_TRUE(IsShown(book->_Obj_RewardCompleted));
     EXPECT_FALSE(book->Btn_ReceiveReward->TakesTouches);
-    EXPECT_FALSE(book->RecordBook_BadgeCheck());
+    EXPECT_FALSE(HasDot());
 }
 
 TEST_F(RecordBookTest, TalesThatAreOffHaveNoTab) {
@@ -191,16 +196,16 @@ TEST_F(RecordBookTest, TalesThatAreOffHaveNoTab) {
 TEST_F(RecordBookTest, DotsFollowTheBag) {
     const auto page = Own(Page);
     Open();
-    EXPECT_TRUE(book->RecordBook_BadgeCheck());
+    EXPECT_TRUE(HasDot());
     page->itemLock = ItemLock::Lock;
     Own(Ink, 0, 9); // ink doesn't register pieces
-    EXPECT_FALSE(book->RecordBook_BadgeCheck());
+    EXPECT_FALSE(HasDot());
     page->itemLock = ItemLock::UnLock;
     page->boundType = true;
-    EXPECT_FALSE(book->RecordBook_BadgeCheck());
+    EXPECT_FALSE(HasDot());
     page->boundType = false;
     State(Village).IsActive = false;
-    EXPECT_FALSE(book->RecordBook_BadgeCheck());
+    EXPECT_FALSE(HasDot());
 }
 
 TEST_F(RecordBookTest, ChancesAreListed) {

@@ -235,7 +235,8 @@ TEST_F(CastleMapTest, NobodyLooksForHimself) {
     me->dicApplyBuff.Add(OfAttackers, nullptr);
     EXPECT_TRUE(Castle_FindPath::MyCharFIndPath_Fail(1));
     EXPECT_FALSE(Castle_FindPath::MyCharFIndPath_Fail(0));
-    path->ArrayFindPath_Target(1);
+    path->CancelFindPath();
+    path->FollowHolder(1);
     EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
     EXPECT_EQ(Sent().Count(), 0);
     me->castleteam = SiegeRules::Defenders;

@@ -51,10 +51,8 @@ TEST_F(JobChangeEquipmentTest, OptionsBelongToClasses) {
     for (const Case& each : cases) {
         window->MyJob = each.From;
         window->TargetJob = each.To;
-        int changed = 0;
-        window->IsChangableMyAtkOption(ToInt(each.Option), &changed);
         EXPECT_EQ(window->IsChangableMyOption(ToInt(each.Option)), each.IsLost) << ToInt(each.Option);
-        EXPECT_EQ(changed, ToInt(each.Becomes));
+        EXPECT_EQ(window->GetChangedAtkOption(ToInt(each.Option)), ToInt(each.Becomes));
     }
 }
 

@@ -243,7 +243,7 @@ TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
     EXPECT_EQ(page->Text_GuildArmory_After_Exe_Percent->GetText(), "20.00%");
     EXPECT_EQ(Choose(FirstSword, true), "65.00% 3,000");
     EXPECT_EQ(Choose(SecondSword, true), "100.00% 6,000");
-    EXPECT_FLOAT_EQ(page->fGuildArmoryLogicalPercent, 110);
+    EXPECT_FLOAT_EQ(page->fGuildArmoryLogicalPercent(), 110);
     EXPECT_EQ(Choose(ThirdSword, true), "100.00% 9,000");
     EXPECT_EQ(page->Text_GuildArmory_CoinCostTotal->GetColor(), Color::Red);
     EXPECT_EQ(Choose(ThirdSword, false), "100.00% 6,000");

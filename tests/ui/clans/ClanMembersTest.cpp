@@ -243,8 +243,7 @@ TEST_F(ClanMembersTest, WhoIsToLeadTheClanCantBeTouchedMeanwhile) {
     MemberListCon& members = OpenMembers();
     members.MsgSetResult();
     App::RunFrames(2);
-    members.ClassChangeOpen(Plain);
-    members.ClassChange(Rank::Master);
+    members.ClassChange(Plain, Rank::Master);
     const auto isTouchable = [&] {
         const auto row = Row(members.InfinitScroll, "철산");
         return row->Button_Type1_Class->TakesTouches && row->Button_Type1_Exile->TakesTouches;
@@ -257,10 +256,8 @@ TEST_F(ClanMembersTest, WhoIsToLeadTheClanCantBeTouchedMeanwhile) {
 TEST_F(ClanMembersTest, OneRankChangesAtATime) {
     MemberListCon& members = OpenMembers();
     const auto& data = Game().dicMunpaMemberData;
-    members.ClassChangeOpen(Plain);
-    members.ClassChange(Rank::Elder);
-    members.ClassChangeOpen(Other);
-    members.ClassChange(Rank::ViceMaster); // has to wait for the answer to the last request
+    members.ClassChange(Plain, Rank::Elder);
+    members.ClassChange(Other, Rank::ViceMaster); // has to wait for the answer to the last request
     EXPECT_EQ(Sent().Count(), 1);
     Answer(ClanAction::ChangeRank);
     EXPECT_EQ(data[Plain]->mClass, ToInt(Rank::Elder));

@@ -99,7 +99,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     if (menu == Menu::MasterList) ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", list.Count, MostApplicants);
     ShowPart(_Button_MercenaryAllOK, menu == Menu::MasterList && LeadsArmy());
     const bool hasRows = list.Count > 0;
-    ClanButton::Set(_Button_MercenaryAllOK, hasRows ? ClanButton::Lit : ClanButton::Grey, hasRows);
+    ClanButton::Allow(_Button_MercenaryAllOK, hasRows);
     _Text_BtnAllOK->SetText(Words(hasRows ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
 }
 void MercenaryCon::ShowCount(const char* key, int count, int most) {

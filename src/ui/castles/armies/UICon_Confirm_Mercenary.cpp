@@ -30,7 +30,6 @@ void UICon_Confirm_Mercenary::Created() {
 
 void UICon_Confirm_Mercenary::Open(int iTariff, int iPower, int iAccess) {
     Open();
-    _iPower = iPower;
     ClickTariff(std::max(iTariff / TariffStep, 1) - 1);
     ClickAccession(iAccess);
     _InputField_Power->SetText(iPower > 0 ? Amount(iPower) : "");
@@ -52,15 +51,11 @@ std::optional<int> UICon_Confirm_Mercenary::TypedPower() const {
     return ParseNumber<int>(ReplaceAll(_InputField_Power->GetText(), ",", ""));
 }
 void UICon_Confirm_Mercenary::ClickPower() {
-    const auto power = TypedPower();
-    if (!power) return;
-    _iPower = *power;
-    ToastWords("SYSTEM.MERCENARY.POWER.SETTING", true);
+    if (TypedPower()) ToastWords("SYSTEM.MERCENARY.POWER.SETTING", true);
 }
 void UICon_Confirm_Mercenary::ClickMercenarySetting() {
-    const auto power = TypedPower();
+    const std::optional<int> _iPower = TypedPower();
     // An empty field means that there is no limit. A text that isn't a number is an error.
-    if (!power && !_InputField_Power->GetText().empty()) return ToastWords("UI.CONFIRM.MERCENARY.POWER_LIMITE");
-    _iPower = power.value_or(0);
-    Game().networkMain->SendWorldCastleArmySetChange((_iTariffType + 1) * TariffStep, _iPower, _iAccession);
+    if (!_iPower && !_InputField_Power->GetText().empty()) return ToastWords("UI.CONFIRM.MERCENARY.POWER_LIMITE");
+    Game().networkMain->SendWorldCastleArmySetChange((_iTariffType + 1) * TariffStep, _iPower.value_or(0), _iAccession);
 }

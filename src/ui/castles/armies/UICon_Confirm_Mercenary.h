@@ -17,7 +17,7 @@ public:
     // --- Presses
     void ClickTariff(int iType);
     void ClickAccession(int iType);
-    void ClickPower();            // reads the typed limit, but doesn't send it
+    void ClickPower();            // confirms the typed limit, but doesn't send it yet
     void ClickMercenarySetting(); // sends all settings
 
     Ref<Text> _Text_Title, _Text_TariffTitle, _Text_PowerTitle, _Text_AccessionTitle;
@@ -25,7 +25,7 @@ public:
     List<Ref<Text>> _Text_Tariff, _Text_Accession;
     Ref<InputField> _InputField_Power;
 
-    int _iTariffType = 0, _iPower = 0, _iAccession = 0;
+    int _iTariffType = 0, _iAccession = 0; // the places of the chosen boxes
 
 protected:
     void Created() override;

@@ -26,8 +26,6 @@ COMPONENT(UICon_ForsakenLandRanking, UICon,
                  MyForsakenLandRankingView, TF_ListCon, GO_MyRankingInfoCon),
           ACTIONS(Click_MainTab))
 
-using Ranked = ListItem_ForsakenLandRanking;
-
 namespace {
 // The forsaken land is shared by several servers.
 constexpr const char* WorldKey = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.World.Text";
@@ -39,20 +37,22 @@ std::string OwnName() {
 } // namespace
 
 void UICon_ForsakenLandRanking::Open() {
+    Open(LandRanking::Inside);
+}
+void UICon_ForsakenLandRanking::Open(int iUnionDungeonRankingType) {
     // How far above the lower edge the list ends, with the player's own rank below it and without.
     constexpr float AboveOwnPlace = 125, AboveFrame = 10;
     const bool showsOwn = iUnionDungeonRankingType == LandRanking::Inside;
-    Click_MainTab(Ranked::Member);
+    Click_MainTab(Member);
     TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? AboveOwnPlace : AboveFrame});
     ShowPart(GO_MyRankingInfoCon, showsOwn);
     UICon::Open();
 }
 
-void UICon_ForsakenLandRanking::Click_MainTab(int iMainTabIndex) {
-    iCurMainTabIndex = iMainTabIndex;
-    PaintTabs(Texts_MainTab_Text, GO_MainTab_Select, iMainTabIndex);
-    if (iMainTabIndex == Ranked::Server) SetForsakenLand_ServerRanking();
-    if (iMainTabIndex == Ranked::Member) SetForsakenLand_MemberRanking();
+void UICon_ForsakenLandRanking::Click_MainTab(int iCurMainTabIndex) {
+    PaintTabs(Texts_MainTab_Text, GO_MainTab_Select, iCurMainTabIndex);
+    if (iCurMainTabIndex == Server) SetForsakenLand_ServerRanking();
+    if (iCurMainTabIndex == Member) SetForsakenLand_MemberRanking();
 }
 
 void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
@@ -68,10 +68,9 @@ void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
                    .IsMine = name == OwnName() && server == Client().GetCurServer()});
     }
     const int score = Game().iForsakenLandRankInfo_MyScore;
-    own = {.iRank = score < 1 ? 0 : Game().iForsakenLandRankInfo_MyRank,
-           .strName = PlayerText(OwnName()),
-           .iTotalScore = score};
-    ShowRanks("Ui.Mail.Individual");
+    ShowRanks("Ui.Mail.Individual", {.iRank = score < 1 ? 0 : Game().iForsakenLandRankInfo_MyRank,
+                                     .strName = PlayerText(OwnName()),
+                                     .iTotalScore = score});
 }
 void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
     Text_TitleName->SetText(Words(WorldKey));
@@ -85,31 +84,33 @@ void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
                    .IsMine = world == Client().GetCurWorld()});
     }
     const FSL_RankData* mine = ranks.Find([](const FSL_RankData& rank) { return rank.IsMine; });
-    own = mine ? *mine : FSL_RankData();
-    ShowRanks(WorldKey);
+    // The row below the list needs no marks.
+    ShowRanks(WorldKey,
+              mine ? FSL_RankData{.iRank = mine->iRank, .strName = mine->strName, .iTotalScore = mine->iTotalScore}
+                   : FSL_RankData());
 }
-void UICon_ForsakenLandRanking::ShowRanks(const char* typeKey) {
+void UICon_ForsakenLandRanking::ShowRanks(const char* typeKey, const FSL_RankData& own) {
     ShowPart(InfinitScroll_RankCon, !ranks.Empty());
     ShowPart(Text_RankCon_NullData, ranks.Empty());
     Text_RankCon_NullData->SetText(
         ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.LankingNull.Text"), "<TYPE>", Words(typeKey)));
     InfinitScroll_RankCon->ScrollListSet(ranks.Count());
-    MyForsakenLandRankingView->SetListItem_ForsakenLandRanking(Ranked::Own, own);
+    MyForsakenLandRankingView->SetListItem_ForsakenLandRanking(own);
 }
 
 void UICon_ForsakenLandRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_ForsakenLandRanking>();
     if (!row || !ranks.Has(listArr)) return;
     row->ListArr = listArr;
-    row->SetListItem_ForsakenLandRanking(iCurMainTabIndex, ranks[listArr]);
+    row->SetListItem_ForsakenLandRanking(ranks[listArr]);
 }
 
-void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(int iType, const FSL_RankData& wl_RankData) {
+void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(const FSL_RankData& wl_RankData) {
     Text_Rank->SetText(wl_RankData.iRank < 1
                            ? "-"
                            : ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(wl_RankData.iRank)));
     Text_Name->SetText(wl_RankData.strName);
     Text_Score->SetText(wl_RankData.iTotalScore < 1 ? "-" : Amount(wl_RankData.iTotalScore));
-    ShowPart(GO_BossKill, iType == Server && wl_RankData.bIsBossKill);
-    ShowPart(GO_IsMine, iType != Own && wl_RankData.IsMine);
+    ShowPart(GO_BossKill, wl_RankData.bIsBossKill);
+    ShowPart(GO_IsMine, wl_RankData.IsMine);
 }

@@ -11,16 +11,15 @@ class Text;
 
 struct FSL_RankData {
     int iRank = 0;
-    std::string strName; // the text that the row shows
-    bool bIsBossKill = false;
+    std::string strName;      // the text that the row shows
+    bool bIsBossKill = false; // the server has killed the boss, and the row says so
     int64_t iTotalScore = 0;
-    bool IsMine = false; // it is the player himself, or his server
+    bool IsMine = false; // the row is marked, since it is the player himself, or his server
 };
 
 class ListItem_ForsakenLandRanking : public ListItem {
 public:
-    enum Kind { Member = 0, Server = 1, Own = 2 }; // Own: the row with the player's own rank below the list
-    void SetListItem_ForsakenLandRanking(int iType, const FSL_RankData& wl_RankData);
+    void SetListItem_ForsakenLandRanking(const FSL_RankData& wl_RankData);
 
     Ref<Text> Text_Rank, Text_Name, Text_Score;
     Ref<SceneObject> GO_BossKill, GO_IsMine;
@@ -28,11 +27,11 @@ public:
 
 class UICon_ForsakenLandRanking : public UICon {
 public:
-    void Open() override;
-    void Click_MainTab(int iMainTabIndex); // the index is also the kind of the rows
+    void Open() override;                    // as inside the land
+    void Open(int iUnionDungeonRankingType); // a LandRanking; Inside also shows the player's own rank
+    enum Tab { Member, Server };
+    void Click_MainTab(int iCurMainTabIndex);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-
-    int iUnionDungeonRankingType = 0; // a LandRanking; Inside also shows the player's own rank
 
     List<Ref<SceneObject>> GO_MainTab_Select;
     List<Ref<Text>> Texts_MainTab_Text;
@@ -45,9 +44,8 @@ public:
 private:
     void SetForsakenLand_MemberRanking();
     void SetForsakenLand_ServerRanking();
-    void ShowRanks(const char* typeKey);
 
-    int iCurMainTabIndex = 0;
+    void ShowRanks(const char* typeKey, const FSL_RankData& own);
+
     List<FSL_RankData> ranks; // the ranking in the present tab
-    FSL_RankData own;
 };

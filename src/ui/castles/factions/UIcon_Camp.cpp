@@ -49,7 +49,7 @@ void UIcon_Camp::CampTypeChange(CampType type) {
 
 void UIcon_Camp::OpenCampInfo() {
     ShowPart(InnerCon_CampGradeBoon, false);
-    Game().networkMain->RequestMyCampInfo(bFirstOpen ? CP_CAMP_LAST_INFO::Again : CP_CAMP_LAST_INFO::Anew);
+    Game().networkMain->RequestMyCampInfo(bFirstOpen ? CP_CAMP_LAST_INFO::Anew : CP_CAMP_LAST_INFO::Again);
 }
 void UIcon_Camp::ReceiveRanking(CampRankType type, std::span<const stCampRankInfoRealTime> ranking,
                                 const stCampRankInfoRealTime& own) {
@@ -61,7 +61,7 @@ void UIcon_Camp::UpdateCampInfo(int iType) {
 void UIcon_Camp::ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
                                  std::span<const stCampRankerBangpaInfo> jeongpas,
                                  std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp) {
-    bFirstOpen = true;
+    bFirstOpen = false;
     InnerCon_CampLord->CampLordOpen(own);
     InnerCon_TotalHighRanker->GetTotalHighRanker(rankers);
     InnerCon_MunpaHighRanker->GetCampHighRanker(jeongpas, sapas);

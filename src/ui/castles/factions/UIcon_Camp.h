@@ -53,6 +53,6 @@ private:
     void TimeProcess();
     void TimeOff();
 
-    bool bFirstOpen = false;       // the server has sent the data at least once
+    bool bFirstOpen = true;        // until the server has sent the data once
     uint32_t _uInt32LimitTime = 0; // the end of the period, in the server's time
 };

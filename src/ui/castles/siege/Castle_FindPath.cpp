@@ -16,42 +16,33 @@ static bool IsHeld(int object) {
     const auto holder = Game().dic_SinmulBuff.Get(object);
     return holder && !holder->name.empty();
 }
+static bool IsFollowed(int object) {
+    return Game().dic_SinmulBuff_OnOff.Get(object);
+}
 
-void Castle_FindPath::AllOff() {
-    for (int i = 0; i < Effect_Sinmul.Count(); ++i) {
-        ShowPart(Effect_Sinmul[i], false);
-        Game().dic_SinmulBuff_OnOff.Set(i, false);
-    }
+void Castle_FindPath::SetFollowed(int object, bool on) {
+    Game().dic_SinmulBuff_OnOff.Set(object, on);
+    ShowPart(Effect_Sinmul[object], on);
 }
 void Castle_FindPath::CancelFindPath() {
-    AllOff();
+    for (int i = 0; i < Effect_Sinmul.Count(); ++i) SetFollowed(i, false);
     UIManager::instance->ClearDirectionArrow();
 }
-
+void Castle_FindPath::CancelFindPath_Target(int iType) {
+    if (!Effect_Sinmul.Has(iType) || !IsFollowed(iType)) return;
+    SetFollowed(iType, false);
+    UIManager::instance->ClearDirectionArrow();
+}
 void Castle_FindPath::FollowHolder(int iType) {
     if (!Effect_Sinmul.Has(iType)) return;
-    const bool wasOn = IsShown(Effect_Sinmul[iType]);
+    const bool wasFollowed = IsFollowed(iType);
     CancelFindPath();
-    if (wasOn) return;
+    if (wasFollowed) return;
     if (!IsHeld(iType)) return ToastWords("Castle_FindPath.NoHolder");
-    ShowPart(Effect_Sinmul[iType], true);
-    ArrayFindPath_Target(iType);
-}
-
-void Castle_FindPath::CancelFindPath_Target(int iType) {
-    if (!Effect_Sinmul.Has(iType) || !IsShown(Effect_Sinmul[iType])) return;
-    ShowPart(Effect_Sinmul[iType], false);
-    if (auto* isOn = Game().dic_SinmulBuff_OnOff.Find(iType)) *isOn = false;
-    UIManager::instance->ClearDirectionArrow();
+    if (!MyCharFIndPath_Fail(iType)) ArrayFindPath_Target(iType);
 }
 void Castle_FindPath::ArrayFindPath_Target(int iType) {
-    if (!Effect_Sinmul.Has(iType) || !IsShown(Effect_Sinmul[iType])) return;
-    if (MyCharFIndPath_Fail(iType)) {
-        ShowPart(Effect_Sinmul[iType], false);
-        return UIManager::instance->ClearDirectionArrow();
-    }
-    if (!IsHeld(iType)) return;
-    Game().dic_SinmulBuff_OnOff.Set(iType, true);
+    SetFollowed(iType, true);
     // The answer always contains all holders, whichever number is sent.
     Game().networkMain->Request_CastleWorldMapInfo_Pos(0);
 }

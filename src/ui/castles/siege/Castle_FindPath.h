@@ -7,13 +7,12 @@
 
 class Castle_FindPath : public Component {
 public:
-    void CancelFindPath();
-    // Leads to the holder of this object only; a second call for the same object ends that.
-    void FollowHolder(int iType);
-
-    // --- For one object; iType is its place in the lists below
+    // --- Following a holder. iType is the object's place in the lists below.
+    void FollowHolder(int iType); // follows this one only; if he is followed already, that ends
     void CancelFindPath_Target(int iType);
-    void ArrayFindPath_Target(int iType); // asks the server for the holder's place, if the player follows this holder
+    void CancelFindPath(); // whomever the player follows
+
+    // --- Whose power was taken
     void SinmulDetahEffect_On(int iType); // shows that somebody has taken the object's power
     void SinmulDeathEffect_Off(int iType);
     // Shows for all objects whether somebody has taken their power; bAll: hides these signs.
@@ -21,10 +20,12 @@ public:
     // Whether the player himself carries the object's power, so that there is nobody to follow.
     static bool MyCharFIndPath_Fail(int iType);
 
-    List<Ref<SceneObject>> Effect_SinmulKill, Effect_Sinmul;
+    List<Ref<SceneObject>> Effect_SinmulKill; // shown for objects whose power was taken
+    List<Ref<SceneObject>> Effect_Sinmul;     // shown for the object whose holder is followed
 
     Castle_FindPath() : Component(Steps::None) {}
 
 private:
-    void AllOff();
+    void SetFollowed(int object, bool on);
+    void ArrayFindPath_Target(int iType); // begins to follow its holder: asks the server for his place
 };

@@ -63,9 +63,8 @@ float LifeOf(int place, uint32_t packed) {
 }
 void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
     constexpr int Told = 4;
-    constexpr float OfNewGauge = 1;
     for (int i = 0; i < gauges.Count(); ++i) {
-        if (gauges[i]->Max() == OfNewGauge) gauges[i]->SetMax(Whole);
+        gauges[i]->SetMax(Whole);
         if (i < Told) gauges[i]->SetValue(LifeOf(i, packed));
     }
 }
@@ -85,18 +84,11 @@ void Castle_WorldMap::Disabled() {
 // --- News
 
 void Castle_WorldMap::Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos) {
-    auto& holders = Game().dic_SinmulBuff;
-    for (int i = 0; i < static_cast<int>(sinmulBuffInfos.size()); ++i) {
-        const std::string name = sinmulBuffInfos[static_cast<size_t>(i)].name;
-        if (const auto known = holders.Get(i)) {
-            known->name = name;
-            continue;
-        }
-        auto holder = std::make_shared<SinmulBuff_Char>();
-        holder->MemberNum = i;
-        holder->name = name;
-        holders.Add(i, holder);
-        if (!Game().dic_SinmulBuff_OnOff.Contains(i)) Game().dic_SinmulBuff_OnOff.Add(i, false);
+    for (int object = 0; const SinmulBuffInfo& told : sinmulBuffInfos) {
+        std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
+        if (!holder) holder = std::make_shared<SinmulBuff_Char>(object);
+        holder->name = std::string(told.name);
+        ++object;
     }
 }
 
@@ -224,21 +216,23 @@ void Castle_WorldMap::ResetSinmulMemberPos() {
 }
 void Castle_WorldMap::SinmulMemberMove(int object) {
     const auto holder = Game().dic_SinmulBuff.Get(object);
-    if (!holder || !rect_SinmulBuff.Has(holder->MemberNum)) return;
-    const Ref<RectTransform>& mark = rect_SinmulBuff[holder->MemberNum];
+    if (!holder || !rect_SinmulBuff.Has(object)) return;
+    const Ref<RectTransform>& mark = rect_SinmulBuff[object];
     ShowPart(mark, !holder->name.empty());
     if (holder->name.empty()) return;
-    if (text_SinmulBuff_Name.Has(holder->MemberNum)) {
-        const Ref<Text>& name = text_SinmulBuff_Name[holder->MemberNum];
+    if (text_SinmulBuff_Name.Has(object)) {
+        const Ref<Text>& name = text_SinmulBuff_Name[object];
         const Ref<PC> own = OwnCharacter();
         name->SetText(PlayerText(holder->name));
         ShowPart(PlateOf(name), !own || holder->name != own->userName); // the player needn't read his own name
     }
-    // The map shows the castle, even if the player is somewhere else.
-    if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
-        mark->SetAnchoredPosition(
-            GetExchangePos(holder->PosX, holder->PosY, shownMap, map->NumberAt({holder->PosX, holder->PosY})));
+    SinmulPosSet(*mark, {holder->PosX, holder->PosY});
     PlaceNames();
+}
+// The map shows the castle, even if the player is somewhere else.
+void Castle_WorldMap::SinmulPosSet(RectTransform& mark, const Int3& tile) const {
+    if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
+        mark.SetAnchoredPosition(GetExchangePos(tile.X, tile.Y, shownMap, map->NumberAt(tile)));
 }
 
 // --- Zooming

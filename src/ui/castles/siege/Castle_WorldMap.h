@@ -22,8 +22,7 @@ public:
 
     // --- The sacred objects; the number is their place in the lists below
     void SinmulMemberMove(int object); // moves the mark of the object's holder to his last known place
-    void SinmulPosSet(int object) { SinmulMemberMove(object); } // the same
-    void HPState_CheckIcon(int iType);                          // shows that somebody has taken the object's power
+    void HPState_CheckIcon(int iType); // shows that somebody has taken the object's power
 
     // --- Buttons
     // Selects a place to warp to; iWarpPointIndex: a number for CastleAction::Move.
@@ -60,6 +59,7 @@ private:
     void HPState_Check(HPType type);
     void SetPointPos_New(int mapID);
     void ResetSinmulMemberPos();
+    void SinmulPosSet(RectTransform& mark, const Int3& tile) const;
     void PlaceNames(); // moves the names of the holders a moment later, so that they cover nothing else
 
     // --- The button that warps the player to the selected place (Castle_WorldMap_Way.cpp)
@@ -79,6 +79,6 @@ private:
     int i32OpenGroupIndex = 0;      // the part of the map where the player was when this window opened
     int shownMap = 0;               // the map in the server's last message
     int iWarpPointIndex_Local = 0;  // the selected place
-    bool bAttackerCheck = false;    // whether the button works now
+    bool bAttackerCheck = false;    // the button leads to the selected place now, also for defenders
     CountDown untilWarp, untilOpen; // untilOpen: until the player can go to the siege
 };

@@ -6,12 +6,14 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Confirm_Declare, Component,
@@ -21,7 +23,6 @@ COMPONENT(Confirm_Declare, Component,
 COMPONENT(Confirm_DeclareCancel, Component, FIELDS(), ACTIONS(SiegeDeclare_Cancel, Close))
 
 void Confirm_Declare::Created() {
-    control_InputDeclare->confirm_Declare = this;
     _slider = _slider_Animation->slider;
     _slider_Animation->ChooseNumber(this, &Confirm_Declare::Event_SliderValueChanged);
 }
@@ -56,7 +57,23 @@ void Confirm_Declare::ClickMax() {
     if (i32_BangPaCost >= 0) InputCost_Value(std::min(i32_BangPaCost, MaxValue));
 }
 void Confirm_Declare::ClickInputCost() {
-    control_InputDeclare->Open(Control_InputDeclareCost_OpenType::Declare, 0);
+    control_InputDeclare->Open({.Currency = enum_CostType::Coin,
+                                .CastCost_MINVALUE = MinValue,
+                                ._iTypeMaxPrice = Game().munpa_Coin,
+                                .TooLittle = "UI.PROCLAMATION.MIN.GOODS",
+                                .Take = [this](int64_t amount) { return TakeTyped(amount); },
+                                .MakeRoom =
+                                    [this](float left) {
+                                        Object().Rectangle()->SetOffsetMin({left, 0});
+                                    }});
+}
+bool Confirm_Declare::TakeTyped(int64_t cost) {
+    const bool isThere = cost <= Game().munpa_Coin;
+    if (isThere)
+        InputCost_Value(cost);
+    else
+        GameScreen::Toast(ClanShortageText(enum_CostType::Coin, cost));
+    return isThere;
 }
 void Confirm_Declare::InputCost_Value(int64_t Cost) {
     _slider_Animation->SetValue(amount.Take(Cost));

@@ -20,7 +20,7 @@ public:
     void ClickPlus(int Num);
     void ClickMax();
     void ClickInputCost();              // opens the pad for typing an amount
-    void InputCost_Value(int64_t Cost); // called by the pad
+    void InputCost_Value(int64_t Cost); // chooses this amount
     void SiegeDeclare_Start();
     void Close();
 
@@ -38,6 +38,7 @@ protected:
 private:
     void Event_SliderValueChanged(float Value);
     void GoodsCheck();
+    bool TakeTyped(int64_t cost); // false if the clan hasn't so much; then a message says so
 
     Ref<Slider> _slider;
     SliderAmount amount;

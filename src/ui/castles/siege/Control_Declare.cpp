@@ -1,7 +1,6 @@
 #include "ui/castles/siege/Control_Declare.h"
 
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -20,7 +19,6 @@
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/castles/siege/WarCalendar.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -32,10 +30,6 @@ COMPONENT(Control_Declare, UICon,
                  Text_WhyNot, list_Wars, Text_NoWar, confirm_Declare, confirm_DeclareCancel, confirm_Defence,
                  Btn_Declare, Filter, LoadStatePanel, infinitScroll),
           ACTIONS(OnClickDeclaer))
-
-void Control_Declare::Created() {
-    Img_Declare = Btn_Declare->GetComponent<Image>();
-}
 
 // --- The castle
 
@@ -118,23 +112,19 @@ bool Control_Declare::bMasterCheck() const {
     return told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
 }
 void Control_Declare::Declare_UIUpdate(int iCastleEnterType, bool bCastleTime_Check) {
-    const Siege_State stage = Game().Base_SiegeState;
-    const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
-    // The list may be older than the server's answer, so both are checked.
-    const bool hasDeclared = told == DeclaerState::Attack && HasDeclared();
-    iMasterDeclareState = hasDeclared ? DeclaerState::Cancel : told;
-    ShowPart(Btn_Declare, bMasterCheck() && (told != DeclaerState::Defence || isQuiet));
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
-        window->SiegeTab_Control(iMasterDeclareState, bCastleTime_Check, iCastleEnterType);
+        window->SiegeTab_Control(told, bCastleTime_Check, iCastleEnterType);
     ButtonUpdate();
 }
 void Control_Declare::ButtonUpdate() {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isTooLate = stage == Siege_State::Eve || stage == Siege_State::Ing;
+    const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
+    const bool isOwner = told == DeclaerState::Defence;
+    iMasterDeclareState = !isOwner && HasDeclared() ? DeclaerState::Cancel : told;
+    // The owner can change his taxes only between two sieges, the others can decide until the eve of the siege.
+    ShowPart(Btn_Declare, bMasterCheck() && (isOwner ? isQuiet : !isTooLate));
     ShowPart(Text_WhyNot, !isTooLate && !bMasterCheck() && !CastleViews::IsOwnMaster());
-    if (isTooLate) return ShowPart(Btn_Declare, false);
-    Img_Declare->SetSprite(
-        UIManager::instance->GetSprite(bMasterCheck() ? ClanButton::Lit : ClanButton::Red, AtlasType::BundleUIAtlas));
     switch (iMasterDeclareState) {
     case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
     case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));
@@ -188,7 +178,6 @@ void Control_Declare::Receive_SiegeInfo_Declare() {
 }
 void Control_Declare::DelayReceive() {
     SetList_SiegeDeclare();
-    iMasterDeclareState = HasDeclared() ? DeclaerState::Cancel : told;
     ButtonUpdate();
     ShowLoadState(declarations.Empty() ? "UI.SIEGE.DECLARE.MSG.2" : nullptr);
     ShowPart(Filter, false);

@@ -8,7 +8,6 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
-class Image;
 class InfinitScroll;
 class ListItem_Declare_Siege;
 class ListItem_War;
@@ -38,9 +37,6 @@ public:
     Ref<SceneObject> Filter, LoadStatePanel; // cover the list while it loads, and say why it is empty
     Ref<InfinitScroll> infinitScroll;
 
-protected:
-    void Created() override;
-
 private:
     void Request_SiegeInfo_Declare();
     void DelayReceive();
@@ -59,12 +55,10 @@ private:
     void SiegeDeclare_Cancel();
     void DefenceCastle_Percentage();
 
-    Ref<Image> Img_Declare; // the picture of Btn_Declare
     List<std::shared_ptr<Declare_2914k>> declarations;
     int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
     CountDown untilSiege;
     DeclaerState told{}; // what the player's clan can do, in the words of the server
-    // What the button does. It is the same as `told`, except that it withdraws the declaration once the clan has made
-    // one.
+    // What the button does: the same as `told`, but it withdraws the declaration once the clan has made one.
     DeclaerState iMasterDeclareState{};
 };

@@ -1,43 +1,41 @@
-// A pad for typing an amount of money, with buttons or with the number keys. Two dialogs use it; the one that opened it
-// gets the amount.
+// A pad for typing an amount of money, with buttons or with the number keys. It stands beside the dialog that opens it.
 #pragma once
 
 #include "engine/Component.h"
 
-class Confirm_Declare;
+#include <functional>
+
 class Image;
 class Text;
-class UICon_Confirm_CastleCost;
-enum class Control_InputDeclareCost_OpenType : int32_t;
+enum class enum_CostType : int32_t;
 
 class Control_InputDeclareCost : public Component {
 public:
-    void Open(Control_InputDeclareCost_OpenType type, int64_t iTypeMaxPrice);
+    struct Wanted {
+        enum_CostType Currency{};      // coins or diamonds
+        int64_t CastCost_MINVALUE = 0; // the least that can be typed
+        int64_t _iTypeMaxPrice = 0;    // how much there is
+        const char* TooLittle = "";    // the text key of what is said to somebody who has typed less than the least
+        std::function<bool(int64_t amount)> Take; // gets the amount; false: it can't be taken, and the pad stays open
+        std::function<void(float left)> MakeRoom; // moves the dialog aside by so much, and back by 0
+    };
+    void Open(const Wanted& asked);
     void ClickNum(int i);
     void ClickPlus(int i);
     void ClickZero();
     void ClickMax();
-    void Request_InputCost(); // sends the amount to the dialog
+    void Request_InputCost(); // gives the amount to the dialog
     void Close();
 
     Ref<Text> Text_Currency, Text_CurPrice;
     Ref<Image> Image_Button;
     Ref<SceneObject> StepsOfCoins, StepsOfDiamonds; // buttons that add a round amount
-    Ref<Confirm_Declare> confirm_Declare;
-    Ref<UICon_Confirm_CastleCost> con_Confirm_CastleCost;
 
     Control_InputDeclareCost() : Component(Steps::None) {}
 
 private:
     void SetPrice(int64_t Price);
-    // true: the clan pays for a declaration of war; false: it hands out the income of a castle
-    bool IsForDeclaration() const;
-    int64_t Least() const; // the least amount that can be typed
-    int64_t Held() const;
-    void MakeRoom(float left); // moves the dialog aside, so that it stands beside the pad
 
-    Control_InputDeclareCost_OpenType openType{};
+    Wanted wanted;
     int64_t _iCurPrice = 0;
-    int64_t _iTypeMaxPrice = 0; // the most that can be handed out
-    int CastCost_MINVALUE = 10; // the least that can be handed out
 };

@@ -37,5 +37,5 @@ void ObjectHolders::ShowPlace(int object, uint32_t tile, uint32_t map) {
         screen->Castle_SinmulBuffPosSet(object, tile, map);
         screen->CastleSinmulBuff_FindPath(object);
     }
-    if (const auto siege = OpenSiegeMap()) siege->SinmulPosSet(object);
+    if (const auto siege = OpenSiegeMap()) siege->SinmulMemberMove(object);
 }

@@ -91,7 +91,7 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
     _Text_HoldProclamationType->SetText(HeldByClanText(Paid));
     _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
     const bool canPay = iFindValue > 0 && Game().munpa_Coin >= cost;
-    ClanButton::Set(Button_BuyTry, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
+    ClanButton::Allow(Button_BuyTry, canPay);
     SetWhyDead(Button_BuyTry, ClanShortageText(Paid, cost));
 }
 

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
@@ -25,7 +26,6 @@ COMPONENT(UICon_Confirm_CastleCost, Component,
                   Close))
 
 void UICon_Confirm_CastleCost::Created() {
-    control_InputDeclareCost->con_Confirm_CastleCost = this;
     _slider_Animation_Gold->ChooseNumber(this, &UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold);
     _slider_Animation_Coin->ChooseNumber(this, &UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin);
 }
@@ -105,8 +105,23 @@ void UICon_Confirm_CastleCost::ClickMax_Coin() {
     ChooseMost(Money::Tax_Coin);
 }
 void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
+    constexpr int64_t LeastShare = 10;
     const Money money{iType};
-    control_InputDeclareCost->Open(money, FundOf(money).Available);
+    const int64_t iTypeMaxPrice = FundOf(money).Available;
+    control_InputDeclareCost->Open(
+        {.Currency = money == Money::Tax_Gold ? enum_CostType::TotalDia : enum_CostType::Coin,
+         .CastCost_MINVALUE = iTypeMaxPrice != 0 ? LeastShare : 0,
+         ._iTypeMaxPrice = iTypeMaxPrice,
+         .TooLittle = "UI.DISTRIBUTION.MIN.GOODS",
+         .Take =
+             [this, money](int64_t amount) {
+                 InputCost_Value(money, amount);
+                 return true;
+             },
+         .MakeRoom =
+             [this](float left) {
+                 rect_CastleCost->SetAnchoredPosition({left, rect_CastleCost->AnchoredPosition().Y});
+             }});
 }
 void UICon_Confirm_CastleCost::InputCost_Value(Money money, int64_t cost) {
     const Fund fund = FundOf(money);
@@ -115,14 +130,13 @@ void UICon_Confirm_CastleCost::InputCost_Value(Money money, int64_t cost) {
 }
 
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
-    const bool hasGold = iBuyGold >= 1, hasCoin = iBuyCoin >= 1, isShared = type == For::GuildMember;
-    if (!hasGold && !hasCoin) return ToastWords("UI.CASTLE.COST.MSG.2");
+    const bool isShared = type == For::GuildMember;
+    if (iBuyGold < 1 && iBuyCoin < 1) return ToastWords("UI.CASTLE.COST.MSG.2");
     const auto shared = [&](int64_t amount) {
         const int64_t each = isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0;
-        return UICon_Confirm_CastleDistrbution::Money{.Whole = amount, .Each = each};
+        return UICon_Confirm_CastleDistrbution::Money{.Whole = amount, .Each = each, .IsShared = isShared};
     };
-    _CastleDistrbution->Confirm_Castle_Distribution(_CastleDistrbution->FormFor(hasGold, hasCoin, isShared),
-                                                    {this, &UICon_Confirm_CastleCost::CastleCostProcess},
+    _CastleDistrbution->Confirm_Castle_Distribution({this, &UICon_Confirm_CastleCost::CastleCostProcess},
                                                     Text_Title->GetText(), shared(iBuyCoin), shared(iBuyGold));
 }
 static CastleOrders::Payee PayeeOf(For type) {

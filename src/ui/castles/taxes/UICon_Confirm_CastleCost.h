@@ -23,7 +23,7 @@ public:
     void ClickPlus_Coin(int Num);
     void ClickMax_Coin();
     void ClickInputCost(int iType); // opens the pad for typing an amount; iType: a Control_InputDeclareCost_OpenType
-    void InputCost_Value(Control_InputDeclareCost_OpenType type, int64_t cost); // called by the pad
+    void InputCost_Value(Control_InputDeclareCost_OpenType type, int64_t cost); // chooses this amount
     void OnClickCastleCost();
 
     Ref<Text> Text_Title, Text_CurValue_Gold, Text_CurValue_Coin;

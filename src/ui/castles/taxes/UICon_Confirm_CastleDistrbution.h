@@ -5,19 +5,18 @@
 #include "engine/Component.h"
 
 class Text;
-enum class ShowType : int32_t;
 
 using Delegate_Confirm_CastleDistribution = Callback<void(bool confirm)>;
 
 class UICon_Confirm_CastleDistrbution : public Component {
 public:
     struct Money {
-        int64_t Whole, Each; // all that is handed out, and the part of each member
+        int64_t Whole = 0, Each = 0; // all that is handed out, and the part of each member
+        bool IsShared = false;       // it is divided among the members
     };
-    // isShared: the money is divided among several members.
-    static ShowType FormFor(bool hasGold, bool hasCoins, bool isShared);
-    void Confirm_Castle_Distribution(ShowType showType, Delegate_Confirm_CastleDistribution dele,
-                                     const std::string& title, const Money& coins, const Money& gold);
+    // A currency of which nothing is handed out isn't shown.
+    void Confirm_Castle_Distribution(Delegate_Confirm_CastleDistribution dele, const std::string& title,
+                                     const Money& coins, const Money& gold);
     void Click_LeftBtn();
     void Click_RightBtn();
 
@@ -27,7 +26,6 @@ public:
     UICon_Confirm_CastleDistrbution() : Component(Steps::None) {}
 
 private:
-    void ShowType_UIUpdate(ShowType showType);
     void Answer(bool confirm);
     Delegate_Confirm_CastleDistribution Receive;
 };

@@ -1,5 +1,6 @@
 #include "ui/castles/taxes/UICon_Confirm_Distribution.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -7,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_Distribution, UICon,
@@ -25,6 +27,8 @@ void UICon_Confirm_Distribution::Open(int iCastleIndex) {
     for (const Ref<Text>& label : {_Text_MasterOnly, _Text_Equality}) label->Object().Rectangle()->RebuildNow();
     SetLit(_Image_Confirm, currentSet != PrepareSet::None);
     UICon::Open();
+    Stop(resting);
+    Start(resting, RunDown(_Image_CoolTime, restsUntil, _fCoolTime));
 }
 
 void UICon_Confirm_Distribution::ClickCheckBox(int type) {
@@ -35,6 +39,7 @@ void UICon_Confirm_Distribution::ClickCheckBox(int type) {
 }
 
 void UICon_Confirm_Distribution::ClickConfirm() {
+    const bool _bConfirm = Clock::RealTime() >= restsUntil;
     if (!_bConfirm) return ToastWords("UI.SIEGE.ERROR.MSG.19"); // the player has pressed the button a moment ago
     if (currentSet == PrepareSet::None) return ToastWords("UICon_Confirm_Distribution.ClickConfirm.73.60");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Confirm_Distribution::ConfirmPrepare},
@@ -43,13 +48,6 @@ void UICon_Confirm_Distribution::ClickConfirm() {
 void UICon_Confirm_Distribution::ConfirmPrepare(bool confirm) {
     if (!confirm || currentSet == PrepareSet::None) return;
     Game().networkMain->SendMunpaCastleTariffDistribution(_iCastleIndex, ToInt(currentSet));
-    _bConfirm = false;
-    _fCurrentTime = _fCoolTime;
+    restsUntil = Clock::RealTime() + _fCoolTime;
     Close();
-}
-void UICon_Confirm_Distribution::Step() {
-    if (_bConfirm) return;
-    _fCurrentTime -= Clock::FrameTime();
-    _bConfirm = _fCurrentTime <= 0;
-    _Image_CoolTime->SetFillAmount(_bConfirm ? 0 : _fCurrentTime / _fCoolTime);
 }

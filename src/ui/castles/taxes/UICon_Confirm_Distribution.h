@@ -20,9 +20,9 @@ public:
     List<Ref<SceneObject>> Obj_checkMark; // one for each PrepareSet
     Ref<Image> _Image_CoolTime, _Image_Confirm;
     int _iCastleIndex = 0;
-    bool _bConfirm = true;                   // whether the button can be pressed again
-    float _fCoolTime = 2, _fCurrentTime = 0; // in seconds
+    float _fCoolTime = 2; // for how many seconds the button rests after a request
 
-protected:
-    void Step() override;
+private:
+    float restsUntil = 0; // compared with Clock::RealTime()
+    RunningRoutine resting;
 };

@@ -55,9 +55,9 @@ UniqueEffectChangeState EquipData::OfferExchange(const _TextData_ItemCreationInf
     return False; // the player hasn't decided yet
 }
 UniqueEffectChangeState EquipData::ConvertAttack(int idx, const _TextData_ItemCreationInfo& info) {
-    int attack = 0;
-    if (!uicon_jobChange->IsChangableMyAtkOption(info.iOption, &attack)) return Cant;
-    if (!Replace(idx, GetAnotherUniqueEffect(info, attack)))
+    const int changedOption = uicon_jobChange->GetChangedAtkOption(info.iOption);
+    if (changedOption == 0) return Cant;
+    if (!Replace(idx, GetAnotherUniqueEffect(info, changedOption)))
         throw std::runtime_error(changedItemInfo->strItem_Name +
                                  GameMain::GetAutoTranslate("EquipData.UnknownMethod.99.76"));
     return Auto;

@@ -44,14 +44,15 @@ void JobChangeCon::AddCost(const _TextData_ChangeJob& row, int times) {
     AddItemDict(row.iCostItem, int64_t{row.iNonBoundValue} * times);
 }
 void JobChangeCon::OnFinalConfirm() {
-    if (!exchangeCost) return;
-    int item = UICon_JobChange::UsualCostItem();
+    if (exchangeCost) exchangeCost->SetExchangeCost(CostItem(), CostAmount(), JobChange_ExchangeCost::NotTold);
+}
+int JobChangeCon::CostItem() const {
+    return ItemDict.Empty() ? UICon_JobChange::UsualCostItem() : ItemDict.Keys().First();
+}
+int64_t JobChangeCon::CostAmount() const {
     int64_t amount = 0;
-    for (const auto& [each, count] : ItemDict) { // all costs use the same item, so the last one is enough
-        item = each;
-        amount = count;
-    }
-    exchangeCost->SetExchangeCost(item, amount, JobChange_ExchangeCost::NotTold);
+    for (const auto& [item, count] : ItemDict) amount += count;
+    return amount;
 }
 
 void JobChangeCon::AutoScroll(const Ref<SceneObject>& target, bool scrollToFirst) {

@@ -30,6 +30,8 @@ public:
     virtual void Open() {}
     virtual void OnSubtabClicked(int subtab);
     void RefreshCost(bool refreshOwner);
+    int CostItem() const;          // the item that pays for the choices
+    int64_t CostAmount() const;    // how many of it
     virtual void OnFinalConfirm(); // fills this stage's part of the summary in the last stage
     virtual void ModifyPacket(CP_CHANGE_JOB& packet) = 0;
 
@@ -37,7 +39,7 @@ public:
     bool NeedCurStateCon = true;
     Ref<JobChange_ExchangeCost> exchangeCost;
     Ref<SceneObject> Summary;          // this stage's part of the summary, which the last stage shows
-    Dictionary<int, int64_t> ItemDict; // the costs of the choices: how many of each item
+    Dictionary<int, int64_t> ItemDict; // the costs of the choices: how many of each item, which is always the same one
     bool Confirmed = false;            // the player has finished this stage
 
     JobChangeCon() : Component(Steps::None) {}

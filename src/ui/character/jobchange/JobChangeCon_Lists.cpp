@@ -43,12 +43,6 @@ void JobChangeCon_Lists::OnSubtabClicked(int subtab) {
     JobChangeCon::OnSubtabClicked(subtab);
     subtabDatas[subtab]->activeBadge = false;
 }
-// Moves the pressed entry to the other list. Both calls are safe: each only moves entries from its own list, and a
-// moved entry no longer counts as pressed.
-void JobChangeCon_Lists::OnClickCheckBox() {
-    OnClickSelectButton(true);
-    OnClickSelectButton(false);
-}
 void JobChangeCon_Lists::RefreshUI() {
     OnSubtabClicked(curSubtab);
     RefreshCost(true);

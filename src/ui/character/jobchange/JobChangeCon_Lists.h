@@ -15,8 +15,7 @@ void WriteNameBelow(const Component& picture, const std::string& name);
 
 struct JobChangeChoice {
     int subtab = 0;
-    bool isChecked = false;       // pressed, but not yet moved to the other list
-    bool changeConfirmed = false; // the player has chosen it
+    bool changeConfirmed = false; // the player has chosen it, so it is in the middle list
 };
 
 // The part that doesn't depend on what the lists contain.
@@ -24,8 +23,8 @@ class JobChangeCon_Lists : public JobChangeCon {
 public:
     void Open() override;
     void OnSubtabClicked(int subtab) override;
-    virtual void OnClickSelectButton(bool select) = 0; // moves pressed entries: true to the chosen ones, false back
-    void OnClickCheckBox();                            // called after an entry was pressed
+    // An entry was pressed: moves it to the other list.
+    virtual void OnClickSelectButton(const std::shared_ptr<JobChangeChoice>& pressed) = 0;
     void RefreshUI();
 
     // The parents of the lists. Each contains one row at first; copies are made if more are needed.
@@ -57,18 +56,11 @@ class JobChangeCon_ListsOf : public JobChangeCon_Lists {
 public:
     using ChoiceRef = std::shared_ptr<Choice>;
 
-    void Open() override {
-        for (const ChoiceRef& choice : choices) choice->isChecked = false;
-        JobChangeCon_Lists::Open();
-    }
     void OnSubtabClicked(int subtab) override {
         JobChangeCon_Lists::OnSubtabClicked(subtab);
         List<ChoiceRef> left;
-        for (const ChoiceRef& choice : choices) {
-            if (choice->changeConfirmed || !IsIn(*choice, subtab)) continue;
-            choice->isChecked = false;
-            left.Add(choice);
-        }
+        for (const ChoiceRef& choice : choices)
+            if (!choice->changeConfirmed && IsIn(*choice, subtab)) left.Add(choice);
         ShowRows(LeftListItems, left.Count(), [&](int i, Row& row) { ShowRow(row, left[i], false); });
         const List<ChoiceRef> chosen = Chosen();
         ShowRows(CenterListItems, chosen.Count(), [&](int i, Row& row) {
@@ -78,15 +70,11 @@ public:
         scrollTarget = nullptr;
         ShowPart(NonList, left.Empty());
     }
-    void OnClickSelectButton(bool select) override {
-        for (const ChoiceRef& choice : choices) {
-            if (!choice->isChecked || choice->changeConfirmed == select) continue;
-            if (select && !IsIn(*choice, curSubtab)) continue;
-            choice->changeConfirmed = select;
-            choice->isChecked = false;
-            if (select) scrollTarget = choice;
-            Moved(choice);
-        }
+    void OnClickSelectButton(const std::shared_ptr<JobChangeChoice>& pressed) override {
+        const ChoiceRef choice = std::static_pointer_cast<Choice>(pressed);
+        choice->changeConfirmed = !choice->changeConfirmed;
+        if (choice->changeConfirmed) scrollTarget = choice;
+        Moved(choice);
         RefreshUI();
     }
     void OnFinalConfirm() override {

@@ -213,7 +213,7 @@ void ListItem_JobChange_SkillPractice::FinalConfirmInit(const SkillPracticeData&
 }
 void ListItem_JobChange_SkillPractice::OnClickCheckMark() {
     if (!skillPracticeData) return;
-    if (IsShown(Obj_Blur)) return ToastWords("ListItem_JobChange_SkillPractice.Untrained");
+    if (!skillPracticeData->IsCheckable()) return ToastWords("ListItem_JobChange_SkillPractice.Untrained");
     skillPracticeData->isChecked = !skillPracticeData->isChecked;
     owner->RefreshUI();
 }

@@ -101,12 +101,13 @@ bool JobChangeOptions::IsAllJobAtkOptions(const List<int>& options) {
 bool JobChangeOptions::IsChangableHpMpOption(int option) const {
     return IsValidHpMpOption(MyJob, option) && !IsValidHpMpOption(TargetJob, option);
 }
-bool JobChangeOptions::IsChangableMyAtkOption(int curOption, int* changedOption) const {
+int JobChangeOptions::GetChangedAtkOption(int curOption) const {
     const Options own = GetJobAtkOption(MyJob), wanted = GetJobAtkOption(TargetJob);
-    const bool isChangable =
-        IsIn(own, curOption) && !wanted.empty() && GetAttackType(MyJob) != GetAttackType(TargetJob);
-    if (changedOption) *changedOption = isChangable ? Counterpart(own, wanted, curOption) : 0;
-    return isChangable;
+    const bool isOtherAttack = !wanted.empty() && GetAttackType(MyJob) != GetAttackType(TargetJob);
+    return isOtherAttack ? Counterpart(own, wanted, curOption) : 0;
+}
+bool JobChangeOptions::IsChangableMyAtkOption(int curOption) const {
+    return GetChangedAtkOption(curOption) != 0;
 }
 bool JobChangeOptions::IsTargetAtkOption(int option) const {
     return IsIn(GetJobAtkOption(TargetJob), option);

@@ -34,8 +34,8 @@ public:
     bool IsTargetAtkOption(int option) const;
     bool IsChangableTargetOption(int option) const; // whether it is useful for the new class
     // These are true for options that are useful for the old class, but not for the new one.
-    // changedOption: receives the option that it turns into
-    bool IsChangableMyAtkOption(int curOption, int* changedOption = nullptr) const;
+    bool IsChangableMyAtkOption(int curOption) const;
     bool IsChangableHpMpOption(int option) const;
-    bool IsChangableMyOption(int option) const; // one of the two above is true
+    bool IsChangableMyOption(int option) const;   // one of the two above is true
+    int GetChangedAtkOption(int curOption) const; // what an attack option turns into; 0: it stays as it is
 };

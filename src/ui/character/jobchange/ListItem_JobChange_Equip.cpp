@@ -15,8 +15,7 @@
 #include "ui/stones/EmblemIcon.h"
 
 COMPONENT(ListItem_JobChange_Equip, Component,
-          FIELDS(checkMark, uniqueEffectCheck, Obj_Select, uniqueEffectButton, itemIcon, itemNameRect, itemName,
-                 EmblemSlotIcon),
+          FIELDS(uniqueEffectCheck, Obj_Select, uniqueEffectButton, itemIcon, itemNameRect, itemName, EmblemSlotIcon),
           ACTIONS(OnClickCheckBox, OnClickUniqueEffectChange))
 
 static bool IsWorn(const EquipData& data) {
@@ -30,7 +29,6 @@ void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const 
     const bool isChanged = equipData->changeConfirmed;
     const EquipData::Item& item = isChanged ? equipData->changedLiveData : equipData->liveData_New;
     const bool isWorn = IsWorn(*equipData);
-    ShowPart(checkMark, equipData->isChecked);
     itemIcon->SetItemIcon(item, enum_ItemIcon_Type::SomeThing);
     itemIcon->HideWearMarks();
     ShowPart(itemIcon->Image_Equip, isWorn);
@@ -63,10 +61,7 @@ bool ListItem_JobChange_Equip::RefuseWorn(const char* key) const {
     return isWorn;
 }
 void ListItem_JobChange_Equip::OnClickCheckBox() {
-    if (RefuseWorn("ListItem_JobChange_Equip.OnClickCheckBox.64.60")) return;
-    equipData->isChecked = !equipData->isChecked;
-    ShowPart(checkMark, equipData->isChecked);
-    owner->OnClickCheckBox();
+    if (!RefuseWorn("ListItem_JobChange_Equip.OnClickCheckBox.64.60")) owner->OnClickSelectButton(equipData);
 }
 void ListItem_JobChange_Equip::OnClickUniqueEffectChange() {
     if (!RefuseWorn("ListItem_JobChange_Equip.OnClickUniqueEffectChange.53.60"))

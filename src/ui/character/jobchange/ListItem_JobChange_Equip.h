@@ -17,7 +17,7 @@ public:
     void OnClickCheckBox();
     void OnClickUniqueEffectChange();
 
-    Ref<SceneObject> checkMark, uniqueEffectCheck, Obj_Select;
+    Ref<SceneObject> uniqueEffectCheck, Obj_Select;
     Ref<SceneObject> uniqueEffectButton; // opens the choice of options
     Ref<ItemIcon_New> itemIcon;
     Ref<RectTransform> itemNameRect;

@@ -30,8 +30,7 @@ void ListItem_JobChange_Held::Init(const Ref<JobChangeCon_Lists>& stage,
     Show(*data);
 }
 void ListItem_JobChange_Held::OnClickCheckBox() {
-    data->isChecked = !data->isChecked;
-    owner->OnClickCheckBox();
+    owner->OnClickSelectButton(data);
 }
 void ListItem_JobChange_Held::ShowName(const std::string& name, int grade) {
     _Text_Name->SetText(name);

@@ -20,7 +20,7 @@
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(ListItem_JobChange_Trade, ListItem, FIELDS(Obj_CheckMark, Obj_Select, Obj_Change, Obj_Filter),
+COMPONENT(ListItem_JobChange_Trade, ListItem, FIELDS(Obj_Select, Obj_Change, Obj_Filter),
           ACTIONS(ClickListItem, OnClickChange))
 COMPONENT(ListItem_JobChange_ItemDogam, ListItem_JobChange_Trade,
           FIELDS(itemIcon_New, Image_GradeBg, Text_Name, Text_StatDesc), ACTIONS())
@@ -32,9 +32,7 @@ void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const
     trade = shown;
     conflicted = other;
     Show(trade->changeConfirmed ? trade->CurChange() : trade->Index);
-    ShowMarks({.IsChecked = trade->isChecked,
-               .CanChange = trade->changeConfirmed && trade->changeList.Count() > 1,
-               .IsInOpenTab = isCurTab});
+    ShowMarks({.CanChange = trade->changeConfirmed && trade->changeList.Count() > 1, .IsInOpenTab = isCurTab});
 }
 void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Trade>& picker, int index, int place,
                                             const Trade& other) {
@@ -56,7 +54,6 @@ void ListItem_JobChange_Trade::InitByDebug(int index, const IconSetter& itemIcon
     ShowMarks({});
 }
 void ListItem_JobChange_Trade::ShowMarks(const Marks& marks) {
-    ShowPart(Obj_CheckMark, marks.IsChecked);
     ShowPart(Obj_Change, marks.CanChange);
     ShowPart(Obj_Filter, conflicted != nullptr);
     ShowPart(Obj_Select, marks.IsInOpenTab);
@@ -73,9 +70,7 @@ void ListItem_JobChange_Trade::ClickListItem() {
 }
 void ListItem_JobChange_Trade::OnClickCheck() {
     if (conflicted) return TellConflict(NoneLeft());
-    trade->isChecked = !trade->isChecked;
-    ShowPart(Obj_CheckMark, trade->isChecked);
-    owner->OnClickCheckBox();
+    owner->OnClickSelectButton(trade);
 }
 void ListItem_JobChange_Trade::OnClickChange() {
     owner->OnClickChangeButton(trade);

@@ -30,7 +30,7 @@ public:
     void OnClickChange();
     void OnClickSelect();
 
-    Ref<SceneObject> Obj_CheckMark, Obj_Select;
+    Ref<SceneObject> Obj_Select;
     Ref<SceneObject> Obj_Change;    // opens the choice of what it is traded for
     Ref<SceneObject> Obj_Filter;    // covers an entry that another trade has taken
     Ref<JobChangeCon_Trades> owner; // null in the last stage, where a row can't be pressed
@@ -49,7 +49,7 @@ protected:
 
 private:
     struct Marks {
-        bool IsChecked = false, CanChange = false, IsInOpenTab = false;
+        bool CanChange = false, IsInOpenTab = false;
     };
     void ShowMarks(const Marks& marks);
     void TellConflict(const char* whyKey) const;

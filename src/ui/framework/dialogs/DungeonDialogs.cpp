@@ -164,8 +164,7 @@ void DungeonDialogs::Confirm_WaveDungeonRankingList() {
 }
 void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType) {
     Inform<::UICon_ForsakenLandRanking>(Kind::UICon_ForsakenLandRanking, [=](::UICon_ForsakenLandRanking& window) {
-        window.iUnionDungeonRankingType = iUnionDungeonRankingType;
-        window.Open();
+        window.Open(iUnionDungeonRankingType);
     });
 }
 void DungeonDialogs::Confirm_CastleRankingInfo() {
