@@ -12,6 +12,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
@@ -35,7 +36,7 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
     const bool isOfKinds = world >= OtherMarketList;
     const ::ZoneTab market{isOfKinds ? world - OtherMarketList : world};
     // An answer that comes late must not lead the player back to an earlier page.
-    if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && asked.Type != MarketRequest::Kinds)) return;
+    if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && LastType != MarketRequest::Kinds)) return;
     CurPage = cur;
     LastPage = last;
     if (market != ::ZoneTab::Local && market != ::ZoneTab::World) return;
@@ -47,17 +48,14 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
 void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
     // The answer has come late: the player has gone on to his favourites.
     if (SearchMainTab == Category::Favorite) return;
-    // Read before the list opens: its rows ask for further pages when they come into view, which changes CurPage.
-    const int next = CurPage + 1;
     if (IsSeen(_exchangeCon_Sale)) {
         _exchangeCon_Sale->Close();
         CloseMyExchange();
     }
     _exchangeCon_ItemList->Open(list, CurPage, SearchMainTab, SearchInnerTab);
-    if (next <= LastPage) RequestGetExchangeItemList(next, MarketRequest::Kinds, false);
+    UpPage();
 }
 void UICon_Exchange::ShowSales(std::span<const Trade_Item_New> list) {
-    const int next = CurPage + 1;
     if (CurPage == 1 && IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->Close();
     if (!IsSeen(_exchangeCon_Sale)) {
         _exchangeCon_ItemList->Close();
@@ -66,7 +64,7 @@ void UICon_Exchange::ShowSales(std::span<const Trade_Item_New> list) {
     }
     _exchangeCon_Sale->GetExchangeListResult(list, CurPage, LastPage);
     const bool isFullPage = !list.empty() && list.back().m_ProductID != 0; // there may be another page
-    if (isFullPage) RequestGetExchangeItemList(next, MarketRequest::SalesOfItem, false);
+    if (isFullPage) RequestGetExchangeItemList(CurPage + 1, MarketRequest::SalesOfItem, false);
 }
 void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
     if (ExchangeTab != ::ExchangeTab::Search) return;
@@ -133,8 +131,8 @@ void UICon_Exchange::AskForDroppedPage() {
     if (IsSeen(_exchangeCon_Sale) && !IsSeen(_exchangeCon_MultiBuy)) _exchangeCon_Sale->AskForMore();
 }
 void UICon_Exchange::ChangeFavorite() {
-    for (const auto& list : {_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite})
-        if (IsSeen(list)) list->UpdateFavorite();
+    if (IsSeen(_exchangeCon_ItemList)) _exchangeCon_ItemList->UpdateFavorite();
+    if (IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->UpdateFavorite();
     for (const auto& list : {_exchangeCon_Recommand, _exchangeCon_Recent_Regist}) list->UpdateFavorite();
 }
 
