@@ -65,7 +65,8 @@ public:
     void GetFavoriteItemInfo(int itemindex);
     // Asks for the taxes; the server then also sends the recommended items and the latest sales.
     void ReQuest_Recent_RegistItem();
-    void UpPage();          // asks for the next page of the list that is shown, if there is one
+    bool HasFurtherPage() const { return CurPage < LastPage; }
+    void UpPage();          // asks for the next page of the list, if there is one
     void ClickRemainTime(); // the next three choose the order of the sales
     void ClickEachPrice();
     void ClickSumPrice();
@@ -82,8 +83,9 @@ public:
     // --- Answers of the server: lists of items or sales, one item, or the player's trades (UICon_Exchange_Answers.cpp)
     // world, WorldType: the ZoneTab; OtherMarketList is added for the second kind of list, see MarketActions.h.
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
-    void ExchangeListResult(const Trade_Item_New& item, int type); // a MarketKindNews
-    void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list);
+    void ExchangeListResult(const Trade_Item_New& item, int type);                     // a MarketKindNews
+    void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list); // the player's own trades
+    void ExchangeLogResult(std::span<const Trade_Sell_Item> list, int cur, int last);  // past sales of one item
     void ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas);
     void TradeDone(int action); // a MarketAction
     void ExchangePurchaseResult(int Result);
@@ -164,8 +166,8 @@ private:
     void EndInnerTabTimer();
 
     // --- Answers
-    void ShowKinds(std::span<const Trade_Item_New> list);
-    void ShowSales(std::span<const Trade_Item_New> list);
+    bool IsWanted(int list) const; // list: a MarketAction
+    void OpenSales();              // in place of the lists of items
 
     // --- Requests
     struct ListRequest { // a page of a list, and all that decides what stands there

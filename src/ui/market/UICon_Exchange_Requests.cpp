@@ -42,7 +42,7 @@ bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefres
     return true;
 }
 void UICon_Exchange::UpPage() {
-    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, LastType, false);
+    if (HasFurtherPage()) RequestGetExchangeItemList(CurPage + 1, LastType, false);
 }
 
 void UICon_Exchange::Send(const ListRequest& list) const {
@@ -175,6 +175,7 @@ void UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
 }
 bool UICon_Exchange::ShowHistoryOf(int item) {
     CurProcess = item;
+    _exchangeCon_Sale->ClearListItem();
     return GetExchangeItemList(MarketRequest::LogOfItem, true);
 }
 

@@ -187,6 +187,7 @@ void UICon_Exchange::ShowFavorites() {
     ShowPart(SearchUIContainer, true);
     SearchMainTab = Category::Favorite;
     LastType = Favorites;
+    CurPage = LastPage = 1;
     _exchangeCon_ItemList_Favorite->Open();
     ReQuest_Recent_RegistItem();
 }
@@ -252,7 +253,11 @@ void ListItem_ExchangeInnerTab::ClickTab() {
 void UICon_Exchange::ClickSearchInnerTab(int detailType, int arr) {
     if (innerTabTimer.IsRunning()) return Log::Info("A kind of items was chosen a moment ago");
     ClickSearchInnerTab_Process(detailType, arr, false);
-    Remember([this, detailType, arr] { return ClickSearchInnerTab_Process(detailType, arr, true); });
+    Remember([this, category = SearchMainTab, detailType, arr] {
+        SearchMainTab = category; // a search for one item has left none
+        PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, ToInt(category));
+        return ClickSearchInnerTab_Process(detailType, arr, true);
+    });
     Start(innerTabTimer, InnerTabTimerCor(arr));
 }
 bool UICon_Exchange::ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh) {

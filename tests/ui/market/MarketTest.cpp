@@ -185,6 +185,31 @@ TEST_F(MarketTest, TellsThePastOfWhatNobodySells) {
     EXPECT_EQ(asked.m_iItemIndex, Potion);
 }
 
+TEST_F(MarketTest, GoesBackFromASearchToPastSales) {
+    const auto answerLog = [] {
+        SP_Trade_Index_Log_List log;
+        log.m_iCurPage = log.m_iLastPage = 1;
+        Arrives(log);
+    };
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    AnswerSales({});
+    market->_exchangeCon_Sale->ClickChangeShomode();
+    Settle();
+    answerLog();
+    market->Serch_Item_Index(WoodenSword);
+    Settle();
+    SP_TRADE_PRODUCT_ITEMINDEX found;
+    found.m_ProductList = KindOf(WoodenSword, 1, 100);
+    Arrives(found);
+    EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
+    market->ClickBeforeMode();
+    EXPECT_EQ(Asked().m_iType, MarketAction::LogOfItem);
+    answerLog();
+    EXPECT_TRUE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
+}
+
 TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
     Game().tradeFavorite = {Potion};
     Open();
