@@ -133,9 +133,8 @@ void TellFailure(ShopPackets& process, UICon_Exchange& market, const SP_Trade_Pr
         if (result == ENUM_ALL_ERROR_TRADE_USER_NOW_TRADE)
             ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
         own.StopAutoRegist();
-        own.MyListItemProcessResult(action, result);
     }
-    if (action == Collect) own.MyListItemProcessResult(action, result); // also ends "collect all"
+    own.MyListItemProcessResult(action, result); // ends "collect all"
     const auto close = [&process] { process.ExchangeClose_ConfirmRecive(); };
     if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME) return TellInDialog(LockedUntil(packet), close);
     if (result == ENUM_ALL_ERROR_TRADE_LOCK)

@@ -90,7 +90,7 @@ void UICon_Exchange::TradeDone(int action) {
     switch (action) {
     case Register:
         AskOwnSales();
-        if (own.GetReBuy.IsRunning()) own.MyListItemProcessResult(action, 0);
+        own.MyListItemProcessResult(action, 0);
         break;
     case TakeBack:
         ToastWords("UI.EXCAHNGE.PROCESS.MSG.2", true);
