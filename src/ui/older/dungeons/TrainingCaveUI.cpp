@@ -78,11 +78,8 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
         const auto* rows = RowsOf(CaveFloor);
-        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_ && rows) { // otherwise the newer screen shows it
-            const int TrainingCaveIndex = (*rows)[0]->iCave_Index;
-            ShowPart(root.ConfirmManager_RewardItem_, true);
-            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
-        }
+        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_ && rows) // otherwise the newer screen shows it
+            root.ConfirmManager_RewardItem_->SetTraningReward(rows->First()->iCave_Index);
         ShowPart(root.CelebrateEffCon, true);
         SetText(MaxCount, MaxCount);
         return ShowButtons(); // also on a floor that is cleared again, since the player may have grown
