@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/OlderWindows.h"
@@ -73,7 +74,13 @@ void TrainingCaveUI::SetFloor(int floor) {
 void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     using namespace CaveNews;
     switch (answer.iType) {
-    case Entered: TimeStamp = answer.dwEndTimestamp; return SetTime();
+    case Entered:
+        SetFloor(answer.iFloor);
+        TimeStamp = answer.dwEndTimestamp;
+        SetTime();
+        // The next floor is on the same map, so nothing else would show the panel again.
+        if (Game().isOlderScreen && IsOnMap(enum_MapType::TrainingCave)) Game().PlayUIManager_->MapEntered();
+        return;
     case Fights: return SetText(answer.iResult, MaxCount);
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
