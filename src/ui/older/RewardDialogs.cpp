@@ -25,8 +25,9 @@ COMPONENT(ConfirmManager_StatResult, Component,
           FIELDS(Frame, Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform, ScrollRect),
           ACTIONS(ClickConfirm, Close))
 
-void ConfirmManager_RewardItem::SetTraningReward(int cave) {
-    const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(cave);
+void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
+    const auto* floor =
+        TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(TrainingCaveIndex);
     if (!floor) return;
     Object().SetActive(true);
     if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();

@@ -12,7 +12,7 @@ class Text;
 // The reward for a floor of the training cave.
 class ConfirmManager_RewardItem : public Component {
 public:
-    void SetTraningReward(int cave); // opens the dialog; cave: a row of the cave's table
+    void SetTraningReward(int TrainingCaveIndex); // opens the dialog; TrainingCaveIndex: a row of the cave's table
     void ClickConfirm();
 
     Ref<Text> Text_ConfirmTitle, Text_Exp;
