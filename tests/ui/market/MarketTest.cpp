@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "protocol/Login.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_Recommand.h"
 #include "ui/market/ExchangeCon_SaleList.h"
