@@ -26,10 +26,7 @@ void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
 }
 
 void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
-    const Ref<CastleTopUICon> towers = CastleTopUICon::OfScreen();
-    if (!towers) return;
-    towers->Object().SetActive(true);
-    towers->SetTopMultiBar(packet.uInfo);
+    if (const Ref<CastleTopUICon> towers = CastleTopUICon::OfScreen()) towers->SetTopMultiBar(packet.uInfo);
 }
 
 static std::string NameOfObject(int number) {

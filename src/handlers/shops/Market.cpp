@@ -17,7 +17,6 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/market/ExcgangeCon_Control_Enrollment.h"
 #include "ui/market/ExchangeCon_Register.h"
-#include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
 #include "ui/older/PlayUIManager.h"
@@ -134,9 +133,8 @@ void TellFailure(ShopPackets& process, UICon_Exchange& market, const SP_Trade_Pr
         if (result == ENUM_ALL_ERROR_TRADE_USER_NOW_TRADE)
             ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
         own.StopAutoRegist();
-        own.MyListItemProcessResult(action, result);
     }
-    if (action == Collect) own.MyListItemProcessResult(action, result); // also ends "collect all"
+    own.MyListItemProcessResult(action, result); // ends "collect all"
     const auto close = [&process] { process.ExchangeClose_ConfirmRecive(); };
     if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME) return TellInDialog(LockedUntil(packet), close);
     if (result == ENUM_ALL_ERROR_TRADE_LOCK)
@@ -202,7 +200,7 @@ void ShopPackets::ReceiveTradeSellList(const SP_Trade_Sell_List& packet) {
 
 void ShopPackets::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet) {
     if (const auto market = Market())
-        market->_exchangeCon_Sale->GetIndexHistory(packet.m_iCurPage, packet.m_iLastPage, packet.m_ProductList);
+        market->ExchangeLogResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
 }
 
 void ShopPackets::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {

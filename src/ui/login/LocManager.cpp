@@ -1,8 +1,10 @@
 #include "ui/login/LocManager.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "ui/login/enum_Translate_Format.h"
 
 COMPONENT(LocManager, Component, FIELDS(Text_Loc), ACTIONS(ClickLoc))
 
@@ -22,4 +24,11 @@ void LocManager::ClickLoc() {
     Localization::Choose(Localization::Language() == Korean ? Japanese : Korean);
     SetLocBtn();
     Game().GoServerSelect();
+}
+
+std::string LocManager::GetTransltaionString(enum_Translate_Format format) {
+    static const List<std::string> names = Split(TranslateFormatNames, ", ");
+    const std::string& name = names[ToInt(format)];
+    return GameMain::GetTranslationFile(
+        ReplaceAll(ReplaceAll(ReplaceAll(name, "__PER_", "(%)"), "__P_", "."), "____", "_"));
 }

@@ -70,10 +70,10 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {
         Restart(UI_EFF_Category_select_eff[0]);
     iCur_CharNum = CharNum;
     iCurPcIndex = pcIndex;
-    if (isOther) return ShowClass(pose);
-    if (!CurSkeletonGraphic) return;
-    Play(pose);
-    Appear(UsualWait, pose);
+    if (CurSkeletonGraphic && !isOther)
+        Play(pose, UsualWait);
+    else if (isOther || !bundleCoroutine.IsRunning())
+        ShowClass(pose);
 }
 
 void LoginCharView::ShowClass(Pose pose) {
@@ -129,8 +129,7 @@ void LoginCharView::ShowModel(const Ref<SceneObject>& model, Pose pose, float wa
     CurSkeletonGraphic = model->GetComponentInChildren<Skeleton>(true);
     // If all characters share one template, the object's name says which pictures the figure needs.
     if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
-    Play(pose);
-    Appear(waitWhenOpened, pose);
+    if (CurSkeletonGraphic) Play(pose, waitWhenOpened);
     RestartScenery();
 }
 
@@ -142,19 +141,17 @@ void LoginCharView::Dress() {
     CurSkeletonGraphic->Show(wear.IsUsual() ? nullptr : PictureOfHero(CurSkeletonGraphic->Art, wear));
 }
 
-void LoginCharView::Play(Pose pose) {
-    if (!CurSkeletonGraphic) return;
+void LoginCharView::Play(Pose pose, float waitWhenOpened) {
     Dress();
     CurSkeletonGraphic->SetColor({1, 1, 1, 0});
     CurSkeletonGraphic->SetAnimation(0, AnimationOf(pose), pose == Pose::Stands);
-    if (pose != Pose::Comes) return;
     CurSkeletonGraphic->Told.Remove(this, &LoginCharView::OnSpineEvent);
-    CurSkeletonGraphic->Told.Add(this, &LoginCharView::OnSpineEvent);
+    if (pose == Pose::Comes) CurSkeletonGraphic->Told.Add(this, &LoginCharView::OnSpineEvent);
+    Appear(pose, waitWhenOpened);
 }
 
 // The character appears and slides in from the left.
-void LoginCharView::Appear(float waitWhenOpened, Pose pose) {
-    if (!CurSkeletonGraphic) return;
+void LoginCharView::Appear(Pose pose, float waitWhenOpened) {
     Tween::KillOf(CurSkeletonGraphic);
     if (!_bOpen && pose != Pose::Comes) {
         CurSkeletonGraphic->SetAlpha(1);
@@ -175,9 +172,7 @@ void LoginCharView::RestartScenery() {
 }
 
 void LoginCharView::OnSpineEvent(int, const std::string& text) {
-    if (Trim(text) != "LoopAnimation") return;
-    Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
-    view->SetCharacter(view->iCurPcIndex, view->iCur_CharNum, Pose::Stands);
+    if (CurSkeletonGraphic && Trim(text) == "LoopAnimation") Play(Pose::Stands, UsualWait); // the character has arrived
 }
 
 void LoginCharView::ShowBackground(const std::string& name) {
@@ -201,11 +196,7 @@ void LoginCharView::Enabled() {
         login->Tavrin_login_title->AllOff();
 }
 void LoginCharView::Disabled() {
-    _bOpen = false;
-    if (!CurSkeletonGraphic) {
-        iCurPcIndex = 0; // the character wasn't loaded in time, so it has to be set again
-        return;
-    }
+    if (!CurSkeletonGraphic) return;
     Tween::KillOf(CurSkeletonGraphic);
     CurSkeletonGraphic->SetAlpha(0);
 }

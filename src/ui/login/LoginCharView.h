@@ -27,7 +27,7 @@ public:
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_Eff, dic_CharBgEff; // by the names of their templates
     Ref<Skeleton> CurSkeletonGraphic;                                                // null while there is no figure
     int iCurPcIndex = 0, iCur_CharNum = NewCharacter;
-    bool _bOpen = false; // the view has just opened, so the character appears slowly
+    bool _bOpen = false; // the view has just opened, and no character has appeared in it yet
     Ref<SceneObject> CharCon, SizeChanCon, EffCon, _CharBgEffectCon;
     List<Ref<SceneObject>> UI_EFF_Category_select_eff; // the first one flashes when another one is chosen
     Ref<Image> Image_Inside, SpriteRen_ColorEff_BG;
@@ -44,8 +44,8 @@ private:
     Routine LoadModel(std::string fileName, Pose pose);
     void ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened);
     void Dress();
-    void Play(Pose pose);
-    void Appear(float waitWhenOpened, Pose pose);
+    void Play(Pose pose, float waitWhenOpened);
+    void Appear(Pose pose, float waitWhenOpened);
     void RestartScenery();
-    RunningRoutine bundleCoroutine;
+    RunningRoutine bundleCoroutine; // loads a figure
 };

@@ -117,7 +117,6 @@ void LoginUIMnanger::GoOnWithServers() {
 void LoginUIMnanger::ShowServers() {
     ShowScenery();
     LoginUI_SelectServer->SetActive(true);
-    SelectCharManager_->_bOpen = false;
     SelectServerManager_->SetServerSelectBtn(true);
 }
 

@@ -46,7 +46,7 @@ void Panel_ServerSelect::MakeRows() {
     auto servers = Screen().m_dicServerInfo;
     for (const auto& [index, server] : servers) {
         if (!dic_GroupSeverCon.Contains(server->WorldName)) {
-            Ref<::GroupSeverCon> group = PlaceCopy(Prefab_GroupSeverCon, VerticalLayoutGroup_Grid);
+            Ref<GroupSeverCon> group = PlaceCopy(Prefab_GroupSeverCon, VerticalLayoutGroup_Grid);
             group->Text_ServerName->SetText(Localization::Say(server->WorldName));
             dic_GroupSeverCon.Add(server->WorldName, group);
         }
@@ -65,10 +65,9 @@ void Panel_ServerSelect::CreateListItem(int index) {
     const auto* server = Screen().m_dicServerInfo.Find(index);
     const auto* group = server ? dic_GroupSeverCon.Find((*server)->WorldName) : nullptr;
     if (!group) return;
-    GroupSeverCon = *group;
-    AddRow(index, GroupSeverCon->GridLayoutGroup);
-    for (const Ref<SceneObject>& changed :
-         {GroupSeverCon->GridLayoutGroup, Ref<SceneObject>(&GroupSeverCon->Object()), VerticalLayoutGroup_Grid})
+    const Ref<SceneObject> rows = (*group)->GridLayoutGroup;
+    AddRow(index, rows);
+    for (const Ref<SceneObject>& changed : {rows, Ref<SceneObject>(&(*group)->Object()), VerticalLayoutGroup_Grid})
         changed->Rectangle()->RebuildNow();
 }
 void Panel_ServerSelect::CreateListItem_Referral(int index) {

@@ -32,15 +32,14 @@ public:
     void Close() { Object().SetActive(false); }
     void ConfirmRecive(bool bConfirm);
 
-    Ref<::GroupSeverCon> Prefab_GroupSeverCon;
+    Ref<GroupSeverCon> Prefab_GroupSeverCon;
     Ref<ListItem_ServerSelect> Prefab_ListItem_ServerSelect;
     // The parents of the groups, and of the rows of recommended servers.
     Ref<SceneObject> VerticalLayoutGroup_Grid, GridLayoutGroup_Referral;
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
-    int SelectedServerID = 0;           // 0: no server is chosen
-    Ref<::GroupSeverCon> GroupSeverCon; // the group that was filled last
-    Dictionary<std::string, Ref<::GroupSeverCon>> dic_GroupSeverCon;
+    int SelectedServerID = 0;                                      // 0: no server is chosen
+    Dictionary<std::string, Ref<GroupSeverCon>> dic_GroupSeverCon; // by world
     List<Ref<ListItem_ServerSelect>> list_ListItem_ServerSelect;
     bool bOneTime = false; // the list was opened before
 

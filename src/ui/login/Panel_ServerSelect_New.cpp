@@ -103,16 +103,14 @@ void Panel_ServerSelect_New::Created() {
 void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
     SelectedServerID = selectServer;
-    const bool wasOpen = bOneTime;
-    bOneTime = true;
+    const bool wasOpen = std::exchange(bOneTime, true);
     if (wasOpen) return ClickServerType(ToInt(serverType)); // only shows the present data in the open tab
-    // A player with characters sees the server that is chosen for him. New players begin with the recommended servers.
+    // A player with characters sees the server that is chosen for him. New players get the first recommended server.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
-    bOneClick = hasCharacters; // their server is the choice
+    bOneClick = hasCharacters;
     ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
-    bOneClick = true; // other tabs don't choose a server by themselves, even if this one was empty
 }
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
@@ -126,15 +124,13 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     while (ListItem_ServerSelect.Count() < servers.Count()) AddListItem();
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
-    PickShown();
-}
 
-void Panel_ServerSelect_New::PickShown() {
-    const bool isChosen = bOneClick;
-    const auto row = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
-        return each->Object().ActiveSelf() && (!isChosen || each->ServerIndex == SelectedServerID);
+    const bool choosesFirst = !std::exchange(bOneClick, true);
+    const auto found = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
+        return each->Object().ActiveSelf() && (choosesFirst || each->ServerIndex == SelectedServerID);
     });
-    if (row != ListItem_ServerSelect.end()) ServerSelect(Ref(*row)); // a copy: the first choice can fill the list anew
+    if (found != ListItem_ServerSelect.end())
+        ServerSelect(Ref(*found)); // a copy: the first choice can fill the list anew
 }
 
 void Panel_ServerSelect_New::AddListItem() {
@@ -158,7 +154,6 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
 // --- Picking
 
 void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& listItem) {
-    bOneClick = true;
     SetImage_Selected(listItem);
     SelectedSever_ListItem = listItem;
     ChangeButton(true);
@@ -203,21 +198,19 @@ const ServerInfo* Panel_ServerSelect_New::listitem_SaveOffline() const {
         if (index != SelectedServerID && server->bOffline) return server.get();
     return nullptr;
 }
-void Panel_ServerSelect_New::WarnOffline(const ServerInfo& other, std::function<void(bool yes)> answer) {
-    LoginUIMnanger::instance->Notice(
-        enum_BtnType::TwoBtn,
-        GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", Localization::Say(other.ServerName)),
-        {this, std::move(answer)});
-}
 void Panel_ServerSelect_New::OfflineCheck(bool connects) {
     if (const ServerInfo* other = listitem_SaveOffline())
-        return WarnOffline(*other, [this, connects](bool yes) {
-            // Otherwise closing the list would ask the same question again and again.
-            if (!yes && !connects) SeverReset();
-            ReceiveClickConnect(yes);
-        });
+        return LoginUIMnanger::instance->Notice(
+            enum_BtnType::TwoBtn,
+            GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>",
+                                         Localization::Say(other->ServerName)),
+            {this, [this, connects](bool yes) { ReceiveClickConnect(yes, connects); }});
     if (!connects) return SeverReset();
     if (SelectedSever_ListItem) ClickConnect();
+}
+void Panel_ServerSelect_New::ReceiveClickConnect(bool bConfirm, bool connects) {
+    if (bConfirm) return ClickConnect();
+    if (!connects) SeverReset(); // if the list stayed, closing it would ask the same question again and again
 }
 void Panel_ServerSelect_New::ClickByWorld() {
     Object().SetActive(false);
@@ -225,9 +218,6 @@ void Panel_ServerSelect_New::ClickByWorld() {
 }
 void Panel_ServerSelect_New::SeverReset() {
     if (LoginUIMnanger::instance) Object().SetActive(false);
-}
-void Panel_ServerSelect_New::ReceiveClickConnect(bool bConfirm) {
-    if (bConfirm) ClickConnect();
 }
 void Panel_ServerSelect_New::ConfirmRecive(bool bConfirm) {
     LoginUIMnanger::LogAnswer("ComingSoon_ConfirmRecive")(bConfirm);
@@ -239,5 +229,5 @@ void Panel_ServerSelect_New::Step() {
     if (notice->Object().ActiveSelf())
         notice->Close();
     else
-        OfflineCheck();
+        Close();
 }

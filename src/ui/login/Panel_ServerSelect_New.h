@@ -43,14 +43,12 @@ public:
     void ChangeButton(bool bOnOff);
     void ClickConnect();
     // Connects to the chosen server, or only closes the list. If a character plays offline on another server, the
-    // player is warned first.
+    // player is asked first whether he wants to connect.
     void OfflineCheck(bool connects);
-    void OfflineCheck() { OfflineCheck(false); }
-    void Close() { OfflineCheck(); }
-    void SeverReset();   // hides the list
+    void ReceiveClickConnect(bool bConfirm, bool connects); // his answer; yes connects in both cases
+    void Close() { OfflineCheck(false); }
+    void SeverReset();   // hides the list without a question
     void ClickByWorld(); // opens the list in which servers are grouped by worlds
-    // The answer to the warning; yes connects, even if the player only wanted to close the list.
-    void ReceiveClickConnect(bool bConfirm);
     void ConfirmRecive(bool bConfirm);
 
     List<Ref<Text>> Text_ServerType;
@@ -63,7 +61,7 @@ public:
     static constexpr int NoServer = -1;
     int SelectedServerID = NoServer;
     bool bOneTime = false;  // the list was opened before
-    bool bOneClick = false; // false until a server is chosen: then the first row that is shown is chosen
+    bool bOneClick = false; // false: the next tab that is shown chooses its first server; others leave the choice alone
 
 protected:
     void Created() override;
@@ -72,9 +70,7 @@ protected:
 private:
     void AddListItem();
     void SetServerListItem(int row, const ServerInfo& server);
-    void PickShown(); // chooses the row of SelectedServerID, or the first row
     // Another server on which a character plays offline; null if there is none.
     const ServerInfo* listitem_SaveOffline() const;
-    void WarnOffline(const ServerInfo& other, std::function<void(bool yes)> answer);
     SelectServerManager& Screen() const;
 };

@@ -84,14 +84,12 @@ SelectCharInfo::SelectCharInfo(const SP_CharINFO& packet) {
 // --- Rows
 
 void SelectCharListItem::SelectChar() {
-    bSelect = true;
     SCManager->SelectChar(CharNum);
 }
 void SelectCharListItem::Show(Look look) {
     ActiveCon_Selected->SetActive(look == Look::Chosen);
     ActiveCon_NotSelected->SetActive(look == Look::Other);
     ActiveCon_NotChar->SetActive(look == Look::NoCharacter);
-    bSelect = look == Look::Chosen;
 }
 
 void SelectCharManager::SetListItem(int CharSlotCnt) {
@@ -213,24 +211,17 @@ void SelectCharManager::WriteDetails(const SelectCharInfo& who) {
 }
 
 void SelectCharManager::BringInDetails() {
-    // The first time, the character comes in before the details. The buttons always follow a little later.
-    constexpr float untilButtons = 0.3f;
-    const float untilDetails = _bOpen ? 0 : 0.5f;
+    CancelDelayed("SelectInfoView");
+    if (!std::exchange(_bTween, false)) return SelectInfoView();
+    // First comes the character, then the details, then the buttons.
+    constexpr float untilDetails = 0.5f, untilButtons = 0.8f;
     for (const Ref<Graphic>& element : Details()) {
         Tween::KillOf(element);
         element->SetAlpha(0);
     }
-    if (_bTween) {
-        MoveButton(&Button_Type1_Connect->Rectangle(), ConnectComesUp, untilDetails + untilButtons);
-        MoveButton(_Button_Back, BackComesDown, untilDetails + untilButtons);
-    }
-    _bTween = false;
-    CancelDelayed("SelectInfoView");
-    if (_bOpen)
-        SelectInfoView();
-    else
-        After("SelectInfoView", untilDetails);
-    _bOpen = true;
+    After("SelectInfoView", untilDetails);
+    MoveButton(&Button_Type1_Connect->Rectangle(), ConnectComesUp, untilButtons);
+    MoveButton(_Button_Back, BackComesDown, untilButtons);
 }
 
 void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
@@ -359,5 +350,4 @@ void SelectCharManager::Disabled() {
     Tween::KillOf(_Button_Back);
     Button_Type1_Connect->Rectangle().SetAnchoredPosition(_ConnetBtn_Pos);
     _Button_Back->SetAnchoredPosition(_BackBtn_Pos);
-    _bTween = false;
 }

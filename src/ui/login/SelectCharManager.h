@@ -43,7 +43,6 @@ public:
     Ref<SceneObject> ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar;
     Ref<Image> Image_Job, Image_Job_N, Image_Lock, Image_Add;
     Ref<Text> Text_LV, Text_LV_N, Text_Name, Text_Name_N, _Text_Lock, _Text_Add;
-    bool bSelect = false; // the character is the chosen one
 
     SelectCharListItem() : Component(Steps::None) {}
 };
@@ -72,8 +71,7 @@ public:
     // loaded again, since it is needed to enter the world.
     int SelectCharNum = 0;
     std::shared_ptr<SelectCharInfo> _SelectChar_Cashing;
-    bool _bOpen = false;      // the details have been shown before
-    bool _bTween = false;     // the buttons haven't come into the screen yet
+    bool _bTween = false;     // the panel has just opened: the details and the buttons still have to come in
     bool _bGameStart = false; // the character is on its way into the world
 
     List<Ref<SelectCharListItem>> ListItem_Char;

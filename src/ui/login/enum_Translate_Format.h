@@ -3,8 +3,15 @@
 #pragma once
 
 #include <cstdint>
+#include <string_view>
 
-enum class enum_Translate_Format : int32_t {
+// Declares the enum, and the names of its members as one text, from which the keys are made.
+#define TRANSLATE_FORMATS(...)                                                                                         \
+    enum class enum_Translate_Format : int32_t { __VA_ARGS__ };                                                        \
+    inline constexpr std::string_view TranslateFormatNames = #__VA_ARGS__;
+
+// clang-format off
+TRANSLATE_FORMATS(
     UI__P_UPDATE__P_SKIP,
     UI__P_UPDATE__P_VERSION____CHECK,
     UI__P_MAIN__P_ICON__P_SHOP,
@@ -183,5 +190,6 @@ enum class enum_Translate_Format : int32_t {
     UI__P_PVP__P_ToRevenge____NoneAcces,
     UI__P_PVP__P_ToRevenge____NoChance,
     UI__P_PVP__P_ToRevenge____NoWarpArea____Enemy,
-    UI__P_PVP__P_Die____FormWho,
-};
+    UI__P_PVP__P_Die____FormWho)
+// clang-format on
+#undef TRANSLATE_FORMATS

@@ -30,10 +30,10 @@ const Recipes::Recipe* Recipes::With(int item) {
     return nullptr;
 }
 
-bool Recipes::Holds(int material, int number, int times, bool countsLocked) {
+int Recipes::EnoughFor(int material, int number, bool countsLocked) {
     if (Game().IsEquip(material))
-        return Game().GetEquipItemCount(material, {.Step = number, .WithLocked = countsLocked}) >= times;
-    return Game().GetItemInvenCnt(material, !countsLocked) >= int64_t{number} * times;
+        return Game().GetEquipItemCount(material, {.Step = number, .WithLocked = countsLocked});
+    return number > 0 ? Game().GetItemInvenCnt(material, !countsLocked) / number : std::numeric_limits<int>::max();
 }
 std::string Recipes::LeftOutNote(int material, int number) {
     if (Holds(material, number, 1)) return "";

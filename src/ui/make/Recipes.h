@@ -10,9 +10,10 @@ public:
     static const Recipe* Of(int item);    // the recipe that makes this item
     static const Recipe* With(int item);  // a recipe that uses this item and makes something for the player's class
 
-    // True if the bag has enough of a material. For equipment, `number` is the enhancement that it must have, and one
-    // piece is needed each time. For other items, `number` is how many are needed each time.
-    static bool Holds(int material, int number, int times, bool countsLocked = false);
+    // How many times the bag has enough of a material. For equipment, `number` is the enhancement that it must have,
+    // and one piece is needed each time. For other items, `number` is how many are needed each time.
+    static int EnoughFor(int material, int number, bool countsLocked = false);
+    static bool Holds(int material, int number, int times) { return EnoughFor(material, number) >= times; }
     // Says why the player's own equipment doesn't count as material: because he wears it, or because it is enhanced.
     static std::string LeftOutNote(int material, int number);
     static int Made(const Recipe& recipe); // how often it was made in the present period

@@ -89,14 +89,7 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
     });
 }
 
-// Materials were used up, so the list of recipes has another order now.
 void UICon_Confirm_MakeResult::Close() {
-    if (const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)) {
-        window->ValueUpdate(1);
-        if (window->makeType == MakeType::Cook)
-            window->CookSetting();
-        else
-            window->Sort_MakeItemList(false);
-    }
+    if (const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)) window->MaterialsUsed();
     UICon::Close();
 }

@@ -58,7 +58,7 @@ void UICon_Make::Open(MakeType _Type) {
         Button_For[i]->SetSpriteName(i == ToInt(_Type) ? "UI_Btn2" : "UI_Btn1");
     ShowPart(Show_CheckMark, ShowsWork());
     ForgetRecipe();
-    Game().SetJobDropdown(_JobDropBox);
+    if (!std::exchange(_bDropDownInit, true)) Game().SetJobDropdown(_JobDropBox);
     const int tabs = TextDataHolder::GetTextData_ItemMakeInfo_New().dic_OpenTab.Count();
     for (int i = 0; i < MainTabList.Count(); ++i) {
         MainTabList[i]->OnClick.RemoveAdded();
@@ -152,7 +152,7 @@ void UICon_Make::ChooseFitting() {
         if (Recipes::HasLevel(*Recipes::Find(index))) return ChooseRecipe(index);
 }
 void UICon_Make::ClickJobDropBox() {
-    if (!_bDropDownInit) ClickSubTab(curSubtabNum);
+    ClickSubTab(curSubtabNum);
 }
 
 void UICon_Make::GoToRecipe(int item) {
@@ -163,7 +163,6 @@ void UICon_Make::GoToRecipe(int item) {
     const auto* recipe = isMade ? Recipes::Of(item) : Recipes::With(item);
     if (!isMade && !recipe) return;
     if (makeType != MakeType::Equipment) Open(MakeType::Equipment);
-    _bDropDownInit = true;
     if (isMade) {
         ClickMainTab(row->_iMakeMainTab - 1);
         ClickSubTab(row->_iMakeSubTab - 1);
@@ -172,7 +171,6 @@ void UICon_Make::GoToRecipe(int item) {
         ClickSubTab(iTabIndex.IndexOf(recipe->iMakeItem_SubType));
     }
     if (recipe) ChooseRecipe(recipe->iMakeItem_Index);
-    _bDropDownInit = false;
 }
 void UICon_Make::ChooseRecipe(int index) {
     const int place = list_MakeItemID.IndexOf(index);
@@ -213,6 +211,13 @@ void UICon_Make::CookSetting() {
     PaintTabs(Text_SubTab, _SubTabSelect, 0);
     GiveListItsRoom();
     ShowList(RecipesOf(Recipe::Dishes), true);
+}
+void UICon_Make::MaterialsUsed() {
+    ValueUpdate(1);
+    if (makeType == MakeType::Cook)
+        CookSetting();
+    else
+        Sort_MakeItemList(false);
 }
 void UICon_Make::ShowList(const List<const Recipe*>& recipes, bool fromTop) {
     list_MakeItemID.Clear();

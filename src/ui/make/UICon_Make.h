@@ -31,6 +31,7 @@ public:
     void GoToRecipe(int item);               // shows the recipe that makes this item, if there is one
     void Sort_MakeItemList(bool scrollInit); // fills the list; scrollInit: from the top
     void CookSetting();                      // fills the list with dishes
+    void MaterialsUsed();                    // called after items were made: the list has another order then
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- The chosen recipe (UICon_Make_Recipe.cpp)
@@ -62,9 +63,8 @@ public:
     List<bool> TempMaterialBoundType; // is the chosen material bound to the player?
     static constexpr int MostAtOnce = Limits::MadeAtOnce;
     int iMakeCount = 1, iMakeMaxCount = MostAtOnce;
-    int64_t iSaveGoobs = 0; // the price for iMakeCount times
-    // True while GoToRecipe sets the tabs and the filter for classes: the list is filled only after that.
-    bool _bDropDownInit = false;
+    int64_t iSaveGoobs = 0;      // the price for iMakeCount times
+    bool _bDropDownInit = false; // the filter offers the classes
 
     Ref<InfinitScroll> infinitScroll;
     List<Ref<ListItem>> listItem_MakeItemList; // the rows of the list
@@ -113,16 +113,14 @@ private:
     void PickOwned(const Recipe& recipe);
     void UIUpdate(const Recipe& recipe);
     void BeforeActive(const Recipe& recipe);
-    bool CanMakeMore(const Recipe& recipe) const;
 
     // --- Making
-    bool HasMaterials(bool countsLocked) const;
-    bool IsTooHeavy() const;
+    bool MaterialItem_InvenCntCheck(const Recipe& recipe) const; // whether the bag has the materials
+    int GetMaxCreateCount(const Recipe& recipe) const; // how many times its limit and the materials allow; at least 1
+    bool IsTooHeavy(const Recipe& recipe) const;
     std::string WhyNotByRecipe(const Recipe& recipe) const; // why the recipe can't be made; empty if it can
-    std::string WhyNotInBag() const;                        // why the bag doesn't allow it; empty if it does
+    std::string WhyNotInBag(const Recipe& recipe) const;    // why the bag doesn't allow it; empty if it does
     static bool ShowsWork(); // true if the player wants to see the work in a window of its own
-    bool MaterialItem_InvenCntCheck();
-    int GetMaxCreateCount() const;
     void ProgressFunc(float fProgress);
     void StopGauge();
     void EndGauge();
@@ -131,7 +129,6 @@ private:
     void HideResults();
     Routine ItemMakeResultCo();
 
-    bool bInvenCntCheck = false;                  // the bag has no room for what would be made
     int _iDelayMakeIndex = 0, _iDealyMakeCnt = 0; // the recipe that is being made, and how many times
     RunningRoutine _ItemMakeResultCo;
     std::function<void()> unseenResult;

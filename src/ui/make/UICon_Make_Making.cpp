@@ -7,6 +7,7 @@
 #include "engine/ui/Tween.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -33,62 +34,33 @@ void UICon_Make::Minus() {
 void UICon_Make::Plus(int iPlus) {
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
-    const auto tellMost = [] { ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"); };
-    const int left = Recipes::Left(*recipe), before = iMakeCount;
-    if (before >= left) { // the limit of this period is reached, or exceeded since items were made
-        tellMost();
-        if (before > left) ValueUpdate(std::max(left, 1));
-        return;
-    }
     if (!Recipes::HasLevel(*recipe)) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
-    if (before == iMakeMaxCount) return tellMost();
-    ValueUpdate(std::min({before + iPlus, iMakeMaxCount, left}));
-    if (MaterialItem_InvenCntCheck()) return;
-    // If that many can't be made, the number goes back to what the materials are enough for.
-    const int allowed = std::min(GetMaxCreateCount(), iMakeMaxCount);
-    if (before == allowed) tellMost();
-    ValueUpdate(allowed);
+    const int before = iMakeCount, most = GetMaxCreateCount(*recipe);
+    if (before >= most) ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+    if (before != most) ValueUpdate(std::min(before + iPlus, most)); // fewer, if the materials were used elsewhere
+    if (Game().money < iSaveGoobs) ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
+}
+int UICon_Make::GetMaxCreateCount(const Recipe& recipe) const {
+    int most = std::min(iMakeMaxCount, Recipes::Left(recipe));
+    for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
+        const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
+        most = std::min(most, Recipes::EnoughFor(material, number, true));
+    }
+    return std::max(most, 1);
 }
 
-bool UICon_Make::HasMaterials(bool countsLocked) const {
-    const Recipe& recipe = *Recipes::Find(iMakeIndex);
-    for (int slot = 0; slot < TempMaterialList.Count(); ++slot)
-        if (!Recipes::Holds(TempMaterialList[slot], recipe.dic_MakeItemList[slot][TempMaterialList[slot]], iMakeCount,
-                            countsLocked))
-            return false;
+bool UICon_Make::MaterialItem_InvenCntCheck(const Recipe& recipe) const {
+    for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
+        const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
+        if (!Recipes::Holds(material, number, iMakeCount)) return false;
+    }
     return true;
 }
-bool UICon_Make::IsTooHeavy() const {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Recipes::Find(iMakeIndex)->iMakeItem_SuccessIndex);
+bool UICon_Make::IsTooHeavy(const Recipe& recipe) const {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iMakeItem_SuccessIndex);
     const float added = item ? static_cast<float>(item->iItem_Weight) * static_cast<float>(iMakeCount) : 0;
     return DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight) <
            added + static_cast<float>(Game().GetInvenTotalWeight());
-}
-// True if the chosen number can be made. A message says what is missing, except for materials and room: these are shown
-// in the window.
-bool UICon_Make::MaterialItem_InvenCntCheck() {
-    if (!HasMaterials(true)) return false;
-    if (IsTooHeavy()) {
-        ToastWords("UI.MAKE.ERROR.MSG1");
-        return false;
-    }
-    if (bInvenCntCheck) return false;
-    if (Game().money >= iSaveGoobs) return true;
-    ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
-    return false;
-}
-// How many times the materials are enough for. If equipment is used as material, it is one at a time.
-int UICon_Make::GetMaxCreateCount() const {
-    const Recipe& recipe = *Recipes::Find(iMakeIndex);
-    int most = iMakeCount;
-    for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
-        const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
-        if (Game().IsEquip(material))
-            most = 1;
-        else if (number > 0)
-            most = std::min(most, Game().GetItemInvenCnt(material, false) / number);
-    }
-    return std::max(most, 1);
 }
 
 // --- Making
@@ -99,10 +71,7 @@ void UICon_Make::Before() {
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
     if (Game().money < iSaveGoobs) return ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
-    if (!Game().CheckItemUseInventoryCnt_New(recipe->iMakeItem_SuccessIndex, iMakeCount))
-        return ToastWords("SYSTEM.ERROR.BuyError_1");
-    if (IsTooHeavy()) return ToastWords("UI.MAKE.ERROR.MSG1");
-    if (recipe->iMakeItem_SubType == ToInt(ItemDetailType::Food)) makeType = MakeType::Cook;
+    if (const std::string why = WhyNotInBag(*recipe); !why.empty()) return GameScreen::Toast(why);
     if (ShowsWork()) return UIManager::instance->Confirm_MakeGage(iMakeIndex, iMakeCount, TempMaterialList, makeType);
     _iDelayMakeIndex = iMakeIndex;
     _iDealyMakeCnt = iMakeCount;

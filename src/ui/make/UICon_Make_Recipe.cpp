@@ -179,29 +179,21 @@ void UICon_Make::CloseMaterialPanels() {
 std::string UICon_Make::WhyNotByRecipe(const Recipe& recipe) const {
     if (!Recipes::IsKnown(recipe) || !Recipes::HasLevel(recipe)) return Text_LimitLevel->GetText();
     if (!Recipes::IsAllowed(recipe)) return Words("UI.MAKE.WHY.OFTEN");
-    return HasMaterials(false) ? "" : Words("UI.UpgradeMultiCon.Material.Lack");
+    return MaterialItem_InvenCntCheck(recipe) ? "" : Words("UI.UpgradeMultiCon.Material.Lack");
 }
-std::string UICon_Make::WhyNotInBag() const {
-    if (IsTooHeavy()) return Words("UI.MAKE.ERROR.MSG1");
-    return bInvenCntCheck ? Words("SYSTEM.ERROR.BuyError_1") : "";
-}
-// Whether the player could make one more than he has chosen.
-bool UICon_Make::CanMakeMore(const Recipe& recipe) const {
-    if (!Recipes::HasLevel(recipe) || iMakeCount >= std::min(iMakeMaxCount, Recipes::Left(recipe))) return false;
-    for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
-        const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
-        if (!Recipes::Holds(material, number, iMakeCount + 1, true)) return false;
-    }
-    return true;
+std::string UICon_Make::WhyNotInBag(const Recipe& recipe) const {
+    if (IsTooHeavy(recipe)) return Words("UI.MAKE.ERROR.MSG1");
+    const bool bInvenCntCheck = Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
+    return bInvenCntCheck ? "" : Words("SYSTEM.ERROR.BuyError_1");
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {
-    const bool canMakeMore = CanMakeMore(recipe); // a press on a pale button says that this is the most
+    // A press on a pale button says that this is the most.
+    const bool canMakeMore = Recipes::HasLevel(recipe) && iMakeCount < GetMaxCreateCount(recipe);
     for (const Ref<Button>& button : {Btn_Plus, Btn_PlusTen}) SetLit(button->GetComponent<Image>(), canMakeMore);
     SetLit(Btn_Most->GetComponent<Image>(), canMakeMore, "UI_Btn1");
-    bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
     std::string why = WhyNotByRecipe(recipe);
     if (why.empty()) {
-        why = WhyNotInBag();
+        why = WhyNotInBag(recipe);
         if (!why.empty()) GameScreen::Toast(why); // the other reasons are shown in the window
     }
     if (why.empty() && Game().money < iSaveGoobs)

@@ -28,7 +28,7 @@ COMPONENT(MiniMap, Component, FIELDS(Template, Template_Parent, Rect_MiniMap, _M
           ACTIONS(Click_RegistHrfCurPosTP, ClickUpScale, ClickDownScale))
 
 namespace {
-constexpr Vector2 MarkSize{10, 10}, ExitSize{30, 30};
+constexpr Vector2 ExitSize{30, 30};
 } // namespace
 
 static void Forget(Clickable& who) {
@@ -51,7 +51,8 @@ static const int marksFollow[] = {
 };
 
 void MiniMap::RefleshCharacter(const Ref<Character>& character) {
-    if (CheckNeedCharcter(character) == 0) return RemoveCharacter(character);
+    const std::optional<MarkLook> look = CheckNeedCharcter(character);
+    if (!look) return RemoveCharacter(character);
     if (!Template || !Rect_MiniMap) return;
     Ref<Object_On_MiniMap_Base> mark = Dic_Npc_Obj.Get(character->unique);
     if (!mark) {
@@ -59,8 +60,7 @@ void MiniMap::RefleshCharacter(const Ref<Character>& character) {
         Dic_Npc_Obj.Set(character->unique, mark);
     }
     PlaceMark(*mark, character->finaltilexy);
-    mark->SizeInit(MarkSize);
-    mark->SetCharacter(character);
+    mark->SetCharacter(character, *look);
 }
 
 void MiniMap::FollowCharacter(const Character& character) {

@@ -10,6 +10,7 @@
 class Character;
 class Object_On_MiniMap_Base;
 class RectTransform;
+struct MarkLook;
 
 class MiniMap : public Component {
 public:
@@ -19,8 +20,8 @@ public:
     void FollowCharacter(const Character& character); // moves the character's mark to where it walks
     void RemoveCharacter(const Ref<Character>& character);
 
-    // The kinds of marks that the character gets, one bit for each; 0 for none. MiniMapMark.cpp has the list of kinds.
-    static uint32_t CheckNeedCharcter(const Ref<Character>& character);
+    // The look of the character's mark; none if it gets no mark. MiniMapMark.cpp has the list of kinds.
+    static std::optional<MarkLook> CheckNeedCharcter(const Ref<Character>& character);
 
     void ShowExits(); // marks the exits of the part of the map that is shown
 

@@ -15,13 +15,13 @@
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <optional>
+
 COMPONENT(Object_On_MiniMap_Base, Component, FIELDS(_Image_ICon), ACTIONS())
 
 void Object_On_MiniMap_Base::SizeInit(Vector2 size) {
     Object().SetLocalScale(Vector3::One);
-    Vecter2_Seted_Delta = size;
     Object().Rectangle()->SetSize(size);
-    CustumDeltaAddValue = 1;
 }
 
 void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, const Color& color) {
@@ -29,18 +29,23 @@ void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, 
     _Image_ICon->SetSprite(sprite);
     _Image_ICon->SetColor(sprite ? color : Color::Clear);
 }
+void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character, const MarkLook& look) {
+    _Character_Target = character;
+    SetImage(look.Icon, look.Atlas, look.Colour);
+    SizeInit(Vecter2_Seted_Delta * look.CustumDeltaAddValue);
+}
 
 namespace {
 constexpr const char *Dot = "2914KUI_Etc1_white", *Skull = "Icon_PK_Mini_Map_02";
-constexpr const char* OwnIcon = nullptr; // null: the icon comes from the NPC's row
 
 // A kind of mark: which characters get it, and what it looks like.
+constexpr float Unchanged = 0; // the mark stays as large as an earlier kind that fits has made it
 template <typename Who>
 struct MarkKind {
     bool (*IsFor)(Who& who);
     const char* Icon;
     Color Colour;
-    float Size = 1; // 1 leaves the size that a fitting kind before it has given
+    float Size = Unchanged;
     AtlasType Atlas = AtlasType::BundleIconAtlas;
 };
 
@@ -63,8 +68,7 @@ bool IsKiller(const PC& player) {
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     constexpr Color Orange{1, 0.40559f, 0, 1};
     static const std::vector<MarkKind<NPC>> kinds{
-        {[](NPC& npc) { return HasFunction(npc) && !npc.CheckMainQuestTarget_New(); }, OwnIcon, Color::White},
-        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, 1, AtlasType::SprietAtlas},
+        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, Unchanged, AtlasType::SprietAtlas},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedMonster; }, Dot, Color::Red},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
         // On the map of a castle: what the two sides fight for, and then their soldiers.
@@ -90,51 +94,37 @@ const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     return kinds;
 }
 
-template <typename Who>
-uint32_t Fitting(const std::vector<MarkKind<Who>>& kinds, Who& who) {
-    uint32_t fitting = 0;
-    for (size_t i = 0; i < kinds.size(); ++i)
-        if (kinds[i].IsFor(who)) fitting |= 1u << i;
-    return fitting;
-}
-} // namespace
-
-uint32_t MiniMap::CheckNeedCharcter(const Ref<Character>& character) {
-    if (!character || !Game()._FieldObjectManage->liveFieldDic.Contains(character->unique)) return 0;
-    if (const Ref<NPC> npc = character.As<NPC>(); npc && npc->myType == CharacterType::NPC)
-        return npc->Row() ? Fitting(KindsOfNpcs(), *npc) : 0;
-    if (const Ref<PC> player = character.As<PC>(); player && player->myType == CharacterType::PC)
-        return Fitting(KindsOfPlayers(), *player);
-    return 0;
-}
-
-void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character) {
-    _Character_Target = character;
-    CustumDeltaAddValue = 1;
-    const uint32_t fitting = MiniMap::CheckNeedCharcter(character);
-    const Ref<NPC> npc = character.As<NPC>();
-    const auto show = [&](const auto& kinds) {
-        for (size_t i = 0; i < kinds.size(); ++i) {
-            if (!(fitting & 1u << i)) continue;
-            if (kinds[i].Icon == OwnIcon)
-                ShowOwnIcon(*npc);
-            else
-                SetImage(kinds[i].Icon, kinds[i].Atlas, kinds[i].Colour);
-            if (kinds[i].Size != 1) CustumDeltaAddValue = kinds[i].Size;
-        }
-    };
-    if (npc)
-        show(KindsOfNpcs());
-    else
-        show(KindsOfPlayers());
-    Object().Rectangle()->SetSize(Vecter2_Seted_Delta * CustumDeltaAddValue);
-}
-void Object_On_MiniMap_Base::ShowOwnIcon(const NPC& npc) {
+// Merchants and the like are marked with the icon of their row.
+MarkLook IconOf(const NPC& npc) {
     constexpr float IconSize = 3;
     const std::string& icon = npc.Row()->strNPC_Icon;
     const bool hasIcon = icon != "0";
-    SetImage(hasIcon ? icon : Dot, AtlasType::BundleUIAtlas, Color::White);
-    if (hasIcon) CustumDeltaAddValue = IconSize;
+    return {hasIcon ? icon : Dot, AtlasType::BundleUIAtlas, Color::White, hasIcon ? IconSize : 1};
+}
+
+// own: the look that the character has without the kinds; none if it would get no mark.
+template <typename Who>
+std::optional<MarkLook> LookOf(Who& who, const std::vector<MarkKind<Who>>& kinds, std::optional<MarkLook> own = {}) {
+    std::optional<MarkLook> look = std::move(own);
+    for (const MarkKind<Who>& kind : kinds) {
+        if (!kind.IsFor(who)) continue;
+        const float before = look ? look->CustumDeltaAddValue : 1;
+        look = MarkLook{kind.Icon, kind.Atlas, kind.Colour, kind.Size == Unchanged ? before : kind.Size};
+    }
+    return look;
+}
+} // namespace
+
+std::optional<MarkLook> MiniMap::CheckNeedCharcter(const Ref<Character>& character) {
+    if (!character || !Game()._FieldObjectManage->liveFieldDic.Contains(character->unique)) return {};
+    if (const Ref<NPC> npc = character.As<NPC>(); npc && npc->myType == CharacterType::NPC) {
+        if (!npc->Row()) return {};
+        const bool showsIcon = HasFunction(*npc) && !npc->CheckMainQuestTarget_New();
+        return LookOf(*npc, KindsOfNpcs(), showsIcon ? std::optional(IconOf(*npc)) : std::nullopt);
+    }
+    if (const Ref<PC> player = character.As<PC>(); player && player->myType == CharacterType::PC)
+        return LookOf(*player, KindsOfPlayers());
+    return {};
 }
 
 Ref<Component> Object_On_MiniMap_Base::Instantiate() {

@@ -1,4 +1,4 @@
-// The mark of a character on the minimap.
+// A mark on the minimap: of a character, or of an exit.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,29 +7,28 @@
 
 class Character;
 class Image;
-class NPC;
-class RectTransform;
 enum class AtlasType : int32_t;
+
+struct MarkLook {
+    std::string Icon;
+    AtlasType Atlas;
+    Color Colour;
+    float CustumDeltaAddValue; // how many times larger than usual; important characters get larger marks
+};
 
 class Object_On_MiniMap_Base : public Component, public PoolAlbe {
 public:
     void SizeInit(Vector2 size);
-    // Shows the picture for that character. More important ones are larger.
-    void SetCharacter(const Ref<Character>& character);
-
     void SetImage(const std::string& icon, AtlasType atlas, const Color& color);
+    void SetCharacter(const Ref<Character>& character, const MarkLook& look);
 
     Ref<Image> _Image_ICon;
-    Ref<Character> _Character_Target;
-    Vector2 Vecter2_Seted_Delta;   // the size without CustumDeltaAddValue
-    float CustumDeltaAddValue = 1; // how many times larger the mark is
+    Ref<Character> _Character_Target;                     // whom the mark stands for, unless it is an exit
+    static constexpr Vector2 Vecter2_Seted_Delta{10, 10}; // the usual size for a character
 
     Ref<Component> Instantiate() override;
     void OnOutPooled() override;
     void OnPooled() override;
 
     Object_On_MiniMap_Base() : Component(Steps::None) {}
-
-private:
-    void ShowOwnIcon(const NPC& npc);
 };

@@ -60,7 +60,6 @@ static const int pointsFollow[] = {
 void UICon_Minimap::Created() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
     if (Image_MiniMap) pictureSize = Image_MiniMap->Size();
-    SetOpen(true);
 }
 
 // --- Following the player
@@ -139,12 +138,6 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     const std::string name = place.GetMapName(map.Index, CurMapNum);
     WriteText(Text_MapName, name);
     ShowWayHome(place._bCanWarp && map.MapType != enum_MapType::CastleMap);
-    if (place.MiniMapUse == enum_MiniMapUse::Clickable || place.MiniMapUse == enum_MiniMapUse::Tutorial) {
-        SetOpen(bOpen2);
-    } else {
-        bOpen2 = bOpen;
-        SetOpen(false);
-    }
     TellOthers(name, place);
     ResetPartyMemberPos();
 }
@@ -217,13 +210,8 @@ bool UICon_Minimap::CheckMinimapUseable() {
            map->InnerMapInfo_[CurMapNum].MiniMapUse != enum_MiniMapUse::Close;
 }
 
-// --- Opening it, and the world map
+// --- The world map
 
-// Only remembers the state and moves the map into its place. BaseScreenUI::ShowMiniMap shows and hides the panel.
-void UICon_Minimap::SetOpen(bool open) {
-    bOpen = open;
-    if (open && InnerContainer) InnerContainer->SetAnchoredPosition({});
-}
 bool UICon_Minimap::WarpAbleCheck() {
     const InnerMapInfo* place = CurrentInnerMap();
     return place && place->MiniMapUse == enum_MiniMapUse::Clickable;

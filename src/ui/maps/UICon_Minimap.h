@@ -70,7 +70,6 @@ private:
     static void CheckEscapeButton(const InnerMapInfo& place);
     void ShowNpcList(bool on);
     bool SetNpcList();
-    void SetOpen(bool open);
     bool IsInSameGroup(const PartyMember& member);
 
     void PlacePicture();
@@ -80,8 +79,6 @@ private:
     Int3 own;                             // the tile of the player
     int CurMapIndex = -1, CurMapNum = -1; // the map and the inner map that are shown
     std::optional<enum_PVP> shownDanger;
-    bool bOpen = true;  // what SetOpen was called with; the main screen decides whether the panel is shown
-    bool bOpen2 = true; // the value of bOpen before the player came to a place without a minimap
     List<Ref<MiniMap_DirectNpcWarp>> List_NpcDirectWarpList;
     std::optional<ObjectPool_PoolAlbe<MiniMap_DirectNpcWarp>> Pool_NpcWarpList;
 };

@@ -59,28 +59,23 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
         TextDataHolder::GetTextData_ItemInfo().GetItemName(item->index, item->boundType, item->reinforcement));
     if (const auto* row = ItemIcon_New->itemInfo)
         TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), Text_ItemName);
-    ClickType(ToInt(ClickMode::Count));
-    SetCurCount(1);
-    ClickType(ToInt(ClickMode::Price));
     priceOfOne = 0;
     hasOwnPrice = false;
+    _Special_Check->SetSilently(false);
+    _Special_Code->SetSilently("");
+    SetCurCount(1);
     SetCurPrice(LeastPrice());
+    ClickType(ToInt(ClickMode::Price));
     TryMarketPrice();
     if (_Text_Explain) {
         _Text_Explain->SetText(Words("UI.EXCHANGE.ERROR.MSG.11"));
         Game().networkMain->Tax();
     }
-    ClearSpecial();
     ShowTicket();
     ShowPart(_control_Confirm, false);
 }
 void ExcgangeCon_Control_Enrollment::Close() {
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
-    for (ClickMode mode : {ClickMode::Price, ClickMode::Count}) {
-        ClickType(ToInt(mode));
-        ClickZero();
-    }
-    ClearSpecial();
     _control_Confirm->Close();
     UICon::Close();
 }
@@ -177,10 +172,6 @@ bool ExcgangeCon_Control_Enrollment::IsTooCommonToGuard() const {
 bool ExcgangeCon_Control_Enrollment::LacksPassword() const {
     return _Special_Check->IsOn() && _Special_Code->GetText().size() < Limits::MarketPassword;
 }
-void ExcgangeCon_Control_Enrollment::ClearSpecial() {
-    _Special_Check->SetSilently(false);
-    SetPassword("");
-}
 void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
     if (IsTooCommonToGuard()) {
         ToastWords("UI.EXCHANGE.SPECIAL_RANK_ERROR");
@@ -190,11 +181,11 @@ void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
         Game().SoundEffect("Sound_UI_Check");
     else if (_clickMode == ClickMode::Password)
         ClickType(ToInt(ClickMode::Price));
-    RegistCheck();
+    SetPassword(""); // each sale with a password needs a new one
 }
 void ExcgangeCon_Control_Enrollment::RegistCheck() {
     const bool isSpecial = _Special_Check->IsOn();
-    if (!isSpecial || IsTooCommonToGuard()) _Special_Code->SetSilently("");
+    _Special_Code->ReadOnly = !isSpecial;
     WriteText(_Special_Code->Placeholder,
               Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.SPECIAL_PASS_OFF"));
     ShowEntered();

@@ -82,7 +82,6 @@ private:
     void SetEachPrice();
     void OfferMarketPrice();
     void ShowEntered(); // writes what the pad changes into its display
-    void ClearSpecial();
     void TryMarketPrice();
     void ShowTicket();
     int Held() const; // how many of the item the player has

@@ -30,8 +30,6 @@ COMPONENT(ExchangeCon_MultiBuy, UICon,
                  Image_Button, _infinitScroll),
           ACTIONS(ClickCancle, ClickBuy, EscapeClose))
 
-constexpr int Awaited = -1;
-
 static std::shared_ptr<Sprite> Picture(const char* name) {
     return UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas);
 }
@@ -42,22 +40,27 @@ void ExchangeCon_MultiBuy::ShowButton(const char* sprite, const char* text, bool
     Text_RightButton->SetText(GameMain::GetTranslationFile(text));
 }
 
-void ExchangeCon_MultiBuy::Open(const Sales& exchangeItemData_News) {
+void ExchangeCon_MultiBuy::Open(const List<Sale>& exchangeItemData_News) {
+    Stop(Process);
     eBuy_State = enumBuy_State::Ready;
-    ShowPart(_Obj_LeftButton, true);
+    SaleList = MarketWindow()->_exchangeCon_Sale;
     _exchangeItemData_News = exchangeItemData_News;
+    ResultProcessing_ReadyItemUnique = 0;
+    Dic_Process_Result.Clear();
     UICon::Open();
-    if (!SaleList) SaleList = MarketWindow()->_exchangeCon_Sale;
+    ShowPart(_Obj_LeftButton, true);
+    ShowPart(_Obj_OnRightButton_Image_Gold, true);
+    ShowButton("UI_Btn2", "UI.STORE.Buy", true);
+    ShowChosen();
+}
+void ExchangeCon_MultiBuy::ShowChosen() {
+    const int count = _exchangeItemData_News.Count();
     SumPrice = 0;
-    for (const auto& sale : *exchangeItemData_News) SumPrice += sale->m_Price;
-    const int count = exchangeItemData_News->Count();
-    _infinitScroll->ScrollListSet(count);
-    Process = nullptr;
+    for (const Sale& sale : _exchangeItemData_News) SumPrice += sale->m_Price;
     Text_NeedMoney->SetText(PriceLook::PriceText(SumPrice, enum_CostType::TotalDia));
     Text_Help->SetText(
         ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
-    ShowButton("UI_Btn2", "UI.STORE.Buy", true);
-    ShowPart(_Obj_OnRightButton_Image_Gold, true);
+    _infinitScroll->ScrollListSet(count);
 }
 void ExchangeCon_MultiBuy::Close() {
     StopAllRoutines();
@@ -74,18 +77,20 @@ void ExchangeCon_MultiBuy::ClickBuy() {
     if (eBuy_State == enumBuy_State::End) return Close();
     if (eBuy_State == enumBuy_State::Processing) return;
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
-    Start(Exchanging());
+    Start(Process, Exchanging());
 }
-// Takes a sale out of the list, unless the purchase has begun.
 void ExchangeCon_MultiBuy::ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row) {
     if (eBuy_State != enumBuy_State::Ready) return;
-    const bool isTakenOut = SaleList->TryOutMultyBuy(row->_data);
-    if (isTakenOut) Open(_exchangeItemData_News); // shows the same list again, which no longer contains that sale
+    SaleList->TryOutMultyBuy(row->_data);
+    _exchangeItemData_News.Remove(row->_data);
+    ShowChosen();
 }
 void ExchangeCon_MultiBuy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_MultiBuy>();
-    if (row && _exchangeItemData_News && _exchangeItemData_News->Has(listArr))
-        row->Set((*_exchangeItemData_News)[listArr]);
+    if (!row || !_exchangeItemData_News.Has(listArr)) return;
+    const Sale& sale = _exchangeItemData_News[listArr];
+    row->Set(sale);
+    if (const int* result = Dic_Process_Result.Find(sale->m_ProductID)) row->Success(*result);
 }
 
 // --- Buying
@@ -96,24 +101,23 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
     ShowButton("UI_Btn1", "SYSTEM.BASIC.BUYING", false);
     Text_NeedMoney->SetText("");
     ShowPart(_Obj_OnRightButton_Image_Gold, false);
-    ResultProcessing_ReadyItemUnique = 0;
-    Dic_Process_Result.Clear();
-    // A copy, since each sale is removed from the list once it is bought.
-    for (const auto& sale : List<Sale>(*_exchangeItemData_News)) {
-        Start(Process, Processing(sale));
-        co_await Finished(Process);
-        // No answer has come, so the other sales aren't tried.
-        if (Dic_Process_Result[ResultProcessing_ReadyItemUnique] == Awaited) break;
+    for (const Sale& each : _exchangeItemData_News) {
+        const uint32_t sale = each->m_ProductID;
+        ResultProcessing_ReadyItemUnique = sale;
+        co_await Processing(sale);
+        const bool isAnswered = Dic_Process_Result.Contains(sale);
+        if (!isAnswered) Dic_Process_Result.Set(sale, NoAnswer);
+        _infinitScroll->RefreshListItem(true);
+        if (!isAnswered) break; // the other sales aren't tried
     }
 
+    ResultProcessing_ReadyItemUnique = 0;
     eBuy_State = enumBuy_State::End;
     bool isAnyBought = false;
     for (const auto& [sale, result] : Dic_Process_Result) isAnyBought |= result == 0;
     ShowButton(isAnyBought ? "UI_Btn2" : "UI_Btn3", isAnyBought ? "SYSTEM.BASIC.BUY.SUCCESS" : "SYSTEM.BASIC.BUY.FAIL",
                true);
     Text_Help->SetText(isAnyBought ? GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.DONE") : "");
-    Dic_Process_Result.Clear();
-    ResultProcessing_ReadyItemUnique = 0;
     if (const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) market->Refresh_Process(false);
 }
 // An answer doesn't say which purchase it is for. So each purchase waits for the one before, and for other requests to
@@ -121,9 +125,9 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
 static bool AwaitsMarket() {
     return Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS);
 }
-Routine ExchangeCon_MultiBuy::AskFor(uint32_t sale) {
+Routine ExchangeCon_MultiBuy::Processing(uint32_t sale) {
     constexpr float Pause = 0.1f;
-    const auto hasAnswer = [this, sale] { return Dic_Process_Result[sale] != Awaited; };
+    const auto hasAnswer = [this, sale] { return Dic_Process_Result.Contains(sale); };
     MarketRequest request{MarketRequest::Buy, MarketWindow()->ZoneTab};
     request.Sale = sale;
     for (;;) {
@@ -136,20 +140,8 @@ Routine ExchangeCon_MultiBuy::AskFor(uint32_t sale) {
         // Another request to the market was sent instead, so this one is repeated.
     }
 }
-
-Routine ExchangeCon_MultiBuy::Processing(Sale data) {
-    const uint32_t sale = data->m_ProductID;
-    ResultProcessing_ReadyItemUnique = sale;
-    Dic_Process_Result.Set(sale, Awaited);
-    co_await AskFor(sale);
-
-    const int result = Dic_Process_Result[sale];
-    for (const Ref<ListItem>& each : _infinitScroll->list_ListItem)
-        if (const auto row = each.As<ListItem_Exchange_MultiBuy>(); row && row->_data == data) row->Success(result);
-    if (result == 0) SaleList->DeleteListItem(data);
-}
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {
-    if (int* result = Dic_Process_Result.Find(ResultProcessing_ReadyItemUnique)) *result = Result;
+    if (ResultProcessing_ReadyItemUnique != 0) Dic_Process_Result.Set(ResultProcessing_ReadyItemUnique, Result);
 }
 
 // --- A sale

@@ -31,24 +31,23 @@ public:
 class ExchangeCon_MultiBuy : public UICon {
 public:
     using Sale = ListItem_Exchange_MultiBuy::Sale;
-    // This is the list of ExchangeCon_SaleList itself, so changes there are also seen here.
-    using Sales = std::shared_ptr<List<Sale>>;
-    void Open(const Sales& exchangeItemData_News);
+    void Open(const List<Sale>& exchangeItemData_News);
     void Close() override;
     void ClickCancle();
     void ClickBuy();
-    void EscapeClose(); // does nothing while a purchase is running
-    void ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row);
+    void EscapeClose();                                             // does nothing while a purchase is running
+    void ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row); // takes a sale out, unless the purchase has begun
     void ExchangePurchaseResult(int Result);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     enumBuy_State eBuy_State{};
-    Ref<ExchangeCon_SaleList> SaleList;
-    Sales _exchangeItemData_News;
+    Ref<ExchangeCon_SaleList> SaleList; // where the player has chosen the sales
+    List<Sale> _exchangeItemData_News;
     int64_t SumPrice = 0;
-    RunningRoutine Process;                        // the purchase that is running
-    uint32_t ResultProcessing_ReadyItemUnique = 0; // the sale that is being bought
-    Dictionary<uint32_t, int> Dic_Process_Result;  // the result for each sale; -1 until the answer has come
+    RunningRoutine Process;                        // buys them
+    uint32_t ResultProcessing_ReadyItemUnique = 0; // the sale that is being bought; 0 for none
+    static constexpr int NoAnswer = -1;
+    Dictionary<uint32_t, int> Dic_Process_Result; // by sale: the server's result, or NoAnswer
 
     Ref<SceneObject> _Obj_LeftButton, _Obj_OnRightButton_Image_Gold;
     Ref<Text> Text_Help, Text_NeedMoney, Text_RightButton;
@@ -58,8 +57,8 @@ public:
 private:
     using UICon::ClickListItem;
     using UICon::Open;
+    void ShowChosen();
     Routine Exchanging();
-    Routine Processing(Sale data);
-    Routine AskFor(uint32_t sale); // sends the request, and ends when there is an answer, or when none will come
+    Routine Processing(uint32_t sale); // buys one sale; ends when there is an answer, or when none will come
     void ShowButton(const char* sprite, const char* text, bool takesTouches);
 };

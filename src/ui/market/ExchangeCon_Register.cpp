@@ -219,16 +219,8 @@ void ExchangeCon_Register::Request(int type, uint32_t sale) const {
     request.Send();
 }
 
-bool ExchangeCon_Register::IsRunWaiting(int type) const {
-    switch (type) {
-    case MarketRequest::Collect: return GetRewarding.IsRunning();
-    case MarketRequest::Register:
-    case MarketRequest::TakeBack: return GetReBuy.IsRunning();
-    default: return false;
-    }
-}
 void ExchangeCon_Register::MyListItemProcessResult(int type, int result) {
-    if (IsRunWaiting(type)) WaitNetworkResult = result;
+    TakeResult(type, result);
     const bool isHandedOut = result == 0 && type != MarketRequest::Register;
     if (const Sale sale = dicExchangeMyItem.Get(ProcessProductID); sale && isHandedOut) TakeOffList(sale);
 }

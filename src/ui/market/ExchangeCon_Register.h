@@ -5,6 +5,7 @@
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
+#include <optional>
 #include <span>
 
 class ExchangeCon_Inven;
@@ -75,15 +76,16 @@ private:
     void SetRegistStateText();
     void SetRewardValue();
     void Request(int type, uint32_t sale) const;
-    bool IsRunWaiting(int type) const; // true while one of the two routines waits for the answer to such a request
     void TakeOffList(const Sale& sale);
 
-    // --- The routines for many sales
+    // --- The routines for many sales. Only one of them runs at a time
     Routine GetReward(List<Sale> exchangeItemData_News);
     Routine _GetReBuy(List<Sale> exchangeItemData_News);
     Routine PutUpAgain(Sale sale);
     Routine Ask(MarketRequest request, float wait); // sends the request after `wait` seconds, and waits for its answer
-    Routine Answer();                               // waits for the answer to the last request
-    static constexpr int Awaited = -1;
-    int WaitNetworkResult = Awaited; // the result of the last request of these routines
+    Routine Answer(); // waits until WaitNetworkResult is there, or until no answer will come
+    void Await(int action);
+    void TakeResult(int action, int result);
+    int awaitedAction = 0;                // the MarketAction that the routine has asked for last
+    std::optional<int> WaitNetworkResult; // the server's answer to it; none until it has come
 };

@@ -18,11 +18,18 @@
 using Kind = enum_UICon;
 using State = MarketSale::State;
 
+void ExchangeCon_Register::Await(int action) {
+    awaitedAction = action;
+    WaitNetworkResult.reset();
+}
+void ExchangeCon_Register::TakeResult(int action, int result) {
+    if (action == awaitedAction) WaitNetworkResult = result;
+}
 Routine ExchangeCon_Register::Answer() {
-    while (WaitNetworkResult == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
+    while (!WaitNetworkResult && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }
 Routine ExchangeCon_Register::Ask(MarketRequest request, float wait) {
-    WaitNetworkResult = Awaited; // set first, since the answer may come before this routine goes on
+    Await(request.Type); // first, since the answer may come before this routine goes on
     NetworkMain& network = *Game().networkMain;
     co_await Finished(network.Start(network._ExchangeProcess_New(wait, request.Packet())));
     co_await Answer();
@@ -31,7 +38,7 @@ Routine ExchangeCon_Register::Ask(MarketRequest request, float wait) {
 // --- Collecting
 
 void ExchangeCon_Register::ClickGetReward() {
-    if (GetRewarding.IsRunning()) return;
+    if (GetRewarding.IsRunning() || GetReBuy.IsRunning()) return;
     List<Sale> sold;
     for (const auto& [id, sale] : dicExchangeMyItem)
         if (sale->m_iState == State::Sold) sold.Add(sale);
@@ -54,7 +61,7 @@ Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
 // --- Putting up again
 
 void ExchangeCon_Register::ClickGetReBuy() {
-    if (GetReBuy.IsRunning()) return;
+    if (GetRewarding.IsRunning() || GetReBuy.IsRunning()) return;
     List<Sale> ended;
     for (const auto& [id, sale] : dicExchangeMyItem) {
         if (sale->m_iState == State::OnSale && sale->m_dwLimitTime < CountDown::ServerNow())
@@ -68,16 +75,16 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
     bool isFull = false;
     for (const Sale& sale : exchangeItemData_News) {
         ProcessProductID = sale->m_ProductID;
-        WaitNetworkResult = Awaited;
+        Await(MarketRequest::TakeBack);
         Request(MarketRequest::TakeBack, sale->m_ProductID);
         co_await Answer();
-        if (WaitNetworkResult == Awaited) break; // no answer will come
+        if (!WaitNetworkResult) break;
         isFull = Game().inventoryCnt <= Game().inventoryItems_New.Count();
         if (!isFull) continue;
         ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
         break;
     }
-    WaitNetworkResult = Awaited;
+    Await(MarketRequest::OwnSales);
     MarketWindow()->GetExchangeItemMyList();
     co_await Answer();
     if (isFull)
@@ -109,7 +116,7 @@ Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
 // --- What the server says
 
 void ExchangeCon_Register::AutoRegistNetworkResult() {
-    if (GetReBuy.IsRunning()) WaitNetworkResult = 0;
+    TakeResult(MarketRequest::OwnSales, 0);
 }
 void ExchangeCon_Register::StopAutoRegist() {
     Stop(GetReBuy);

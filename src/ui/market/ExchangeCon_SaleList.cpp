@@ -1,7 +1,6 @@
 #include "ui/market/ExchangeCon_SaleList.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -24,7 +23,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeItemData_New.h"
-#include "ui/market/MarketRequest.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
 #include "ui/stones/EmblemIcon.h"
@@ -42,16 +40,13 @@ constexpr int MostTogether = 10;
 
 // --- Opening and closing
 
-ExchangeCon_SaleList::ExchangeCon_SaleList() : curmode(Mode::marketList), Beforemode(Mode::marketList) {}
+ExchangeCon_SaleList::ExchangeCon_SaleList() : Beforemode(Mode::marketList), curmode(Mode::marketList) {}
 
 void ExchangeCon_SaleList::Initialized(const Ref<UICon_Exchange>& parent) {
     _parent = parent;
     _infinitScroll->UICon = _infinitScroll_Before->UICon = this;
 }
 void ExchangeCon_SaleList::Open() {
-    ClearListItem();
-    curmode = Mode::marketList;
-    ShowPart(Image_MultyBuyButton, true);
     Object().SetActive(true);
 }
 void ExchangeCon_SaleList::Close() {
@@ -59,14 +54,9 @@ void ExchangeCon_SaleList::Close() {
     _infinitScroll_Before->ResetLine();
     Object().SetActive(false);
 }
-void ExchangeCon_SaleList::Forget() {
+void ExchangeCon_SaleList::ClearListItem() {
     dicExchangeItem.Clear();
     Lst_ExchangeItem.Clear();
-}
-void ExchangeCon_SaleList::ClearListItem() {
-    Forget();
-    CurPage = 0; // so that AskForMore asks for page 1 if that hasn't come
-    LastPage = 1;
     ClearMultyBuy();
 }
 
@@ -90,19 +80,16 @@ void ExchangeCon_SaleList::Take(const Sale& sale) {
     Lst_ExchangeItem.Add(sale->m_ProductID);
 }
 
-void ExchangeCon_SaleList::ShowRows(InfinitScroll& rows) {
-    const bool isFurtherPage = CurPage > 1;
+void ExchangeCon_SaleList::ShowRows(InfinitScroll& rows, bool isFurtherPage) {
     const int line = isFurtherPage ? rows.SaveLine() : 0;
     rows.ScrollListSet(Lst_ExchangeItem.Count());
     if (isFurtherPage) rows.SetLine(line);
 }
-// Shows the present sales of the item.
-void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {
-    CurPage = cur;
-    LastPage = last;
+void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur) {
+    const bool isFurtherPage = cur > 1;
     ShowMode(Mode::marketList);
-    if (cur == 1) {
-        Forget();
+    if (!isFurtherPage) {
+        ClearListItem();
         const bool isAny = !_Item.empty() && _Item[0].m_ProductID != 0;
         LastIndex = isAny ? _Item[0].m_ItemInfo.iIndex : _parent->CurProcess;
     }
@@ -112,15 +99,13 @@ void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New>
         Take(sale);
         ReportIfOwned(sale->livedata->index, sale->livedata->unique, PROTOCOL::SM_TRADE_PRODUCT_LIST, "ExchangeList");
     }
-    ShowRows(*_infinitScroll);
+    ShowRows(*_infinitScroll, isFurtherPage);
     ChangeMultyBuyText();
 }
-// Shows past sales of the item, in the same list.
-void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Trade_Sell_Item> list) {
+void ExchangeCon_SaleList::GetIndexHistory(std::span<const Trade_Sell_Item> list, int cur) {
+    const bool isFurtherPage = cur > 1;
     ShowMode(Mode::Histroy);
-    if (cur <= 1) Forget();
-    CurPage = cur;
-    LastPage = last;
+    if (!isFurtherPage) ClearListItem();
     for (const Trade_Sell_Item& record : list) {
         if (record.m_ProductID == 0 || dicExchangeItem.Contains(record.m_ProductID)) continue;
         const Sale sale = std::make_shared<ExchangeItemData_New>();
@@ -131,7 +116,7 @@ void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Tr
         sale->livedata = std::make_shared<ItemLiveData_New>(record.m_ItemInfo);
         Take(sale);
     }
-    ShowRows(*_infinitScroll_Before);
+    ShowRows(*_infinitScroll_Before, isFurtherPage);
 }
 
 void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -140,18 +125,17 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (!row || !sale || !TextDataHolder::GetTextData_ItemInfo().Find(sale->livedata->index))
         return ShowPart(listItem, false);
     row->ListArr = listArr;
-    row->Set(sale, curmode == Mode::Histroy);
-    if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
-        AskForMore();
-        const Ref<InfinitScroll>& shown = curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll;
-        shown->ScrollRect->SetVelocity({}); // the list stands still until the next page has come
+    const bool isPast = Beforemode == Mode::Histroy;
+    row->Set(sale, isPast);
+    if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && _parent->HasFurtherPage()) {
+        _parent->UpPage();
+        const InfinitScroll& shown = isPast ? *_infinitScroll_Before : *_infinitScroll;
+        shown.ScrollRect->SetVelocity({}); // the list stands still until the next page has come
     }
     FrameSale(row, SeletedProductId == row->ProductID);
 }
-// Goes on from the last page that was received, not from the last one that the market has asked for.
-void ExchangeCon_SaleList::AskForMore() {
-    const int kind = curmode == Mode::Histroy ? MarketRequest::LogOfItem : MarketRequest::SalesOfItem;
-    if (CurPage < LastPage) _parent->RequestGetExchangeItemList(CurPage + 1, kind, false);
+void ExchangeCon_SaleList::ListEndReached(int) {
+    _parent->UpPage();
 }
 void ExchangeCon_SaleList::ClickListItem(const Ref<SceneObject>& listItem) {
     if (const auto row = listItem->GetComponent<ListItem_Exchange_Sale>(); row && row->exchangeItemData_New)
@@ -159,16 +143,14 @@ void ExchangeCon_SaleList::ClickListItem(const Ref<SceneObject>& listItem) {
 }
 
 void ExchangeCon_SaleList::ClickChangeShomode() {
-    const Mode wanted = Beforemode == Mode::marketList ? Mode::Histroy : Mode::marketList;
-    const bool isOnItsWay = curmode == wanted && Requests::IsAwaited(CP_Trade_Process::ProtocolId);
-    if (!isOnItsWay) {
-        curmode = wanted;
-        if (wanted == Mode::Histroy)
-            _parent->ClickItemIndexHistory(LastIndex);
-        else
-            _parent->ClickItemIndexResult(LastIndex);
-    }
-    SetShowModeText(wanted);
+    const Mode other = Beforemode == Mode::marketList ? Mode::Histroy : Mode::marketList;
+    const bool isOnItsWay = curmode == other && Requests::IsAwaited(CP_Trade_Process::ProtocolId);
+    if (isOnItsWay) return;
+    curmode = other;
+    if (other == Mode::Histroy)
+        _parent->ClickItemIndexHistory(LastIndex);
+    else
+        _parent->ClickItemIndexResult(LastIndex);
 }
 void ExchangeCon_SaleList::ClickBeforeList() {
     _parent->ClickBeforeMode();
@@ -179,72 +161,62 @@ void ExchangeCon_SaleList::ClickBeforeList() {
 Ref<ListItem_Exchange_Sale> ExchangeCon_SaleList::RowOf(uint32_t sale) const {
     for (const Ref<ListItem>& each : _infinitScroll->list_ListItem)
         if (const auto row = each.As<ListItem_Exchange_Sale>();
-            row && sale != 0 && row->ProductID == sale && row->Object().ActiveSelf())
+            row && row->ProductID == sale && row->Object().ActiveSelf())
             return row;
     return nullptr;
 }
-void ExchangeCon_SaleList::SearchListItemTimeOut(const Sale& data) {
-    if (!data) return;
-    dicExchangeItem.Remove(data->m_ProductID);
-    Lst_ExchangeItem.Remove(data->m_ProductID);
-    TryOutMultyBuy(data);
-    ChangeMultyBuyText();
-    _infinitScroll->ChangeDataCnt(Lst_ExchangeItem.Count());
-}
-void ExchangeCon_SaleList::DeleteListItem(const Sale& exchangeItemData_New) {
-    if (const auto row = RowOf(exchangeItemData_New->m_ProductID))
-        row->DeleteListItem();
-    else
-        SearchListItemTimeOut(exchangeItemData_New);
+void ExchangeCon_SaleList::SearchListItemTimeOut(const ExchangeItemData_New& data) {
+    if (CountDown::SecondsUntil(data.m_dwLimitTime) == 0) DeleteListItem(data.m_ProductID);
 }
 void ExchangeCon_SaleList::DeleteListItem(uint32_t Puachase_uinque) {
-    if (const Sale sale = dicExchangeItem.Get(Puachase_uinque)) DeleteListItem(sale);
+    const Sale sale = dicExchangeItem.Get(Puachase_uinque);
+    if (!sale) return;
+    TryOutMultyBuy(sale);
+    dicExchangeItem.Remove(Puachase_uinque);
+    Lst_ExchangeItem.Remove(Puachase_uinque);
+    ChangeMultyBuyText();
+    _infinitScroll->ChangeDataCnt(Lst_ExchangeItem.Count());
 }
 
 // --- Buying several
 
-bool ExchangeCon_SaleList::TryJoinMultyBuy(const Sale& newOne) {
-    const auto refuse = [](const std::string& text) {
-        GameScreen::Toast(text);
-        return false;
-    };
-    if (newOne->IsGuarded()) return refuse(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60"));
-    if (MultyBuyList->Count() >= MostTogether || MultyBuyList->Contains(newOne))
-        return refuse(Words("UI.EXCHANGE.ERROR.MSG.8"));
-    MultyBuyList->Add(newOne);
-    newOne->IsMultyBuyList = true;
-    ChangeMultyBuyText();
-    return true;
+void ExchangeCon_SaleList::Mark(const Sale& sale, bool isChosen) {
+    sale->IsMultyBuyList = isChosen;
+    if (const auto row = RowOf(sale->m_ProductID)) ShowPart(row->Obj_Checkmark, isChosen);
 }
-bool ExchangeCon_SaleList::TryOutMultyBuy(const Sale& newOne) {
-    if (!MultyBuyList->Remove(newOne)) return false;
-    newOne->IsMultyBuyList = false;
-    if (const auto row = RowOf(newOne->m_ProductID)) ShowPart(row->Obj_Checkmark, false);
+void ExchangeCon_SaleList::TryJoinMultyBuy(const Sale& newOne) {
+    if (newOne->IsGuarded())
+        return GameScreen::Toast(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60"));
+    if (MultyBuyList.Count() >= MostTogether || MultyBuyList.Contains(newOne))
+        return ToastWords("UI.EXCHANGE.ERROR.MSG.8");
+    MultyBuyList.Add(newOne);
+    Mark(newOne, true);
     ChangeMultyBuyText();
-    return true;
+}
+void ExchangeCon_SaleList::TryOutMultyBuy(const Sale& newOne) {
+    if (!MultyBuyList.Remove(newOne)) return;
+    Mark(newOne, false);
+    ChangeMultyBuyText();
 }
 void ExchangeCon_SaleList::ClearMultyBuy() {
-    for (const Sale& sale : *MultyBuyList) sale->IsMultyBuyList = false;
-    MultyBuyList->Clear();
+    for (const Sale& sale : MultyBuyList) Mark(sale, false);
+    MultyBuyList.Clear();
     ChangeMultyBuyText();
 }
 void ExchangeCon_SaleList::ChangeMultyBuyText() {
-    const int count = MultyBuyList->Count(), rows = Lst_ExchangeItem.Count();
+    const int count = MultyBuyList.Count(), rows = Lst_ExchangeItem.Count();
     Text_MultyBuy->SetText(Words("UI.Exchange.Purchase.Multiple") + " " + std::to_string(count) + " / " +
                            std::to_string(MostTogether));
     ShowPart(Obj_MultyBuyCheck, rows > 0 && count >= rows);
     SetUsable(Image_MultyBuyButton, count > 0);
 }
 void ExchangeCon_SaleList::ClickMultyBuyCheck() {
-    if (!MultyBuyList->Empty())
-        ClearMultyBuy();
-    else
-        for (int i = 0; i < std::min(Lst_ExchangeItem.Count(), MostTogether); ++i)
-            TryJoinMultyBuy(dicExchangeItem[Lst_ExchangeItem[i]]);
-    _infinitScroll->RefreshListItem(true);
+    if (!MultyBuyList.Empty()) return ClearMultyBuy();
+    for (int i = 0; i < std::min(Lst_ExchangeItem.Count(), MostTogether); ++i)
+        TryJoinMultyBuy(dicExchangeItem[Lst_ExchangeItem[i]]);
 }
 void ExchangeCon_SaleList::ClickMultyBuy() {
-    if (MultyBuyList->Empty()) return;
+    if (MultyBuyList.Empty()) return;
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
     _parent->_exchangeCon_MultiBuy->Open(MultyBuyList);
 }
@@ -274,22 +246,21 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     if (hasEmblems && emblemSlotIcon) emblemSlotIcon->SetIcon(record);
     ShowPart(emblemSlotIcon, hasEmblems && record.AnyEmblemOpened());
     ShowPart(_Obj_SpecialExchangeFlag, Data->IsGuarded());
-    CancelDelayed("TimeProcess");
+    ShowTime();
+    DeleteListItem();
     Repeat("TimeProcess", 1, 1);
-    const uint32_t stamp = Data->m_dwLimitTime;
-    Text_Time->SetText(IsHistory ? MarketTexts::Since(stamp) : MarketTexts::Until(stamp));
 }
-void ListItem_Exchange_Sale::TimeProcess() {
+void ListItem_Exchange_Sale::ShowTime() {
     const uint32_t stamp = exchangeItemData_New->m_dwLimitTime;
     Text_Time->SetText(_IsHistory ? MarketTexts::Since(stamp) : MarketTexts::Until(stamp));
-    if (!_IsHistory && CountDown::SecondsUntil(stamp) == 0) DeleteListItem();
+}
+void ListItem_Exchange_Sale::TimeProcess() {
+    ShowTime();
+    if (_IsHistory) return;
+    if (const auto market = MarketWindow()) market->_exchangeCon_Sale->SearchListItemTimeOut(*exchangeItemData_New);
 }
 void ListItem_Exchange_Sale::DeleteListItem() {
     CancelDelayed("TimeProcess");
-    ProductID = 0;
-    // The list is filled anew, so this row gets another sale.
-    if (const auto market = MarketWindow())
-        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New));
 }
 void ListItem_Exchange_Sale::ClickListItem() {
     const auto market = MarketWindow();
@@ -305,8 +276,8 @@ void ListItem_Exchange_Sale::ClickMultiBuy() {
     const auto market = MarketWindow();
     if (!market) return;
     ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
-    if (IsShown(Obj_Checkmark))
+    if (exchangeItemData_New->IsMultyBuyList)
         list.TryOutMultyBuy(exchangeItemData_New);
     else
-        ShowPart(Obj_Checkmark, list.TryJoinMultyBuy(exchangeItemData_New));
+        list.TryJoinMultyBuy(exchangeItemData_New);
 }

@@ -23,7 +23,7 @@ public:
     using Sale = std::shared_ptr<ExchangeItemData_New>;
     void Set(const Sale& Data, bool IsHistory);
     void TimeProcess();    // called each second
-    void DeleteListItem(); // the sale has ended or was bought
+    void DeleteListItem(); // stops the row's clock
     void ClickListItem() override;
     void ClickMultiBuy();
 
@@ -35,6 +35,9 @@ public:
     Sale exchangeItemData_New;
     bool _IsHistory = false;
     uint32_t ProductID = 0;
+
+private:
+    void ShowTime(); // when the sale ends, or when it has ended
 };
 
 class ExchangeCon_SaleList : public UICon {
@@ -46,34 +49,32 @@ public:
     void Open() override;
     void Close() override;
     void ClearListItem();
-    void GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last);
-    void GetIndexHistory(int cur, int last, std::span<const Trade_Sell_Item> list);
+    // These two show a page of the server's answer. cur: the page's number, from 1.
+    void GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur);
+    void GetIndexHistory(std::span<const Trade_Sell_Item> list, int cur);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ListEndReached(int /*type*/) override { AskForMore(); }
-    void AskForMore(); // asks for the next page, unless that was done already or there is none
+    void ListEndReached(int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
 
-    // --- A sale that has ended or was bought
-    void DeleteListItem(const Sale& exchangeItemData_New); // also clears the sale's row, if it is in view
-    void DeleteListItem(uint32_t Puachase_uinque);
-    void SearchListItemTimeOut(const Sale& data); // removes the sale from all lists; both functions above lead here
+    void SearchListItemTimeOut(const ExchangeItemData_New& data); // removes the sale if it has ended
+    void DeleteListItem(uint32_t Puachase_uinque);                // does nothing if the sale isn't listed
 
     // --- Buying several sales at once
-    bool TryJoinMultyBuy(const Sale& newOne);
-    bool TryOutMultyBuy(const Sale& newOne); // false if the sale wasn't chosen
-    void ClickMultyBuyCheck();               // chooses as many sales as possible, or none
+    void TryJoinMultyBuy(const Sale& newOne); // chooses the sale, or tells the player why he can't
+    void TryOutMultyBuy(const Sale& newOne);
+    void ClickMultyBuyCheck(); // chooses as many sales as possible, or none
     void ClickMultyBuy();
 
     void ClickChangeShomode(); // switches between present and past sales
     void ClickBeforeList();
 
-    Mode curmode, Beforemode; // the kind of list that was asked for, and the one that was received last
-    int LastIndex = 0;        // index of the item whose sales are shown
+    Mode Beforemode;   // what is shown: present or past sales
+    Mode curmode;      // what the player wants to see; it is shown when the answer has come
+    int LastIndex = 0; // index of the item whose sales are shown
     Dictionary<uint32_t, Sale> dicExchangeItem;
     List<uint32_t> Lst_ExchangeItem; // in the order of the rows
-    std::shared_ptr<List<Sale>> MultyBuyList = std::make_shared<List<Sale>>();
+    List<Sale> MultyBuyList;         // those of them that are chosen to be bought together
     uint32_t SeletedProductId = 0;
-    int CurPage = 0, LastPage = 0;
 
     Ref<InfinitScroll> _infinitScroll, _infinitScroll_Before;
     Ref<SceneObject> _Obj_CurSaleList, _Obj_HistoryList, Obj_MultyBuyCheck;
@@ -86,10 +87,10 @@ public:
 private:
     void SetShowModeText(Mode mode);
     void ShowMode(Mode mode);
-    void Forget();
     void Take(const Sale& sale);
-    // Shows the rows after a page has come; if it isn't the first page, the list keeps its position.
-    void ShowRows(InfinitScroll& rows);
+    // Shows the rows after a page has come. Further pages don't move the list.
+    void ShowRows(InfinitScroll& rows, bool isFurtherPage);
+    void Mark(const Sale& sale, bool isChosen);
     void ClearMultyBuy();
     void ChangeMultyBuyText();
     Ref<ListItem_Exchange_Sale> RowOf(uint32_t sale) const;

@@ -16,7 +16,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/ExchangeCon_KindList.h"
 #include "ui/market/MarketRules.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
@@ -103,15 +103,14 @@ void ListItem_Exchange_IndexList::ClickFavorite(int ItemIndex) {
 void ListItem_Exchange_IndexList::ClickButon() {
     if (_uiItemCount == 0) return;
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
-    MarketWindow()->_exchangeCon_ItemList->ClickListItemButton(this);
+    MarketWindow()->ClickItemIndexResult(DataKey);
 }
 void ListItem_Exchange_IndexList::ClickSerchThisItem() {
     if (DataKey != 0) MarketWindow()->Serch_Item_Index(DataKey);
 }
 void ListItem_Exchange_IndexList::ClickListItem() {
     if (DataKey == 0) return;
-    const auto market = MarketWindow();
-    market->OpenDetail(DataKey);
-    market->_exchangeCon_ItemList->ClickListItem(this);
+    MarketWindow()->OpenDetail(DataKey);
+    if (const auto list = Object().GetComponentInParent<ExchangeCon_KindList>()) list->ClickListItem(DataKey);
     UIManager::instance->Select_ListItem(&Object());
 }

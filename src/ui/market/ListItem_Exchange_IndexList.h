@@ -1,4 +1,4 @@
-// A row of the market's list of items, see ExchangeCon_ItemList.
+// A row of the market's lists of items, see ExchangeCon_KindList.
 #pragma once
 
 #include "ui/framework/ListItem.h"

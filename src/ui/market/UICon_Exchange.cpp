@@ -20,6 +20,7 @@
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/market/ExcgangeCon_Control_Enrollment.h"
+#include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"

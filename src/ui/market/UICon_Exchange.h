@@ -6,9 +6,11 @@
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
+#include <optional>
 #include <span>
 
 class CoolTimeImage;
+class ExchangeCon_FavoriteList;
 class ExchangeCon_History;
 class ExchangeCon_ItemList;
 class ExchangeCon_MultiBuy;
@@ -53,24 +55,26 @@ public:
     void ClickSearchName();
 
     // --- Requests (UICon_Exchange_Requests.cpp)
-    // Type: a MarketAction. bRefresh: asks even if the last request was the same. True if a request was sent.
-    bool GetExchangeItemList(int Type, bool bRefresh);
-    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same for a certain page
+    // Asks for a page of a list. Type: a MarketAction. Nothing is sent if the last request was the same, unless
+    // bRefresh is true. True if a request was sent.
+    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh);
+    bool GetExchangeItemList(int Type, bool bRefresh) { return RequestGetExchangeItemList(1, Type, bRefresh); }
     void GetExchangeItemMyList(); // asks for the player's own sales whose names contain the text in the search line
     void AskOwnSales();           // asks for all of the player's own sales
     void GetItemMarketPrice(int iItemndex, int type); // type: the MarketAction that says which panel wants the price
     void GetFavoriteItemInfo(int itemindex);
     // Asks for the taxes; the server then also sends the recommended items and the latest sales.
     void ReQuest_Recent_RegistItem();
-    void UpPage();          // asks for the next page, if there is one
+    bool HasFurtherPage() const { return CurPage < LastPage; }
+    void UpPage();          // asks for the next page of the list, if there is one
     void ClickRemainTime(); // the next three choose the order of the sales
     void ClickEachPrice();
     void ClickSumPrice();
     void ClickSpecialHelp();
     void ClickSpecialTradeList();               // shows only sales with a password, or all sales
     void Serch_Item_Index(int iIndex);          // searches for sales of that item
-    bool ClickItemIndexResult(int itemIndex);   // shows the present sales of that item
-    bool ClickItemIndexHistory(int iItemindex); // shows past sales of that item
+    void ClickItemIndexResult(int itemIndex);   // shows the present sales of that item
+    void ClickItemIndexHistory(int iItemindex); // shows past sales of that item
     void ClickBeforeMode();                     // goes one step back
     void ClickRefresh() { Refresh_Process(true); }
     void ClickRecommended(); // folds or unfolds the two short lists; folded, they leave more room for the favourites
@@ -79,8 +83,9 @@ public:
     // --- Answers of the server: lists of items or sales, one item, or the player's trades (UICon_Exchange_Answers.cpp)
     // world, WorldType: the ZoneTab; OtherMarketList is added for the second kind of list, see MarketActions.h.
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
-    void ExchangeListResult(const Trade_Item_New& item, int type); // a MarketKindNews
-    void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list);
+    void ExchangeListResult(const Trade_Item_New& item, int type);                     // a MarketKindNews
+    void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list); // the player's own trades
+    void ExchangeLogResult(std::span<const Trade_Sell_Item> list, int cur, int last);  // past sales of one item
     void ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas);
     void TradeDone(int action); // a MarketAction
     void ExchangePurchaseResult(int Result);
@@ -99,16 +104,19 @@ public:
     ::ExchangeTab ExchangeTab{};
     ::ZoneTab ZoneTab{};
     SearchMainTab_New SearchMainTab{};
-    int SearchInnerTab = -1; // an ItemDetailType; -1 for none
-    int iSortType = 0;       // a MarketSort
-    int CurPage = 1, LastPage = 1;
-    int CurProcess = 0;      // the item whose sales are shown
-    int _iSerchIndex = 0;    // the item that was searched for last; 0 for none
-    int currentOpenTab = -1; // the category whose inner tabs are shown; -1 for none
+    int SearchInnerTab = -1;             // an ItemDetailType; -1 for none
+    int iSortType = 0;                   // a MarketSort
+    static constexpr int Favorites = -1; // their list isn't asked for; the client knows it
+    int LastType = Favorites;            // the kind of list that the player wants to see: a MarketAction, or Favorites
+    int CurPage = 0, LastPage = 1;       // the last page that has come of it, and the last one that there is
+    int CurProcess = 0;                  // the item whose sales are shown
+    int _iSerchIndex = 0;                // the item that was searched for last; 0 for none
+    int currentOpenTab = -1;             // the category whose inner tabs are shown; -1 for none
     int TaxRate = 1;
 
     // --- Parts of the window
-    Ref<ExchangeCon_ItemList> _exchangeCon_ItemList, _exchangeCon_ItemList_Favorite;
+    Ref<ExchangeCon_ItemList> _exchangeCon_ItemList;
+    Ref<ExchangeCon_FavoriteList> _exchangeCon_ItemList_Favorite;
     Ref<ExchangeCon_Recommand> _exchangeCon_Recommand, _exchangeCon_Recent_Regist;
     Ref<SceneObject> BottomLine; // shown in place of the two short lists while they are folded
     Ref<ExchangeCon_Register> _exchangeCon_Register;
@@ -139,6 +147,7 @@ private:
     // --- Tabs
     void ShowMarket(::ZoneTab market); // the button that changes the market then rests for a moment
     void SetSearchMainTab_Process(SearchMainTab_New tab);
+    void MarkCategory(SearchMainTab_New tab); // marks its tab, and forgets the search before it
     void ShowFavorites();
     void UnfoldArrow(int category); // turns the arrow of an open category; that of the favourites has no arrow
     // bReflesh: asks the server even if the last request was the same.
@@ -157,23 +166,22 @@ private:
     void EndInnerTabTimer();
 
     // --- Answers
-    void ShowKinds(std::span<const Trade_Item_New> list);
-    void ShowSales(std::span<const Trade_Item_New> list);
+    bool IsWanted(int list) const; // list: a MarketAction
+    void OpenSales();              // in place of the lists of items
 
     // --- Requests
-    struct ListRequest {
-        int Type = Favorites; // a MarketAction, or Favorites
-        ::ZoneTab CurSearchZoneTab{};
-        SearchMainTab_New CurSearchMainTab{};
-        int CurSearchInnerTab = -1, CurCurSort = 0, CurCurPage = 0;
+    struct ListRequest { // a page of a list, and all that decides what stands there
+        int Type;        // a MarketAction
+        ::ZoneTab CurSearchZoneTab;
+        SearchMainTab_New CurSearchMainTab;
+        int CurSearchInnerTab, CurCurSort, CurCurPage;
         std::string CurSearchString;
-        static constexpr int Favorites = -1; // their list isn't asked for; the client knows it
         bool operator==(const ListRequest&) const = default;
     };
-    void NoteAsked(int type); // notes that this list is asked for, with all that is chosen now
-    // True if the last request repeats the one before it.
-    bool GetIsSameType(const ListRequest& before) const { return asked == before; }
-    void Ask(int type);
+    bool GetIsSameType(const ListRequest& wanted) const { return asked == wanted; }
+    void Send(const ListRequest& list) const;
+    bool ShowSalesOf(int item);
+    bool ShowHistoryOf(int item);
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);
     Routine RefreshCoolTime();
@@ -181,15 +189,13 @@ private:
     // The player's last steps. Going back repeats the step before the last one, refreshing repeats the last one. Each
     // function returns whether it has asked the server.
     using ToServerAction = std::function<bool()>;
-    void Remember(ToServerAction step);
-    bool DoAgain(ToServerAction step);
+    void Remember(ToServerAction step) { LinkedList_ToServerAction.Add(std::move(step)); }
     List<ToServerAction> LinkedList_ToServerAction;
-    bool isRepeating = false;
 
-    ListRequest asked;            // the last one
-    RunningRoutine innerTabTimer; // while this runs, the inner tabs take no presses
-    double _fChangeDelayTime = 0; // when the player may change to the other market again
-    double _fReQuestTime = 0;     // when the two short lists may be asked for again
+    std::optional<ListRequest> asked; // the last one; none if it has failed, so that it can be repeated
+    RunningRoutine innerTabTimer;     // while this runs, the inner tabs take no presses
+    double _fChangeDelayTime = 0;     // when the player may change to the other market again
+    double _fReQuestTime = 0;         // when the two short lists may be asked for again
     RunningRoutine _IE_Refresh;
 };
 

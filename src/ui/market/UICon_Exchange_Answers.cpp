@@ -12,6 +12,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
@@ -22,7 +23,6 @@
 #include "ui/market/ListItem_Exchange_IndexList.h"
 #include "ui/market/MarketRequest.h"
 
-using Category = SearchMainTab_New;
 using Kind = enum_UICon;
 
 template <typename Panel>
@@ -30,43 +30,36 @@ static bool IsSeen(const Ref<Panel>& panel) {
     return panel->Object().ActiveInHierarchy();
 }
 
+// An answer that comes late must not lead the player back to an earlier page.
+bool UICon_Exchange::IsWanted(int list) const {
+    return ExchangeTab == ::ExchangeTab::Search && LastType == list;
+}
 void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world) {
-    // `world` says which market the list is for, and whether it contains items or the sales of one item.
+    // `world` also says whether the list contains items or the sales of one item.
     const bool isOfKinds = world >= OtherMarketList;
-    const ::ZoneTab market{isOfKinds ? world - OtherMarketList : world};
-    // An answer that comes late must not lead the player back to an earlier page.
-    if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && asked.Type != MarketRequest::Kinds)) return;
+    if (!IsWanted(isOfKinds ? MarketRequest::Kinds : MarketRequest::SalesOfItem)) return;
     CurPage = cur;
     LastPage = last;
-    if (market != ::ZoneTab::Local && market != ::ZoneTab::World) return;
-    if (isOfKinds)
-        ShowKinds(list);
-    else
-        ShowSales(list);
-}
-void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
-    // The answer has come late: the player has gone on to his favourites.
-    if (SearchMainTab == Category::Favorite) return;
-    // Read before the list opens: its rows ask for further pages when they come into view, which changes CurPage.
-    const int next = CurPage + 1;
-    if (IsSeen(_exchangeCon_Sale)) {
+    if (isOfKinds) {
         _exchangeCon_Sale->Close();
-        CloseMyExchange();
+        _exchangeCon_ItemList->Open(list, cur, SearchMainTab, SearchInnerTab);
+    } else {
+        OpenSales();
+        _exchangeCon_Sale->GetExchangeListResult(list, cur);
     }
-    _exchangeCon_ItemList->Open(list, CurPage, SearchMainTab, SearchInnerTab);
-    if (next <= LastPage) RequestGetExchangeItemList(next, MarketRequest::Kinds, false);
+    UpPage();
 }
-void UICon_Exchange::ShowSales(std::span<const Trade_Item_New> list) {
-    const int next = CurPage + 1;
-    if (CurPage == 1 && IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->Close();
-    if (!IsSeen(_exchangeCon_Sale)) {
-        _exchangeCon_ItemList->Close();
-        CloseMyExchange();
-        if (CurPage == 1) _exchangeCon_Sale->Open();
-    }
-    _exchangeCon_Sale->GetExchangeListResult(list, CurPage, LastPage);
-    const bool isFullPage = !list.empty() && list.back().m_ProductID != 0; // there may be another page
-    if (isFullPage) RequestGetExchangeItemList(next, MarketRequest::SalesOfItem, false);
+void UICon_Exchange::ExchangeLogResult(std::span<const Trade_Sell_Item> list, int cur, int last) {
+    if (!IsWanted(MarketRequest::LogOfItem)) return;
+    CurPage = cur;
+    LastPage = last;
+    OpenSales();
+    _exchangeCon_Sale->GetIndexHistory(list, cur);
+}
+void UICon_Exchange::OpenSales() {
+    _exchangeCon_ItemList->Close();
+    _exchangeCon_ItemList_Favorite->Close();
+    _exchangeCon_Sale->Open();
 }
 void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
     if (ExchangeTab != ::ExchangeTab::Search) return;
@@ -76,10 +69,7 @@ void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
         CurPage = LastPage = 1;
     } else if (type == MarketKindNews::OfFavorite) {
         // If the player has gone on to something else, a late answer must not show the favourites again.
-        if (!IsSeen(_exchangeCon_ItemList_Favorite)) return;
-        _exchangeCon_Sale->Close();
-        CloseMyExchange();
-        _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);
+        if (IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);
     }
 }
 void UICon_Exchange::ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list) {
@@ -100,7 +90,7 @@ void UICon_Exchange::TradeDone(int action) {
     switch (action) {
     case Register:
         AskOwnSales();
-        if (own.GetReBuy.IsRunning()) own.MyListItemProcessResult(action, 0);
+        own.MyListItemProcessResult(action, 0);
         break;
     case TakeBack:
         ToastWords("UI.EXCAHNGE.PROCESS.MSG.2", true);
@@ -130,11 +120,11 @@ void UICon_Exchange::ExchangePurchaseResult(int Result) {
         AskForDroppedPage();
 }
 void UICon_Exchange::AskForDroppedPage() {
-    if (IsSeen(_exchangeCon_Sale) && !IsSeen(_exchangeCon_MultiBuy)) _exchangeCon_Sale->AskForMore();
+    if (IsSeen(_exchangeCon_Sale) && !IsSeen(_exchangeCon_MultiBuy)) UpPage();
 }
 void UICon_Exchange::ChangeFavorite() {
-    for (const auto& list : {_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite})
-        if (IsSeen(list)) list->UpdateFavorite();
+    if (IsSeen(_exchangeCon_ItemList)) _exchangeCon_ItemList->UpdateFavorite();
+    if (IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->UpdateFavorite();
     for (const auto& list : {_exchangeCon_Recommand, _exchangeCon_Recent_Regist}) list->UpdateFavorite();
 }
 

@@ -22,43 +22,46 @@
 
 using Category = SearchMainTab_New;
 
-void UICon_Exchange::NoteAsked(int type) {
-    if (type == MarketRequest::Kinds) CurProcess = 0;
-    asked = {type, ZoneTab, SearchMainTab, SearchInnerTab, iSortType, CurPage, SearchInputBg->GetText()};
-}
-bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
-    const ListRequest before = asked;
-    NoteAsked(Type);
-    if (!bRefresh && GetIsSameType(before)) return false;
+// --- Lists, which come page by page
+
+bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefresh) {
+    const ListRequest wanted{Type, ZoneTab, SearchMainTab, SearchInnerTab, iSortType, page, SearchInputBg->GetText()};
+    LastType = Type;
+    if (Type == MarketRequest::Kinds) CurProcess = 0;
+    if (!bRefresh && GetIsSameType(wanted)) return false;
+    asked = wanted;
+    if (page == 1) { // nothing of this list has come yet
+        CurPage = 0;
+        LastPage = 1;
+    }
     Requests::Ask(
-        *this, [&] { Ask(Type); },
-        [this, page = CurPage](RequestEnd how) {
-            if (how == RequestEnd::Answered || asked.CurCurPage != page) return;
-            asked.CurCurPage = -1;
-            CurPage = page - 1; // the last page that was received
+        *this, [&] { Send(wanted); },
+        [this, wanted](RequestEnd how) {
+            if (how != RequestEnd::Answered && GetIsSameType(wanted)) asked.reset();
         });
     return true;
 }
+void UICon_Exchange::UpPage() {
+    if (HasFurtherPage()) RequestGetExchangeItemList(CurPage + 1, LastType, false);
+}
 
-void UICon_Exchange::Ask(int type) {
-    const bool isOfItem = type == MarketRequest::SalesOfItem || type == MarketRequest::LogOfItem;
+void UICon_Exchange::Send(const ListRequest& list) const {
+    const bool isOfItem = list.Type == MarketRequest::SalesOfItem || list.Type == MarketRequest::LogOfItem;
     const ExchangeFilter& filter = _exchangeCon_SarchSetting->_ExchangeFilter;
-    MarketRequest request{type, ZoneTab};
-    request.Category = SearchMainTab == Category::Null ? 0 : static_cast<uint16_t>(SearchMainTab);
-    request.DetailType = static_cast<uint16_t>(SearchInnerTab < 0 ? 1 : SearchInnerTab + 1);
+    MarketRequest request{list.Type, list.CurSearchZoneTab};
+    request.Category = list.CurSearchMainTab == Category::Null ? 0 : static_cast<uint16_t>(list.CurSearchMainTab);
+    request.DetailType = static_cast<uint16_t>(list.CurSearchInnerTab < 0 ? 1 : list.CurSearchInnerTab + 1);
     request.LeastStep = static_cast<uint8_t>(filter.GetMin());
     request.MostStep = static_cast<uint8_t>(filter.GetMax());
-    request.Sort = static_cast<uint8_t>(iSortType);
-    request.Page = CurPage;
+    request.Sort = static_cast<uint8_t>(list.CurCurSort);
+    request.Page = list.CurCurPage;
     request.Item = isOfItem ? CurProcess : 0;
     request.TradeType = _TradeType_Toggle->IsOn() ? MarketTrade::Guarded : MarketTrade::WithAll;
     request.Send();
 }
 
-bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefresh) {
-    CurPage = page;
-    return GetExchangeItemList(Type, bRefresh);
-}
+// --- Others
+
 void UICon_Exchange::GetExchangeItemMyList() {
     MarketRequest request{MarketRequest::OwnSales, ZoneTab};
     request.Search = SearchInputBg->GetText();
@@ -94,10 +97,6 @@ void UICon_Exchange::ReQuest_Recent_RegistItem() {
         });
 }
 
-void UICon_Exchange::UpPage() {
-    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, asked.Type, false);
-}
-
 // --- Sorting and filtering
 
 // The first press on a column sorts with its arrow pointing up, the second one the other way round.
@@ -117,7 +116,6 @@ void UICon_Exchange::SortBy(int column) {
     iSortType = isUp ? Orders[column].Up : Orders[column].Down;
     _Image_SortBtn[column]->SetColor(Color::White);
     if (isUp) _Image_SortBtn[column]->Object().SetLocalRotation(Quaternion());
-    CurPage = 1;
     _exchangeCon_Sale->ClearListItem();
     GetExchangeItemList(MarketRequest::SalesOfItem, false);
 }
@@ -140,7 +138,6 @@ void UICon_Exchange::ClickSpecialTradeList() {
     // The setting is used for the next search.
     if (SearchMainTab == Category::Favorite || SearchMainTab == Category::Null) return;
     _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);
-    CurPage = 1;
     GetExchangeItemList(MarketRequest::Kinds, true);
 }
 
@@ -164,49 +161,35 @@ bool UICon_Exchange::Serch_Item_Index_Process(int iIndex) {
     return true;
 }
 
-bool UICon_Exchange::ClickItemIndexResult(int itemIndex) {
-    if (!TextDataHolder::GetTextData_ItemInfo().Find(itemIndex)) return false;
-    CurProcess = itemIndex;
-    CurPage = 1;
-    _exchangeCon_Sale->ClearListItem();
-    if (!GetExchangeItemList(MarketRequest::SalesOfItem, true)) return false;
-    Remember([this, itemIndex] { return ClickItemIndexResult(itemIndex); });
-    return true;
+void UICon_Exchange::ClickItemIndexResult(int itemIndex) {
+    if (ShowSalesOf(itemIndex)) Remember([this, itemIndex] { return ShowSalesOf(itemIndex); });
 }
-bool UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
-    MarketRequest request{MarketRequest::LogOfItem, ZoneTab};
-    request.Page = 1;
-    request.Item = iItemindex;
-    request.Send();
-    CurProcess = iItemindex;
-    CurPage = 1;
-    NoteAsked(MarketRequest::LogOfItem);
-    Remember([this, iItemindex] { return ClickItemIndexHistory(iItemindex); });
-    return true;
+bool UICon_Exchange::ShowSalesOf(int item) {
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return false;
+    CurProcess = item;
+    _exchangeCon_Sale->ClearListItem();
+    return GetExchangeItemList(MarketRequest::SalesOfItem, true);
+}
+void UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
+    if (ShowHistoryOf(iItemindex)) Remember([this, iItemindex] { return ShowHistoryOf(iItemindex); });
+}
+bool UICon_Exchange::ShowHistoryOf(int item) {
+    CurProcess = item;
+    _exchangeCon_Sale->ClearListItem();
+    return GetExchangeItemList(MarketRequest::LogOfItem, true);
 }
 
 // --- Going back and refreshing
 
-void UICon_Exchange::Remember(ToServerAction step) {
-    if (!isRepeating) LinkedList_ToServerAction.Add(std::move(step));
-}
-bool UICon_Exchange::DoAgain(ToServerAction step) {
-    struct Repeating {
-        bool& Is;
-        explicit Repeating(bool& is) : Is(is) { Is = true; }
-        ~Repeating() { Is = false; }
-    } repeating(isRepeating);
-    return step();
-}
 void UICon_Exchange::ClickBeforeMode() {
     List<ToServerAction>& steps = LinkedList_ToServerAction;
     if (steps.Count() < 2) return;
     const ToServerAction left = steps.Last();
     steps.RemoveAt(steps.Count() - 1);
-    if (!DoAgain(steps.Last())) steps.Add(left);
+    if (!steps.Last()()) steps.Add(left);
 }
 void UICon_Exchange::Refresh_Process(bool UserClick) {
-    if (LinkedList_ToServerAction.Empty() || !DoAgain(LinkedList_ToServerAction.Last())) return;
+    if (LinkedList_ToServerAction.Empty() || !LinkedList_ToServerAction.Last()()) return;
     CloseDetail();
     if (!UserClick) return;
     Image_Refresh->SetFillAmount(0);

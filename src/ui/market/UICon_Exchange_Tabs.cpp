@@ -14,6 +14,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
@@ -142,7 +143,7 @@ void UICon_Exchange::ClickSearchMainTab(int tab) {
     SetSearchMainTab_Process(Category{tab});
 }
 
-void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
+void UICon_Exchange::MarkCategory(Category tab) {
     const int place = ToInt(tab);
     PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, tab == Category::Null ? -1 : place);
     EndInnerTabTimer(); // another search follows, even if the category only closes
@@ -153,21 +154,24 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
         SearchInnerTab = -1;
     }
     // The list is asked for even if it was the last one. Only armour isn't asked for again when it closes.
-    if (!closes || tab != Category::Armor) asked = {};
+    if (!closes || tab != Category::Armor) asked.reset();
     PaintInnerTabs(-1);
     ResetArrows();
+}
+void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     if (tab == Category::Favorite) {
         ShowFavorites();
         return Remember([this] {
-            SetSearchMainTab_Process(Category::Favorite);
+            ShowFavorites();
             return true;
         });
     }
+    MarkCategory(tab);
     if (tab >= Category::Histroy) return;
     _exchangeCon_ItemList_Favorite->Close();
     SearchMainTab = tab;
     const List<InnerTab> inner = InnerTabsOf(tab);
-    SetInnerTabActive(inner.Count(), place);
+    SetInnerTabActive(inner.Count(), ToInt(tab));
     for (int i = 0; i < inner.Count(); ++i) {
         Button_Type1_InnerTab[i]->DetailType = ToInt(inner[i].Type);
         Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
@@ -177,12 +181,13 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
 }
 
 void UICon_Exchange::ShowFavorites() {
+    MarkCategory(Category::Favorite);
     CloseSearch();
     CloseMyExchange();
     ShowPart(SearchUIContainer, true);
-    CurPage = 1;
     SearchMainTab = Category::Favorite;
-    NoteAsked(ListRequest::Favorites);
+    LastType = Favorites;
+    CurPage = LastPage = 1;
     _exchangeCon_ItemList_Favorite->Open();
     ReQuest_Recent_RegistItem();
 }
@@ -190,7 +195,6 @@ void UICon_Exchange::ShowFavorites() {
 // Called when the player searches for one item: then no category is chosen.
 void UICon_Exchange::SetSertchMainTap_Clear() {
     SearchInnerTab = -1;
-    CurPage = 1;
     SearchMainTab = Category::Null;
     PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, -1);
     HideInnerTabs();
@@ -199,7 +203,8 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
     ShowPart(SearchUIContainer, true);
     PaintInnerTabs(-1);
     ResetArrows();
-    NoteAsked(MarketRequest::FindItem);
+    LastType = MarketRequest::FindItem;
+    asked.reset();
 }
 
 // --- The inner tabs, which open below a category. A second press on the category closes them
@@ -248,13 +253,16 @@ void ListItem_ExchangeInnerTab::ClickTab() {
 void UICon_Exchange::ClickSearchInnerTab(int detailType, int arr) {
     if (innerTabTimer.IsRunning()) return Log::Info("A kind of items was chosen a moment ago");
     ClickSearchInnerTab_Process(detailType, arr, false);
-    Remember([this, detailType, arr] { return ClickSearchInnerTab_Process(detailType, arr, true); });
+    Remember([this, category = SearchMainTab, detailType, arr] {
+        SearchMainTab = category; // a search for one item has left none
+        PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, ToInt(category));
+        return ClickSearchInnerTab_Process(detailType, arr, true);
+    });
     Start(innerTabTimer, InnerTabTimerCor(arr));
 }
 bool UICon_Exchange::ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh) {
     SearchInnerTab = detailType;
     PaintInnerTabs(arr);
-    CurPage = 1;
     SearchInit();
     return GetExchangeItemList(MarketRequest::Kinds, bReflesh);
 }

@@ -77,6 +77,14 @@ void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row) {
 
 // --- Quests
 
+// The lines that the NPC has for a running quest; null if there are none.
+const List<int>* FindQuestTalk(const _TextData_NPCInfo_New& npc) {
+    for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList())
+        if (const List<int>* lines = npc.Dic_OnQuest_TalkIndexList.Find(held->iQuestIndex); held->bProgress && lines)
+            return lines;
+    return nullptr;
+}
+
 std::function<void()> ClicksQuest(const Quest& quest) {
     return [index = quest.iQuest_Index] { Windows().BaseScreenUI_->questTapCon->ClickQuest(index, true); };
 }
@@ -97,15 +105,13 @@ public:
     void Add(std::string text, Kind kind, std::function<void()> act) {
         list.Add({std::move(text), std::move(act), kind});
     }
-    // Adds what the NPC does by profession; some functions run at once. False if the NPC has begun to talk about a
-    // quest: then he offers nothing else.
-    bool AddFunction();
+    bool OnlyTalks() const; // he does nothing else by profession
+    void ActAtOnce() const; // some do what they are for without being asked, such as a chest that opens
+    void AddFunction();
     void AddSideQuests(const std::set<int>& held);
     void Take() {
-        if (list.Count() > 1)
+        if (!list.Empty())
             Windows().NpcTalkUIContainer_->Start_SelectTalk_DataSet(list, npc.iNPC_Index);
-        else if (!list.Empty())
-            list[0]._Dele_OnClick();
         else if (otherwise)
             otherwise();
     }
@@ -134,7 +140,6 @@ private:
     std::function<void()> Talks() const {
         return [index = npc.iNPC_Index, unique = unique] { Windows().NormalNpcTalk(index, unique); };
     }
-    bool AddTalk();
     void AddFaction();
     void AddTeacher();
 
@@ -144,9 +149,32 @@ private:
     std::function<void()> otherwise; // what happens if there are no offers
 };
 
-bool Offers::AddFunction() {
+// During a siege the NPC of a castle leads to it.
+bool Offers::OnlyTalks() const {
+    const Siege_State siege = Game().Base_SiegeState;
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const bool hasSieges = define.Has("CastleOnOff") && define.Value("CastleOnOff") == "1";
+    const bool isUnderWay = hasSieges && siege != Siege_State::None && siege != Siege_State::End;
+    const Function function{npc.iNPC_Function};
+    return function == Function::Talk || (function == Function::Castle && !isUnderWay);
+}
+
+void Offers::ActAtOnce() const {
+    switch (static_cast<Function>(npc.iNPC_Function)) {
+    case Function::EventBuff: return Windows().NormalNpcTalk(npc.iNPC_Index, unique);
+    case Function::Recovery: return Windows().UIOpen_Recovery(unique, npc.iNPC_Index);
+    case Function::Treasure_Box: return Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique));
+    default: return;
+    }
+}
+
+void Offers::AddFunction() {
     using enum enum_UICon;
     const int index = npc.iNPC_Index;
+    if (OnlyTalks()) {
+        otherwise = Leaving(Talks());
+        return;
+    }
     switch (static_cast<Function>(npc.iNPC_Function)) {
     case Function::Potion:
     case Function::Bujeng:
@@ -173,39 +201,18 @@ bool Offers::AddFunction() {
                 talks();
         });
         break;
-    case Function::EventBuff: Windows().NormalNpcTalk(index, unique); break;
-    case Function::Recovery: Windows().UIOpen_Recovery(unique, index); break;
     case Function::Storage: AddTrade([=] { Windows().UIOpen_Storage(index); }, Voice::Greets); break;
     case Function::TraningBoard: AddTrade([] { Windows().UIOpen(UICon_Training_List); }); break;
     case Function::TraningManagement:
         AddTrade([entry = npc.iNPC_FunctionVar] { Windows().UIOpen(UICon_Training_Enter, entry); });
         break;
     case Function::Select_Partisan: AddFaction(); break;
-    case Function::Treasure_Box: Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique)); break;
-    case Function::Talk: return AddTalk();
-    case Function::Castle: {
-        const Siege_State siege = Game().Base_SiegeState;
-        const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        const bool hasSieges = define.Has("CastleOnOff") && define.Value("CastleOnOff") == "1";
-        const bool isUnderWay = siege != Siege_State::None && siege != Siege_State::End;
-        if (!hasSieges || !isUnderWay) return AddTalk();
-        AddTrade([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets);
-        break;
-    }
+    case Function::Castle: AddTrade([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets); break;
+    case Function::EventBuff:
+    case Function::Recovery:
+    case Function::Treasure_Box: break; // see ActAtOnce
     default: AddTeacher();
     }
-    return true;
-}
-
-// If the NPC has something to say about a running quest, he says it at once.
-bool Offers::AddTalk() {
-    for (const auto& held : Quests().GetCurruntQuestList())
-        if (npc.Dic_OnQuest_TalkIndexList.Contains(held->iQuestIndex) && Quests().Find(held->iQuestIndex)) {
-            Talks()();
-            return false;
-        }
-    otherwise = Leaving(Talks());
-    return true;
 }
 
 void Offers::AddTeacher() {
@@ -308,22 +315,18 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
         co_await GoOnWith(held, npc, npcFUnique);
         co_return;
     }
-    if (!offers.AddFunction()) co_return;
+    // What he has to say about a running quest comes before all offers.
+    if (offers.OnlyTalks() && FindQuestTalk(*row)) {
+        NormalNpcTalk(npcID, npcFUnique);
+        co_return;
+    }
+    offers.ActAtOnce();
+    offers.AddFunction();
     offers.AddSideQuests(heldQuests);
     offers.Take();
 }
 
 // --- The plain talk of an NPC
-
-namespace {
-// The lines that the NPC has for a running quest; null if there are none.
-const List<int>* FindQuestTalk(const _TextData_NPCInfo_New& npc) {
-    for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList())
-        if (const List<int>* lines = npc.Dic_OnQuest_TalkIndexList.Find(held->iQuestIndex); held->bProgress && lines)
-            return lines;
-    return nullptr;
-}
-} // namespace
 
 void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
     const _TextData_NPCInfo_New* npc = FindNpc(npcIndex);
@@ -337,16 +340,15 @@ void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
     constexpr int LastOfPlainTalks = 10000;
     for (const auto& [index, line] : TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo) {
         if (index > LastOfPlainTalks || line->iNPCTalk_NpcIndex != npcIndex) continue;
-        iTempNpcID = npcIndex;
-        uTempFUnique = npcFUnique;
-        return box.NpcTalkStart(0, index, [](int) { Windows().NormalNpcTalk_ConfirmRecive(); });
+        return box.NpcTalkStart(
+            0, index, [npcIndex, npcFUnique](int) { Windows().NormalNpcTalk_ConfirmRecive(npcIndex, npcFUnique); });
     }
 }
 // Some NPCs give a blessing after their talk.
-void NpcTalk::NormalNpcTalk_ConfirmRecive() {
+void NpcTalk::NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique) {
     const _TextData_NPCInfo_New* npc = FindNpc(iTempNpcID);
-    if (npc && IsInField(uTempFUnique) && npc->iNPC_Function == ToInt(Function::EventBuff))
-        Game().networkMain->NpcBuff(iTempNpcID, uTempFUnique);
+    if (npc && IsInField(npcFUnique) && npc->iNPC_Function == ToInt(Function::EventBuff))
+        Game().networkMain->NpcBuff(iTempNpcID, npcFUnique);
 }
 
 // --- Opening an NPC's function directly, without a talk

@@ -15,8 +15,8 @@ public:
     Routine NpcTalkProcess_New(int npcID, uint32_t npcFUnique); // called when the player talks to an NPC
     // The same for an NPC that exists: offers what he has, or goes on with a quest.
     Routine NpcTalkProcess_Select(int npcID, uint32_t npcFUnique);
-    void NormalNpcTalk(int npcIndex, uint32_t npcFUnique); // the NPC only says something
-    void NormalNpcTalk_ConfirmRecive();                    // called when that talk has ended
+    void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);                 // the NPC only says something
+    void NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique); // called when that talk has ended
     // Opens the NPC's function at once.
     void FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
     void AutoClickNpc(int index); // an automatic quest talks to the NPC, after the gauge
@@ -32,7 +32,5 @@ public:
     Routine AutuQuestCoroutineCheck(Callback<void()> action);
 
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
-    int iTempNpcID = 0; // the NPC of NormalNpcTalk, who may give a blessing afterwards
-    uint32_t uTempFUnique = 0;
     RunningRoutine AutoQuestGaugeCoroutine;
 };

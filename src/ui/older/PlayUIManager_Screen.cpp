@@ -105,7 +105,6 @@ uint32_t TowerFromWest(int place) {
 void ShowTowersOf(int castle, CastleTopUICon& bar) {
     uint32_t towers[Towers];
     for (int i = 0; i < Towers; ++i) towers[i] = castle == CastleOfServers ? TowerOfServers(i) : TowerFromWest(i);
-    bar.SetActiveBar(true);
     bar.SetTopMultiBar(towers);
 }
 
@@ -120,10 +119,7 @@ void PlayUIManager::ShowTowers() {
     if (!bar) return;
     switch (WhatIsFoughtFor()) {
     case FoughtFor::Nothing: ShowPart(bar, false); return HangTowers(*bar);
-    case FoughtFor::Towers:
-        ShowPart(bar, true);
-        HangTowers(*bar);
-        return ShowTowersOf(Game().iNowCastleIndex, *bar);
+    case FoughtFor::Towers: HangTowers(*bar); return ShowTowersOf(Game().iNowCastleIndex, *bar);
     case FoughtFor::Building:
         ShowBuilding(*bar);
         if (!bar->Object().ActiveSelf() || !PutInSiegePanel(*bar)) HangTowers(*bar);
@@ -157,14 +153,10 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
         return npc.deadOrAlive == DeadOrAlive::ALIVE &&
                (SiegeRules::IsBuilding(npc.Index()) || npc.Index() == SiegeRules::TowerOfPoint);
     });
-    if (!nearest) {
-        bar.SetActiveBar(false);
-        return bar.CastleHPBar(0);
-    }
+    if (!nearest) return bar.Hide();
     const bool isPoint = nearest->Index() == SiegeRules::TowerOfPoint, isOurs = SiegeRules::IsOwnSide(*nearest);
     const uint32_t end =
         isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime;
     if (bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
-    bar.SetActiveBar(false);
     bar.SetTopUI(isPoint ? AnyStrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, isOurs);
 }

@@ -25,9 +25,11 @@ COMPONENT(ConfirmManager_StatResult, Component,
           FIELDS(Frame, Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform, ScrollRect),
           ACTIONS(ClickConfirm, Close))
 
-void ConfirmManager_RewardItem::SetTraningReward(int cave) {
-    const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(cave);
-    if (!floor) return ClickConfirm();
+void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
+    const auto* floor =
+        TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(TrainingCaveIndex);
+    if (!floor) return;
+    Object().SetActive(true);
     if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();
     Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + ToText(floor->iFloor) +
                                Words("ConfirmManager_RewardItem.SetTraningReward.219.24"));
@@ -51,6 +53,7 @@ static void ShowSum(const Ref<SceneObject>& line, const Ref<Text>& label, int am
 }
 void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia,
                                                          const List<int>& itemID, const List<int>& itemVar) {
+    Object().SetActive(true);
     Text_ConfirmTitle->SetText(strTitle);
     ShowSum(Image_RewardExpCon, Text_Exp, exp);
     ShowSum(Image_RewardCoinCon, Text_RewardCoin, coin);
@@ -71,6 +74,7 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
                                                        const std::string& explain) {
     constexpr float Width = 750, Line = 40, First = 100, Highest = 300;
     constexpr Color Gained{0, 0.83f, 1, 1};
+    Object().SetActive(true);
     Receive = std::move(dele);
     Text_StatTitle->SetText(title);
     const float lines = static_cast<float>(list_RegistList.Count() - 1);
@@ -88,7 +92,6 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     WriteText(Text_StatExplain, explain);
 }
 void ConfirmManager_StatResult::ClickConfirm() {
-    const Delegate_ConfirmReceive_StatResult answer = Receive; // a copy: the caller may fill the dialog again
-    if (answer) answer();
     Object().SetActive(false);
+    if (const auto answer = std::exchange(Receive, nullptr)) answer(); // last, since it may open the dialog again
 }

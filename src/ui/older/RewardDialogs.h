@@ -9,10 +9,10 @@ class RectTransform;
 class ScrollView;
 class Text;
 
-// The reward for a floor of the training cave. The caller first shows the object, and then fills it.
+// The reward for a floor of the training cave.
 class ConfirmManager_RewardItem : public Component {
 public:
-    void SetTraningReward(int cave); // cave: a row of the cave's table
+    void SetTraningReward(int TrainingCaveIndex); // opens the dialog; TrainingCaveIndex: a row of the cave's table
     void ClickConfirm();
 
     Ref<Text> Text_ConfirmTitle, Text_Exp;
@@ -26,8 +26,9 @@ public:
 // The reward for a step of a package.
 class ConfirmManager_RewardItem2 : public Component {
 public:
+    // Opens the dialog. itemVar: how many of each item
     void SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia, const List<int>& itemID,
-                                 const List<int>& itemVar); // itemVar: how many of each item
+                                 const List<int>& itemVar);
     void ClickConfirm();
 
     Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp;
@@ -40,10 +41,10 @@ public:
 
 using Delegate_ConfirmReceive_StatResult = std::function<void()>;
 
-// The stats that the player has gained, one in each line. The caller first shows the object, and then fills it. He is
-// told when the dialog closes, in whichever way.
+// The stats that the player has gained, one in each line.
 class ConfirmManager_StatResult : public Component {
 public:
+    // Opens the dialog. `dele` is called when it closes, in whichever way.
     void SetConfirm_QuestReward(Delegate_ConfirmReceive_StatResult dele, const std::string& title,
                                 const List<std::string>& list_RegistList, const std::string& explain = "");
     void ClickConfirm();

@@ -83,7 +83,7 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
     row.strNPC_Icon = "Shop";
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Keeper, &row);
     MiniMap& marks = *screen->MiniMap_;
-    EXPECT_EQ(MiniMap::CheckNeedCharcter(npc), 0u); // the NPC isn't in the field
+    EXPECT_FALSE(MiniMap::CheckNeedCharcter(npc).has_value()) << "the NPC isn't in the field";
     Game()._FieldObjectManage->liveFieldDic.Set(Unique, npc);
 
     const struct {

@@ -21,7 +21,7 @@ protected:
     ExchangeCon_MultiBuy& ChooseAllOf(const std::vector<Trade_Item_New>& sales) {
         OpenPotions(sales);
         market->_exchangeCon_Sale->ClickMultyBuyCheck();
-        chosen = market->_exchangeCon_Sale->MultyBuyList->Count();
+        chosen = market->_exchangeCon_Sale->MultyBuyList.Count();
         market->_exchangeCon_Sale->ClickMultyBuy();
         return *market->_exchangeCon_MultiBuy;
     }

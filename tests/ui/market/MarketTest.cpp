@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "protocol/Login.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_Recommand.h"
 #include "ui/market/ExchangeCon_SaleList.h"
@@ -183,6 +184,31 @@ TEST_F(MarketTest, TellsThePastOfWhatNobodySells) {
     const auto asked = Asked();
     EXPECT_EQ(asked.m_iType, MarketAction::LogOfItem);
     EXPECT_EQ(asked.m_iItemIndex, Potion);
+}
+
+TEST_F(MarketTest, GoesBackFromASearchToPastSales) {
+    const auto answerLog = [] {
+        SP_Trade_Index_Log_List log;
+        log.m_iCurPage = log.m_iLastPage = 1;
+        Arrives(log);
+    };
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    AnswerSales({});
+    market->_exchangeCon_Sale->ClickChangeShomode();
+    Settle();
+    answerLog();
+    market->Serch_Item_Index(WoodenSword);
+    Settle();
+    SP_TRADE_PRODUCT_ITEMINDEX found;
+    found.m_ProductList = KindOf(WoodenSword, 1, 100);
+    Arrives(found);
+    EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
+    market->ClickBeforeMode();
+    EXPECT_EQ(Asked().m_iType, MarketAction::LogOfItem);
+    answerLog();
+    EXPECT_TRUE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
 }
 
 TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {

@@ -173,7 +173,6 @@ TEST_F(OlderSiegesTest, ABuildingHasABarWithWhatToDo) {
     Game().mapManage->mapInfoDic.Set(BattleMap, map);
     Castle(City, Own, 1, Other);
     BeOf(Own);
-    bar->SetActiveBar(false);
     bar->SetTopUI(City, Signboard, 40, Now() + LastMinutes);
     EXPECT_EQ(bar->Text_HpPer->GetText(), "40%");
     EXPECT_EQ(bar->Text_Explain->GetText(), "아군 수호탑 내구도");

@@ -32,7 +32,5 @@ void FavoritesWarpListCon::SetListItem(int listArr, const Ref<ListItem>& listIte
     const Ref<WarpListItem> row = listItem.As<WarpListItem>();
     if (!row) return;
     row->Object().SetActive(List_WarpInfo.Has(listArr));
-    if (!List_WarpInfo.Has(listArr)) return;
-    row->bFavorites = true;
-    row->Show(*List_WarpInfo[listArr], true);
+    if (List_WarpInfo.Has(listArr)) row->ShowFavorite(*List_WarpInfo[listArr]);
 }

@@ -50,9 +50,7 @@ void UICon_WorldMap::AddPlace(const _TextData_WarpInfo& warp, WarpList& area) {
     const Ref<::WarpListItem> row = _Pool_WarpListItem->GetItem();
     row->Object().SetParent(area.Inner, Keep::Local);
     row->Object().SetAsLastSibling();
-    row->enum_ListType = ListType::NpcList;
-    row->bFavorites = false;
-    row->Show(warp, list_FavoritesWarpID.Contains(warp.iWarp_Index));
+    row->Show(warp, ListType::NpcList, list_FavoritesWarpID.Contains(warp.iWarp_Index));
     row->Object().SetActive(false);
     area.list_WarpListItem.Add(row);
     ShowPart(area.warpListItem->Arrow, true);
@@ -81,9 +79,7 @@ void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref
     area->Object().SetAsLastSibling();
     area->Object().SetActive(true);
     area->warpListItem->Object().SetActive(true);
-    area->warpListItem->enum_ListType = ListType::AreaList;
-    area->warpListItem->bFavorites = false;
-    area->warpListItem->Show(warp, list_FavoritesWarpID.Contains(warp.iWarp_Index));
+    area->warpListItem->Show(warp, ListType::AreaList, list_FavoritesWarpID.Contains(warp.iWarp_Index));
     if (isArea) AddAreaIcon(warp, *area);
 }
 

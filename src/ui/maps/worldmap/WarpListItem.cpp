@@ -23,7 +23,16 @@ static Ref<UICon_WorldMap> WorldMap() {
     return UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
 }
 
-void WarpListItem::Show(const _TextData_WarpInfo& warp, bool isFavorite) {
+void WarpListItem::Show(const _TextData_WarpInfo& warp, ::ListType list, bool isFavorite) {
+    enum_ListType = list;
+    bFavorites = false;
+    Fill(warp, isFavorite);
+}
+void WarpListItem::ShowFavorite(const _TextData_WarpInfo& warp) {
+    bFavorites = true;
+    Fill(warp, true);
+}
+void WarpListItem::Fill(const _TextData_WarpInfo& warp, bool isFavorite) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     i32WarpID = warp.iWarp_Index;
     LocalMapShortcutIcon = nullptr;

@@ -12,7 +12,8 @@ enum class ListType : int32_t;
 
 class WarpListItem : public ListItem, public PoolAlbe {
 public:
-    void Show(const _TextData_WarpInfo& warp, bool isFavorite);
+    void Show(const _TextData_WarpInfo& warp, ::ListType list, bool isFavorite); // in the list of the world map
+    void ShowFavorite(const _TextData_WarpInfo& warp);                           // in the panel of favourites
     void ClickListItem() override; // chooses the place on the map; a favourite asks for the price and warps
     void ClickFavorites();
     void ClickHrf(); // puts a link to the place into the chat
@@ -30,4 +31,7 @@ public:
     Ref<Component> Instantiate() override;
     void Init() override { OnPooled(); }
     void OnPooled() override;
+
+private:
+    void Fill(const _TextData_WarpInfo& warp, bool isFavorite);
 };

@@ -96,7 +96,6 @@ void CastleCon_Tax::Open() {
 }
 void CastleCon_Tax::Close() {
     Seleted_Castle_Index = 0;
-    Seleted_BuffType = Building::Null;
     ShowPart(&Object(), false);
 }
 
@@ -166,9 +165,6 @@ void CastleCon_Tax::BuildingsResult(int castle, const Levels& levels, int newMat
 int CastleCon_Tax::LevelOf(Building building) const {
     return Castle_Buff_Level[static_cast<size_t>(building)];
 }
-Building CastleCon_Tax::Chosen() const {
-    return Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
-}
 void CastleCon_Tax::ShowLevels() {
     for (const ShownBuilding& building : shownBuildings) {
         const int level = LevelOf(building.Kind);
@@ -193,16 +189,14 @@ void CastleCon_Tax::Click_ManageMent(bool IsOn) {
     Click_ManageMent_Item(Building::SinMol);
 }
 void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
-    if (Type < Building::SinMol || Type > Building::Null) return Click_ManageMent(false);
     Seleted_BuffType = Type;
-    const Building chosen = Chosen();
-    const int level = LevelOf(chosen);
-    for (int i = 0; i < Image_Selected_Building.Count(); ++i) ShowPart(Image_Selected_Building[i], i == ToInt(chosen));
-    const auto* row = RowOf(chosen, level);
+    const int level = LevelOf(Type);
+    for (int i = 0; i < Image_Selected_Building.Count(); ++i) ShowPart(Image_Selected_Building[i], i == ToInt(Type));
+    const auto* row = RowOf(Type, level);
     const bool canRise = row && level < TextData_CastleBuildingInfo::HighestLevel;
-    Text_Level_Selected->SetText(NameOf(chosen) + " " + StepText(level));
-    Text_EffectLevel_Currunt->SetText(EffectOf(chosen, level));
-    Text_EffectLevel_After->SetText(EffectOf(chosen, level + 1));
+    Text_Level_Selected->SetText(NameOf(Type) + " " + StepText(level));
+    Text_EffectLevel_Currunt->SetText(EffectOf(Type, level));
+    Text_EffectLevel_After->SetText(EffectOf(Type, level + 1));
     const auto price = [canRise](const Ref<Text>& label, int cost, int has) {
         PriceLook::ShowPrice(label, canRise ? Amount(cost) : "-", !canRise || has >= cost);
     };
@@ -214,8 +208,8 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     SetWhyDead(Button_Upgrade, Words(canRise ? "SYSTEM.MUNPA_MASTER.ONLY_ERROR" : "UI.ALREADY.MAXIMUM"));
 }
 void CastleCon_Tax::Click_Upgrade() {
-    OlderQuestion(NameOf(Chosen()) + Words("CastleCon_Tax.Click_Upgrade"),
-                  [castle = Seleted_Castle_Index, building = Chosen()](bool confirm) {
+    OlderQuestion(NameOf(Seleted_BuffType) + Words("CastleCon_Tax.Click_Upgrade"),
+                  [castle = Seleted_Castle_Index, building = Seleted_BuffType](bool confirm) {
                       if (confirm) CastleOrders::RaiseBuilding(castle, ToInt(building));
                   });
 }

@@ -23,8 +23,7 @@ public:
 
 class CastleCon_Tax : public Component {
 public:
-    // Null: no building was chosen yet, so the first one is shown.
-    enum class enum_CastleBuffType { SinMol, GongJak, Asur, YuenMu, Null };
+    enum class enum_CastleBuffType { SinMol, GongJak, Asur, YuenMu };
 
     void Open();
     void Close();
@@ -59,12 +58,11 @@ public:
 
 private:
     int LevelOf(enum_CastleBuffType building) const;
-    enum_CastleBuffType Chosen() const; // the building that is shown
-    bool IsOwn() const;                 // true if the chosen castle belongs to the player's clan
+    bool IsOwn() const; // true if the chosen castle belongs to the player's clan
     void ShowLevels();
 
     int Seleted_Castle_Index = 0;
-    enum_CastleBuffType Seleted_BuffType = enum_CastleBuffType::Null;
+    enum_CastleBuffType Seleted_BuffType{}; // the building that is shown
     Levels Castle_Buff_Level{1, 1, 1, 1};
     int material = 0;
 };

@@ -42,7 +42,6 @@ Ref<CastleTopUICon> CastleTopUICon::OfScreen() {
 }
 void CastleTopUICon::SetActiveBar(bool bMulti) {
     bMultiHP = bMulti;
-    if (bMulti) npcID = 0;
     ShowPart(Single, !bMulti);
     ShowPart(Multi, bMulti);
 }
@@ -50,8 +49,11 @@ void CastleTopUICon::SetActiveBar(bool bMulti) {
 // --- One building
 
 void CastleTopUICon::CastleHPBar(int per) {
-    if (bMultiHP) return Log::Error("Invalid CastleHPBar called");
-    if (IsOnCastleMap() && per > 0) return ShowLife(per);
+    if (bMultiHP) return;
+    if (!IsOnCastleMap() || per <= 0) return Hide();
+    ShowLife(per);
+}
+void CastleTopUICon::Hide() {
     npcID = 0;
     ShowPart(&Object(), false);
 }
@@ -64,13 +66,14 @@ void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endT
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && per > 0;
-    npcID = isHere ? building : 0;
-    isOurs = ours;
-    ShowPart(&Object(), isHere);
     SetTime("", 0); // removes the aim that belonged to the building shown before
-    if (!isHere) return;
+    if (!isHere) return Hide();
+    npcID = building;
+    isOurs = ours;
+    ShowPart(&Object(), true);
+    SetActiveBar(false);
     Name(*castle, *row, endTS);
-    if (!bMultiHP) ShowLife(per);
+    ShowLife(per);
 }
 
 // On the castle's map the server tells the player's side. Elsewhere it follows from his clan, or from the army that he
@@ -202,6 +205,9 @@ void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
         return holder == 0 ? Words(towers[tower]) : ToText(holder) + Words("CastleTopUICon.SetTopMultiBar.94.110");
     };
     if (arry.size() < std::size(towers)) return Log::Error("Invalid SetTopMultiBar argument");
+    npcID = 0;
+    ShowPart(&Object(), true);
+    SetActiveBar(true);
     for (int i = 0; i < static_cast<int>(std::size(towers)); ++i) {
         const uint32_t word = arry[static_cast<size_t>(i)];
         const int team = Towers::Holder.In(word);

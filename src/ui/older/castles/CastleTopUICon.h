@@ -17,13 +17,15 @@ struct class_CastleInfo;
 class CastleTopUICon : public Component {
 public:
     static Ref<CastleTopUICon> OfScreen(); // null without the older screen; the bar may be hidden
-    void SetActiveBar(bool bMulti);        // bMulti: shows the three towers instead of one building
-    // Names the building and the aim of the player's side. That aim can be reached until endTS, in server time. ours:
-    // whether the building is on the player's side, if that is known; a signboard changes sides when it is taken.
+    // Shows one building, with its name and the aim of the player's side. That aim can be reached until endTS, in
+    // server time. ours: whether the building is on the player's side, if that is known; a signboard changes sides when
+    // it is taken.
     void SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours = {});
-    void SetEnd(uint32_t endTS);                         // the server has told another end of the battle
-    void CastleHPBar(int per);                           // the life of the one building, in percent; 0 hides the bar
-    void SetTopMultiBar(std::span<const uint32_t> arry); // arry: holder and life of each tower, see SP_WorldTower_Info
+    void SetEnd(uint32_t endTS); // the server has told another end of the battle
+    void CastleHPBar(int per);   // the building's life has changed, in percent; 0 hides the bar
+    // Shows the three towers. arry: holder and life of each one, see SP_WorldTower_Info.
+    void SetTopMultiBar(std::span<const uint32_t> arry);
+    void Hide();
     bool Shows(int building, bool ours) const { return npcID == building && isOurs == ours; }
 
     Ref<SceneObject> Single, Multi;
@@ -50,12 +52,13 @@ private:
     Side SideToRead(enum_CastleType castle, Side side, Building building) const;
     // shows what the building is called, and the aim of the player's side
     void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS);
+    void SetActiveBar(bool bMulti); // bMulti: the bars of the towers instead of that of one building
     void SetTime(const std::string& explain, uint32_t endTS);
     void SetRemainTime(); // several times a second
     void ShowAim(const std::string& text);
     void ShowLife(int per);
 
-    bool bMultiHP = false;
+    bool bMultiHP = false;      // the towers are shown
     int npcID = 0;              // the building that it shows; 0 none
     std::optional<bool> isOurs; // whether that building is on the player's side; empty when unknown
     std::string strExplain;

@@ -88,8 +88,6 @@ void CastleWarpUIContainer::SetWarpBtn() {
 }
 
 void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
-    CastleID = castleID;
-    WarpType = warpType;
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
@@ -97,11 +95,11 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     if (!CanBeReached(CastleViews::TypeOf(castleID)) || !Side(castleID, *castle).CanTake(warpType)) return;
     OlderDialog().SetConfirm_Cost(
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"), int64_t{row->iCastle_WarpCost},
-        Game().money, {this, &CastleWarpUIContainer::Move_ConfirmRecive},
+        Game().money, {this, [=, this](bool bConfirm) { Move_ConfirmRecive(bConfirm, castleID, warpType); }},
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157"), UsualWords, CostType::Coin);
 }
 
-void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
+void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm, int CastleID, int WarpType) {
     if (!bConfirm) return;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)

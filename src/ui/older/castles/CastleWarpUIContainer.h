@@ -36,11 +36,10 @@ public:
     void Close();
     void SetWarpBtn();
     void CastleWarp(int castleID, int warpType); // warpType: a CastleAction. Asks first whether to pay the price.
-    void Move_ConfirmRecive(bool bConfirm);
+    void Move_ConfirmRecive(bool bConfirm, int CastleID, int WarpType); // the answer to that
 
     List<Ref<ListItem_CastleWarp>> Button_Type1_CastleWarp;
-    Ref<SceneObject> Text_None;     // says that there is nowhere to go now
-    int CastleID = 0, WarpType = 0; // where the player goes, and how, once he agrees to the price
+    Ref<SceneObject> Text_None; // says that there is nowhere to go now
 
     CastleWarpUIContainer() : Component(Steps::None) {}
 };

@@ -10,7 +10,6 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "map/MapManage.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Maps.h"
@@ -242,22 +241,14 @@ void TrainingCaveInfo::ChallengeButtonClick() {
         Game().networkMain->SendTrainingTry(RelayFloor != 0 ? CaveAction::TakeUpAgain : CaveAction::Enter,
                                             SelectItem->iFloor);
 }
-void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
-    const Ref<MainUIContainer> screen = Game().PlayUIManager_ ? Game().PlayUIManager_->MainUIContainer_ : nullptr;
-    if (!screen || !screen->trainingCaveUI) return;
-    const bool isNewFloor = SelectItem && answer.iType == Entered;
-    if (isNewFloor) screen->trainingCaveUI->SetFloor(answer.iFloor);
-    screen->trainingCaveUI->SetTrainingTry(answer);
-    // The next floor is on the same map, so nothing else would show the panel again.
-    if (isNewFloor && IsOnMap(enum_MapType::TrainingCave)) Game().PlayUIManager_->MapEntered();
-}
 
 void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
-    if (answer.iType == Entered) Game().icur_Floor = answer.iFloor; // panels inside the cave show this floor
+    const bool isInside = answer.iType == Entered;
+    if (isInside) Game().icur_Floor = answer.iFloor; // panels inside the cave show this floor
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    const Ref<DungeonUIContainer> dungeons = root ? root->DungeonUIContainer_ : nullptr;
-    if (!dungeons || !dungeons->traningCaveCon || !dungeons->traningCaveCon->CaveList) return;
-    TrainingCaveFloorList& floors = *dungeons->traningCaveCon->CaveList;
-    if (answer.iType == Entered) floors.ClearRelayFloor();
-    floors.CaveInfo->SetTrainingTry(answer);
+    if (!root) return;
+    const Ref<TrainingCaveCon> page = root->DungeonUIContainer_ ? root->DungeonUIContainer_->traningCaveCon : nullptr;
+    if (isInside && page && page->CaveList) page->CaveList->ClearRelayFloor();
+    const Ref<TrainingCaveUI> panel = root->MainUIContainer_ ? root->MainUIContainer_->trainingCaveUI : nullptr;
+    if (panel) panel->SetTrainingTry(answer);
 }

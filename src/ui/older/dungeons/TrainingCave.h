@@ -82,8 +82,7 @@ public:
     enum Tabs { Info, Rewards };
     void SetState(Tabs tab);
     void ChallengeButtonClick();
-    void SetTrainingTry(const SP_SURYUN_TRY& answer);
-    static void ReceiveTry(const SP_SURYUN_TRY& answer); // passes the answer on to the page in the window of dungeons
+    static void ReceiveTry(const SP_SURYUN_TRY& answer); // tells this page and the panel inside the cave
 
     List<Ref<SceneObject>> Tab;
     Ref<SceneObject> InfoContents, RewardContents;

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/OlderWindows.h"
@@ -73,16 +74,19 @@ void TrainingCaveUI::SetFloor(int floor) {
 void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     using namespace CaveNews;
     switch (answer.iType) {
-    case Entered: TimeStamp = answer.dwEndTimestamp; return SetTime();
+    case Entered:
+        SetFloor(answer.iFloor);
+        TimeStamp = answer.dwEndTimestamp;
+        SetTime();
+        // The next floor is on the same map, so nothing else would show the panel again.
+        if (Game().isOlderScreen && IsOnMap(enum_MapType::TrainingCave)) Game().PlayUIManager_->MapEntered();
+        return;
     case Fights: return SetText(answer.iResult, MaxCount);
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
         const auto* rows = RowsOf(CaveFloor);
-        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_ && rows) { // otherwise the newer screen shows it
-            const int TrainingCaveIndex = (*rows)[0]->iCave_Index;
-            ShowPart(root.ConfirmManager_RewardItem_, true);
-            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
-        }
+        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_ && rows) // otherwise the newer screen shows it
+            root.ConfirmManager_RewardItem_->SetTraningReward(rows->First()->iCave_Index);
         ShowPart(root.CelebrateEffCon, true);
         SetText(MaxCount, MaxCount);
         return ShowButtons(); // also on a floor that is cleared again, since the player may have grown

@@ -37,9 +37,6 @@ public:
     List<Ref<::ItemIcon>> ItemIcon;
     Ref<Image> Button_Type1_Reward, Image_InActive;
     int iIndex = 0, iArr = 0; // the step's row in the table; its place in the list
-    // The step's reward, which a dialog shows once it is taken.
-    int coin = 0, dia = 0;
-    List<int> itemID, itemVar; // the items, and how many of each
 
     ListItem_WelcomePackage() : Component(Steps::None) {}
 };

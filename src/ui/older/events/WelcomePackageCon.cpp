@@ -10,7 +10,6 @@
 #include "game/records/Events.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/OlderWindows.h"
@@ -77,19 +76,12 @@ static void ShowRewards(ListItem_WelcomePackage& row, const _TextData_GrowPackag
         if (amount > 0 && row.ItemIcon[place])
             row.ItemIcon[place]->SetDirectly(PlayUIManager::GetCostIconStr(kind), ShortCount(amount));
     };
-    row.dia = std::max(step.iGrowPackage_Dia, 0);
-    row.coin = std::max(step.iGrowPackage_Coin, 0);
-    showMoney(Diamonds, row.dia, CostType::Dia);
-    showMoney(Coins, row.coin, CostType::Coin);
+    showMoney(Diamonds, step.iGrowPackage_Dia, CostType::Dia);
+    showMoney(Coins, step.iGrowPackage_Coin, CostType::Coin);
 
     const OlderItems::Row* item = OlderItems::ForOwnClass(step.list_RewardItemIDX);
     ShowPart(row.RewardItemCon[Thing], item != nullptr);
-    row.itemID.Clear();
-    row.itemVar.Clear();
-    if (!item) return;
-    row.itemID.Add(item->iItem_Index);
-    row.itemVar.Add(step.iGrowPackage_Var);
-    ShowItemIcon(row.ItemIcon[Thing], item->iItem_Index, step.iGrowPackage_Var);
+    if (item) ShowItemIcon(row.ItemIcon[Thing], item->iItem_Index, step.iGrowPackage_Var);
 }
 
 void WelcomePackageCon::SetListItem(int arr, int key) {
@@ -123,19 +115,28 @@ void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
 }
 void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
     if (!Package_EventData || !PackageEvent{*Package_EventData}.IsBought) return;
-    // while an answer is awaited, it belongs to the row that was pressed before
-    if (!Requests::IsAwaited(CP_Event::ProtocolId)) tempListItem = listItem;
-    Game().networkMain->EventReward(EventAnswer::Package, listItem->iIndex, Package_EventData->uEUnique);
+    const int step = listItem->iIndex;
+    if (Game().networkMain->EventReward(EventAnswer::Package, step, Package_EventData->uEUnique))
+        claimed = Claim{Package_EventData->uEUnique, step, listItem->iArr};
 }
 void WelcomePackageCon::RewardResult() {
-    if (!tempListItem || !Package_EventData) return;
-    ConfirmManager_RewardItem2& dialog = *Game().PlayUIManager_->ConfirmManager_RewardItem2_;
-    dialog.Object().SetActive(true);
-    dialog.SetConfirm_QuestReward2(Words("WelcomePackageCon.RewardResult.221.92"), 0, tempListItem->coin,
-                                   tempListItem->dia, tempListItem->itemID, tempListItem->itemVar);
-    PackageEvent package{*Package_EventData};
-    package.Taken |= 1u << tempListItem->iArr;
-    SetListItem(tempListItem->iArr, tempListItem->iIndex);
+    const auto claim = std::exchange(claimed, std::nullopt);
+    if (!claim) return;
+    const _TextData_GrowPackage& step =
+        *TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage[claim->Step];
+    List<int> items, counts;
+    if (const OlderItems::Row* item = OlderItems::ForOwnClass(step.list_RewardItemIDX)) {
+        items.Add(item->iItem_Index);
+        counts.Add(step.iGrowPackage_Var);
+    }
+    Game().PlayUIManager_->ConfirmManager_RewardItem2_->SetConfirm_QuestReward2(
+        Words("WelcomePackageCon.RewardResult.221.92"), 0, std::max(step.iGrowPackage_Coin, 0),
+        std::max(step.iGrowPackage_Dia, 0), items, counts);
+    const auto event = Game().dic_EventGrowPackage.Get(claim->Package);
+    if (!event) return;
+    PackageEvent package{*event};
+    package.Taken |= 1u << claim->Place;
+    if (event == Package_EventData) SetListItem(claim->Place, claim->Step); // otherwise another package is shown by now
 }
 void WelcomePackageCon::ClickGoShop() {
     Game().PlayUIManager_->GetCashShopInfo(OlderShopTab::Packages);

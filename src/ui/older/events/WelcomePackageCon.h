@@ -5,6 +5,8 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+#include <optional>
+
 class Image;
 class ListItem_WelcomePackage;
 class ScrollView;
@@ -31,6 +33,10 @@ private:
     void ShowProgress(::ListItem_WelcomePackage& row, int level);
 
     std::shared_ptr<EventData_1> Package_EventData;
-    Ref<ListItem_WelcomePackage> tempListItem; // the row whose reward the player has asked for
-    int iLastDoneArr = 0;                      // the last step that the player has reached; the list is scrolled to it
+    struct Claim {
+        uint32_t Package;
+        int Step, Place; // the step's row in the table, and its place in the list
+    };
+    std::optional<Claim> claimed; // the reward that the player has asked for, until it has come
+    int iLastDoneArr = 0;         // the last step that the player has reached; the list is scrolled to it
 };

@@ -284,10 +284,9 @@ void RelicOblationCon::SetOblationResult() {
         tributes.Remove(slot->ID);
         if (badges) badges->list_Badge_RelicTributeID.Remove(slot->ID);
     }
-    const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
-    ShowPart(result, true);
-    result->SetConfirm_QuestReward([] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
-                                   {Words("UI.RELIC.GET_MATERIAL_POINT") + " " + SignedAmount(OblationResult)}, "");
+    Game().PlayUIManager_->ConfirmManager_StatResult_->SetConfirm_QuestReward(
+        [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
+        {Words("UI.RELIC.GET_MATERIAL_POINT") + " " + SignedAmount(OblationResult)});
     if (badges) badges->RelicUIOff();
     SetBadge();
     ListSetting();

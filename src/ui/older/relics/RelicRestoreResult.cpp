@@ -100,9 +100,7 @@ void RelicRestoreResult::PrintResult() {
     state = State::End;
     const List<std::string> gains = Gains();
     if (Result == RelicResult::Fail || gains.Empty()) return GameScreen::Toast(Title(), Result != RelicResult::Fail);
-    const Ref<ConfirmManager_StatResult>& list = Game().PlayUIManager_->ConfirmManager_StatResult_;
-    ShowPart(list, true);
-    list->SetConfirm_QuestReward([] {}, Title(), gains);
+    Game().PlayUIManager_->ConfirmManager_StatResult_->SetConfirm_QuestReward([] {}, Title(), gains);
 }
 
 // A toast tells the result, since the list would cover the field.

@@ -1,0 +1,19 @@
+// The player's favourites in the market of his server, or in that of all servers. The server is asked for the sales of
+// each one by itself.
+#pragma once
+
+#include "ui/market/ExchangeCon_KindList.h"
+
+class ExchangeCon_FavoriteList : public ExchangeCon_KindList {
+public:
+    void Open() override;
+    void GetFavoriteInfo(const Trade_Item_New& _Item); // called when the sales of one favourite have come
+    void UpdateFavorite() override;                    // lists them anew, but doesn't scroll
+    void ClickDropDown() override;
+
+    List<int> AllFavoritIndexList, Lst_IndexExchangeItem; // the favourites, and those of them for the chosen class
+    Dictionary<int, Entry> FavoriteInfo;                  // by item index
+
+protected:
+    Entry EntryAt(int place) const override;
+};
