@@ -278,7 +278,7 @@ static uint32_t Today() {
     return Limits::DayAt(Game().GetTImestampNowRealTime());
 }
 bool UICon_Event::HasNewDay() {
-    const bool isPlaying = MustStay() || YutnoriManager::MovingCheck() ||
+    const bool isPlaying = MustStay() || (_yutnoriManager && _yutnoriManager->MovingCheck()) ||
                            (_RockPaperScissorsEventCon && IsShown(_RockPaperScissorsEventCon->objEventFrame_Game));
     return shownDay != Today() && !isPlaying;
 }
