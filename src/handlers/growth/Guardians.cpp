@@ -199,22 +199,19 @@ static void ShowExperience(UICon_Suho& window, const SP_SINSUGROW& packet, const
     if (const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
         panel->ClickGrowResult(packet._i32Result, before, now);
 }
-// before: the guardian before the attempt; null if the attempt has failed.
+// before: the guardian before the attempt; null if the server has refused it.
 static void ShowRise(UICon_Suho& window, int guardian, const Guardian& before, const Guardian& now) {
     const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
     if (!panel) return;
     window.Info().UpdateListItem(guardian);
-    if (before)
-        panel->ClickGrowResult(before, now);
-    else
-        panel->ClickGrowResultFail();
+    if (before) panel->ClickGrowResult(before, now);
 }
 
 void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     using namespace GuardianGrowth;
     const int kind = packet._i32Type;
     const Guardian guardian = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
-    Guardian before; // stays null if the attempt fails
+    Guardian before; // stays null if the server refuses
     if (!TellIfRefused(packet._i32Result)) {
         Game().petexp = packet._i32PetExp;
         News::Tell(Refresh::Coins);
