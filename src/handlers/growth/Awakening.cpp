@@ -15,30 +15,24 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
-#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/SpiritInfo.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
-#include "ui/growth/guardians/UICon_Suho.h"
-#include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
 
 namespace {
 // False if the player doesn't own this divine beast or transformation.
-template <typename Panel, typename Held>
-bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon window) {
+template <typename Held>
+bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon kind) {
     const auto entry = held.Get(packet.i32Index);
     if (!entry) return false;
     entry->_i32AwakeStep = packet.i32Step;
-    if (!UIManager::instance->IsUIConActive(window)) return true;
-    if (const auto panel = PartOf<Panel>(window)) panel->UpdateList();
-    if (const auto look = PartOf<Control_AppearanceCon>(window)) look->AwakenResult(packet.i32Index);
+    if (const auto window = Visible<SpiritWindow>(kind)) window->Info().UpdateListItem(packet.i32Index);
     return true;
 }
 bool AwakenHeld(const SP_AWAKENING_TRY& packet) {
     switch (enum_AwakenType{packet.i32Type}) {
-    case enum_AwakenType::Sinsu:
-        return Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho);
-    case enum_AwakenType::Transform:
-        return Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform);
+    case enum_AwakenType::Sinsu: return Awaken(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho);
+    case enum_AwakenType::Transform: return Awaken(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform);
     default: return false;
     }
 }

@@ -74,8 +74,7 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
         UICon_Confirm_Sinsung::TakeOver(kind, packet.iSinsuIndex, lines);
     else if (packet.iConfirm == RollAnswer::Leave) // the player discards the new options
         UICon_Confirm_Sinsung::TakeOver(decided.SinsungType, decided.iIndex, decided.dwBefore);
-    if (const auto window = NatureWindow())
-        window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines, kind);
+    if (const auto window = NatureWindow()) window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines);
     if (const auto panel = OlderPanel()) panel->SinSungBuyeoApplyResult(packet.iConfirm);
 }
 

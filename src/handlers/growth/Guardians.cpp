@@ -43,11 +43,11 @@ void ShowSynthesis(enum_UICon window, RewardType kind, const SP_SinSu_Combine& p
     if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
 }
 
-template <typename Panel>
-void ShowSkin(enum_UICon window, int skin) {
-    if (!UIManager::instance->CheckUIActive(window)) return;
-    if (const auto look = PartOf<Control_AppearanceCon>(window)) look->SetSkinIndex(skin);
-    if (const auto panel = PartOf<Panel>(window)) panel->SetSkinItem();
+void ShowSkin(enum_UICon kind, int skin) {
+    const auto window = Opened<SpiritWindow>(kind);
+    if (!window) return;
+    window->AppearanceCon->SetSkinIndex(skin);
+    window->Info().SetSkinItem();
 }
 
 // How many copies are left beside those that the player has put into the synthesis window. The server still counts
@@ -195,26 +195,23 @@ using Guardian = std::shared_ptr<SinSuData>;
 
 static void ShowExperience(UICon_Suho& window, const SP_SINSUGROW& packet, const Guardian& before,
                            const Guardian& now) {
-    window.UpdateSuhoExpUpdate(packet._i32SinsuId);
+    window.Info().UpdateListItem(packet._i32SinsuId);
     if (const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
         panel->ClickGrowResult(packet._i32Result, before, now);
 }
-// before: the guardian before the attempt; null if the attempt has failed.
+// before: the guardian before the attempt; null if the server has refused it.
 static void ShowRise(UICon_Suho& window, int guardian, const Guardian& before, const Guardian& now) {
     const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
     if (!panel) return;
-    window.UpdateSuhoStar(guardian);
-    if (before)
-        panel->ClickGrowResult(before, now);
-    else
-        panel->ClickGrowResultFail();
+    window.Info().UpdateListItem(guardian);
+    if (before) panel->ClickGrowResult(before, now);
 }
 
 void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     using namespace GuardianGrowth;
     const int kind = packet._i32Type;
     const Guardian guardian = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
-    Guardian before; // stays null if the attempt fails
+    Guardian before; // stays null if the server refuses
     if (!TellIfRefused(packet._i32Result)) {
         Game().petexp = packet._i32PetExp;
         News::Tell(Refresh::Coins);
@@ -236,10 +233,10 @@ void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     if (skin != 0) Game().SoundEffect("Sound_UI_Check");
     if (packet.i32Type == SpiritKind::Guardian) {
         Game()._iSinsu_SkinIndex = skin;
-        ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);
+        ShowSkin(enum_UICon::UICon_Suho, skin);
     } else if (packet.i32Type == SpiritKind::Transform) {
         Game()._iTransform_SkinIndex = skin;
-        ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
+        ShowSkin(enum_UICon::UICon_Transform, skin);
     }
 }
 

@@ -215,7 +215,7 @@ void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
         tablet->iMapae_Cnt = left;
         CountSpare(*tablet);
     }
-    TabletAnswers::ShowHeld();
+    TabletAnswers::ShowPlaces();
 }
 
 void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {

@@ -44,23 +44,29 @@ void ItemPackets::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& pac
     if (packet.i32Result == 0) AskForFailCounts();
 }
 
-void ItemPackets::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
+static List<int>& MountedZodiacs() {
     List<int>& mounted = Game().List_Zodiac_RegistData;
     while (mounted.Count() <= Zodiac::Crest) mounted.Add(0);
-    bool isMounted = false;
+    return mounted;
+}
+void ItemPackets::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
+    List<int>& mounted = MountedZodiacs();
+    List<int> filled;
     for (int slot = 0; slot < Zodiac::Slots; ++slot) {
         const int stone = packet.i32EquipZodiacStone[slot];
-        isMounted |= stone != 0 && stone != mounted[slot];
+        if (stone != 0 && stone != mounted[slot]) filled.Add(slot);
         mounted[slot] = stone;
     }
-    if (isMounted) ZodiacAnswers::CelebrateMounting();
+    if (!filled.Empty()) ZodiacAnswers::CelebrateMounting(filled);
     const int crest = packet.i32BonusZodiacStone;
     if (std::exchange(mounted[Zodiac::Crest], crest) != crest) ZodiacAnswers::ShowProtection();
     ZodiacAnswers::ShowMounted();
 }
 
 void ItemPackets::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE& packet) {
-    ZodiacAnswers::ShowBest(packet);
+    List<int>& mounted = MountedZodiacs();
+    for (int slot = 0; slot < Zodiac::Slots; ++slot) mounted[slot] = packet.i32EquipZodiacStone[slot];
+    ZodiacAnswers::ShowBest();
 }
 
 void ItemPackets::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {

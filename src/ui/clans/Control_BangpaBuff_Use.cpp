@@ -58,7 +58,7 @@ int64_t Control_BangpaBuff_Use::Price() const {
 void Control_BangpaBuff_Use::GoodsCheck() {
     const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);
     Image_Price->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    const bool canPay = PriceLook::ShowPrice(Text_Price, Price(), currency, HeldByClan(currency));
+    const bool canPay = ShowClanPrice(Text_Price, Price(), currency);
     Button_BuyTry->SetInteractable(canPay && iFindValue != 0);
     Button_BuyTry->SetWhyDead(iFindValue == 0 ? Words("UI.MUNPA.BUFF.LONGEST") : ClanShortageText(currency, Price()));
 }

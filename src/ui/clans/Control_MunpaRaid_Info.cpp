@@ -115,11 +115,8 @@ void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
 void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     data = &raid;
     Describe(raid);
-    const auto showPrice = [](const Ref<Text>& label, int price, enum_CostType currency) {
-        return PriceLook::ShowPrice(label, price, currency, HeldByClan(currency));
-    };
-    const bool hasDiamonds = showPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
-    const bool canPay = showPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
+    const bool hasDiamonds = ShowClanPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
+    const bool canPay = ShowClanPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
     ShowRaidButton(canPay);
     ShowRewards(raid);
     SetObjActive(nullptr);

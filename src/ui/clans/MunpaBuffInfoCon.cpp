@@ -124,7 +124,7 @@ void MunpaBuffInfoCon::ShowChosen() {
     const enum_CostType currency = ClanCurrency(buff->iRentCostType);
     Image_Btn_Buy->SetSprite(
         UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
-    PriceLook::ShowPrice(Text_Btn_Buy, buff->iRentCostValue, currency, HeldByClan(currency));
+    ShowClanPrice(Text_Btn_Buy, buff->iRentCostValue, currency);
 }
 
 // --- Renting and buying

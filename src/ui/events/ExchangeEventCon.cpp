@@ -44,21 +44,22 @@ void ExchangeEventCon::Open() {
     Text_GoodsName->SetText(goodItemInfo->GetName(collected.IsBound));
     UpdateUI();
     Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
-    for (const auto& row : list_ListItem_Event_Exchange) ShowPart(row, false);
-    arr = 0;
-    for (const auto& [number, product] : Game().dic_Event_Exchange) {
-        if (arr >= list_ListItem_Event_Exchange.Count()) break;
-        SetListItem(arr++, product);
-    }
+    ShowProducts();
 }
 void ExchangeEventCon::UpdateUI() {
     if (const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange))
         Text_GoodsCnt->SetText(Amount(collected->Held));
 }
 
-void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>& _data) {
-    UIManager::CheckAndCreateTab(list_ListItem_Event_Exchange, place);
-    ListItem_Event_Exchange& row = *list_ListItem_Event_Exchange[place];
+void ExchangeEventCon::ShowProducts() {
+    for (const auto& row : list_ListItem_Event_Exchange) ShowPart(row, false);
+    int shown = 0;
+    for (const auto& [number, product] : Game().dic_Event_Exchange) {
+        if (shown == list_ListItem_Event_Exchange.Count()) break;
+        SetListItem(*list_ListItem_Event_Exchange[shown++], product);
+    }
+}
+void ExchangeEventCon::SetListItem(ListItem_Event_Exchange& row, const std::shared_ptr<EventData_3>& _data) {
     const ExchangeProduct product{*_data};
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(product.Item);
     row.Object().SetActive(item != nullptr);
@@ -104,11 +105,11 @@ void ExchangeEventCon::RewardResult(int goodsCnt) {
     const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange);
     if (!row || !collected) return;
     const ExchangeProduct product{*row};
-    if (!TextDataHolder::GetTextData_ItemInfo().Find(product.Item)) return;
     ++product.Exchanged;
     collected->Held = goodsCnt;
-    isRequestPending = false;                 // before Open, which can only leave the page if no request is pending
-    if (Object().ActiveInHierarchy()) Open(); // not if the player has gone to another page
+    if (!Object().ActiveInHierarchy()) return; // the player has gone to another page
+    UpdateUI();
+    ShowProducts();
 }
 
 std::string ExchangeEventCon::GetExplain() {

@@ -27,7 +27,7 @@ class ExchangeEventCon : public Component {
 public:
     void Open();
     void UpdateUI(); // shows how many event items the player has
-    void SetListItem(int place, const std::shared_ptr<EventData_3>& _data);
+    void SetListItem(ListItem_Event_Exchange& row, const std::shared_ptr<EventData_3>& _data);
     void ClickExchange(const Ref<ListItem_Event_Exchange>& listItem);
     void RewardResult(int goodsCnt); // called after an exchange; goodsCnt: how many event items are left
     void ClickExplainButton();
@@ -38,8 +38,10 @@ public:
     List<Ref<ListItem_Event_Exchange>> list_ListItem_Event_Exchange;
     const _TextData_ItemInfo_New* goodItemInfo = nullptr; // the item that players collect for this event
     Ref<ListItem_Event_Exchange> tempListItem;            // the row of the last exchange
-    int arr = 0;                                          // how many rows are shown
-    bool isRequestPending = false;                        // the player can't leave the page until the server answers
+    bool isRequestPending = false; // the player can't leave the page until the server answers or is too late
 
     ExchangeEventCon() : Component(Steps::None) {}
+
+private:
+    void ShowProducts(); // in the rows that the layout has
 };

@@ -38,58 +38,52 @@ void SeasonPassStepReward::SetRewardItem(const _TextData_SeasonPass_Reward& row,
     Object().SetActive(true);
     RewardIcon->SetItemIcon(row._i32Rewards[grade], row._bBoundType[grade], row._i32RewardsCnt[grade]);
 }
-bool SeasonPassStepReward::SetStepState(bool isCompleted, bool isLock) {
+void SeasonPassStepReward::SetStepState(bool isCompleted, bool isLock) {
     const bool isReady = !isCompleted && !isLock;
     ShowPart(Obj_Lock, isLock && !isCompleted);
     ShowPart(Obj_Completed, isCompleted);
     ShowPart(Obj_Filter, !isReady);
     Img_Btn->TakesTouches = isReady;
-    return isReady;
+}
+void SeasonPassStepReward::Take() {
+    Img_Btn->TakesTouches = false;
+    StampEffect(true);
 }
 void SeasonPassStepReward::ClickRewardReceive() {
-    if (!IsShown(Obj_Filter)) Game().networkMain->GetSeasonPassReward(passIdx, passStep, passGrade);
+    Game().networkMain->GetSeasonPassReward(passIdx, passStep, passGrade);
 }
 
-static constexpr int FirstGrade = 0, SecondGrade = 1;
+static constexpr int SecondGrade = 1;
 static constexpr int SlotOfSingle = 1; // the slot that shows the reward if the pass has only the first grade
 void ListItem_PassStep::SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row) {
     for (const Ref<Text>& label : Text_Step) label->SetText(ToText(row._i32LV));
     for (const auto& slot : List_Rewards) ShowPart(slot, false);
-    if (!isRewardExist[SecondGrade]) return List_Rewards[SlotOfSingle]->SetRewardItem(row, FirstGrade);
-    for (int grade = 0; grade < List_Rewards.Count(); ++grade)
-        if (isRewardExist[grade]) List_Rewards[grade]->SetRewardItem(row, grade);
+    hasOneGrade = !isRewardExist[SecondGrade];
+    for (int grade = 0; grade < isRewardExist.Count(); ++grade)
+        if (isRewardExist[grade]) RewardOf(grade).SetRewardItem(row, grade);
 }
-
-bool ListItem_PassStep::HasOneGrade() const {
-    return !IsShown(List_Rewards[FirstGrade]);
-}
-
 SeasonPassStepReward& ListItem_PassStep::RewardOf(int grade) const {
-    return *List_Rewards[HasOneGrade() ? SlotOfSingle : grade];
-}
-
-int ListItem_PassStep::GradeOf(int slot) const {
-    return HasOneGrade() ? FirstGrade : slot;
+    return *List_Rewards[hasOneGrade ? SlotOfSingle : grade];
 }
 
 // --- The price of a grade
 
-void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
-    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(cashShopIdx);
-    if (!goods) return;
-    Object().SetActive(true);
-    _cashShopIdx = cashShopIdx;
-    Text_PassName->SetText(goods->strCashShop_Name);
-    ShowPart(Img_Cost, !isOwned);
-    const GoodsType_Shop money{goods->iCashShop_PriceType};
-    const int64_t price = goods->iCashShop_LimitCondition_Value;
-    canPay = isOwned || BalanceFor(money).value_or(price) >= price;
-    PriceLook::ShowPrice(Text_CostValue,
-                         isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38") : PriceLook::SumText(price),
-                         canPay);
-    Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(money), AtlasType::BundleIconAtlas));
+bool ListItem_PassCostInfo::CanPay(const _TextData_CashShop& goods) {
+    const int price = goods.GetStorePrice();
+    return BalanceFor(GoodsType_Shop{goods.iCashShop_PriceType}).value_or(price) >= price;
 }
-void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
+void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool isOwned) {
+    _cashShopIdx = goods.iCashShop_Index;
+    Text_PassName->SetText(goods.strCashShop_Name);
+    ShowPart(Img_Cost, !isOwned);
+    PriceLook::ShowPrice(Text_CostValue,
+                         isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
+                                 : PriceLook::SumText(goods.GetStorePrice()),
+                         isOwned || CanPay(goods));
+    Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType}),
+                                                       AtlasType::BundleIconAtlas));
+}
+void ListItem_PassCostInfo::SetButtonState(bool isSoldOut, bool canPay) {
     SetUsable(Img_Btn, !isSoldOut);
     // A press opens the cash shop even if the player can't pay, as it also sells currency.
     if (!isSoldOut) SetLit(Img_Btn, canPay);
@@ -97,7 +91,7 @@ void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
                                          : Words("ListItem_PassCostInfo.SetButtonState.40.38"));
 }
 void ListItem_PassCostInfo::ClickBuy() {
-    if (Img_Btn->TakesTouches) Game().OpenCashShopFromContents(_cashShopIdx);
+    Game().OpenCashShopFromContents(_cashShopIdx);
 }
 
 // --- All rewards of one grade

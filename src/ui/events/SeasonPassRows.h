@@ -9,13 +9,15 @@ class Image;
 class ItemIcon_New;
 class RectTransform;
 class Text;
+class _TextData_CashShop;
 class _TextData_SeasonPass_Reward;
 
-// A reward of a step. The player can take it once he owns its grade and has reached its level.
+// A reward of a step. UICon_SeasonPass knows whether the player can take it.
 class SeasonPassStepReward : public StampedReward {
 public:
     void SetRewardItem(const _TextData_SeasonPass_Reward& row, int grade);
-    bool SetStepState(bool isCompleted, bool isLock); // returns whether the player can take the reward
+    void SetStepState(bool isCompleted, bool isLock);
+    void Take(); // the server has given the reward: it gets its stamp
     void ClickRewardReceive();
 
     int passIdx = 0, passStep = 0, passGrade = 0;
@@ -27,29 +29,26 @@ public:
 class ListItem_PassStep : public ListItem {
 public:
     void SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row);
-    SeasonPassStepReward& RewardOf(int grade) const;
-    int GradeOf(int slot) const;
+    SeasonPassStepReward& RewardOf(int grade) const; // the slot that shows the reward of this grade
 
     // Usually a slot for each grade. If the pass has only the first grade, the second slot shows its rewards.
     List<Ref<SeasonPassStepReward>> List_Rewards{nullptr, nullptr};
     List<Ref<Text>> Text_Step;
 
 private:
-    bool HasOneGrade() const;
+    bool hasOneGrade = false;
 };
 
 class ListItem_PassCostInfo : public ListItem {
 public:
-    void SetPassCost(int cashShopIdx, bool isOwned);
-    void SetButtonState(bool isSoldOut);
+    void SetPassCost(const _TextData_CashShop& goods, bool isOwned);
+    void SetButtonState(bool isSoldOut, bool canPay); // isSoldOut: the player owns all grades
+    static bool CanPay(const _TextData_CashShop& goods);
     void ClickBuy(); // opens the cash shop
 
     Ref<Image> Img_Cost, Img_Btn;
     Ref<Text> Text_PassName, Text_CostValue, Text_BtnCondition;
     int _cashShopIdx = 0;
-
-private:
-    bool canPay = true;
 };
 
 // --- All rewards of one grade

@@ -201,16 +201,15 @@ Routine UICon_Event::AskForEvents() {
 void UICon_Event::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Event)) return;
     UICon::Open();
-    iSelectIndex = Kind::LoginCheck;
+    if (!MustStay()) ChooseNoTab();
     Start(AskForEvents());
     ActiveClientOnlySubtabs();
 }
 void UICon_Event::Close() {
     if (MustStay()) return;
-    LeadToFirstTab();
+    ChooseNoTab();
     CloseItemDetail();
     CancelAllDelayed();
-    currentEvent = Kind::Max;
     ShowPart(_yutnoriManager, false);
     UICon::Close();
 }
@@ -250,23 +249,24 @@ void UICon_Event::ShowTabs() {
     if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(Kind::Yutnori, true);
 }
 
-void UICon_Event::LeadToFirstTab() {
-    iSelectIndex = Kind::LoginCheck;
+void UICon_Event::ChooseNoTab() {
+    currentEvent = Kind::Max;
     _iSaveTab = -1;
+}
+bool UICon_Event::IsPageOver() const {
+    // The first tab always stays.
+    return currentEvent != Kind::Max && currentEvent != Kind::LoginCheck && !IsShown(InnerTab[ToInt(currentEvent)]);
 }
 void UICon_Event::ReceiveEventList() {
     ShowTabs();
-    const bool isOver = iSelectIndex != Kind::LoginCheck && !IsShown(InnerTab[ToInt(iSelectIndex)]);
-    if (isOver && !MustStay()) {
+    if (IsPageOver() && !MustStay()) {
         EventPages::TellItIsOver();
-        LeadToFirstTab();
+        ChooseNoTab();
     }
-    if (iSelectIndex != currentEvent) {
-        const int tab = ToInt(iSelectIndex);
-        ClickMainTab(tab);
-        ClickSubTab(tab);
+    if (currentEvent == Kind::Max) {
+        ClickSubTab(ToInt(Kind::LoginCheck));
     } else if (HasNewDay()) {
-        InnerEventOpen(currentEvent);
+        InnerEventOpen();
     } else {
         if (IsAttendTab(_iSaveTab)) ShowAttendTabs(true);
         if (const auto follow = PageOf(currentEvent).Follow) follow(*this);
@@ -278,7 +278,7 @@ static uint32_t Today() {
     return Limits::DayAt(Game().GetTImestampNowRealTime());
 }
 bool UICon_Event::HasNewDay() {
-    const bool isPlaying = MustStay() || YutnoriManager::MovingCheck() ||
+    const bool isPlaying = MustStay() || (_yutnoriManager && _yutnoriManager->MovingCheck()) ||
                            (_RockPaperScissorsEventCon && IsShown(_RockPaperScissorsEventCon->objEventFrame_Game));
     return shownDay != Today() && !isPlaying;
 }
@@ -288,7 +288,7 @@ void UICon_Event::ClickMainTab(int tab) {
     currentEvent = Kind{tab};
     PaintTabs(Text_InnerTab, Img_SubTabSelected, tab);
     for (const Ref<SceneObject>& page : InnerEventCon) ShowPart(page, false);
-    InnerEventOpen(currentEvent);
+    InnerEventOpen();
 }
 
 bool UICon_Event::IsAttendTab(int tab) const {
@@ -315,10 +315,9 @@ void UICon_Event::ClickSubTab(int index) {
     ClickMainTab(index);
 }
 
-void UICon_Event::InnerEventOpen(enum_EventData eventData) {
+void UICon_Event::InnerEventOpen() {
     shownDay = Today();
-    iSelectIndex = eventData;
-    if (const auto open = PageOf(eventData).Open) open(*this);
+    if (const auto open = PageOf(currentEvent).Open) open(*this); // chooses the first tab if the event is over
     ShowPart(Button_Explain, !Explanation().empty());
     CloseItemDetail();
 }
@@ -328,7 +327,7 @@ void UICon_Event::UpdateBadge() {
 }
 
 std::string UICon_Event::Explanation() {
-    const auto explain = PageOf(iSelectIndex).Explain;
+    const auto explain = PageOf(currentEvent).Explain;
     return explain ? explain(*this) : "";
 }
 void UICon_Event::ClickExplain() {

@@ -79,7 +79,8 @@ public:
     List<Ref<SceneObject>> _Img_AttendTab_Activelist;
     std::string eventPrefabPrefix = "Event_";
 
-    enum_EventData currentEvent; // the event whose page is shown; Max before the first
+    // The event whose page is shown. Max: none is, and the next list of events opens the first one.
+    enum_EventData currentEvent;
 
     // The pages that exist so far, otherwise null. Use these where a missing page mustn't be created.
     Ref<LoginCheckCon> _loginCheckCon;
@@ -104,17 +105,16 @@ public:
     UICon_Event();
 
 private:
-    void InnerEventOpen(enum_EventData eventData); // opens the page, even if it is shown already
-    bool MustStay() const;                         // whether the page waits for an exchange, or the roulette spins
-    void ShowTabs();                               // shows the tabs of the events that run
-    void LeadToFirstTab();                         // the next list of events will open the first tab
+    void InnerEventOpen();   // opens the page of currentEvent, even if it is shown already
+    bool MustStay() const;   // whether the page waits for an exchange, or the roulette spins
+    bool IsPageOver() const; // whether the event of the page no longer runs
+    void ShowTabs();         // shows the tabs of the events that run
+    void ChooseNoTab();
     bool HasNewDay();                // whether a new day has begun since the page was opened; false during a game
     bool IsAttendTab(int tab) const; // one of the attendance tabs, which unfold
     void ShowAttendTabs(bool on);    // shows the attendance tabs whose events run
     std::string Explanation();       // of the current page; empty if it has none
 
-    // The page that the next list of events opens: usually currentEvent, or the first one.
-    enum_EventData iSelectIndex{};
     int _iSaveTab = -1;    // the tab that was pressed last; pressing it again folds the attendance tabs
     uint32_t shownDay = 0; // the day on which the page was opened
 

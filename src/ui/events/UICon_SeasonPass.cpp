@@ -49,6 +49,10 @@ static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
     for (const auto& [category, pass] : Passes().dic_SeasonPass) pass->bNeedBadge = false;
     CheckSeasonPassBadge();
 });
+// What the shop sells to open this grade; null if the pass doesn't have the grade.
+static const _TextData_CashShop* GoodsOf(const _TextData_SeasonPass& pass, int grade) {
+    return TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(pass._iCashShopId[grade]);
+}
 static bool HasBit(uint32_t bits, int step) {
     return step < 32 && (bits >> step & 1) != 0;
 }
@@ -105,9 +109,10 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
     const Levels* steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo().dic_SeasonPassRewardInfo.Find(iPassIdx);
     if (!steps) return;
     iPassLevel = info._i32Level;
-    ShowLevel(info, *steps);
     for (int grade = 0; grade < Grades; ++grade) isPassSoldOut[grade] = info._bGradeActive[grade];
-    SetBasicPassInfo(info._bReward);
+    taken = info._bReward;
+    ShowLevel(info, *steps);
+    SetBasicPassInfo(*steps);
 }
 
 void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
@@ -133,41 +138,38 @@ void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
                                PeriodText(start, pass._ui32EndTimeStamp, true));
 }
 
-void UICon_SeasonPass::SetBasicPassInfo(const Array<uint32_t, 3>& bReward) {
+void UICon_SeasonPass::SetBasicPassInfo(const Levels& steps) {
     const _TextData_SeasonPass& pass = *Passes().dic_SeasonPass[iPassIdx];
     Text_PassName->SetText(NameOf(pass));
     ShowPeriods(pass);
     ShowGrades(pass);
-    ShowSteps(bReward);
+    ShowSteps(steps);
     LightTakeAll();
 }
 
 // Shows the price of each grade, and the name of its goods beside its rewards.
 void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
-    bool hasAll = true;
+    bool hasAll = true, canBuy = false;
     for (int grade = 0; grade < Grades; ++grade) {
-        const int goods = pass._iCashShopId[grade];
-        isPassExist[grade] = goods != 0;
+        const _TextData_CashShop* goods = GoodsOf(pass, grade);
+        isPassExist[grade] = goods != nullptr;
+        ShowPart(List_PassItems[grade], isPassExist[grade]);
         ShowPart(List_PassRewardItems[grade], isPassExist[grade]);
         ShowPart(Text_RowNames[grade], isPassExist[grade]);
-        if (!isPassExist[grade]) {
-            ShowPart(List_PassItems[grade], false);
-            continue;
-        }
+        if (!goods) continue;
         if (List_PassRewardItemsImg.Has(grade))
-            List_PassRewardItemsImg[grade]->SetSprite(
-                UIManager::instance->GetSprite("SeasonPass_" + ToText(goods), AtlasType::BundleIconAtlas));
-        List_PassItems[grade]->SetPassCost(goods, isPassSoldOut[grade]);
-        WriteText(Text_RowNames[grade], List_PassItems[grade]->Text_PassName->GetText());
-        hasAll = hasAll && isPassSoldOut[grade];
+            List_PassRewardItemsImg[grade]->SetSprite(UIManager::instance->GetSprite(
+                "SeasonPass_" + ToText(goods->iCashShop_Index), AtlasType::BundleIconAtlas));
+        List_PassItems[grade]->SetPassCost(*goods, isPassSoldOut[grade]);
+        WriteText(Text_RowNames[grade], goods->strCashShop_Name);
+        if (isPassSoldOut[grade]) continue;
+        hasAll = false;
+        canBuy |= ListItem_PassCostInfo::CanPay(*goods);
     }
-    List_PassItems[0]->SetButtonState(hasAll);
+    List_PassItems[0]->SetButtonState(hasAll, canBuy);
 }
 
-void UICon_SeasonPass::ShowSteps(const Array<uint32_t, 3>& bReward) {
-    const Levels steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo().GetPassCategoryDic(iPassIdx);
-    dic_rewardsEachGrade.Clear();
-    for (int grade = 0; grade < Grades; ++grade) dic_rewardsEachGrade.Add(grade, {});
+void UICon_SeasonPass::ShowSteps(const Levels& steps) {
     constexpr float Width = 3199, HeightOfTwo = 481, HeightOfOne = 340;
     if (_contents) _contents->SetMeasuredSize({Width, isPassExist[Grades - 1] ? HeightOfTwo : HeightOfOne});
     for (int i = 0; i < List_PassSteps.Count(); ++i) {
@@ -175,29 +177,26 @@ void UICon_SeasonPass::ShowSteps(const Array<uint32_t, 3>& bReward) {
         ShowPart(List_PassSteps[i], row != nullptr);
         if (!row) continue;
         List_PassSteps[i]->SetStepRewards(isPassExist, *row);
-        for (int grade = 0; grade < Grades; ++grade) {
-            dic_rewardsEachGrade[grade].Add(
-                {row->_i32LV, row->_i32Rewards[grade], row->_bBoundType[grade], row->_i32RewardsCnt[grade]});
-            ShowSlot(i, grade, bReward);
-        }
+        for (int grade = 0; grade < Grades; ++grade)
+            if (isPassExist[grade]) ShowReward(i, grade);
     }
 }
-// Lights the button that takes all rewards. A reward that is being stamped counts as taken.
+bool UICon_SeasonPass::CanTake(int step, int grade) const {
+    return isPassExist[grade] && isPassSoldOut[grade] && step < iPassLevel && !HasBit(taken[grade], step);
+}
 void UICon_SeasonPass::LightTakeAll() {
     bool isAnyReady = false;
-    for (const auto& step : List_PassSteps)
-        for (const auto& reward : step->List_Rewards)
-            isAnyReady |= IsShown(step) && IsShown(reward) && reward->Img_Btn->TakesTouches;
+    for (int step = 0; step < List_PassSteps.Count(); ++step)
+        for (int grade = 0; grade < Grades; ++grade) isAnyReady |= CanTake(step, grade);
     const bool ownsAny = std::ranges::any_of(isPassSoldOut, [](bool isOwned) { return isOwned; });
     SetWhyDead(Button_TakeAll, Words(ownsAny ? "UI.MERCENARY.NO_REWARD" : "UI.SEASONPASS.NOT_OWNED"));
     SetUsable(Button_TakeAll, isAnyReady);
 }
 
-void UICon_SeasonPass::ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward) {
-    const int grade = List_PassSteps[step]->GradeOf(slot);
-    SeasonPassStepReward& reward = *List_PassSteps[step]->List_Rewards[slot];
+void UICon_SeasonPass::ShowReward(int step, int grade) {
+    SeasonPassStepReward& reward = List_PassSteps[step]->RewardOf(grade);
     const bool isOwned = isPassSoldOut[grade], isReached = step < iPassLevel;
-    reward.SetStepState(HasBit(bReward[grade], step), !isOwned || !isReached);
+    reward.SetStepState(HasBit(taken[grade], step), !isOwned || !isReached);
     const char* why = !isOwned     ? "UI.SEASONPASS.NOT_OWNED"
                       : !isReached ? "UI.SEASONPASS.NOT_REACHED"
                                    : "UI.Event.NpcContributionEventCon.GetRewardState";
@@ -212,25 +211,29 @@ void UICon_SeasonPass::SetStepRewardInfo(int passIndex, int step, int rewardGrad
                    iPassIdx, passIndex);
         return;
     }
-    Stamp(List_PassSteps[step - 1]->RewardOf(rewardGrade));
+    Take(step - 1, rewardGrade);
 }
-void UICon_SeasonPass::Stamp(SeasonPassStepReward& reward) {
-    reward.StampEffect(true);
-    reward.Img_Btn->TakesTouches = false;
+void UICon_SeasonPass::Take(int step, int grade) {
+    List_PassSteps[step]->RewardOf(grade).Take();
+    taken[grade] |= 1u << step;
     LightTakeAll();
 }
 void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
     if (rewards._i32SeasonPassIndex != iPassIdx) return;
     for (int step = 0; step < List_PassSteps.Count(); ++step)
-        for (int grade = 0; grade < Grades; ++grade) {
-            SeasonPassStepReward& reward = List_PassSteps[step]->RewardOf(grade);
-            if (HasBit(rewards._bReward[grade], step) && !IsShown(reward.Obj_Completed)) Stamp(reward);
-        }
+        for (int grade = 0; grade < Grades; ++grade)
+            if (HasBit(rewards._bReward[grade], step) && !HasBit(taken[grade], step)) Take(step, grade);
 }
 
 void UICon_SeasonPass::ClickPassRewardList(int passGradeIdx) {
-    _control_Rewards->Text_PassName->SetText(List_PassItems[passGradeIdx]->Text_PassName->GetText());
-    _control_Rewards->SetEachGradeRewards(dic_rewardsEachGrade.Get(passGradeIdx));
+    const _TextData_CashShop* goods = GoodsOf(*Passes().dic_SeasonPass[iPassIdx], passGradeIdx);
+    if (!goods) return;
+    List<PassReward> rewards;
+    for (const auto& [level, row] : TextDataHolder::GetTextData_SeasonPass_RewardInfo().GetPassCategoryDic(iPassIdx))
+        rewards.Add(
+            {level, row->_i32Rewards[passGradeIdx], row->_bBoundType[passGradeIdx], row->_i32RewardsCnt[passGradeIdx]});
+    _control_Rewards->Text_PassName->SetText(goods->strCashShop_Name);
+    _control_Rewards->SetEachGradeRewards(rewards);
 }
 void UICon_SeasonPass::ClickMissionList() {
     Game().networkMain->GetSeasonPassQuestInfo(iPassIdx);

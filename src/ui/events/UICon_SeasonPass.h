@@ -24,8 +24,6 @@ public:
 
     // --- The server's answers
     void SetPassInfo(const stSeasonPassSendInfo& info);
-    // The rewards that were taken: a bit for each step, by grade.
-    void SetBasicPassInfo(const Array<uint32_t, 3>& bReward);
     void SetStepRewardInfo(int passIndex, int step, int rewardGrade); // this reward was given; step counts from 1
     void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);     // all available rewards were given
 
@@ -50,16 +48,19 @@ public:
     Dictionary<int, int> dic_MatchMainTabPassIdx; // the category of the pass in each tab
     int iPassIdx = 0, iPassLevel = 0;
     Array<bool, Grades> isPassExist, isPassSoldOut; // whether the pass has this grade, and whether the player owns it
-    Dictionary<int, List<PassReward>> dic_rewardsEachGrade;
+    Array<uint32_t, 3> taken;                       // the rewards that he has taken: a bit for each step, by grade
 
 protected:
     using Levels = Dictionary<int, _TextData_SeasonPass_Reward*>;
 
+    void SetBasicPassInfo(const Levels& steps);
     void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
     void ShowPeriods(const _TextData_SeasonPass& pass);
     void ShowGrades(const _TextData_SeasonPass& pass);
-    void ShowSteps(const Array<uint32_t, 3>& bReward);
+    void ShowSteps(const Levels& steps);
     void LightTakeAll(); // lights the button if the player can take a reward
-    void Stamp(SeasonPassStepReward& reward);
-    void ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward); // step counts from 0
+    // Here the steps count from 0.
+    void ShowReward(int step, int grade);
+    bool CanTake(int step, int grade) const;
+    void Take(int step, int grade); // the server has given this reward
 };

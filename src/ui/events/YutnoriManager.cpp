@@ -1,7 +1,6 @@
 #include "ui/events/YutnoriManager.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Log.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -14,6 +13,7 @@
 #include "protocol/Events.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "ui/events/YutnoriMovement.h"
 #include "ui/events/YutnoriRewardCon.h"
@@ -33,11 +33,15 @@ void YutnoriManager::Open() {
     bYutMoving = bYutCompleted = false;
     _YutnoriUIManager->UISetting();
     _YutnoriMovement->Setting();
-    NotUsableCheck(bYutPlaying);
+    NotUsableCheck(bYutPlaying());
     ShowPart(_YutnoriRewardCoun, false);
     _Text_EventPeriod->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(Game().YutnoriEventData_->_ui32StartTime,
                                                                                Game().YutnoriEventData_->_ui32EndTime));
     FitToScreen();
+}
+bool YutnoriManager::bYutPlaying() {
+    const TextData_YutnoriEventInfo& table = TextDataHolder::GetTextData_YutnoriEventInfo();
+    return table.RewardOf(table.GetCheckLastClearCount(Game().YutnoriEventData_->iCompletedValue()), 0) != nullptr;
 }
 void YutnoriManager::NotUsableCheck(bool bPlaying) {
     if (!bPlaying) Text_YutnoriNotUsable->SetText(Words("YutnoriManager.NotUsableCheck.256.42"));
@@ -84,7 +88,7 @@ Routine YutnoriManager::PlayAlone() {
     constexpr float Pause = 0.5f;
     const auto isLeft = [] {
         const YutnoriEventData& event = *Game().YutnoriEventData_;
-        return bYutPlaying && event._i32BasicChallenge + event._i32AddChallenge > 0;
+        return bYutPlaying() && event._i32BasicChallenge + event._i32AddChallenge > 0;
     };
     while (isLeft()) {
         if (!bYutMoving && !Requests::IsAwaited(CP_Event::ProtocolId)) GoOnAlone();
@@ -101,11 +105,15 @@ void YutnoriManager::GoOnAlone() {
 
 void YutnoriManager::Receive_PlayResult(int i32Result) {
     bYutMoving = true;
-    iYutResult = i32Result;
-    Ref<YutnoriMovement> movement = _YutnoriMovement;
-    _YutnoriUIManager->ResultYutnoriAnimation(i32Result, [movement](int result) {
-        if (movement) movement->FindPath(result);
-    });
+    const auto walk = [this](int result) { _YutnoriMovement->FindPath(result, {this, &YutnoriManager::EndThrow}); };
+    _YutnoriUIManager->ResultYutnoriAnimation(i32Result, {this, walk});
+}
+void YutnoriManager::EndThrow() {
+    bYutMoving = false;
+    if (!std::exchange(bYutCompleted, false)) return;
+    _YutnoriUIManager->GameComplted(true);
+    _YutnoriUIManager->ResultYutnoriAnimation(YutnoriUIManager::Idle, nullptr);
+    NotUsableCheck(bYutPlaying());
 }
 void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
     Game().YutnoriEventData_->_i32SelectReward = i32SelectKey;
@@ -113,9 +121,7 @@ void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
     ShowPart(_YutnoriRewardCoun, false);
 }
 void YutnoriManager::EventProgressResult(Change what) {
-    if (what == Progress)
-        Log::Info("GameMain.instance.YutnoriEventData._i32Progress : {}", Game().YutnoriEventData_->_i32Progress);
-    if (what == Throws || what == MoreThrows) _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
+    if (what == Throws || what == MoreThrows) _YutnoriUIManager->ChallengeCountSetting();
     if (what != LapDone) return;
     Game().YutnoriEventData_->_i32SelectReward = -1;
     bYutCompleted = true;

@@ -14,7 +14,7 @@ class YutnoriUIManager;
 class YutnoriManager : public Component {
 public:
     void Open();
-    void NotUsableCheck(bool bPlaying); // covers the board if the player can't win anything more
+    bool MovingCheck() const { return bYutMoving; } // true while a throw is shown; presses do nothing then
 
     // --- Presses
     void OnClickPlay();
@@ -23,17 +23,10 @@ public:
     void YutnotiTestAuto(); // for developers: plays on its own while throws are left; a second press stops it
 
     // --- The server's answers
-    void Receive_PlayResult(int i32Result); // the result of a throw
+    void Receive_PlayResult(int i32Result); // the result of a throw; the piece has its new station by then
     void Receive_SelectReward(int i32SelectKey);
-    enum Change { Progress = 1, Throws, MoreThrows, LapDone };
+    enum Change { Throws, MoreThrows, LapDone };
     void EventProgressResult(Change what);
-
-    static bool MovingCheck() { return bYutMoving; }
-    // Shared by all boards.
-    static inline bool bYutMoving = false;    // presses do nothing while a throw is shown
-    static inline int iYutResult = 0;         // the result of the last throw
-    static inline bool bYutCompleted = false; // whether this throw ends a lap
-    static inline bool bYutPlaying = true;    // whether the player can still win something
 
     Ref<YutnoriMovement> _YutnoriMovement;
     Ref<YutnoriUIManager> _YutnoriUIManager;
@@ -45,10 +38,16 @@ public:
 
 protected:
     void Step() override;
+    void Disabled() override { bYutMoving = false; } // hiding the page has ended the walk
 
 private:
+    static bool bYutPlaying();          // whether there are rewards for the present lap
+    void NotUsableCheck(bool bPlaying); // covers the board if there are none
+    void EndThrow();                    // the piece has arrived
     void FitToScreen();
     Routine PlayAlone();
     void GoOnAlone(); // chooses the first reward, or throws if a reward is chosen
     RunningRoutine playing;
+    bool bYutMoving = false;    // from the result of a throw until the piece has arrived
+    bool bYutCompleted = false; // the throw that is shown, or comes next, ends the lap
 };

@@ -8,10 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/Events.h"
 #include "protocol/YutBoard.h"
-#include "ui/events/UICon_Event.h"
-#include "ui/events/YutnoriManager.h"
-#include "ui/events/YutnoriUIManager.h"
-#include "ui/framework/OpenWindows.h"
 
 COMPONENT(YutnoriMovement, Component, FIELDS(_C, _Animator, _PathList, fMoveSpeed, fStopDistance), ACTIONS())
 
@@ -21,24 +17,19 @@ YutnoriMovement::Marker YutnoriMovement::Station(int number) const {
 
 void YutnoriMovement::Setting() {
     Stop(walking);
-    bMoving = false;
     iCurProgress = Game().YutnoriEventData_->_i32Progress;
     const Marker station = Station(iCurProgress);
-    if (!station) {
-        Log::Warning("오류가 발생했어용 1");
-        YutnoriManager::bYutMoving = false;
-        return;
-    }
+    if (!station) return Log::Warning("오류가 발생했어용 1");
     _C->Object().SetPosition(station->Object().Position());
     _Animator->SetBool("move", false);
 }
 
-void YutnoriMovement::FindPath(int i32Result) {
+void YutnoriMovement::FindPath(int i32Result, const Callback<void()>& arrived) {
     const int target = Game().YutnoriEventData_->_i32Progress;
     const Marker from = Station(iCurProgress);
     if (!from || !Station(target)) {
         Log::Warning("오류가 발생했어용 2");
-        YutnoriManager::bYutMoving = false;
+        if (arrived) arrived();
         return;
     }
     List<int> stations = YutBoard::WayOf(iCurProgress, i32Result);
@@ -46,52 +37,35 @@ void YutnoriMovement::FindPath(int i32Result) {
     List<Marker> way;
     for (const int station : stations) way.Add(Station(station));
     iCurProgress = target;
-    SetMovement(from, way);
+    SetMovement(from, way, arrived);
 }
-void YutnoriMovement::SetMovement(const Marker& from, const List<Marker>& way) {
+void YutnoriMovement::SetMovement(const Marker& from, const List<Marker>& way, const Callback<void()>& arrived) {
+    Stop(walking);
     _A = from;
-    _Arr = List<Marker>(way);
-    bMoving = true;
-    Component::Start(walking, Walk());
+    _Arr = way;
+    Start(walking, Walk(arrived));
 }
 
 void YutnoriMovement::Test_SetMovement() {
-    if (_A && !_Arr.Empty() && !bMoving) SetMovement(_A, _Arr);
+    if (_A && !walking.IsRunning()) SetMovement(_A, _Arr);
 }
 
-Routine YutnoriMovement::Walk() {
-    for (int i = 0; i < _Arr.Count(); ++i) {
-        if (i > 0) _A = _Arr[i - 1];
-        _B = _Arr[i];
-        bMoving = true;
-        bLastMove = i == _Arr.Count() - 1;
-        co_await WalkStretch();
-    }
-    EndWalk();
+Routine YutnoriMovement::Walk(Callback<void()> arrived) {
+    for (int i = 0; i < _Arr.Count(); ++i)
+        co_await WalkStretch(i == 0 ? _A : _Arr[i - 1], _Arr[i], i == _Arr.Count() - 1);
+    if (arrived) arrived();
 }
-Routine YutnoriMovement::WalkStretch() {
+Routine YutnoriMovement::WalkStretch(Marker from, Marker to, bool isLast) {
     const auto place = [](const Marker& marker) { return marker->Object().Position(); };
     _Animator->SetBool("move", true);
     float part = 0;
-    while (bMoving) {
+    do {
         co_await NextFrame();
         part += Clock::FrameTime() * fMoveSpeed;
-        _C->Object().SetPosition(Vector3::Lerp(place(_A), place(_B), Clamp01(part)));
-        SetDirection(place(_C), place(_B));
-        if (Vector3::Distance(place(_C), place(_B)) <= fStopDistance) bMoving = false;
-    }
+        _C->Object().SetPosition(Vector3::Lerp(place(from), place(to), Clamp01(part)));
+    } while (Vector3::Distance(place(_C), place(to)) > fStopDistance);
     Log::Info("목적지 도착!");
-    if (bLastMove) _Animator->SetBool("move", false);
-    Game().SoundEffect(bLastMove ? "Sound_UI_Fullwindow" : "Sound_UI_Window");
-    if (bLastMove) co_await NextFrame();
-}
-void YutnoriMovement::EndWalk() {
-    YutnoriManager::bYutMoving = false;
-    if (!YutnoriManager::bYutCompleted) return;
-    YutnoriManager::bYutCompleted = false;
-    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
-    const auto page = window ? window->_yutnoriManager : nullptr;
-    if (!page || !page->Object().ActiveSelf()) return;
-    page->_YutnoriUIManager->GameComplted(true);
-    page->_YutnoriUIManager->ResultYutnoriAnimation(YutnoriUIManager::Idle, nullptr);
+    if (isLast) _Animator->SetBool("move", false);
+    Game().SoundEffect(isLast ? "Sound_UI_Fullwindow" : "Sound_UI_Window");
+    if (isLast) co_await NextFrame();
 }

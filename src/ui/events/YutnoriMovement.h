@@ -10,6 +10,7 @@
 //     16  17  18  19  20   1
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
@@ -21,28 +22,26 @@ class YutnoriMovement : public Component {
 public:
     using Marker = Ref<RectTransform>;
 
-    void Setting();               // puts the piece on the station that the server has sent
-    void FindPath(int i32Result); // moves the piece there after a throw
-    void SetMovement(const Marker& from, const List<Marker>& way);
+    void Setting(); // puts the piece on the station that the server has sent
+    // Moves the piece there after a throw. `arrived` is called at once if the board lacks one of the stations.
+    void FindPath(int i32Result, const Callback<void()>& arrived = nullptr);
+    void SetMovement(const Marker& from, const List<Marker>& way, const Callback<void()>& arrived = nullptr);
     void Test_SetMovement(); // for developers: repeats the last walk
-    virtual void SetDirection(const Vector3& /*from*/, const Vector3& /*to*/) {} // called in each frame of a walk
 
-    Marker _A, _B; // start and end of the current stretch between two stations
-    Marker _C;     // the piece
+    Marker _C; // the piece
     Ref<Animator> _Animator;
-    List<Marker> _Arr;      // the stations of the current walk
-    List<Marker> _PathList; // the stations
+    Marker _A;              // where the last walk began
+    List<Marker> _Arr;      // the stations to which it led
+    List<Marker> _PathList; // all stations
     float fMoveSpeed = 2;   // stretches between stations per second
     float fStopDistance = 0.1f;
-    bool bMoving = false, bLastMove = false;
     int iCurProgress = 0; // the station of the piece
 
     YutnoriMovement() : Component(Steps::None) {}
 
 private:
     Marker Station(int number) const; // null if the board has no such station
-    Routine Walk();
-    Routine WalkStretch();
-    void EndWalk();
+    Routine Walk(Callback<void()> arrived);
+    Routine WalkStretch(Marker from, Marker to, bool isLast);
     RunningRoutine walking;
 };

@@ -14,10 +14,8 @@
 #include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
-#include "ui/events/UICon_Event.h"
-#include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriRewardCon.h"
-#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Yutnori, Component, FIELDS(itemIcon_New), ACTIONS())
@@ -57,15 +55,14 @@ void YutnoriUIManager::RewardItemSetting() {
 }
 
 void YutnoriUIManager::UISetting() {
-    UIUpdate(UpdateType::ALL);
+    UIUpdate();
     RewardItemSetting();
     ResultYutnoriAnimation(Idle, nullptr);
 }
-void YutnoriUIManager::UIUpdate(UpdateType type) {
-    const bool isAll = type == UpdateType::ALL;
-    if (isAll || type == UpdateType::COMPLETE) CompletedSetting();
-    if (isAll || type == UpdateType::CHALLENGECOUNT) ChallengeCountSetting();
-    if (isAll || type == UpdateType::SELECTREWARD) SelectRewardCheck();
+void YutnoriUIManager::UIUpdate() {
+    CompletedSetting();
+    ChallengeCountSetting();
+    SelectRewardCheck();
 }
 void YutnoriUIManager::CompletedSetting() {
     Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", Game().YutnoriEventData_->iCompletedValue()));
@@ -99,6 +96,7 @@ void YutnoriUIManager::Created() {
 }
 void YutnoriUIManager::ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback) {
     static constexpr std::array names{"do", "gae", "gur", "uu", "mo", "back_do", "idle"};
+    iYutResult = i32Result;
     AnimationEnd = std::move(callback);
     const auto place = static_cast<size_t>(i32Result);
     const auto throws = Split(Words("UI.YUTNORI.THROWS"), "|");
@@ -107,21 +105,18 @@ void YutnoriUIManager::ResultYutnoriAnimation(int i32Result, AnimationEndEvent c
     if (length <= 0) OnAnimationComplete(); // without an animation, the piece moves at once
 }
 void YutnoriUIManager::OnAnimationComplete() {
-    if (AnimationEnd) AnimationEnd(YutnoriManager::iYutResult);
+    if (const AnimationEndEvent ended = AnimationEnd) ended(iYutResult); // a copy, since it may start another animation
 }
 
 // --- The end of a lap
 
 void YutnoriUIManager::GameComplted(bool bActive) {
     ShowPart(Yutnori_Completed, bActive);
-    if (bActive) return After("GameComplted_Delay", 2);
-    if (YutnoriManager::bYutPlaying) return;
-    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event))
-        if (window->_yutnoriManager) window->_yutnoriManager->NotUsableCheck(false);
+    if (bActive) After("GameComplted_Delay", 2);
 }
 void YutnoriUIManager::GameComplted_Delay() {
     GameComplted(false);
-    UIUpdate(UpdateType::ALL);
+    UIUpdate();
 }
 
 // --- Presses

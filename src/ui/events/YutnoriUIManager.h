@@ -1,6 +1,7 @@
 // Shows the page of the board game: the number of the lap, the throws that are left, the chosen reward and the sticks.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
@@ -8,10 +9,9 @@ class Image;
 class ItemIcon_New;
 class Skeleton;
 class Text;
-enum class UpdateType : int32_t;
 enum class enum_CoinType : int32_t;
 
-using AnimationEndEvent = std::function<void(int i32Reulst)>;
+using AnimationEndEvent = Callback<void(int i32Reulst)>;
 
 // Shows an item or an amount of a currency; does nothing for other kinds.
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count);
@@ -32,12 +32,13 @@ public:
     static constexpr int Idle = 6;
 
     void UISetting();
-    void UIUpdate(UpdateType type);
+    void UIUpdate(); // shows everything that a throw or a lap can change
     void RewardItemSetting();
     void CompletedSetting();
     void ChallengeCountSetting();
     void SelectRewardCheck();
 
+    // Shows how the sticks have fallen, and then calls `callback` with the same result.
     void ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback);
     void OnAnimationComplete();
     void GameComplted(bool bActive); // shows that a lap is complete, for two seconds
@@ -54,7 +55,8 @@ public:
     Ref<ItemIcon_New> RewardIcon;
     Ref<Skeleton> Skelton_Yut;
     Ref<SceneObject> Yutnori_Completed;
-    AnimationEndEvent AnimationEnd; // called when the current animation of the sticks ends
+    int iYutResult = Idle;          // how the sticks lie
+    AnimationEndEvent AnimationEnd; // called when they have fallen
 
     YutnoriUIManager() : Component(Steps::None) {}
 

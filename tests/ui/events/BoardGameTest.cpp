@@ -96,11 +96,11 @@ TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     Tell(EventNumber::BoardThrows, 4);
     Tell(EventNumber::BoardLaps, 1);
     Answer(Type::YutnoriPlay, 0);
-    EXPECT_TRUE(YutnoriManager::MovingCheck());
+    EXPECT_TRUE(page->MovingCheck());
     page->OnClickPlay();
     EXPECT_TRUE(Sent().Empty()) << "the piece still moves";
-    for (int i = 0; i < 50 && YutnoriManager::MovingCheck(); ++i) Pass(0.1f);
-    EXPECT_FALSE(YutnoriManager::MovingCheck());
+    for (int i = 0; i < 50 && page->MovingCheck(); ++i) Pass(0.1f);
+    EXPECT_FALSE(page->MovingCheck());
     EXPECT_TRUE(IsShown(shown.Yutnori_Completed));
     const YutnoriMovement& movement = *page->_YutnoriMovement;
     EXPECT_EQ(movement._C->Object().Position(), movement._PathList[0]->Object().Position());

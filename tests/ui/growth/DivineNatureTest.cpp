@@ -146,7 +146,7 @@ TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
     EXPECT_EQ(window->_ListItem_SinsungItem->DataKey, Jade) << "is what it takes";
     EXPECT_EQ(window->Text_Cost->GetText(), "50");
     EXPECT_EQ(window->_Button_Enchant->SpriteName(), "UI_Btn1");
-    EXPECT_FALSE(window->GetLockCount());
+    window->ClickLock(*window->SinSung_Stat_Before[0]);
     EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_UNIQUE_ERROR"));
     Own(Jade);
     window = OpenNature(enum_SinsungType::Transform, Form);

@@ -90,9 +90,8 @@ TEST_F(GuardianWindowTest, AwakensTheChosenOneUntilItsLastStep) {
     EXPECT_TRUE(IsUsable(info.Button_Awaken));
     // As when the list has moved, and the dog's row shows another guardian.
     info.FindRow(Dog)->DataKey = BlueDragon;
-    info._iUpdateSelectIndex = Dog;
     Game().dicSinSu_HoldData[Dog]->_i32AwakeStep = Spirits::Guardians().Find(Dog)->Awakenings.Count();
-    info.UpdateList();
+    info.UpdateListItem(Dog);
     EXPECT_FALSE(IsUsable(info.Button_Awaken)) << "that was the last one";
 }
 

@@ -94,6 +94,6 @@ TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     EXPECT_EQ(window->Text_Grade->GetText(), "현재 단계 : 다섯째 혈");
     Tell(0, 20, 10);
     Pass(5);
-    EXPECT_TRUE(window->AllOpen);
+    EXPECT_TRUE(window->AllOpen());
     EXPECT_FALSE(window->Button_OneTry->TakesTouches);
 }

@@ -39,11 +39,11 @@ TEST_F(TabletGrowthTest, GrowingIsCheaperAtAStationOfTheOwnClan) {
     page.ClickUpgrade();
     EXPECT_TRUE(HasToast("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT"));
     Row(Zebra)->ClickMapaeIcon();
-    EXPECT_EQ(page.price.Coins, 4400);
+    EXPECT_EQ(page.price().Coins, 4400);
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = OwnClan;
     page.List_Stations[1]->SelectStation();
-    EXPECT_EQ(page.price.Coins, 4400 * 9 / 10);
+    EXPECT_EQ(page.price().Coins, 4400 * 9 / 10);
 }
 
 TEST_F(TabletGrowthTest, GrowingTakesItsTimeUnlessItIsStopped) {

@@ -47,7 +47,8 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
 TEST_F(TabletWindowTest, SubSlotsGiveTheirPart) {
     Deliver({{Pony, 4}}, {Pony, 0, 0, Pony});
     Open(Enum_MapaeMainTab::Info);
-    EXPECT_EQ(window->InfoCon->effStats.Get(ToInt(Item_Option::ITO_ADD_HP)), OwnLife + OwnLife / 5) << "a fifth of it";
+    EXPECT_EQ(window->InfoCon->effStats().Get(ToInt(Item_Option::ITO_ADD_HP)), OwnLife + OwnLife / 5)
+        << "a fifth of it";
 }
 
 TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
@@ -56,7 +57,7 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     Deliver({{Chestnut}, {Mule, 2}, {BlackStar}, {Girin}, {Grey}, {RedHare}}, {Chestnut});
     Open(Enum_MapaeMainTab::Info);
     window->InfoCon->ClickAllAutoEquip();
-    EXPECT_EQ(window->InfoCon->mapaeSlot, (List<int>{BlackStar, Grey, Mule, Mule, Girin, RedHare}));
+    EXPECT_EQ(window->InfoCon->mapaeSlot(), (List<int>{BlackStar, Grey, Mule, Mule, Girin, RedHare}));
     window->Close();
     EXPECT_TRUE(window->Object().ActiveSelf()) << "not while it works";
     window->InfoCon->ClickAllAutoEquip();

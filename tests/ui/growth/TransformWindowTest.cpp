@@ -8,9 +8,11 @@
 #include "engine/ui/Text.h"
 #include "protocol/Collections.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
@@ -61,6 +63,25 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
     EXPECT_EQ(request.iType, SpiritCall::TurnInto);
     EXPECT_EQ(request.iSinsuIndex, Wanderer);
     EXPECT_FALSE(IsShown(window));
+}
+
+// Its button stays dark when the server's answer about another look refreshes the page.
+TEST_F(TransformWindowTest, TheLookOfAnotherClassCantBeWorn) {
+    HoldForm(Wanderer);
+    const auto window = OpenTransforms();
+    int& jobs = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo[Wanderer]->iTransform_Job;
+    constexpr int Archers = 0b010;
+    const int before = std::exchange(jobs, Archers);
+    window->Control_TransformInfo_Combine->ClickSubTab(TabOfGrade(2)); // another transform is chosen meanwhile
+    window->Control_TransformInfo_Combine->ClickSubTab(TabOfGrade(1));
+    ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, Wanderer));
+    const auto& wear = window->AppearanceCon->Button_EquipSkin;
+    EXPECT_FALSE(IsUsable(wear));
+    SP_SKIN_EQUIP takenOff;
+    takenOff.i32Type = ToInt(enum_AppearanceType::Transform);
+    Arrives(takenOff);
+    EXPECT_FALSE(IsUsable(wear));
+    jobs = before;
 }
 
 TEST_F(TransformWindowTest, ANoteLeadsToWhatBringsATransform) {

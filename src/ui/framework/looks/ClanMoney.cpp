@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "ui/framework/looks/PriceLook.h"
 
 enum_CostType ClanCurrency(int goodsType) {
     return goodsType == 0 ? enum_CostType::Coin : enum_CostType::Gold;
@@ -12,4 +13,7 @@ int64_t HeldByClan(enum_CostType currency) {
 std::string HeldByClanText(enum_CostType currency) {
     return Words(currency == enum_CostType::Coin ? "UI.Confirm.CostInput.Bangpa.Money"
                                                  : "UI.Confirm.CostInput.Bangpa.Gold");
+}
+bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
+    return PriceLook::ShowPrice(label, PriceLook::SumText(price), HeldByClan(currency) >= price);
 }

@@ -1,11 +1,16 @@
 // The money that the player's clan pays with: the clan's own coins or diamonds.
 #pragma once
 
+#include "engine/Ref.h"
+
 #include <cstdint>
 #include <string>
 
+class Text;
 enum class enum_CostType : int32_t;
 
 enum_CostType ClanCurrency(int goodsType); // goodsType is as in the tables: 0 for coins, anything else for diamonds
 int64_t HeldByClan(enum_CostType currency);
 std::string HeldByClanText(enum_CostType currency); // "보유 문파 엽전", the words beside that amount
+// Writes a price on the label, red if the clan can't pay it. Returns whether it can.
+bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);

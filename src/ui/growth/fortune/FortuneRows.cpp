@@ -73,7 +73,8 @@ void ListItem_FortuneOption::LockOption() {
     const Ref<UICon_Fortune> window = Window();
     const auto* steps = _Info ? Game().Dic_FortuneInfo.Find(window->_iMainTabIndex) : nullptr;
     if (!steps || !steps->Contains(window->_iSubTabIndex)) return;
-    if (window->Object().ActiveInHierarchy() && (window->TellsAuto() || window->GetLockCheck())) return;
+    if (window->IsAuto()) return window->TellAuto();
+    if (window->GetLockCheck()) return;
     Game().networkMain->SendFortuneLock(window->_iMainTabIndex, window->ActivePage(), window->_iSubTabIndex, ListArr);
 }
 

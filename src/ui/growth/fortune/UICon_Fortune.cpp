@@ -118,18 +118,17 @@ int UICon_Fortune::MatchingCount(const Options& options) {
     return count;
 }
 
-bool UICon_Fortune::TellsAuto() const {
-    if (_bAuto) ToastWords("UI.FORTUNE.AUTO_RUNNING");
-    return _bAuto;
+void UICon_Fortune::TellAuto() {
+    ToastWords("UI.FORTUNE.AUTO_RUNNING");
 }
 bool UICon_Fortune::GetLockCheck() const {
-    return _bAuto || _SetSuccessEffect->ActiveSelf();
+    return _bAuto || IsCelebrating();
 }
 
 // --- Tabs
 
 void UICon_Fortune::ClickMainTab(int iIndex) {
-    if (TellsAuto()) return;
+    if (_bAuto) return TellAuto();
     _iMainTabIndex = iIndex;
     for (const Ref<SceneObject>& tab : _MainTab) tab->SetActive(false);
     int place = 0;
@@ -140,18 +139,17 @@ void UICon_Fortune::ClickMainTab(int iIndex) {
     }
     PaintTabs(_Text_MainTab, _MainTabSelected, iIndex);
     for (const auto& row : _ListItem_FortuneSetEff) row->AllSetEffectOff();
-    ShowPages();
     ShowPicture();
     CilckSubTab(0);
     FortuneSetInfo(false);
 }
 
 void UICon_Fortune::ShowPages() {
-    for (const auto& row : _ListItem_FortunePreset) row->SetLock(true);
-    for (int page : Game().List_FortunePreset)
-        if (_ListItem_FortunePreset.Has(page)) _ListItem_FortunePreset[page]->SetLock(false);
-    if (Game().List_FortunePreset_Number.Has(_iMainTabIndex) && _ListItem_FortunePreset.Has(ActivePage()))
-        _ListItem_FortunePreset[ActivePage()]->SetSelect(true);
+    for (int page = 0; page < _ListItem_FortunePreset.Count(); ++page) {
+        const bool isBought = Game().List_FortunePreset.Contains(page);
+        _ListItem_FortunePreset[page]->SetLock(!isBought);
+        if (isBought) _ListItem_FortunePreset[page]->SetSelect(page == ActivePage());
+    }
 }
 
 void UICon_Fortune::ShowPicture() {
@@ -171,7 +169,7 @@ void UICon_Fortune::ShowPicture() {
 }
 
 void UICon_Fortune::CilckSubTab(int iIndex) {
-    if (TellsAuto()) return;
+    if (_bAuto) return TellAuto();
     _iSubTabIndex = iIndex;
     for (const Ref<SceneObject>& tab : _SubTab) tab->SetActive(false);
     int place = 0;
@@ -196,8 +194,7 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
 // --- Options
 
 void UICon_Fortune::OptionReload() {
-    for (int i = 0; i < _ListItem_FortunePreset.Count(); ++i)
-        if (!_ListItem_FortunePreset[i]->GetLock()) _ListItem_FortunePreset[i]->SetSelect(i == ActivePage());
+    ShowPages();
     const Options* options = CurrentOptions();
     if (!options || !_FortuneEffectData) return; // the window hasn't been filled yet
     ShowOptions(*options);

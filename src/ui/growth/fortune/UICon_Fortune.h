@@ -27,9 +27,10 @@ public:
     void ClickProb();
     void ClickAllSet();
     void Click_PresetApplyButton();
+    // While options are drawn automatically nothing else can be changed. A press then tells the player so.
+    bool IsAuto() const { return _bAuto; }
+    static void TellAuto();
     bool GetLockCheck() const; // true while the options can't be locked
-    // True while options are drawn automatically and nothing else can be changed; the player is told so.
-    bool TellsAuto() const;
     int ActivePage() const;
 
     // --- What the player asks for (UICon_Fortune_Requests.cpp)
@@ -80,8 +81,10 @@ private:
     void ShowPages();
     void ShowPicture();
 
-    bool GetCostItemCnt() const;      // false when there are too few stones; the player is told so
+    bool GetCostItemCnt() const; // whether there are enough stones for a draw
+    void TellLack() const;
     bool GetFortuneTypeCheck() const; // whether all options of the step are of one type
+    bool IsCelebrating() const;       // for a moment after a draw that made them so
     // These arguments are keys of texts; null: the usual text.
     void Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)());
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());

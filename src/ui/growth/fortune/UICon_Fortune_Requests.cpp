@@ -63,9 +63,11 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
 
 bool UICon_Fortune::GetCostItemCnt() const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
-    const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= StonesFor(LockedCount());
-    if (!suffices) GameScreen::Toast(LackText(cost->iCostItem_Index, "UI.FORTUNE_INSERT.COST_CNT_ERROR"));
-    return suffices;
+    return !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= StonesFor(LockedCount());
+}
+void UICon_Fortune::TellLack() const {
+    if (const _TextData_FortuneCostInfo* cost = CurrentCost())
+        GameScreen::Toast(LackText(cost->iCostItem_Index, "UI.FORTUNE_INSERT.COST_CNT_ERROR"));
 }
 
 bool UICon_Fortune::GetFortuneTypeCheck() const {
@@ -76,8 +78,9 @@ bool UICon_Fortune::GetFortuneTypeCheck() const {
 // --- Drawing
 
 void UICon_Fortune::FortuneInsert() {
-    if (TellsAuto() || !GetCostItemCnt() || _SetSuccessEffect->ActiveSelf()) return;
-    AskIfAllMatch(&UICon_Fortune::AskWhetherToDraw);
+    if (_bAuto) return TellAuto();
+    if (!GetCostItemCnt()) return TellLack();
+    if (!IsCelebrating()) AskIfAllMatch(&UICon_Fortune::AskWhetherToDraw);
 }
 void UICon_Fortune::AskIfAllMatch(void (UICon_Fortune::*draw)()) {
     if (!GetFortuneTypeCheck()) return (this->*draw)();
@@ -115,7 +118,10 @@ void UICon_Fortune::FortuneInsertProcess() {
 void UICon_Fortune::ShowSetSuccess() {
     Game().SoundEffect("Sound_Fortune_Set");
     _SetSuccessEffect->SetLocalScale(_FortuneEffectData->Object().LocalScale());
-    _SetSuccessEffect->SetActive(true);
+    _SetSuccessEffect->SetActive(true); // it ends by itself
+}
+bool UICon_Fortune::IsCelebrating() const {
+    return _SetSuccessEffect->ActiveSelf();
 }
 
 // --- Drawing automatically, until one more option has the type of the locked ones
@@ -140,16 +146,13 @@ bool UICon_Fortune::WouldLoseMatch(const Options& options) {
 }
 
 void UICon_Fortune::FortuneAutoInsert() {
-    const bool suffices = GetCostItemCnt();
-    if (suffices && _SetSuccessEffect->ActiveSelf()) return;
-    if (!_bAuto) {
-        if (suffices) AskForAuto();
-        return;
+    if (_bAuto) { // the same button stops the run
+        StopAuto();
+        OptionReload();
+        return FortuneSetInfo(false);
     }
-    StopAuto();
-    if (!suffices) ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
-    OptionReload();
-    FortuneSetInfo(false);
+    if (!GetCostItemCnt()) return TellLack();
+    if (!IsCelebrating()) AskForAuto();
 }
 
 void UICon_Fortune::AskForAuto() {
@@ -195,6 +198,7 @@ void UICon_Fortune::DrawAgainOrStop(const Options& options) {
     const uint64_t stone = Game().GetItemUnique(KnownItem::FortuneStone);
     if (stone == 0 || !GetCostItemCnt()) {
         StopAuto();
+        TellLack();
         return ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
     }
     Stop(_InsertDelayCo);
@@ -235,19 +239,21 @@ void UICon_Fortune::FortuneResetProcess() {
 // --- Pages
 
 void UICon_Fortune::FortunePresetChange(int iIndex) {
-    if (iIndex != ActivePage() && !TellsAuto()) Send(FortuneAction::ChangePage, iIndex);
+    if (iIndex == ActivePage()) return;
+    if (_bAuto) return TellAuto();
+    Send(FortuneAction::ChangePage, iIndex);
 }
 
 void UICon_Fortune::FortunePresetAdd(int iIndex) {
     const List<CostDataInfo>& prices = TextDataHolder::GetTextData_FortuneCostInfo().m_List_FortunePresetCost;
-    if (!prices.Has(iIndex) || TellsAuto()) return;
+    if (!prices.Has(iIndex)) return;
+    if (_bAuto) return TellAuto();
     _iPresetAddIndex = iIndex;
     AskPrice("UI.FORTUNE.CONFIRM.PRESET_ADD", prices[iIndex], &UICon_Fortune::SendPresetAdd);
 }
 
 void UICon_Fortune::FortunePresetProgress() {
     for (const auto& row : _ListItem_FortuneSetEff) row->AllSetEffectOff();
-    ShowPages();
     OptionReload();
     FortuneSetInfo(true);
 }

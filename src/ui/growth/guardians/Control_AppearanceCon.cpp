@@ -18,6 +18,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/ModelView.h"
+#include "ui/growth/guardians/Control_TransformInfo_Combine.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/items/ItemIcon_New.h"
@@ -41,26 +42,59 @@ bool Control_AppearanceCon::IsOfGuardians() const {
 const Spirits& Control_AppearanceCon::All() const {
     return IsOfGuardians() ? Spirits::Guardians() : Spirits::Transforms();
 }
-int Control_AppearanceCon::WornSkin() const {
-    return IsOfGuardians() ? Game()._iSinsu_SkinIndex : Game()._iTransform_SkinIndex;
-}
 
 void Control_AppearanceCon::Open() {
     Object().SetActive(true);
     if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
-    iSelectedSkinIdx = 0;
-    iCurrentSkinIdx = WornSkin();
-    ShowWornName();
-    if (!IsOfGuardians()) return; // for transforms the view stays as the player left it
-    ShowPart(CurrentSkinBtn, iCurrentSkinIdx != 0);
-    if (All().InUse() != 0)
-        ShowInView(All().InUse());
-    else
-        ShowPart(_AwakenSkillCon, false);
+    iSelectedSkinIdx = 0; // the list chooses one as soon as it opens
+    ShowWorn();
 }
 void Control_AppearanceCon::Disabled() {
     if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr);
     AppearanceModelOnOff(false);
+    shown = 0;
+}
+
+void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
+    row->Choose();
+    if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
+    if (iSelectedSkinIdx == row->DataKey) return;
+    iSelectedSkinIdx = row->DataKey;
+    ShowWorn();
+    Show(iSelectedSkinIdx);
+}
+
+// --- The worn look
+
+const char* Control_AppearanceCon::WhyNotWear(int index) const {
+    const auto spirit = All().Find(index);
+    if (spirit && !IsOfGuardians() && !Control_TransformInfo_Combine::Fits(*spirit)) return "UI.SPIRIT.WHY.OTHER_JOB";
+    if (All().Worn() == 0 && All().InUse() == index) return "UI.SPIRIT.WHY.SHOWN";
+    return All().IsOwnLook(index) || All().Held(index) ? nullptr : "UI.SPIRIT.WHY.NOT_HELD";
+}
+void Control_AppearanceCon::ShowWorn() {
+    // Without a worn look, the guardian or transform in use shows its own.
+    const int worn = All().Worn();
+    const auto spirit = All().Find(worn != 0 ? worn : All().InUse());
+    const char* nothing =
+        IsOfGuardians() ? "Control_AppearanceCon.ShowWornName.None" : "Control_AppearanceCon.ShowWornName.Own";
+    WriteText(Text_CurrentTransformSkinName, spirit ? spirit->Name : Words(nothing));
+    if (spirit && Text_CurrentTransformSkinName)
+        Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
+    ShowPart(CurrentSkinBtn, worn != 0 && worn == iSelectedSkinIdx);
+    if (iSelectedSkinIdx != 0) SetUsableUnless(Button_EquipSkin, WhyNotWear(iSelectedSkinIdx));
+}
+
+void Control_AppearanceCon::SetSkinIndex(int index) {
+    ShowWorn();
+    const bool isOpen = Object().ActiveInHierarchy(); // the player may have gone to another page meanwhile
+    if (isOpen && index != 0 && index != shown) Show(index);
+}
+void Control_AppearanceCon::ClickEquipSkin() {
+    if (iSelectedSkinIdx != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), iSelectedSkinIdx);
+}
+void Control_AppearanceCon::ClickDequipSkin() {
+    if (All().Worn() != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), 0);
 }
 
 // --- The view
@@ -73,83 +107,25 @@ void Control_AppearanceCon::ShowModel(MODEL_TYPE type, const std::string& model)
     AppearanceModelOnOff(true); // this also creates the socket of the figure
     if (Raw_Texture) Raw_Texture->AppearanceModelSocket->SetModel(type, model, true);
 }
-void Control_AppearanceCon::ShowModel(const Spirit& spirit) {
-    ShowModel(IsOfGuardians() ? MODEL_TYPE::PET : MODEL_TYPE::PC, spirit.Model);
-}
-// Names the worn look; without one the guardian or transform in use shows its own.
-void Control_AppearanceCon::ShowWornName() {
-    const auto spirit = All().Find(WornSkin() != 0 ? WornSkin() : All().InUse());
-    const char* nothing =
-        IsOfGuardians() ? "Control_AppearanceCon.ShowWornName.None" : "Control_AppearanceCon.ShowWornName.Own";
-    WriteText(Text_CurrentTransformSkinName, spirit ? spirit->Name : Words(nothing));
-    if (spirit && Text_CurrentTransformSkinName)
-        Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
-    if (iSelectedSkinIdx != 0) ShowEquipButton(iSelectedSkinIdx);
-}
-const char* Control_AppearanceCon::WhyNotWear(int index) const {
-    if (WornSkin() == 0 && All().InUse() == index) return "UI.SPIRIT.WHY.SHOWN";
-    return All().IsOwnLook(index) || All().Held(index) ? nullptr : "UI.SPIRIT.WHY.NOT_HELD";
-}
-void Control_AppearanceCon::ShowEquipButton(int index) {
-    SetUsableUnless(Button_EquipSkin, WhyNotWear(index));
-}
 
-void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
-    ShowPart(CurrentSkinBtn, index != 0);
-    const int before = iCurrentSkinIdx;
-    iCurrentSkinIdx = index;
-    ShowWornName();
-    const auto isSpirit = [this](int look) { return look != 0 && !All().IsOwnLook(look); };
-    if (isSpirit(index)) return ShowInView(index);
-    // When a look has been taken off, the view goes on showing it and its skill.
-    ShowPart(_AwakenSkillCon, false);
-    if (isSpirit(before)) ShowSkill(All(), before);
-}
-void Control_AppearanceCon::ShowInView(int index) {
-    if (const auto spirit = All().Find(index)) {
-        ShowModel(*spirit);
-        AwakenEffectUpdate(index); // moves the glow from the model before it to this one
-        ShowSkill(All(), index);
-    }
-    AppearanceModelOnOff(true);
-}
-
-void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
-    row->Choose();
-    if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
-    if (iSelectedSkinIdx != 0 && iSelectedSkinIdx == row->DataKey) return;
-    iSelectedSkinIdx = row->DataKey;
-    SetSelectedSkinInfo(iSelectedSkinIdx);
-}
-
-void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
-    if (index == 0) return ShowNothing();
-    ShowPart(CurrentSkinBtn, index == WornSkin());
-    ShowEquipButton(index);
-    if (const auto spirit = All().Find(index)) ShowChosen(*spirit);
-    AwakenEffectUpdate(index);
-    AppearanceModelOnOff(true);
-}
-void Control_AppearanceCon::ShowNothing() {
-    AppearanceModelOnOff(false);
-    if (Raw_Texture && Raw_Texture->Turntable) Raw_Texture->Turntable->SetLocalRotation({});
-    WriteText(Text_SelectedTransformSkinName, "");
-    ShowPart(_AwakenSkillCon, false);
-}
-void Control_AppearanceCon::ShowChosen(const Spirit& spirit) {
+void Control_AppearanceCon::Show(int index) {
+    const auto spirit = All().Find(index);
+    if (!spirit) return;
+    shown = index;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (All().IsOwnLook(spirit.Index) && own) {
+    if (All().IsOwnLook(index) && own) {
         ShowOwnLook(*own);
     } else {
-        ShowModel(spirit);
-        ShowSkill(All(), spirit.Index);
-        NameSelected(spirit.Name, TextData_ItemInfo::GetItemColor(spirit.Grade));
+        ShowModel(IsOfGuardians() ? MODEL_TYPE::PET : MODEL_TYPE::PC, spirit->Model);
+        ShowSkill(index);
+        NameSelected(spirit->Name, TextData_ItemInfo::GetItemColor(spirit->Grade));
     }
-    if (!Raw_Texture) return;
-    Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
-    Raw_Texture->AppearanceModelSocket->AutoIdle();
+    if (Raw_Texture) {
+        Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
+        Raw_Texture->AppearanceModelSocket->AutoIdle();
+    }
+    AwakenEffectUpdate(index); // moves the glow from the model before it to this one
 }
-
 void Control_AppearanceCon::ShowOwnLook(const PC& own) {
     ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own._Job, own._Gender()));
     if (Raw_Texture) Raw_Texture->AppearanceModelSocket->Dress(own.worn, Clothes::HeroOf(own.pcorignIndex));
@@ -166,29 +142,28 @@ void Control_AppearanceCon::NameSelected(const std::string& name, const Color& c
 
 // --- Its awakening
 
-void Control_AppearanceCon::ShowSkill(const Spirits& all, int index) {
-    const auto spirit = all.Find(index);
+void Control_AppearanceCon::AwakenResult(int iIndex) {
+    if (iIndex != shown) return;
+    ShowSkill(iIndex);
+    AwakenEffectUpdate(iIndex);
+}
+
+void Control_AppearanceCon::ShowSkill(int index) {
+    const auto spirit = All().Find(index);
     if (!spirit) return;
     ShowPart(_AwakenSkillCon, spirit->Skill != 0);
     if (spirit->Skill == 0 || !_AwakenSkill_Icon) return;
     _AwakenSkill_Icon->SetSkill(spirit->Skill, 0, 0);
-    const auto held = all.Held(index);
+    const auto held = All().Held(index);
     const bool isLocked = !held || held->Step < spirit->SkillStep;
     ShowPart(_AwakenSkill_Lock, isLocked);
     if (isLocked)
         WriteText(_Text_AwakenSkillLock,
                   GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>", ToText(spirit->SkillStep)));
 }
-void Control_AppearanceCon::SinsuAwakenSkillUpdate(int iSinsuIndex) {
-    ShowSkill(Spirits::Guardians(), iSinsuIndex);
-}
-void Control_AppearanceCon::TransformAwakenSkillUpdate(int iTransformIndex) {
-    ShowSkill(Spirits::Transforms(), iTransformIndex);
-}
-void Control_AppearanceCon::AwakenResult(int iIndex) {
-    if (!All().Find(iIndex)) return;
-    ShowSkill(All(), iIndex);
-    AppearanceModelOnOff(true);
+void Control_AppearanceCon::ClickAwakenSkillInfo() {
+    if (_AwakenSkill_Icon->index != 0 && _Skill_DetailInfo)
+        _Skill_DetailInfo->ClickSkillListItem(_AwakenSkill_Icon->index);
 }
 
 void Control_AppearanceCon::AwakenEffectUpdate(int index) {
@@ -210,20 +185,4 @@ void Control_AppearanceCon::PlaceEffect(SceneObject& model) {
     effect.SetParent(place ? place : Ref<SceneObject>(&model));
     effect.SetLocalPosition({});
     effect.SetLocalRotation(Quaternion::Euler(1, 1, 1)); // the same angle as in the field, see ShowAwakeEffect
-}
-
-// --- Wearing
-
-void Control_AppearanceCon::ClickEquipSkin() {
-    if (iSelectedSkinIdx != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), iSelectedSkinIdx);
-}
-void Control_AppearanceCon::ClickDequipSkin() {
-    if (iCurrentSkinIdx != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), 0);
-}
-void Control_AppearanceCon::ClickAwakenSkillInfo() {
-    if (_AwakenSkill_Icon->index != 0 && _Skill_DetailInfo)
-        _Skill_DetailInfo->ClickSkillListItem(_AwakenSkill_Icon->index);
-}
-void Control_AppearanceCon::SetSkinIndex(int index) {
-    SetCurrentSkinInfo(index);
 }

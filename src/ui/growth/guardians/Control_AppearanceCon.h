@@ -14,16 +14,12 @@ class Spirits;
 class Text;
 enum class MODEL_TYPE : int32_t;
 enum class enum_AppearanceType : int32_t;
-struct Spirit;
 
 class Control_AppearanceCon : public Component {
 public:
     void Open();
     void ClickListItem(const Ref<SpiritRow>& row); // shows the guardian or transform of this row
-    void SetCurrentSkinInfo(int index);            // shows which look is worn now; 0: none
-    void SetSelectedSkinInfo(int index);           // shows the look that was chosen in the list; 0: empties the view
-    void ShowWornName();
-    void AppearanceModelOnOff(bool bOn);
+    void ShowWorn();                               // names the worn look, and renews the buttons for wearing
 
     // --- Buttons
     void ClickEquipSkin();
@@ -31,17 +27,11 @@ public:
     void ClickAwakenSkillInfo();
 
     // --- Answers
-    void SetSkinIndex(int index); // the server has changed the worn look
-    void AwakenResult(int iIndex);
-    void SinsuAwakenSkillUpdate(int iSinsuIndex);
-    void TransformAwakenSkillUpdate(int iTransformIndex);
-    void AwakenEffectUpdate(int index); // shows the glow of its awakening
+    void SetSkinIndex(int index);  // the server has changed the worn look
+    void AwakenResult(int iIndex); // this one has reached another step of its awakening
 
     enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
-    // The look that is worn, as this panel has shown it last; 0: none. WornSkin() may be newer, since the server's
-    // answer changes the game's state before this panel is told.
-    int iCurrentSkinIdx = 0;
-    int iSelectedSkinIdx = 0; // the look that was chosen in the list; 0: none
+    int iSelectedSkinIdx = 0;                    // the one that was chosen in the list; 0: none
 
     Ref<ModelView> Raw_Texture;
     Ref<SceneObject> Image_appearance; // the frame around the view
@@ -60,19 +50,19 @@ protected:
 
 private:
     bool IsOfGuardians() const;
-    const char* WhyNotWear(int index) const; // the key of a text that says why not; null when the look can be worn
-    void PlaceEffect(SceneObject& model);
-    void ShowSkill(const Spirits& all, int index); // the skill that its awakening gives
     const Spirits& All() const;
-    int WornSkin() const;
+    const char* WhyNotWear(int index) const; // the key of a text that says why not; null when the look can be worn
+
+    // --- The view
+    void AppearanceModelOnOff(bool bOn);
+    void Show(int index); // a guardian, a transform, or the own look
     void ShowModel(MODEL_TYPE type, const std::string& model);
-    void ShowModel(const Spirit& spirit);
-    void ShowInView(int index);
-    void ShowNothing();
-    void ShowChosen(const Spirit& spirit);
     void ShowOwnLook(const PC& own);
     void NameSelected(const std::string& name, const Color& color);
-    void ShowEquipButton(int index); // lit if this look can be put on
+    void ShowSkill(int index);          // the skill that its awakening gives
+    void AwakenEffectUpdate(int index); // the glow of its awakening
+    void PlaceEffect(SceneObject& model);
 
+    int shown = 0;                     // the one in the view; 0: none
     Ref<EffectEndEvent> _EffectObject; // the glow of its awakening
 };

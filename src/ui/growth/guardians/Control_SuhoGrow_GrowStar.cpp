@@ -78,9 +78,9 @@ void Control_SuhoGrow_GrowStar::Open() {
         ErrorMsg_CheckCanGrowStar(reason);
 }
 void Control_SuhoGrow_GrowStar::Close() {
-    if (showing.IsRunning()) {
+    if (_e_State == State::Grawoing) {
         Stop(showing);
-        Conclude(Temp_BeforeSinsuData, Temp_AfterSinsuData);
+        OnGrowAnimEnd(Temp_BeforeSinsuData, Temp_AfterSinsuData);
     }
     UIReSet();
     Object().SetActive(false);
@@ -132,7 +132,6 @@ void Control_SuhoGrow_GrowStar::ShowGuardian(int guardian) {
     _Text_Name->SetText(row->Name);
     TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(row->Grade), _Text_Name);
     SetMaterial(guardian);
-    _e_State = State::Ready;
 }
 
 void Control_SuhoGrow_GrowStar::ClickSkipButton() {
@@ -142,7 +141,7 @@ void Control_SuhoGrow_GrowStar::ClickSkipButton() {
 // --- Growing
 //
 // The attempt is shown in a window of its own (Present, AskFromStage, StageLeft). If the player has chosen to skip
-// that, this panel shows it shortly (ClickGrowResult, ShowShortly). Both ways end in OnGrowAnimEnd.
+// that, this panel shows it shortly (ClickGrowResult, ShowShortly).
 
 void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
@@ -151,8 +150,8 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (const Reason reason = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
         reason != Reason::Success)
         return ErrorMsg_CheckCanGrowStar(reason);
-    _e_State = State::Grow_ReadyServer;
     if (!IsShown(_Obj_Skip)) return Present(guardian);
+    _e_State = State::Grow_ReadyServer;
     Requests::Ask(
         *this, [guardian] { AskForStar(guardian); },
         [this](RequestEnd) {
@@ -205,16 +204,11 @@ void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Gua
 void Control_SuhoGrow_GrowStar::ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData) {
     // While its own window is open, that one shows the result.
     if (Visible<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult)) return;
-    if (_e_State == State::Close || !IsShown(_Obj_Skip)) // the player has closed the panel
-        return OnGrowAnimEnd(BeforeSinsuData, AfterSinsuData);
+    if (_e_State == State::Close) return OnGrowAnimEnd(BeforeSinsuData, AfterSinsuData); // the player has left
+    _e_State = State::Grawoing;
     Temp_BeforeSinsuData = BeforeSinsuData;
     Temp_AfterSinsuData = AfterSinsuData;
-    _e_State = State::Grawoing;
-    Stop(showing);
     Start(showing, ShowShortly(BeforeSinsuData, AfterSinsuData));
-}
-void Control_SuhoGrow_GrowStar::ClickGrowResultFail() {
-    if (_e_State != State::Close) _e_State = State::Ready;
 }
 
 Routine Control_SuhoGrow_GrowStar::ShowShortly(Guardian before, Guardian after) {
@@ -235,21 +229,17 @@ Routine Control_SuhoGrow_GrowStar::ShowShortly(Guardian before, Guardian after) 
         ShowOf(_GrowSucessSuho, grade, true);
     }
     co_await RealSeconds(1);
-    if (hasGrown) ShowOverResult(before, after);
+    _e_State = State::Ready;
+    UIReSet();
     OnGrowAnimEnd(before, after);
+    if (!hasGrown) co_return ShowGuardian(after->iSinSu_Index); // for another try
+    ShowOverResult(before, after);
+    Close();
 }
 
-void Control_SuhoGrow_GrowStar::Conclude(Guardian before, Guardian after) {
-    showing = {};
-    Temp_BeforeSinsuData = Temp_AfterSinsuData = nullptr;
-    UIReSet();
-    Info().ListAgain();
-    TellOutcome(before, after);
-}
 void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
-    Conclude(before, after);
-    if (HasGrown(before, after)) return Close();
-    ShowGuardian(after->iSinSu_Index);
+    if (Info().Object().ActiveInHierarchy()) Info().ListAgain();
+    TellOutcome(before, after);
 }
 void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardian& after) {
     const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);

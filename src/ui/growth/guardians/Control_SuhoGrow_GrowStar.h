@@ -24,9 +24,8 @@ public:
     void ClickSkipButton();
     void ClickGrow();
 
-    // --- The server's answer, with the guardian before and after
+    // The server's answer, with the guardian before and after.
     void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
-    void ClickGrowResultFail();
     static void TellOutcome(const Guardian& before, const Guardian& after); // as a short message
     void Test_EXp(); // for operators: gives the guardians much experience
     State E_State() const { return _e_State; }
@@ -40,19 +39,17 @@ public:
 
 private:
     void UIReSet();
-    void ShowGuardian(int guardian); // also shows a guardian that has just reached its last star
+    void ShowGuardian(int guardian);
     void SetMaterial(int guardian);
     void Present(int guardian);
     static void AskFromStage(int guardian, const Guardian& before);
     void StageLeft(int guardian, const Guardian& before);
-    void Conclude(Guardian before, Guardian after); // resets the panel and tells how the try ended
-    // Tells how the try ended, and closes the panel or prepares it for another try.
-    void OnGrowAnimEnd(const Guardian& before, const Guardian& after);
+    void OnGrowAnimEnd(const Guardian& before, const Guardian& after); // tells how the try ended, and renews the list
     void ShowOverResult(const Guardian& before, const Guardian& after);
     Routine ShowShortly(Guardian before, Guardian after);
 
     State _e_State;
-    // From the answer that is being shown; if the player leaves, he is told its outcome.
+    // While the state is Grawoing, the answer that is shown. If the player leaves, he is told its outcome.
     Guardian Temp_BeforeSinsuData, Temp_AfterSinsuData;
     RunningRoutine showing;
 };

@@ -102,22 +102,15 @@ void Control_SuhoGrow_Select::ForSlots(F call) const {
         for (const Ref<Slot>& slot : SlotsOf(kind)) call(*slot);
 }
 
-void Control_SuhoGrow_Select::Prepare() {
-    if (isPrepared) return;
-    isPrepared = true;
-    // Until the server has told which slots are open, only the first main slot is.
-    if (Game().dicSinSu_SoketHoldData.Empty())
-        Game().dicSinSu_SoketHoldData.Add(SinsuType::ShowType, {true, false, false});
+void Control_SuhoGrow_Select::Created() {
     for (SinsuType kind : Kinds)
         for (int i = 0; i < SlotsOf(kind).Count(); ++i) {
             SlotsOf(kind)[i]->_i32DataArr = i;
             SlotsOf(kind)[i]->_sinsuType = kind;
         }
-    LoadSlots();
 }
 
 void Control_SuhoGrow_Select::Open() {
-    Prepare();
     if (IsShown(Ref<SceneObject>(&Object()))) return;
     Object().SetActive(true);
     LoadSlots();
@@ -125,7 +118,6 @@ void Control_SuhoGrow_Select::Open() {
     _E_State = State::_Idle;
 }
 void Control_SuhoGrow_Select::Close() {
-    Prepare();
     _E_State = State::_Close;
     ForSlots([](Slot& slot) { slot.OnClose_RegistEffectOff(); });
     Object().SetActive(false);
@@ -154,12 +146,8 @@ List<int> Control_SuhoGrow_Select::Placed() const {
     return all;
 }
 void Control_SuhoGrow_Select::LoadSlots() {
-    UserSelectSuhoId_Main[0] = Placed()[0];
-    LoadOthers();
-}
-void Control_SuhoGrow_Select::LoadOthers() {
     const List<int> placed = Placed();
-    for (int i = 1; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = placed[i];
+    for (int i = 0; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = placed[i];
     for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = placed[MainSlots + i];
     agreed = Everyone();
 }
@@ -173,7 +161,10 @@ bool Control_SuhoGrow_Select::CheckAnyChange() const {
 }
 
 bool Control_SuhoGrow_Select::CheckListChangeAble(int iDataArr, SinsuType sinsuType) const {
-    const List<bool>* open = Game().dicSinSu_SoketHoldData.Find(sinsuType);
+    const auto& slots = Game().dicSinSu_SoketHoldData;
+    // Until the server has told which slots are open, only the first main slot is.
+    if (slots.Empty()) return iDataArr == 0 && sinsuType == SinsuType::ShowType;
+    const List<bool>* open = slots.Find(sinsuType);
     return open && open->Has(iDataArr) && (*open)[iDataArr];
 }
 
@@ -238,7 +229,6 @@ void Control_SuhoGrow_Select::ShowMarks() {
 }
 
 void Control_SuhoGrow_Select::UpdateUI() {
-    Prepare();
     ShowSlots();
     ShowMarks();
     ShowButtons();
@@ -290,16 +280,18 @@ void Control_SuhoGrow_Select::Click_RemoveAll() {
 }
 
 void Control_SuhoGrow_Select::OnClickSave() {
+    if (_E_State != State::_Idle) return;
+    _E_State = State::_Save;
     Requests::Ask(
-        *this, [this] { _E_State = SaveData() ? State::_Save : State::_Idle; },
+        *this, [this] { SaveData(); },
         [this](RequestEnd) {
             if (_E_State == State::_Save) _E_State = State::_Idle;
         });
 }
-// Sends the slots to the server. The guardian in the first slot is summoned.
-bool Control_SuhoGrow_Select::SaveData() {
+// The guardian in the first slot is summoned, which is a request of its own.
+void Control_SuhoGrow_Select::SaveData() {
     agreed = Everyone();
-    if (!CheckAnyChange()) return false;
+    if (!CheckAnyChange()) return;
     Log::Info("서버에 전달");
     const int first = UserSelectSuhoId_Main[0];
     List<int> others = Everyone();
@@ -308,16 +300,11 @@ bool Control_SuhoGrow_Select::SaveData() {
     if (others != (known.Empty() ? List<int>::Sized(others.Count()) : known)) Game().networkMain->SuhoPlace(others);
     if (first != Placed()[0])
         Game().networkMain->SuhoSelect(first != 0 ? SpiritCall::Summon : SpiritCall::Release, first);
-    return true;
 }
 void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
     // This news may only mean that a slot was opened, so the player's unsaved choice stays.
-    if (IsChoosing()) return UpdateUI();
-    if (_E_State == State::_Save)
-        LoadOthers(); // the server tells the summoned guardian in another answer
-    else
-        LoadSlots();
+    if (!IsChoosing()) LoadSlots();
     UpdateUI();
 }
 void Control_SuhoGrow_Select::SoketSetTest() {
@@ -329,13 +316,11 @@ void Control_SuhoGrow_Select::SoketSetTest() {
 void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     if (i32Result == 0 && Window().Object().ActiveInHierarchy()) { // another guardian may be summoned now
         Info().ListAgain();
-        Window().AppearanceCon->ShowWornName();
+        Window().AppearanceCon->ShowWorn();
     }
     if (_E_State == State::_Close) return;
     if (i32Result != 0) return Close();
-    if (_E_State != State::_AutoEquip) LoadSlots();
-    UpdateUI();
-    if (_E_State == State::_Save) _E_State = State::_Idle;
+    SlotsChanged();
 }
 
 // --- Filling the slots automatically: by grade, and within a grade by the step of awakening

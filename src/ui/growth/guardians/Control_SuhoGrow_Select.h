@@ -66,15 +66,16 @@ public:
     List<Ref<Text>> _Text_Effect; // the stats that all guardians in the slots give together
     State _E_State;               // _Save: waits for the server's answer; _AutoEquip: the slots are filling themselves
 
+protected:
+    void Created() override;
+
 private:
     using Slot = ListItem_Control_SuhoGrow_Select;
 
-    void Prepare(); // done once, before the first opening
     // The guardians in all slots: first the main slots, so the summoned guardian comes first.
     List<int> Everyone() const; // as chosen on this panel
     List<int> Placed() const;   // as the server has them
     void LoadSlots();           // takes over the server's slots
-    void LoadOthers();          // the same, without the summoned guardian
     bool IsChoosing() const;    // true while there are unsaved changes, or while the slots fill themselves
     List<int>& Chosen(SinsuType kind);
     const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
@@ -83,11 +84,10 @@ private:
     void ShowEffect();
     void ShowMarks(); // marks which slots are open, and where the picked guardian can be put
     void ShowButtons();
-    bool SaveData(); // false if nothing has changed
+    void SaveData(); // sends what has changed
     template <typename F>
     void ForSlots(F call) const;
     Routine FillSlots();
 
-    bool isPrepared = false;
     List<int> agreed; // the guardians in the slots when they were last loaded or saved
 };

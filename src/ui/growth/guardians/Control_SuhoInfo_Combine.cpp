@@ -131,7 +131,3 @@ void Control_SuhoInfo_Combine::ClickSummon() {
     OnClickClose();
     Window().Close();
 }
-
-void Control_SuhoInfo_Combine::UpdateListItem(int i32SuhoId) {
-    if (_iSelectSinsuIndex == i32SuhoId) ReClickListItem();
-}

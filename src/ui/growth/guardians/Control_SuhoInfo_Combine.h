@@ -14,8 +14,6 @@ public:
     void OnClickClose();   // nothing is chosen any more: hides the details
     void ClickSummon();    // summons the chosen guardian, or sends it away
 
-    void UpdateListItem(int i32SuhoId); // this guardian has changed: shows it anew
-
     List<int> _List_Check_SuhoIndex; // new guardians whose dot the player has seen
     Ref<RectTransform> _Rect_Listcon;
     Ref<SceneObject> AllOptionCon;

@@ -36,12 +36,12 @@ constexpr int Jobs = ToInt(JOB_TYPE::COUNT) - 1; // all classes; they count from
 bool IsFor(const Spirit& spirit, int job) {
     return job >= 1 && (spirit.Jobs >> (job - 1) & 1) != 0;
 }
-// Whether the player's class can use this transform.
-bool Fits(const Spirit& spirit) {
+} // namespace
+
+bool Control_TransformInfo_Combine::Fits(const Spirit& spirit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return spirit.Jobs == Spirit::EveryJob || (own && IsFor(spirit, ToInt(own->Job())));
 }
-} // namespace
 
 Control_TransformInfo_Combine::Control_TransformInfo_Combine()
     : SpiritInfo({.All = Spirits::Transforms(),
@@ -86,12 +86,10 @@ void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
         return Window().Synthesis().AddPageData(row->DataKey);
     }
     row->Choose();
-    const auto spirit = Spirits::Transforms().Find(row->DataKey);
-    if (!spirit) return;
+    if (!Spirits::Transforms().Find(row->DataKey)) return;
     _iSelectSinsuIndex = row->DataKey;
     ShowDetails(row->DataKey);
     Window().AppearanceCon->ClickListItem(row);
-    if (!Fits(*spirit)) SetUsableUnless(Window().AppearanceCon->Button_EquipSkin, "UI.SPIRIT.WHY.OTHER_JOB");
 }
 
 void Control_TransformInfo_Combine::ShowDetails(int index) {

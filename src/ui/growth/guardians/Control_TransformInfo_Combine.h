@@ -9,8 +9,9 @@ public:
     using SpiritInfo::ClickListItem;
     void ClickListItem(const Ref<SpiritRow>& row) override;
     void SetStatText(int NewIndex) override;
-    void SetJobText(int NewIndex); // shows which classes can use it
-    void ClickTransform();         // transforms the player, or turns him back
+    void SetJobText(int NewIndex);          // shows which classes can use it
+    void ClickTransform();                  // transforms the player, or turns him back
+    static bool Fits(const Spirit& spirit); // whether the player's class can use this transform
 
     Dictionary<int, List<int>> _dic_Check_TransformIndex; // by grade, new transforms whose dot the player has seen
     Ref<Image> Button_Transform;

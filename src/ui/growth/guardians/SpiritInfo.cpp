@@ -182,24 +182,13 @@ void SpiritInfo::SetEngrave(bool on) {
 }
 
 void SpiritInfo::ClickAwaken() {
-    _iUpdateSelectIndex = _iSelectSinsuIndex;
     UIManager::instance->Confirm_AwakenUICon(ToInt(ways.Awakening), _iSelectSinsuIndex);
 }
-void SpiritInfo::UpdateList() {
-    const int index = _iUpdateSelectIndex;
-    if (index == 0) return;
-    Control_AppearanceCon& look = *Window().AppearanceCon;
-    if (const Ref<SpiritRow> row = RowOf(index)) {
-        row->Icon().SetIcon(index);
-        ClickListItem(row);
-    } else {
-        if (ways.Awakening == enum_AwakenType::Sinsu)
-            look.SinsuAwakenSkillUpdate(index);
-        else
-            look.TransformAwakenSkillUpdate(index);
-        ShowDetails(index);
-    }
-    look.AwakenEffectUpdate(index);
+void SpiritInfo::UpdateListItem(int index) {
+    if (Window().CurrentPage() != Page::Info) return; // the other pages don't show this
+    if (const Ref<SpiritRow> row = RowOf(index)) row->Icon().SetIcon(index);
+    if (index == _iSelectSinsuIndex) ReClickListItem();
+    Window().AppearanceCon->AwakenResult(index);
 }
 
 void SpiritInfo::ShowAwakenButton(const Spirit& spirit) {

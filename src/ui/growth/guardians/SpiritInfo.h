@@ -42,15 +42,14 @@ public:
     virtual void ClickListItem(const Ref<SpiritRow>& row) = 0;
     int ClickedListItemKey() const { return _iSelectSinsuIndex; } // the chosen one; 0: none
     virtual void SetStatText(int NewIndex); // shows its stats, compared with those of the one in use
-    void ReClickListItem();                 // the chosen one has changed: shows its details anew
+    void ReClickListItem();                 // shows the details of the chosen one anew
+    void UpdateListItem(int index);         // this one has grown or awakened
     void DrawsChanged();                    // there are other draws that wait to be kept
     void ClickSinsung();                    // opens the window that gives it a divine nature
     void ClickEngrave();                    // opens the panel that engraves a stat into it
     void ClickAwaken();
-    void ClickDeed();                                     // the player has pressed the note
-    void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window for awakening was closed
-    void UpdateList();                                    // the server has answered a try to awaken it
-    void SetSkinItem();                                   // marks the one whose look is worn now
+    void ClickDeed();   // the player has pressed the note
+    void SetSkinItem(); // marks the one whose look is worn now
 
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> SubTab, SubTabSelected, _ObjArr_SubTap_Badge;
@@ -67,9 +66,8 @@ public:
     Ref<Button> Button_Engrave;
 
     int SubTabNow = AllTab;
-    int _InfoFilter = 0;         // shows only those that fight in this way; 0: all
-    int _iSelectSinsuIndex = 0;  // the chosen one
-    int _iUpdateSelectIndex = 0; // the one that is being awakened; 0: none
+    int _InfoFilter = 0;        // shows only those that fight in this way; 0: all
+    int _iSelectSinsuIndex = 0; // the chosen one
 
 protected:
     using Page = SpiritWindow::Page;
@@ -111,10 +109,12 @@ protected:
 private:
     std::function<void()> leadOn; // leads to what the note names; null if no way leads there
 
+    enum class Choice { New, Kept }; // New: the one in use is chosen when the list has been filled
+    void FillList(Choice choice);
     void ShowTabDots();
     bool PassesFilter(const Spirit& spirit) const;
-    void ListAll();
-    void ShowWithChoice();
+    void ListAll(Choice choice);
+    void ShowWithChoice(Choice choice);
     void ListSpare();
     void ShowList();
     void FillRow(SpiritRow& row, const Spirit& spirit, int index);
@@ -124,5 +124,4 @@ private:
                       const Dictionary<int, int>& chosen);
 
     const Ways ways;
-    bool isListingAgain = false;
 };

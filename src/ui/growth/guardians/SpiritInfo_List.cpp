@@ -48,29 +48,30 @@ void SpiritInfo::ShowTabDots() {
 }
 
 void SpiritInfo::ClickSubTab(int tab) {
-    ShowTabDots();
     const bool isOther = tab != SubTabNow;
     SubTabNow = tab;
     if (isOther) Window().Synthesis().PageReset_Combine();
-    PaintTabs(Text_SubTab, SubTabSelected, tab);
+    FillList(Choice::New);
+}
+void SpiritInfo::ListAgain() {
+    const int line = _InfinitScroll->SaveLine();
+    FillList(Choice::Kept);
+    _InfinitScroll->SetLine(line);
+}
+
+void SpiritInfo::FillList(Choice choice) {
+    ShowTabDots();
+    PaintTabs(Text_SubTab, SubTabSelected, SubTabNow);
     _List_ViewIndex.Clear();
     ShowPart(_Obj_None_ListItem, false);
     BeforeList();
     switch (Window().CurrentPage()) {
     case Page::Info:
-    case Page::Appearance: return ListAll();
+    case Page::Appearance: return ListAll(choice);
     case Page::Synthesis: return ListSpare();
     case Page::Collection: return ListCollections();
     default: return;
     }
-}
-
-void SpiritInfo::ListAgain() {
-    const int line = _InfinitScroll->SaveLine();
-    isListingAgain = true;
-    ClickSubTab(SubTabNow);
-    isListingAgain = false;
-    _InfinitScroll->SetLine(line);
 }
 
 void SpiritInfo::ClickFilter(int FirterIndex) {
@@ -97,7 +98,7 @@ bool SpiritInfo::PassesFilter(const Spirit& spirit) const {
     return spirit.Attack == _InfoFilter || (ways.AnyAttackFits && spirit.Attack == 0);
 }
 // Lists the one in use first, then those that the player has, then all others.
-void SpiritInfo::ListAll() {
+void SpiritInfo::ListAll(Choice choice) {
     struct Entry {
         int Key, Index;
         bool IsUsed, IsHeld;
@@ -112,11 +113,10 @@ void SpiritInfo::ListAll() {
     });
     for (const Entry& entry : entries) _List_ViewIndex.Add(entry.Key);
     AfterListed();
-    ShowWithChoice();
+    ShowWithChoice(choice);
 }
-// Fills the rows. If the list was only refreshed, its choice stays; otherwise the one in use is chosen.
-void SpiritInfo::ShowWithChoice() {
-    if (isListingAgain && _iSelectSinsuIndex != 0) {
+void SpiritInfo::ShowWithChoice(Choice choice) {
+    if (choice == Choice::Kept && _iSelectSinsuIndex != 0) {
         ShowList();
         return ShowDetails(_iSelectSinsuIndex);
     }

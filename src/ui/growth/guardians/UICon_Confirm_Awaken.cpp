@@ -12,14 +12,12 @@
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/AwakenRows.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/UICon_Suho.h"
-#include "ui/growth/guardians/UICon_Transform.h"
 
 COMPONENT(UICon_Confirm_Awaken, UICon,
           FIELDS(_ListItem_TransformIcon, _ListItem_SinSuIcon, _List_AwakenStat, _Text_MyAwakenPoint, _Text_AwakenCost,
@@ -51,8 +49,6 @@ void UICon_Confirm_Awaken::Open(int iType, int iIndex) {
 void UICon_Confirm_Awaken::Close() {
     Stop(_AwakenStartCo);
     _bTryDelay = false;
-    if (const auto window = Visible<UICon_Transform>(enum_UICon::UICon_Transform)) window->Info().ResetUpdateSelect();
-    if (const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho)) window->Info().ResetUpdateSelect();
     UICon::Close();
 }
 

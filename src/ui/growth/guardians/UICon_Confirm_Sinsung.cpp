@@ -97,16 +97,11 @@ void ListItem_SinsungStat::Set_Effect(int iGrade) {
 }
 
 void ListItem_SinsungStat::ClickLock() {
-    const auto window = Window();
-    if (!window || (!_bLock && !window->GetLockCount())) return;
-    LockChange(!_bLock);
+    if (const auto window = Window()) window->ClickLock(*this);
 }
 void ListItem_SinsungStat::LockChange(bool bLock) {
-    const auto window = Window();
-    if (!window) return;
     _bLock = bLock;
     ShowLock();
-    window->SetCostCountUpdate();
 }
 void ListItem_SinsungStat::ShowLock() {
     _Image_Lock->SetSprite(
@@ -170,6 +165,10 @@ const OptionRoll* UICon_Confirm_Sinsung::RollOf(int item) const {
     const Ways* way = WayOf(_enum_SinsungType);
     return way ? way->RollOf(item) : nullptr;
 }
+const OptionRoll* UICon_Confirm_Sinsung::OwnRoll() const {
+    const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
+    return stone ? RollOf(stone->index) : nullptr;
+}
 
 // The range of values is split evenly among the grades; the rest belongs to the highest grade.
 int UICon_Confirm_Sinsung::FindGrade(const class_EnchantOption& range, int value) {
@@ -219,7 +218,6 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
         _Text_Enchant->SetText(Words(way->Title));
         _Text_Change->SetText(Words("UI.ENCHANT.EFFECT.CHANGE"));
     }
-    SetCostCountUpdate();
     SetSinsungItem(itemUnique);
     SetDecision(IsWaiting(SinsungType, iIndex));
 }
@@ -249,13 +247,12 @@ void UICon_Confirm_Sinsung::Close() {
 
 // --- The stone
 
-bool UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
+void UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
     if (const auto stone = unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique))
         UseStone(*stone);
     else
         SetMatterItem(unique);
     SetCostCountUpdate();
-    return true;
 }
 void UICon_Confirm_Sinsung::UseStone(const ItemLiveData_New& stone) {
     const OptionRoll* roll = RollOf(stone.index);
@@ -264,7 +261,6 @@ void UICon_Confirm_Sinsung::UseStone(const ItemLiveData_New& stone) {
             for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
         SinsungItemUnique = stone.unique;
         ShowStone(stone.index, stone.qtx);
-        iMaxLockCount = roll->iMaxLockCount;
     }
     ShowCost(roll, stone.itemLock != ItemLock::Lock);
 }
@@ -317,29 +313,31 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
 }
 
 void UICon_Confirm_Sinsung::SetCostCountUpdate() {
-    const auto item = Game().inventoryItems_New.Get(SinsungItemUnique);
-    int count = 1;
-    if (item && item->index != 0) {
-        const OptionRoll* roll = RollOf(item->index);
-        if (!roll) return;
-        count = roll->EnchantLockList[Locked()];
-    }
+    const OptionRoll* roll = OwnRoll();
+    const int count = roll ? roll->EnchantLockList[Locked()] : 1;
     Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(count));
 }
 
 bool UICon_Confirm_Sinsung::GetLockCount() const {
-    const bool hasStone = SinsungItemUnique != 0;
-    if (hasStone && Locked() < iMaxLockCount) return true;
-    ToastWords(hasStone ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR");
-    return false;
+    const OptionRoll* roll = OwnRoll();
+    return roll && Locked() < roll->iMaxLockCount;
+}
+void UICon_Confirm_Sinsung::ClickLock(ListItem_SinsungStat& line) {
+    if (!line._bLock && !GetLockCount())
+        return ToastWords(OwnRoll() ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR");
+    line.LockChange(!line._bLock);
+    SetCostCountUpdate();
 }
 
 void UICon_Confirm_Sinsung::MiniInvenOpen() {
     const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
-        picker->Open_For_SinsungMaterial(ToInt(_enum_SinsungType), {this, &UICon_Confirm_Sinsung::SetSinsungItem},
-                                         SinsungItemUnique);
+        const auto choose = [this](uint64_t unique) {
+            SetSinsungItem(unique);
+            return true; // the list of stones closes
+        };
+        picker->Open_For_SinsungMaterial(ToInt(_enum_SinsungType), {this, choose}, SinsungItemUnique);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
@@ -382,7 +380,8 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {
     SetSinsungItem(SinsungItemUnique); // shows that one stone less is left
-    SinSungApplyResult(RollAnswer::Keep, iSinsungIndex, sinsungInfo, _enum_SinsungType);
+    SetDecision(false);
+    ShowRolled(iSinsungIndex, sinsungInfo);
 }
 
 // --- Decisions
@@ -425,16 +424,16 @@ void UICon_Confirm_Sinsung::MoveLocksUp() {
         if (!line->_bLock) line->Clear();
     for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) SinSung_Stat_Before[i]->_bLock = i < locked;
 }
-void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
-                                               enum_SinsungType type) {
+void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo) {
     SetDecision(false);
     if (iConfirm == RollAnswer::Leave) return Close();
-    if (iConfirm != RollAnswer::Keep) return;
+    if (iConfirm == RollAnswer::Keep) ShowRolled(iSinsungIndex, sinsungInfo);
+}
+void UICon_Confirm_Sinsung::ShowRolled(int index, std::span<const uint32_t> lines) {
+    if (index != OpenSinsugID) return; // the window shows another one by now
     MoveLocksUp();
-    const Ways* way = WayOf(type);
-    if (!way || !way->All.Held(iSinsungIndex)) return;
-    for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(sinsungInfo.size()); ++i) {
-        const uint32_t line = sinsungInfo[static_cast<size_t>(i)];
+    for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(lines.size()); ++i) {
+        const uint32_t line = lines[static_cast<size_t>(i)];
         ListItem_SinsungStat& row = *SinSung_Stat_Before[i];
         ShowPart(&row.Object(), line != 0);
         row._bLock &= line != 0; // the answer may have fewer lines than were locked
@@ -442,7 +441,7 @@ void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, 
         row.SetListItem(StatOf(line), ValueOf(line), GradeOf(StatOf(line), ValueOf(line)));
     }
     SetCostCountUpdate();
-    ShowPart(_Obj_NonSinsung, std::ranges::all_of(sinsungInfo, [](uint32_t line) { return line == 0; }));
+    ShowPart(_Obj_NonSinsung, std::ranges::all_of(lines, [](uint32_t line) { return line == 0; }));
 }
 
 void UICon_Confirm_Sinsung::TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines) {

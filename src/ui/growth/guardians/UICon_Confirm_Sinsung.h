@@ -27,7 +27,7 @@ public:
     void Clear() { SetListItem(0, 0, 0); }
     void Set_Effect(int iGrade); // iGrade: 1 to 6; 0 changes nothing
     void ClickLock();
-    void LockChange(bool bLock);
+    void LockChange(bool bLock); // marks the line as locked
     int GetGrade() const { return _iStatGrade; }
 
     Ref<Text> _Text_Stat, _Text_StatValue;
@@ -59,12 +59,14 @@ public:
     void Close() override;
 
     // --- The stone
-    // unique: a stone of the bag; 0: the window chooses one. Always returns true, so that the list of stones closes
-    bool SetSinsungItem(uint64_t unique);
+    void SetSinsungItem(uint64_t unique); // unique: a stone of the bag; 0: the window chooses one
     void MiniInvenOpen();
     void ClickProbablityInfo();
-    bool GetLockCount() const; // whether another line can be locked; if not, a message says why
     void SetCostCountUpdate(); // shows how many stones a roll costs
+
+    // --- Locking lines
+    void ClickLock(ListItem_SinsungStat& line); // locks the line, or opens it again
+    bool GetLockCount() const;                  // whether another line can be locked
 
     // --- Rolling
     void ClickSinSungEnchant();
@@ -75,9 +77,8 @@ public:
     // --- Keeping the last roll or taking the old lines back, which is offered when the window is next opened
     void ClickConfirm();
     void ClickCancel();
-    // The server's answer to that decision. iConfirm: a RollAnswer. Also called after each roll, which counts as kept.
-    void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
-                            enum_SinsungType type);
+    // The server's answer to that decision. iConfirm: a RollAnswer.
+    void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo);
 
     // Puts the lines that count now into the game's state, whether or not this window is open.
     static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);
@@ -101,7 +102,6 @@ public:
     Ref<Text> Text_Lines; // says whether the lines are new or those from before
     int OpenSinsugID = 0; // the guardian or transform
     uint64_t SinsungItemUnique = 0;
-    int iMaxLockCount = 0; // how many lines can be locked with this stone
     enum_SinsungType _enum_SinsungType;
     bool _bWarring = false; // the player doesn't want to be warned again
 
@@ -109,11 +109,13 @@ private:
     struct Ways;
     static const Ways* WayOf(enum_SinsungType type); // null for any other type
     const OptionRoll* RollOf(int item) const; // what this stone can roll; null for an item that isn't such a stone
+    const OptionRoll* OwnRoll() const;        // of the chosen stone; null if the player has none
     int GradeOf(int stat, int value) const;
     int Locked() const;
     bool LosesGoodLine() const; // whether the next roll would replace a good line
     void ShowSpirit();          // shows the guardian or transform
     void ShowLines(const Dictionary<int, int>& nature);
+    void ShowRolled(int index, std::span<const uint32_t> lines);
     void MoveLocksUp();
     void UseStone(const ItemLiveData_New& stone);
     std::shared_ptr<ItemLiveData_New> AnyStone() const; // prefers one that isn't locked; null if there is none

@@ -163,16 +163,6 @@ void UICon_Suho::UpdateSuho_Badge() {
 
 // --- Growth
 
-void UICon_Suho::UpdateSuhoExpUpdate(int i32SuhoId) {
-    if (CurrentPage() == Page::Info) UpdateSuhoStar(i32SuhoId);
-}
-void UICon_Suho::UpdateSuhoStar(int i32SuhoId) {
-    Control_SuhoInfo_Combine->UpdateListItem(i32SuhoId);
-    if (CurrentPage() != Page::Info || AppearanceCon->iSelectedSkinIdx != i32SuhoId) return;
-    AppearanceCon->AwakenEffectUpdate(i32SuhoId);
-    AppearanceCon->SinsuAwakenSkillUpdate(i32SuhoId);
-}
-
 void UICon_Suho::OpenGrowth(const std::string& panel) {
     for (const Ref<SuhoGrowth>& each : Object().GetComponentsInChildren<SuhoGrowth>(true))
         if (each->Object().Name() == panel)

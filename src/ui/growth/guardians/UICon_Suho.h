@@ -22,9 +22,6 @@ public:
     SpiritSynthesis& Synthesis() const override { return *SuhoSynthesisCon; }
     void ClickMainTab(int tab) override; // tab: a SuhoUITab
     void UpdateSuho_Badge();             // refreshes the red dots of the tabs
-    // Both refresh a guardian that has got experience or a star.
-    void UpdateSuhoExpUpdate(int i32SuhoId);
-    void UpdateSuhoStar(int i32SuhoId);
 
     // --- Panels that lie over the details. The player picks guardians for them in the list
     void OpenGrowth(const std::string& panel); // panel: name of its class

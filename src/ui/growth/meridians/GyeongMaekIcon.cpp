@@ -16,35 +16,29 @@ void GyeongMaekIcon::SetName(const std::string& strName_) {
     WriteText(Text_Name, strName);
 }
 
-void GyeongMaekIcon::SetWaiting(bool waits) {
-    if (!bComplete()) State = waits ? RelicIconState::Unlock : RelicIconState::Lock;
-}
-void GyeongMaekIcon::ComputeState() {
-    if (State == RelicIconState::Lock) ShowPart(Obj_Complete, false);
-    if (Line) Line->SetRelicIconState(State);
-}
-
-void GyeongMaekIcon::AllEffectOff() {
-    for (const Ref<SceneObject>& effect : {Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset,
-                                           Obj_MasterLoop, Obj_MasterSuccess})
+void GyeongMaekIcon::Fail() {
+    State = RelicIconState::Lock;
+    for (const Ref<SceneObject>& effect :
+         {Obj_Complete, Obj_Success, Obj_Activate, Obj_Wait, Obj_Reset, Obj_MasterSuccess, Obj_MasterLoop})
         ShowPart(effect, false);
-    ComputeState();
+    LineUpdate();
 }
-
-void GyeongMaekIcon::OnceEffect() {
-    ShowPart(Obj_MasterSuccess, true);
+void GyeongMaekIcon::GmIconReset() {
+    Fail();
+    ShowPart(Obj_Reset, true);
 }
-void GyeongMaekIcon::AllComplete() {
-    ShowPart(Obj_Activate, false);
-    ShowPart(Obj_Wait, false);
-    ShowPart(Obj_MasterLoop, true);
+void GyeongMaekIcon::Wait() {
+    Fail();
+    State = RelicIconState::Unlock;
+    LineUpdate();
 }
 void GyeongMaekIcon::Complete() {
-    if (bWait()) ShowPart(Obj_Success, true);
+    if (State == RelicIconState::Unlock) ShowPart(Obj_Success, true);
     State = RelicIconState::Open;
     ShowPart(Obj_Complete, true);
     ShowPart(Obj_Activate, true);
 }
+
 void GyeongMaekIcon::ShowSub(bool bSubFail) {
     ShowPart(Obj_Activate, !bSubFail);
     ShowPart(Obj_Wait, bSubFail);
@@ -56,24 +50,25 @@ void GyeongMaekIcon::SubComplete() {
 }
 void GyeongMaekIcon::SubFail() {
     State = RelicIconState::Lock;
-    ComputeState();
+    LineUpdate();
     ShowSub(true);
 }
+
 void GyeongMaekIcon::WaitCheck(bool bCheck) {
     ShowPart(Obj_WaitCheck, bCheck);
 }
-void GyeongMaekIcon::Fail() {
-    if (bComplete()) State = RelicIconState::Lock;
-    for (const Ref<SceneObject>& effect :
-         {Obj_Complete, Obj_Success, Obj_Activate, Obj_Wait, Obj_Reset, Obj_MasterSuccess, Obj_MasterLoop})
-        ShowPart(effect, false);
-    ComputeState();
+void GyeongMaekIcon::OnceEffect() {
+    ShowPart(Obj_MasterSuccess, true);
 }
-void GyeongMaekIcon::GmIconReset(bool wasOpen) {
-    State = RelicIconState::Lock;
-    bReset = false;
-    AllEffectOff();
-    ShowPart(Obj_Reset, wasOpen);
+void GyeongMaekIcon::AllComplete() {
+    ShowPart(Obj_Activate, false);
+    ShowPart(Obj_Wait, false);
+    ShowPart(Obj_MasterLoop, true);
+}
+void GyeongMaekIcon::AllEffectOff() {
+    for (const Ref<SceneObject>& effect : {Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset,
+                                           Obj_MasterLoop, Obj_MasterSuccess})
+        ShowPart(effect, false);
 }
 
 void GyeongMaekIcon::SetLine(const Ref<GyeongMaekIcon>& GymkIcon) {
@@ -82,7 +77,6 @@ void GyeongMaekIcon::SetLine(const Ref<GyeongMaekIcon>& GymkIcon) {
     const Vector2 from = Object().Rectangle()->AnchoredPosition();
     Line->SetLine({}, GymkIcon->Object().Rectangle()->AnchoredPosition() - from);
 }
-void GyeongMaekIcon::LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon) {
-    SetLine(GyMkIcon);
-    ComputeState();
+void GyeongMaekIcon::LineUpdate() {
+    if (Line) Line->SetRelicIconState(State);
 }

@@ -12,27 +12,23 @@ public:
     void SetName(const std::string& strName_);
 
     // --- How it looks. Each point has two icons: a large one that glows, and a small one in the background
-    RelicIconState GetState() const { return State; } // as its line shows it
-    bool bComplete() const { return GetState() == RelicIconState::Open; }
-    // The point has just been opened, and lights up when its turn comes.
-    bool bWait() const { return GetState() == RelicIconState::Unlock; }
-    void SetWaiting(bool waits); // changes nothing for an open point
-    void Complete();             // opens the point
-    void Fail();                 // closes the point; one that waits goes on waiting
-    void SubComplete();          // the same two for a small icon
-    void SubFail();
-    void WaitCheck(bool bCheck);    // marks the point that opens next
-    void OnceEffect();              // a burst, when all points have been opened
-    void AllComplete();             // the glow that all points have from then on
-    void GmIconReset(bool wasOpen); // closes the point after a reset; wasOpen: with an effect
+    bool bComplete() const { return State == RelicIconState::Open; }
+    void Fail();                 // closes the point
+    void GmIconReset();          // the same after a reset, with a flash
+    void Wait();                 // the point has just been opened, and lights up when its turn comes
+    void Complete();             // opens the point; with a flash if it has waited
+    void SubComplete();          // opens the point of a small icon
+    void SubFail();              // closes it
+    void WaitCheck(bool bCheck); // marks the point that opens next
+    void OnceEffect();           // a burst, when all points have been opened
+    void AllComplete();          // the glow that all points have from then on
     void AllEffectOff();
 
-    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon);    // lays the line to the next point; null hides it
-    void LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon); // the same after this point has changed
+    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon); // lays the line to the next point; null hides it
+    // The line shows the state of the point. The line of an open point glows only from when the next one is open, too.
+    void LineUpdate();
 
-    bool bReset = false; // a reset closes the point; until its effect is shown it looks open
     std::string strName;
-    int iStep = 0; // the number of the point, from 1
     Ref<RelicLine> Line;
     // Some layouts lack some of these.
     Ref<SceneObject> Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset, Obj_MasterLoop,
@@ -42,7 +38,6 @@ public:
     GyeongMaekIcon() : Component(Steps::None) {}
 
 private:
-    void ComputeState();         // shows the state on the point and on its line
     void ShowSub(bool bSubFail); // bSubFail: the point of this small icon is closed
 
     RelicIconState State = RelicIconState::Lock;

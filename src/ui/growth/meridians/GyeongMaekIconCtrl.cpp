@@ -41,82 +41,77 @@ void GyeongMaekIconCtrl::ImageSetting(std::shared_ptr<Sprite> sprite) {
 
 int GyeongMaekIconCtrl::OpenCount() const {
     const auto meridian = Game().dic_GyeongMaek.Get(iFindKey);
-    return meridian ? meridian->iGyeongMaek_OpenCount : 0;
+    return meridian ? std::min(meridian->iGyeongMaek_OpenCount, list_GyeongMaekIcons.Count()) : 0;
+}
+int GyeongMaekIconCtrl::LastPoint() const {
+    const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
+    return rewards ? rewards->_list_Step.Last() : Gyeongmaek_Pos::Points;
 }
 
 void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
-    // If another answer of the server comes while points are still lighting up, the player hasn't been told yet what
-    // these points gave.
-    const bool isCutShort = Window->bAnimCheck && iFindIndex == iFindKey;
-    toldAtMost = isCutShort ? ToldSoFar() : Gyeongmaek_Pos::Points;
+    const bool isOther = iFindIndex != iFindKey;
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
-    Window->AllOpen = false;
+    const int open = OpenCount();
+    if (isOther) lit = told = open;
+    const int wasLit = lit;
+    lit = std::min(lit, open); // fewer after a reset
+    told = std::min(told, open);
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
         GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
-        if (!point.bReset) point.Fail();
-        point.iStep = i + 1;
-        List_GyeongMaekSubIcons[i]->SubFail();
+        GyeongMaekIcon& sub = *List_GyeongMaekSubIcons[i];
+        if (i >= lit && i < open)
+            point.Wait();
+        else if (i >= open && i < wasLit)
+            point.GmIconReset();
+        else
+            point.Fail();
         point.WaitCheck(false);
+        sub.SubFail();
         const bool hasNext = list_GyeongMaekIcons.Has(i + 1);
         point.SetLine(hasNext ? list_GyeongMaekIcons[i + 1] : nullptr);
-        List_GyeongMaekSubIcons[i]->SetLine(hasNext ? List_GyeongMaekSubIcons[i + 1] : nullptr);
+        sub.SetLine(hasNext ? List_GyeongMaekSubIcons[i + 1] : nullptr);
     }
-    if (Game().SaveModeCheck) return;
+    for (int i = 0; i < lit; ++i) Open(i);
+    if (Game().SaveModeCheck) return; // the window isn't shown
     Stop(openAction);
     Object().SetActive(true);
-    Start(openAction, OpenAction());
+    Start(openAction, OpenAction(open));
+}
+void GyeongMaekIconCtrl::Clear() {
+    Stop(openAction);
+    iFindKey = None;
+    lit = 0;
+    for (const Ref<GyeongMaekIcon>& point : list_GyeongMaekIcons) point->Fail();
 }
 
 void GyeongMaekIconCtrl::Open(int point) {
     list_GyeongMaekIcons[point]->Complete();
     List_GyeongMaekSubIcons[point]->SubComplete();
     if (point > 0) {
-        list_GyeongMaekIcons[point - 1]->LineUpdate(list_GyeongMaekIcons[point]);
-        List_GyeongMaekSubIcons[point - 1]->LineUpdate(List_GyeongMaekSubIcons[point]);
+        list_GyeongMaekIcons[point - 1]->LineUpdate();
+        List_GyeongMaekSubIcons[point - 1]->LineUpdate();
     }
 }
-
-Routine GyeongMaekIconCtrl::OpenAction() {
+Routine GyeongMaekIconCtrl::OpenAction(int open) {
     Window->ActiveBtn(false);
-    iComplateCnt = iNowComplateCnt = 0;
-    for (int i = 0; i < list_GyeongMaekIcons.Count() && Game().dic_GyeongMaek.Contains(iFindKey); ++i) {
-        GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
-        const bool isNew = i < OpenCount() && point.bWait();
-        if (isNew) co_await Seconds(0.2f);
-        if (i >= OpenCount()) { // the meridian may have been reset while this waited
-            point.SetWaiting(false);
-            point.Fail();
-            continue;
-        }
-        Open(i);
-        if (isNew) {
-            ++iNowComplateCnt;
-            Window->MarkOption(i);
-        } else {
-            ++iComplateCnt;
-        }
+    while (lit < open) {
+        co_await Seconds(0.2f);
+        Open(lit);
+        Window->MarkOption(lit);
+        ++lit;
     }
     ShowPart(Master_Loop, false);
     ShowPart(Matster_Once, false);
     CheckRewards();
-    if (bReset) CloseResetPoints();
     MarkNext();
     Window->ActiveBtn(true);
 }
-void GyeongMaekIconCtrl::CloseResetPoints() {
-    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i)
-        list_GyeongMaekIcons[i]->GmIconReset(list_GyeongMaekIcons[i]->bReset && i < iSaveResetCnt);
-    bReset = false;
-}
+
 void GyeongMaekIconCtrl::MarkNext() {
-    const int open = OpenCount();
-    if (list_GyeongMaekIcons.Has(open)) {
-        PlaceName(*list_GyeongMaekIcons[open]);
-        list_GyeongMaekIcons[open]->WaitCheck(true);
-    } else if (list_GyeongMaekIcons.Has(open - 1)) {
-        list_GyeongMaekIcons[open - 1]->WaitCheck(false);
-    }
+    if (!list_GyeongMaekIcons.Has(lit)) return;
+    PlaceName(*list_GyeongMaekIcons[lit]);
+    list_GyeongMaekIcons[lit]->WaitCheck(true);
 }
 
 // Puts the name on the side of the point where it covers the fewest other points.
@@ -135,44 +130,23 @@ void GyeongMaekIconCtrl::PlaceName(const GyeongMaekIcon& named) const {
         *std::ranges::min_element(places, {}, covered));
 }
 
-bool GyeongMaekIconCtrl::IsMiscounted() const {
-    return OpenCount() < iComplateCnt + iNowComplateCnt;
-}
-void GyeongMaekIconCtrl::StartAgain() {
-    ToastWords("UI.GYEONGMAEK.ERROR.MSG.7");
-    After("again", 0, [this] { Setting(iFindKey, iFindStatKey); });
-}
-
 void GyeongMaekIconCtrl::Celebrate(bool isNew) {
     for (const Ref<GyeongMaekIcon>& point : list_GyeongMaekIcons) {
         if (isNew) point->OnceEffect();
         point->AllComplete();
     }
     ShowPart(Master_Loop, true);
-    if (isNew) ShowPart(Matster_Once, true);
-    Window->AllOpen = true;
-    if (isNew) Window->ButtonUpdate();
+    if (!isNew) return;
+    ShowPart(Matster_Once, true);
+    Window->ButtonUpdate();
 }
-
 void GyeongMaekIconCtrl::CheckRewards() {
+    const int before = std::exchange(told, lit);
+    if (IsWhole()) Celebrate(before < LastPoint());
     const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
-    const int before = ToldSoFar(), now = iComplateCnt + iNowComplateCnt;
-    const int last = rewards ? rewards->_list_Step.Last() : Gyeongmaek_Pos::Points;
-    if (before >= last) return Celebrate(false);
-    if (IsMiscounted()) return StartAgain();
-    if (now >= last) Celebrate(true);
     for (int i = 0; rewards && i < rewards->_list_Step.Count(); ++i)
-        if (before < rewards->_list_Step[i] && now >= rewards->_list_Step[i])
+        if (before < rewards->_list_Step[i] && lit >= rewards->_list_Step[i])
             Window->FirstReward(rewards->_list_RewardIndex[i]);
-}
-
-void GyeongMaekIconCtrl::ExpectReset(int open) {
-    bReset = true;
-    iSaveResetCnt = open;
-    GmIconListReset();
-}
-void GyeongMaekIconCtrl::GmIconListReset() {
-    for (const Ref<GyeongMaekIcon>& point : list_GyeongMaekIcons) point->bReset = true;
 }
 
 void GyeongMaekIconCtrl::DelayEffOff() {

@@ -32,38 +32,35 @@ class GyeongMaekIconCtrl : public Component {
 public:
     void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
     void ImageSetting(std::shared_ptr<Sprite> sprite);
-    // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards.
+    // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. If the
+    // picture shows it already, the points that have opened since then light up one after the other.
     void Setting(int iFindIndex, int _iFindStatKey);
-    void ExpectReset(int open); // a reset has closed so many points; the next list shows that
-    void GmIconListReset();     // keeps open points as they look until their reset is shown
+    void Clear(); // the picture shows no meridian
     void DelayEffOff();
+    bool IsLighting() const { return openAction.IsRunning(); } // whether points are lighting up
+    bool IsWhole() const { return lit >= LastPoint(); }        // whether all points are lit
 
     List<Ref<GyeongMaekIcon>> list_GyeongMaekIcons, List_GyeongMaekSubIcons;
     Ref<SceneObject> Master_Loop, Matster_Once;
     Ref<Image> Image_Gyeongmaek;
     Ref<UICon_GyeongMaek> Window;
-    bool bReset = false;   // a reset hasn't been shown yet
-    int iSaveResetCnt = 0; // how many open points that reset has closed
 
     GyeongMaekIconCtrl() : Component(Steps::None) {}
 
 private:
-    Routine OpenAction();
-    int OpenCount() const;
+    Routine OpenAction(int open); // lights the points up to this number
+    int OpenCount() const;        // in the player's record
+    int LastPoint() const;
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
-    // Of how many open points the player knows what they gave.
-    int ToldSoFar() const { return std::min(iComplateCnt, toldAtMost); }
+    void MarkNext(); // marks the point that opens next
     void CheckRewards();
-    void CloseResetPoints();   // shows how a reset closes the points
-    void MarkNext();           // marks the point that opens next
-    bool IsMiscounted() const; // whether the record has fewer open points than were shown
-    void StartAgain();         // the record has changed meanwhile, so everything is shown anew
     void Celebrate(bool isNew);
 
+    static constexpr int None = -1;
+
     RunningRoutine openAction;
-    int iFindKey = 0, iFindStatKey = 0;        // the arguments of the last call of Setting
-    int iComplateCnt = 0, iNowComplateCnt = 0; // points that were open before, and points that have just lit up
-    // Points behind this one still have to be told, since another answer has interrupted their lights.
-    int toldAtMost = Gyeongmaek_Pos::Points;
+    int iFindKey = None, iFindStatKey = 0; // the meridian that is shown, see Setting
+    int lit = 0;                           // how many of its points are lit
+    int told = 0;                          // of how many points the player knows what they gave
 };

@@ -118,10 +118,7 @@ void UICon_GyeongMaek::Close() {
     if (IsShown(Obj_Result)) GameScreen::Toast(Text_Result->GetText(), true);
     ShowPart(Obj_Result, false);
     iWaitCount = 0;
-    for (const Ref<GyeongMaekIcon>& point : MainGyeongmaek->list_GyeongMaekIcons) {
-        point->Fail();
-        point->SetWaiting(false);
-    }
+    MainGyeongmaek->Clear();
     iMainTap = -1;
     SetShowCoins(enum_CostType::Coin);
     UICon::Close();
@@ -132,7 +129,7 @@ void UICon_GyeongMaek::Close() {
 // --- Tabs
 
 void UICon_GyeongMaek::ClickMainTab(int tab) {
-    if (!_MainTab.Has(tab) || tab == iMainTap || bAnimCheck) return;
+    if (!_MainTab.Has(tab) || tab == iMainTap || bAnimCheck()) return;
     if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
     iMainTap = tab;
     iSubTab = -1;
@@ -149,7 +146,7 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
 }
 
 void UICon_GyeongMaek::ClickSubTab(int subtab) {
-    if (bAnimCheck || iMainTap < 0) return; // no tab is open yet, as the first one opens a moment after the window
+    if (bAnimCheck() || iMainTap < 0) return; // no tab is open yet, as the first one opens a moment after the window
     if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
     if (subtab == iSubTab) return;
     iSubTab = subtab;
@@ -194,7 +191,7 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 void UICon_GyeongMaek::NameTries() {
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, HasTry());
     ShowPart(Button_FiveTry, HasTry());
-    if (!HasTry()) return Text_OneTry->SetText(Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR"));
+    if (!HasTry()) return Text_OneTry->SetText(Words(AllOpen() ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR"));
     Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
     Text_FiveTry->SetText(
         GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount())));
@@ -208,8 +205,8 @@ void UICon_GyeongMaek::ButtonUpdate() {
     const bool canTry = HasTry() && !IsShown(Obj_Condition);
     SetLit(Button_OneTry, canTry && i64Goods() >= PriceOf(1));
     SetLit(Button_FiveTry, canTry && i64Goods() >= iFiveReinGood());
-    SetLit(Button_Reset, !AllOpen && hasBegun, "UI_Btn3");
-    for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen;
+    SetLit(Button_Reset, !AllOpen() && hasBegun, "UI_Btn3");
+    for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen();
 }
 
 void UICon_GyeongMaek::GoodsUpdate() {
@@ -242,8 +239,13 @@ void UICon_GyeongMaek::GyeongMaekPercentage() {
 }
 
 void UICon_GyeongMaek::ActiveBtn(bool bActive) {
-    bAnimCheck = !bActive;
     ShowPart(Obj_ResetLock, !bActive);
+}
+bool UICon_GyeongMaek::AllOpen() const {
+    return MainGyeongmaek->IsWhole();
+}
+bool UICon_GyeongMaek::bAnimCheck() const {
+    return MainGyeongmaek->IsLighting();
 }
 
 // --- What the points give
@@ -261,7 +263,7 @@ void UICon_GyeongMaek::SetGyeongMaekText() {
     int place = 0;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {
         if (!IsShownTab(point->GyMk_HighGroup, point->GyMk_LowGroup)) continue;
-        if (!points.Has(place) || !OptionTextList.Has(place) || point->GyMk_Step != points[place]->iStep) continue;
+        if (!points.Has(place) || !OptionTextList.Has(place) || point->GyMk_Step != place + 1) continue;
         OptionTextList[place]->Setting(*point);
         points[place++]->SetName(point->GyMk_StepName);
     }

@@ -33,7 +33,10 @@ public:
     void CurGrade();              // shows the name of the last open point
     void GyeongMaekPercentage();  // shows the chances, or hides them
     void MarkOption(int point);   // marks the row of a point that has just opened
-    void ActiveBtn(bool bActive); // false while points light up: the player can't reset or change the tab then
+    void ActiveBtn(bool bActive); // false covers the button for a reset while points light up
+    bool AllOpen() const;         // whether all points of the shown meridian are open
+    // Whether points are lighting up. The player can't reset or change the tab then.
+    bool bAnimCheck() const;
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
     void ClickOneTry() { GyeongMaekFiveTry(false); }
@@ -42,7 +45,7 @@ public:
     void GyeongMaekReset();
     void FirstReward(int iRewardIndex); // shows the skill that a point has given
     void SetPrefab();                   // the server has sent the list of all meridians
-    void ReceiveGyeongMaekReset();
+    void ReceiveGyeongMaekReset();      // an operator has reset all meridians
     // The server's answer to a try, which has opened iOpenCount points. On the older screen they light up after a tap,
     // otherwise at once.
     void GyeongMaekWait(int iOpenCount);
@@ -63,16 +66,13 @@ public:
     Ref<SceneObject> Obj_ResetLock;
     List<Ref<SceneObject>> Obj_Price; // on both buttons for tries
 
-    bool AllOpen = false;    // all points of the shown meridian are open
-    bool bAnimCheck = false; // points are lighting up
-
 private:
     std::shared_ptr<GyeongMaekData> Shown() const;
     const _TextData_GyeongMaekEnchantInfo* BaseRow() const;
     bool IsShownTab(int main, int sub) const { return main == iMainTap && sub == iSubTab; }
     List<const _TextData_GyeongMaekEnchantInfo*> ShownTries() const; // the table rows of the tries, in their order
     enum_CostType TryCurrency() const;
-    bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
+    bool HasTry() const { return !AllOpen() && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
     void NameTries();                 // writes the prices and numbers on the buttons for tries
     List<int> iReinGoods() const;     // the price of each try, in their order

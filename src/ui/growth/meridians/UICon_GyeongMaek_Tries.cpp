@@ -1,5 +1,4 @@
 // Tries and resets. The server first tells how a try went, and then sends the list of all meridians.
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
@@ -14,14 +13,11 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/growth/meridians/GyeongMaekIcon.h"
-#include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 
 void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
-    const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    if (std::ranges::all_of(points, [](const auto& point) { return point->bComplete(); }))
-        return ToastWords("UI.Gyeongmaek.ERROR.MSG.3");
+    if (AllOpen()) return ToastWords("UI.Gyeongmaek.ERROR.MSG.3");
     if (iChallengeCount >= iMaxCount) return ToastWords("UI.Gyeongmaek.ERROR.MSG.2");
     const int times = bFiveCheck ? iRemainCount() : 1;
     if (const int64_t price = PriceOf(times); i64Goods() < price)
@@ -46,7 +42,7 @@ bool UICon_GyeongMaek::CanReset() const {
 }
 
 void UICon_GyeongMaek::GyeongMaekReset() {
-    if (AllOpen || bAnimCheck) return;
+    if (AllOpen() || bAnimCheck()) return;
     const auto meridian = Shown();
     if (!meridian || meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount == 0)
         return ToastWords("UI.Gyeongmaek.RESET.NONE");
@@ -64,7 +60,7 @@ void UICon_GyeongMaek::GyeongMaekReset() {
 }
 
 void UICon_GyeongMaek::AskAgain(bool confirm) {
-    if (!confirm || bAnimCheck || !CanReset()) return;
+    if (!confirm || bAnimCheck() || !CanReset()) return;
     const auto* base = BaseRow();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_GyeongMaek::SendReset},
@@ -73,7 +69,7 @@ void UICon_GyeongMaek::AskAgain(bool confirm) {
 }
 
 void UICon_GyeongMaek::SendReset(bool confirm) {
-    if (confirm && !bAnimCheck && CanReset())
+    if (confirm && !bAnimCheck() && CanReset())
         Game().networkMain->SendGyeongMaekOpen(MeridianAction::Reset, iMainTap, iSubTab);
 }
 
@@ -82,9 +78,6 @@ void UICon_GyeongMaek::SendReset(bool confirm) {
 void UICon_GyeongMaek::SetPrefab() {
     if (iMainTap < 0 || IsShown(Obj_Result)) return;
     if (const auto meridian = Shown()) {
-        // Points that have opened since the last list light up one after the other.
-        const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-        for (int i = 0; i < std::min(meridian->iGyeongMaek_OpenCount, points.Count()); ++i) points[i]->SetWaiting(true);
         iChallengeCount = meridian->iGyeongMaek_ReinCount;
         FindGyeongMaekPrefab();
     }
@@ -116,9 +109,5 @@ void UICon_GyeongMaek::FirstReward(int iRewardIndex) {
 }
 
 void UICon_GyeongMaek::ReceiveGyeongMaekReset() {
-    const auto meridian = Shown();
-    MainGyeongmaek->ExpectReset(meridian ? meridian->iGyeongMaek_OpenCount : 0);
-    iChallengeCount = 0;
-    if (meridian) *meridian = {};
     Game().networkMain->SendGyeongMaekList();
 }

@@ -47,9 +47,6 @@ std::string Percent(int chance) {
     constexpr int Hundredth = RelicEffects::OnePercent / 100;
     return FormatNumber(chance / Hundredth / 100.0, "0.##");
 }
-bool LeavesNoChoice(const List<RelicMaterialData>& materials) {
-    return !materials.Empty() && materials[0].iMaterialIndex == FixedMaterial;
-}
 } // namespace
 
 RelicPartsInfoCon::RelicPartsInfoCon()
@@ -100,7 +97,6 @@ void RelicPartsInfoCon::SelectRelicInfo(int partIdx) {
     currentPart = part;
     EffectListCon->SetActive(true);
     CloseButton->SetActive(false);
-    if (LeavesNoChoice(part->List_RelicMaterial)) SelectedID = 0;
     _Dropdown_RelicEffect->SetSilently(0);
     ClickEffectDropBox();
     UpdateClimaxDropDoownBadge();
@@ -110,10 +106,7 @@ void RelicPartsInfoCon::SelectRelicClimaxInfo(int partIdx) {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
     if (!part) return;
     currentPart = part;
-    if (LeavesNoChoice(part->List_ClimaxMaterial)) SelectedID = 0;
     SetClimaxText();
-    SetUsable(OpenBtn, false);
-    SetUsable(AutoOpenBtn, false);
     UpdateClimaxDropDoownBadge();
 }
 
@@ -145,11 +138,7 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
         SetItem(SelectedID);
         SetButton();
         break;
-    case Climax:
-        SetClimaxText();
-        SetUsable(OpenBtn, false);
-        SetUsable(AutoOpenBtn, false);
-        break;
+    case Climax: SetClimaxText(); break;
     case Effects: SetEachRelicEff(); break;
     }
 }
@@ -166,15 +155,13 @@ void RelicPartsInfoCon::SetText() {
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     Text_SuccessPercent->SetText(
         fmt::format("{} : {}%", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), Percent(currentPart->iRestorePercentage)));
-    const auto held = Game().dicRelicParts_HoldData.Get(PartIdx());
-    Option = held ? held->iRelic_Option : -1;
-    StatCount = RelicEffects::OutcomesOf(*currentPart);
+    const int outcomes = RelicEffects::OutcomesOf(*currentPart);
     std::string text;
-    for (int outcome = 1; outcome <= StatCount; ++outcome) {
+    for (int outcome = 1; outcome <= outcomes; ++outcome) {
         if (outcome > 1) text += "\n";
-        if (StatCount > 1) text += RelicEffects::OutcomeTitle(*currentPart, outcome) + "\n";
+        if (outcomes > 1) text += RelicEffects::OutcomeTitle(*currentPart, outcome) + "\n";
         for (const auto& [stat, value] : RelicEffects::StatsOf(*currentPart, outcome))
-            text += fmt::format("<color={}>{}</color>\n", outcome == Option ? "#FDD398" : "#A09684",
+            text += fmt::format("<color={}>{}</color>\n", outcome == Option() ? "#FDD398" : "#A09684",
                                 StatGainText(stat, value));
     }
     Text_CurrentEff->SetText(text);
@@ -182,18 +169,31 @@ void RelicPartsInfoCon::SetText() {
 
 // --- What it costs
 
-void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy,
+int RelicPartsInfoCon::PlaceOf(const List<RelicMaterialData>& materials, int item) {
+    for (int i = 0; i < materials.Count(); ++i)
+        if (materials[i].iMaterialIndex == item) return i;
+    return 0;
+}
+int RelicPartsInfoCon::Choosable(const List<RelicMaterialData>& materials, int place) {
+    const bool hasChoice = materials.Has(place) && materials[0].iMaterialIndex != FixedMaterial;
+    return hasChoice ? place : 0;
+}
+int RelicPartsInfoCon::ChosenMaterial() const {
+    const auto& materials = currentPart->List_RelicMaterial;
+    return materials.Has(SelectedID) ? materials[SelectedID].iMaterialIndex : 0;
+}
+
+void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, int chosen, int needed, int energy,
                                      const char* title) {
-    const bool isThere = materials.Has(SelectedID);
+    const bool isThere = materials.Has(chosen);
     ShowPart(Obj_Price, true);
     ShowPart(Material, isThere);
     _Text_NeedItemTitle->SetText(Words(title));
     if (isThere) {
-        const RelicMaterialData& chosen = materials[SelectedID];
-        Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType);
-        const int owned = Game().GetItemInvenCnt(chosen.iMaterialIndex, true);
-        PriceLook::ShowMaterial(Text_MaterialCnt, needed, owned);
-        Text_MaterialTitle->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex));
+        const int item = materials[chosen].iMaterialIndex;
+        Material->SetItemIcon(item, materials[chosen].bMaterialBoundType);
+        PriceLook::ShowMaterial(Text_MaterialCnt, needed, Game().GetItemInvenCnt(item, true));
+        Text_MaterialTitle->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(item));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas);
     PriceLook::ShowPrice(Text_PowerCnt, energy, enum_CostType::RelicEnergy);
@@ -202,9 +202,9 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
 // How many are needed stands with the first material, even if the player has chosen another.
 void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
     const auto& materials = currentPart->List_RelicMaterial;
-    SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
-    ShowMaterial(materials, materials.Empty() ? 0 : materials[0].iMaterialCount, currentPart->iDefaultMaterialCount,
-                 "UI.RELIC_NEED_ITEM_TITLE");
+    SelectedID = Choosable(materials, iSelectedIndex);
+    ShowMaterial(materials, SelectedID, materials.Empty() ? 0 : materials[0].iMaterialCount,
+                 currentPart->iDefaultMaterialCount, "UI.RELIC_NEED_ITEM_TITLE");
     PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(*currentPart), HasDiamonds());
 }
 // A run through all parts restores each part only once, so it needs no diamonds.
@@ -219,15 +219,13 @@ bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
 }
 
 bool RelicPartsInfoCon::CanPay() const {
-    const auto& materials = currentPart->List_RelicMaterial;
     return Game().relicEnergy >= currentPart->iDefaultMaterialCount && HasDiamonds() &&
-           (CheckCollectionAble(AnyMaterial) ||
-            CheckCollectionAble(materials.Has(SelectedID) ? materials[SelectedID].iMaterialIndex : 0));
+           (CheckCollectionAble(AnyMaterial) || CheckCollectionAble(ChosenMaterial()));
 }
 
 const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
-    if (IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
+    if (RelicWindow()->IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
     if (!currentPart) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
     if (_isAutoActivating() && CanPay()) return nullptr; // the run can be stopped
     if (IsAtItsBest()) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
@@ -239,32 +237,30 @@ int RelicPartsInfoCon::OutcomeAt(int place) const {
     return outcomes && outcomes->Has(place - 1) ? (*outcomes)[place - 1] : 0;
 }
 
+int RelicPartsInfoCon::Option() const {
+    return OutcomeAt(currentPart->iRelicMaterial_Index);
+}
 bool RelicPartsInfoCon::IsAtItsBest() const {
-    const int outcome = currentPart ? OutcomeAt(currentPart->iRelicMaterial_Index) : 0;
-    return outcome > 0 && outcome >= StatCount;
+    return Option() > 0 && Option() >= RelicEffects::OutcomesOf(*currentPart);
 }
 bool RelicPartsInfoCon::_isAutoActivating() const {
     return RelicWindow()->IsRunning();
 }
-bool RelicPartsInfoCon::IsLevelTooLow() const {
-    return IsShown(RelicWindow()->LockObjectRectTr);
-}
 bool RelicPartsInfoCon::IsItsTurn() const {
-    const int place = currentPart->iRelicMaterial_Index;
-    return currentPart->iPrevIndex == 0 || OutcomeAt(place) > 0 || OutcomeAt(place - 1) > 0;
+    return currentPart->iPrevIndex == 0 || Option() > 0 || OutcomeAt(currentPart->iRelicMaterial_Index - 1) > 0;
 }
 // Tells the window what its buttons do. Why they do nothing, ReasonAgainst tells the player.
 Condition RelicPartsInfoCon::FindCondition() const {
     if (_isAutoActivating()) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
-    if (IsLevelTooLow()) return Condition::Completed;
+    if (RelicWindow()->IsLevelTooLow()) return Condition::Completed;
     if (!CanPay()) return Condition::NeedMoreCash;
     if (IsAtItsBest()) return Condition::Completed;
-    if (OutcomeAt(currentPart->iRelicMaterial_Index) > 0) return Condition::RestorePossible;
+    if (Option() > 0) return Condition::RestorePossible;
     return IsItsTurn() ? Condition::Possible : Condition::Unopened;
 }
 
 void RelicPartsInfoCon::NameButtons() {
-    const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0;
+    const bool isRestored = Option() > 0;
     Text_BtnRestore->SetText(Words(isRestored ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
     Text_BtnAutoRestore->SetText(
         Words(isRestored ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
@@ -274,8 +270,8 @@ void RelicPartsInfoCon::SetButton() {
     if (!window) return;
     currentBtnCondition = FindCondition();
     const bool isAutoActivating = currentBtnCondition == Condition::AutoRestoreActivating;
-    if (!isAutoActivating && !IsLevelTooLow()) NameButtons();
-    const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0, isBest = IsAtItsBest();
+    if (!isAutoActivating && !window->IsLevelTooLow()) NameButtons();
+    const bool isRestored = Option() > 0, isBest = IsAtItsBest();
     ShowPart(Obj_Price, !isBest);
     ShowPart(Text_DrawsAgain, isRestored && !isBest);
     if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
@@ -331,15 +327,8 @@ void RelicPartsInfoCon::MiniInvenOpen() {
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
-void RelicPartsInfoCon::Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item) {
-    for (int i = 0; i < materials.Count(); ++i)
-        if (materials[i].iMaterialIndex == item.index) SelectedID = i;
-    if (LeavesNoChoice(materials)) SelectedID = 0;
-}
-
 void RelicPartsInfoCon::ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
     if (!LiveData || !Game().inventoryItems_New.Contains(LiveData->unique)) return;
-    Pick(currentPart->List_RelicMaterial, *LiveData);
-    SetItem(SelectedID);
+    SetItem(PlaceOf(currentPart->List_RelicMaterial, LiveData->index));
     SetButton();
 }

@@ -50,11 +50,11 @@ public:
     const char* ReasonAgainst() const; // the key of a text that says why the part can't be restored; null if it can
 
     Enum_RelicCondition currentBtnCondition; // decides what the buttons of the window do
-    int Option = -1;                         // the outcome that the part has; -1: not restored
-    int StatCount = 0;
     const _TextData_RelicPartsInfo* currentPart = nullptr;
-    int PartIdx() const; // the number of the part; 0: none is chosen
-    int SelectedID = 0;  // the place of the chosen material in the part's list
+    int PartIdx() const;        // the number of the part; 0: none is chosen
+    int ChosenMaterial() const; // the item with which the part is restored; 0: it takes none
+    // The place of the chosen material in the part's list for restoring, and in its list for a climax.
+    int SelectedID = 0, climaxMaterial = 0;
     enum_RelicClimaxDropBox _enum_DropBox;
 
     RelicPartsInfoCon();
@@ -74,15 +74,15 @@ private:
     void ShowClimaxReward(); // shows what the relic gives if each part has its climax
     void SetItem(int iSelectedIndex);
     void SetClimaxItem(int iSelectedIndex);
-    void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);
+    void ShowMaterial(const List<RelicMaterialData>& materials, int chosen, int needed, int energy, const char* title);
     void SetButton();
     void NameButtons(); // writes on the buttons what a press does
     // The outcome of the relic's part at this place, from 1; 0: that part isn't restored.
     int OutcomeAt(int place) const;
+    int Option() const;             // the outcome of the shown part; 0: it isn't restored
     bool IsAtItsBest() const;       // the part has its best outcome, so there is nothing left to restore
     bool IsItsTurn() const;         // the part is restored already, or the one before it is
     bool _isAutoActivating() const; // an automatic run is on
-    bool IsLevelTooLow() const;     // the player's level doesn't open this relic yet
     Enum_RelicCondition FindCondition() const;
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;
@@ -90,7 +90,9 @@ private:
     void ShowRestoreChances();
     void ShowClimaxChance();  // shows the chance that the try succeeds
     void ShowClimaxChances(); // also shows the chance of each stat that it can bring
-    void Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item);
+    static int PlaceOf(const List<RelicMaterialData>& materials, int item); // 0 if the part doesn't take this item
+    // This place, or the first one if the list is shorter or its first material can't be replaced.
+    static int Choosable(const List<RelicMaterialData>& materials, int place);
     void TryClimax();
     bool _bClimaxTryDelay() const; // the result of the last try is still to come
     void MarkOpenList(const Ref<SceneObject>& list);

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -19,6 +20,7 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/StatSums.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/relics/UICon_Relics.h"
@@ -48,6 +50,8 @@ bool IsClimaxPossible() {
 } // namespace
 
 void RelicPartsInfoCon::SetClimaxText() {
+    SetUsable(OpenBtn, false); // these two restore parts
+    SetUsable(AutoOpenBtn, false);
     PercentageButton->SetActive(true);
     EffectListCon->SetActive(true);
     CloseButton->SetActive(false);
@@ -57,7 +61,7 @@ void RelicPartsInfoCon::SetClimaxText() {
     ShowClimaxChance();
     const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx()));
     _Text_ClimaxBtn->SetText(Words(climax ? "UI.RELIC.CLIMAX_BTN_AGAIN" : "UI.RELIC.CLIMAX_BTN_TEXT"));
-    SetClimaxItem(SelectedID);
+    SetClimaxItem(climaxMaterial);
     if (!climax)
         Text_CurrentEff->SetText(Words("UI.RELIC_CLIMAX.NON_STAT"));
     else if (currentPart->iClimax_Percent == 0)
@@ -69,16 +73,15 @@ void RelicPartsInfoCon::SetClimaxText() {
 
 void RelicPartsInfoCon::SetClimaxItem(int iSelectedIndex) {
     const auto& materials = currentPart->List_ClimaxMaterial;
-    SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
-    ShowMaterial(materials, materials.Empty() ? 0 : materials[SelectedID].iMaterialCount,
+    climaxMaterial = Choosable(materials, iSelectedIndex);
+    ShowMaterial(materials, climaxMaterial, materials.Empty() ? 0 : materials[climaxMaterial].iMaterialCount,
                  currentPart->iClimax_NeedRelicPower, "UI.RELIC_CLIMAX_NEED_ITEM_TITLE");
     Text_Dia->SetText("");
 }
 
 void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
     if (!LiveData || !Game().inventoryItems_New.Contains(LiveData->unique)) return;
-    Pick(currentPart->List_ClimaxMaterial, *LiveData);
-    SetClimaxItem(SelectedID);
+    SetClimaxItem(PlaceOf(currentPart->List_ClimaxMaterial, LiveData->index));
 }
 
 void RelicPartsInfoCon::ShowClimaxChance() {
@@ -107,8 +110,8 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
     const auto* parts = table.m_dicRelicPartsMapping.Find(currentPart->iRelic_Index);
     const auto& materials = currentPart->List_ClimaxMaterial;
-    if (!parts || parts->Empty() || !materials.Has(SelectedID)) return;
-    const RelicMaterialData& material = materials[SelectedID];
+    if (!parts || parts->Empty() || !materials.Has(climaxMaterial)) return;
+    const RelicMaterialData& material = materials[climaxMaterial];
     if (Game().GetItemInvenCnt(material.iMaterialIndex, true) < material.iMaterialCount ||
         Game().relicEnergy < currentPart->iClimax_NeedRelicPower)
         return ToastWords("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
@@ -131,15 +134,15 @@ void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
 void RelicPartsInfoCon::TryClimax() {
     const int part = currentPart->iRelicParts_Index;
     const Ref<UICon_Relics> window = RelicWindow();
-    window->Obj_Block->SetActive(true);
+    window->SetRestoring(true);
     Requests::Ask(
         *this,
         [&] {
-            Game().networkMain->RestoreRelic(part, currentPart->List_ClimaxMaterial[SelectedID].iMaterialIndex,
+            Game().networkMain->RestoreRelic(part, currentPart->List_ClimaxMaterial[climaxMaterial].iMaterialIndex,
                                              ClimaxOf(part) != 0 ? RelicTry::AnotherClimax : RelicTry::FirstClimax);
         },
         [window](RequestEnd how) {
-            if (!window->ShowsResult(how)) window->Obj_Block->SetActive(false);
+            if (!window->ShowsResult(how)) window->SetRestoring(false);
         });
 }
 

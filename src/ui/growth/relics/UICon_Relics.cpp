@@ -72,6 +72,11 @@ void UICon_Relics::Open() {
         if (isThere) Text_MainTab[i]->SetText(GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}", i)));
     }
     UpdateContentsPower();
+    if (isFirst)
+        After("Opened", OpeningTime, [this] {
+            isFirst = false;
+            ShowNextPart();
+        });
     ClickMainTab(0);
 }
 
@@ -79,7 +84,7 @@ void UICon_Relics::Close() {
     if (IsRunning()) StopRun();
     isFirst = true;
     ShowGoods(enum_CostType::Coin);
-    Obj_Block->SetActive(false);
+    SetRestoring(false);
     ShowPart(LockObjectRectTr, false);
     CancelAllDelayed();
     UICon::Close();
@@ -179,21 +184,19 @@ void UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
     currentInnerTab = tab;
     ShowPart(LockObjectRectTr, false);
     if (!relic) return ToastWords("UI.RELIC.NULL_ERROR");
-    if (Game()._FieldObjectManage->GetMyPC()->level < relic->iNeedLevel) return ShowLevelLock(relic->iNeedLevel);
+    if (IsLevelTooLow()) return ShowLevelLock(relic->iNeedLevel);
     tab->ShowSelected(true);
     ShowBoard(*relic);
     PartsInfoCon->SetDropBoxList(RelicEffects::HasClimax(relic->iRelic_Index) ? enum_RelicClimaxDropBox::All
                                                                               : enum_RelicClimaxDropBox::NoneClimax);
-    OnceOpen("SelectRelic", &UICon_Relics::delaySelectRelic);
+    ShowNextPart();
 }
 
-void UICon_Relics::OnceOpen(const char* name, void (UICon_Relics::*step)()) {
-    if (!isFirst) return (this->*step)();
-    After(name, OpeningTime, [this, step] { (this->*step)(); });
+bool UICon_Relics::IsLevelTooLow() const {
+    const auto* relic = currentInnerTab ? currentInnerTab->GetRelicInfo() : nullptr;
+    return relic && Game()._FieldObjectManage->GetMyPC()->level < relic->iNeedLevel;
 }
-
 void UICon_Relics::ShowLevelLock(int level) {
-    CancelAllDelayed(); // stops what was to be shown of the relic before
     ShowPart(LockObjectRectTr, true);
     PartsInfoCon->Close();
     ShowAll(Eff_Activate, false);
@@ -219,15 +222,18 @@ void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
     SelectRelic = FindBoard(relic);
     if (!SelectRelic) return;
     SelectRelic->Object().SetActive(true);
-    OnceOpen("ResetNextSlot", &UICon_Relics::ResetNextSlot);
     const bool ends = relic.iTimeOnOff != 0 && !IsFarOff(relic.iTimeValue, Game().GetTImestampNowRealTime());
     ShowPart(_Text_TimeLimit, ends);
     if (ends) _Text_TimeLimit->SetText(FormatText(Words("UI.Relics.TimeLimit"), DateTimeText(relic.iTimeValue)));
     SelectRelic->Open();
 }
 
+void UICon_Relics::ShowNextPart() {
+    if (isFirst || !IsShown(SelectRelic)) return; // a relic that isn't open yet has no board
+    ResetNextSlot();
+    delaySelectRelic();
+}
 void UICon_Relics::delaySelectRelic() {
-    if (!SelectRelic || !currentInnerTab) return;
     SelectRelic->SelectRelic(SelectRelic->GetNextStepAnchoredPosition());
     PartsInfoCon->Object().SetActive(true);
     PartsInfoCon->SetDropBoxValue();
@@ -240,7 +246,6 @@ void UICon_Relics::ResetNextSlot() {
         _NextRelicEffTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
         _NextRelicEffTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(next));
     }
-    isFirst = false;
 }
 
 const _TextData_RelicPartsInfo* UICon_Relics::CurrentPart() const {

@@ -34,6 +34,7 @@ public:
     void SetClimaxCompleteEff(bool isComplete);
     void UpdateContentsPower();
     bool IsRelicClimaxTry() const; // whether the chosen relic can be brought to a climax
+    bool IsLevelTooLow() const;    // whether the chosen relic opens only at a higher level of the player
     void ClickCollectionEffCon();  // shows what all relics give, in place of the part
     void ClickRelicEffect();       // shows what the chosen relic gives
     void ClickExitCollectionEffCon();
@@ -45,8 +46,11 @@ public:
     void ClickSkipBtn(); // switches questions before restoring off or on
     // iOldOption: the outcome that the part had before; 0: none.
     void ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption);
-    // Whether a result is shown after this end of a request; if so, the result unlocks the window.
+    // Whether a result is shown after this end of a request; if so, the result ends the restoring.
     bool ShowsResult(RequestEnd how) const;
+    // True from a request on until its result has been shown. Tabs and slots are covered meanwhile.
+    bool bisRestoring() const { return isRestoring; }
+    void SetRestoring(bool on);
 
     // An automatic run restores all parts one after the other, or one part until it has its best outcome.
     enum class Run { None, AllParts, OnePart };
@@ -65,8 +69,7 @@ public:
     Ref<RelicPartsInfoCon> PartsInfoCon;
     Ref<RelicOpenEffConfirm> OpenEffConfirm;
     Ref<Text> text_power, Text_NeedLevel, _Text_TimeLimit;
-    Ref<SceneObject> Obj_Block; // covers tabs and slots from a request on until its result was shown
-    bool bisRestoring() const { return Obj_Block->ActiveSelf(); }
+    Ref<SceneObject> Obj_Block; // the cover while something is being restored
     List<Ref<SceneObject>> Eff_InActivate, Eff_Activate, Eff_ClimaxActivate;
     Ref<SceneObject> Eff_Success, _SuccessEffect, _FailEffect, _SelectEff4, _SelectEff8, _NextEff, Obj_SkipCheckMark;
     Ref<RectTransform> LockObjectRectTr, RelicContentsRectTr, _EffectTr, _NextRelicEffTr;
@@ -80,9 +83,9 @@ private:
     void ShowLevelLock(int level);
     void ShowBoard(const _TextData_RelicInfo& relic);
     Ref<RelicDetailCon> FindBoard(const _TextData_RelicInfo& relic);
-    void OnceOpen(const char* name, void (UICon_Relics::*step)()); // runs `step` now, or after the window has opened
-    void delaySelectRelic();
-    void ResetNextSlot();
+    void ShowNextPart();     // does nothing while the window is still opening: Open does it at the end
+    void delaySelectRelic(); // chooses the part that comes next, and shows what the relic gives
+    void ResetNextSlot();    // marks the slot of that part
     void HideBoard();
 
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
@@ -106,8 +109,9 @@ private:
     Ref<RelicDetailCon> SelectRelic; // the board that is shown
     int iMainTab = 0, iSubTab = -1;  // the open tabs; -1: no sub tab is open
     bool bIsSkipConfirm = false;     // the player doesn't want to be asked
-    bool isFirst = true;             // the window is still opening, so its parts aren't in their places yet
-    int lastResultId = 0;            // the part whose reward is still to be shown when the run stops
+    bool isRestoring = false;
+    bool isFirst = true;  // the window is still opening, so its parts aren't in their places yet
+    int lastResultId = 0; // the part whose reward is still to be shown when the run stops
 };
 
 Ref<UICon_Relics> RelicWindow(); // null while the window has never been opened

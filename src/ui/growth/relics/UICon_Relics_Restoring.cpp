@@ -51,13 +51,14 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
 }
 
 void UICon_Relics::Request() {
-    const auto& materials = CurrentPart()->List_RelicMaterial;
-    Obj_Block->SetActive(true);
+    SetRestoring(true);
     ShowPart(OpenEffConfirm, false); // the panel may show the part that changes now
-    const int material =
-        materials.Has(PartsInfoCon->SelectedID) ? materials[PartsInfoCon->SelectedID].iMaterialIndex : 0;
     Requests::Ask(
-        *this, [&] { Game().networkMain->RestoreRelic(CurrentPart()->iRelicParts_Index, material, RelicTry::Restore); },
+        *this,
+        [this] {
+            Game().networkMain->RestoreRelic(CurrentPart()->iRelicParts_Index, PartsInfoCon->ChosenMaterial(),
+                                             RelicTry::Restore);
+        },
         [this](RequestEnd how) {
             if (!ShowsResult(how)) EndRun();
         });
@@ -102,7 +103,7 @@ void UICon_Relics::StopRun() {
         ShowReward(lastResultId, held->iRelic_Option);
 }
 void UICon_Relics::EndRun() {
-    Obj_Block->SetActive(false);
+    SetRestoring(false);
     if (Btn_Close) Btn_Close->SetInteractable(true);
     if (!IsRunning()) return;
     run = Run::None;
@@ -113,6 +114,11 @@ void UICon_Relics::ClickSkipBtn() {
     bIsSkipConfirm = !bIsSkipConfirm;
     Obj_SkipCheckMark->SetActive(bIsSkipConfirm);
     if (bIsSkipConfirm) Play_Sound("Sound_UI_Check");
+}
+
+void UICon_Relics::SetRestoring(bool on) {
+    isRestoring = on;
+    Obj_Block->SetActive(on);
 }
 
 // --- The answer
@@ -164,7 +170,7 @@ void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
     if (SelectRelic && SelectRelic->IsRelicClimaxComplete() && result.i32Type == RelicTry::FirstClimax &&
         IsLastPart(result.i32RelicsIndex))
         ShowPart(Eff_Success, true);
-    Obj_Block->SetActive(false);
+    SetRestoring(false);
 }
 
 bool UICon_Relics::CanPayNext() const {

@@ -47,35 +47,23 @@ void SynthesisIcon::OnClickButton() {
 
 // --- A page of materials
 
-bool SynthesisData::TryAddKey(int64_t key, int keyGrade, Counts& countDict, List<bool>& materialEffectFlag) {
-    if (keyGrade != grade) return false;
-    for (int place = 0; place < keys.Count(); ++place) {
-        if (keys[place] != None) continue;
-        keys[place] = key;
-        materialEffectFlag[place] = true;
-        countDict.Set(key, countDict.Get(key) + 1);
-        return true;
-    }
-    return false;
+std::optional<int> SynthesisData::TryAddKey(int64_t key, int keyGrade) {
+    const int place = keys.IndexOf(None);
+    if (keyGrade != grade || place < 0) return std::nullopt;
+    keys[place] = key;
+    return place;
 }
-bool SynthesisData::TryRemoveKey(int place, Counts& countDict) {
-    if (keys[place] == None) return false;
-    countDict.Set(keys[place], countDict.Get(keys[place]) - 1);
-    keys[place] = None;
-    return true;
+bool SynthesisData::TryRemoveKey(int place) {
+    return std::exchange(keys[place], None) != None;
 }
-bool SynthesisData::IsFull() const {
-    return std::none_of(keys.begin(), keys.end(), [](int64_t key) { return key == None; });
-}
-bool SynthesisData::IsEmpty() const {
-    return std::all_of(keys.begin(), keys.end(), [](int64_t key) { return key == None; });
+int SynthesisData::Count(int64_t key) const {
+    return static_cast<int>(std::ranges::count(keys, key));
 }
 
 // --- Opening
 
 void Control_UI_Synthesis::Init() {
-    for (int i = 0; i < Text_MaterialGradeCounts.Count(); ++i) materialGradeCounts.Add(0);
-    for (int i = 0; i < synthesisIcons.Count(); ++i) materialEffectFlag.Add(false);
+    materialEffectFlag = List<bool>::Sized(SynthesisMaterialCount());
 }
 void Control_UI_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI::Open(window);
@@ -89,7 +77,6 @@ void Control_UI_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
 void Control_UI_Synthesis::PageReset() {
     refreshLock = false;
     synthesisDatas.Clear();
-    synthesisCountDict.Clear();
     curPage = 0;
     RefreshUI();
 }
@@ -99,20 +86,27 @@ void Control_UI_Synthesis::PageReset() {
 bool Control_UI_Synthesis::IsCurPageFull() const {
     return synthesisDatas.Has(curPage) && synthesisDatas[curPage].IsFull();
 }
+int Control_UI_Synthesis::GetKeyCount(int64_t key) const {
+    int count = 0;
+    for (const SynthesisData& page : synthesisDatas) count += page.Count(key);
+    return count;
+}
 bool Control_UI_Synthesis::AddSynthesisMaterial(int64_t key, int grade, bool needRefreshUI) {
     if (synthesisDatas.Empty() || IsCurPageFull()) {
         synthesisDatas.Add(SynthesisData(grade, SynthesisMaterialCount()));
         curPage = synthesisDatas.Count() - 1;
     }
-    if (!synthesisDatas[curPage].TryAddKey(key, grade, synthesisCountDict, materialEffectFlag)) {
+    const auto place = synthesisDatas[curPage].TryAddKey(key, grade);
+    if (!place) {
         ToastWords("SYSTEM.ERROR.EightStone.3");
         return false;
     }
+    materialEffectFlag[*place] = true;
     if (needRefreshUI) RefreshUI();
     return true;
 }
 void Control_UI_Synthesis::RemoveSynthesisMaterial(int index) {
-    if (!synthesisDatas.Has(curPage) || !synthesisDatas[curPage].TryRemoveKey(index, synthesisCountDict)) return;
+    if (!synthesisDatas.Has(curPage) || !synthesisDatas[curPage].TryRemoveKey(index)) return;
     if (synthesisDatas[curPage].IsEmpty()) {
         synthesisDatas.RemoveAt(curPage);
         if (curPage > 0 && !synthesisDatas.Has(curPage)) --curPage;
@@ -121,11 +115,7 @@ void Control_UI_Synthesis::RemoveSynthesisMaterial(int index) {
 }
 void Control_UI_Synthesis::RemoveSynthesisPages(int removeCount) {
     const int gone = std::clamp(removeCount, 0, synthesisDatas.Count());
-    for (int page = 0; page < gone; ++page) {
-        for (int place = 0; place < SynthesisMaterialCount(); ++place)
-            synthesisDatas[0].TryRemoveKey(place, synthesisCountDict);
-        synthesisDatas.RemoveAt(0);
-    }
+    for (int page = 0; page < gone; ++page) synthesisDatas.RemoveAt(0);
     curPage = std::max(curPage - gone, 0);
 }
 void Control_UI_Synthesis::TurnPage(int way) {
@@ -176,16 +166,16 @@ int64_t Control_UI_Synthesis::CostOf(int page) const {
 }
 
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
-    for (int& count : materialGradeCounts) count = 0;
+    List<int> pages = List<int>::Sized(Text_MaterialGradeCounts.Count()); // by grade
     int64_t cost = 0;
     for (int page = 0; page < synthesisDatas.Count(); ++page) {
         const int grade = synthesisDatas[page].GetGrade();
-        if ((page == curPage && !IsCurPageFull()) || !materialGradeCounts.Has(grade)) continue;
-        ++materialGradeCounts[grade];
+        if ((page == curPage && !IsCurPageFull()) || !pages.Has(grade)) continue;
+        ++pages[grade];
         cost += CostOf(page);
     }
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
-        WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
+        WriteText(Text_MaterialGradeCounts[grade], std::to_string(pages[grade]));
     return PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
 }
 
@@ -218,8 +208,8 @@ void Control_UI_Synthesis::Synthesis() {
     if (synthesisDatas.Empty()) return;
     const List<int64_t> keys = KeysToJoin();
     if (keys.Empty()) return;
-    refreshLock = true;
     const auto ask = [=, this] {
+        refreshLock = true;
         Requests::Ask(
             *this, [&] { SendSynthesis(keys); },
             [this](RequestEnd how) {

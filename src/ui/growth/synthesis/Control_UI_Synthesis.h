@@ -29,18 +29,18 @@ public:
 class SynthesisData {
 public:
     static constexpr int64_t None = -1;
-    using Counts = Dictionary<int64_t, int>;
 
     SynthesisData(int grade, int places) : grade(grade) {
         while (keys.Count() < places) keys.Add(None);
     }
     int64_t GetKey(int place) const { return keys[place]; }
     int GetGrade() const { return grade; }
-    // Puts a material on the page, with an effect. False if it has another grade, or if no place is free.
-    bool TryAddKey(int64_t key, int keyGrade, Counts& countDict, List<bool>& materialEffectFlag);
-    bool TryRemoveKey(int place, Counts& countDict);
-    bool IsFull() const;
-    bool IsEmpty() const;
+    // Returns the place that the material has got; none if it has another grade, or if no place is free.
+    std::optional<int> TryAddKey(int64_t key, int keyGrade);
+    bool TryRemoveKey(int place); // false if the place was empty
+    int Count(int64_t key) const; // in how many places this material lies
+    bool IsFull() const { return Count(None) == 0; }
+    bool IsEmpty() const { return Count(None) == keys.Count(); }
 
 private:
     List<int64_t> keys;
@@ -71,7 +71,7 @@ public:
     virtual void AutoAddSynthesis() = 0;
 
     int SynthesisMaterialCount() const { return synthesisIcons.Count(); }
-    int GetKeyCount(int64_t key) const { return synthesisCountDict.Get(key); } // in how many places this material lies
+    int GetKeyCount(int64_t key) const; // in how many places of all pages this material lies
     bool IsCurPageFull() const;
     bool AddSynthesisMaterial(int64_t key, int grade, bool needRefreshUI);
     void RemoveSynthesisMaterial(int index);
@@ -96,10 +96,8 @@ public:
 protected:
     static constexpr int PagesAtOnce = 10;
 
-    bool refreshLock = false; // true until the server has answered
     int curPage = 0;
     List<SynthesisData> synthesisDatas;
-    SynthesisData::Counts synthesisCountDict;
 
 private:
     int64_t CostOf(int page) const;
@@ -110,7 +108,7 @@ private:
 
     float fRefreshTime = 0; // when the pages can be filled automatically again, in real time
     int InitSynthesisPage = 0;
-    List<int> materialGradeCounts;
-    List<bool> materialEffectFlag;
+    bool refreshLock = false;      // nothing is refreshed until the server has answered
+    List<bool> materialEffectFlag; // by place: it flashes at the next refresh
     RunningRoutine cooling;
 };

@@ -46,7 +46,6 @@ int MapaeAppearanceCon::WornLook() {
 void MapaeAppearanceCon::Open() {
     Object().SetActive(true);
     ShowPart(Img_CheckMark, IsFlagOn());
-    iCurrentSkinIdx = Game().imapae_Skin;
     SetSelectedSkinInfo(WornLook());
     SelectRowOf(iSelectedSkinIdx);
     const auto* level =
@@ -115,11 +114,11 @@ bool MapaeAppearanceCon::ShowMount(int index) {
     mount.SetModel(MODEL_TYPE::HORSE, row->strMapae_Model, true);
     mount.SetStartType(static_cast<float>(Random::Range(0, 2)));
     mount.SetAnimation("HorseStart");
-    flag.Object().SetActive(IsShown(Img_CheckMark));
-    if (IsShown(Img_CheckMark)) flag.SetAnimationPlayed("HorseStart", 0);
+    flag.Object().SetActive(IsFlagOn());
     return true;
 }
-void MapaeAppearanceCon::ShowLook(int index) {
+void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
+    iSelectedSkinIdx = index;
     if (index == 0) {
         Text_CurrentMapaeSkinName->SetText("");
         AppearanceModelOnOFf(false);
@@ -128,25 +127,17 @@ void MapaeAppearanceCon::ShowLook(int index) {
         return;
     }
     if (!ShowMount(index)) return;
-    if (IsShown(Img_CheckMark)) FlagModelSet();
+    if (IsFlagOn()) FlagModelSet();
     const bool isWorn = index == Game().imapae_Skin;
     ShowPart(Button_Dequip, isWorn);
     ShowPart(Button_Equip, !isWorn);
-}
-void MapaeAppearanceCon::SetCurrentSkinInfo(int index) {
-    iCurrentSkinIdx = index;
-    ShowLook(index);
-}
-void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
-    iSelectedSkinIdx = index;
-    ShowLook(index);
 }
 void MapaeAppearanceCon::FlagModelSet() {
     const Ref<ModelSocket> flag = Image_Model ? Image_Model->FlagModelSocket : nullptr;
     if (!flag) return;
     const auto* row = Tablets::RowOf(ShownLook());
     flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : Tablets::BestRank), true);
-    if (IsShown(Img_CheckMark)) flag->SetAnimationPlayed("HorseStart", 0);
+    if (IsFlagOn()) flag->SetAnimationPlayed("HorseStart", 0);
     const Ref<PC> own = OwnCharacter();
     const auto mark = flag->Object().GetComponentInChildren<FlagMarkShaderTest>();
     if (mark && own && own->MunpaMark && own->MunpaMarkBg)
@@ -157,12 +148,7 @@ void MapaeAppearanceCon::FlagModelSet() {
 
 void MapaeAppearanceCon::SetSkinIndex(int index) {
     if (!Object().ActiveSelf()) return; // a closed panel reads the present look when it opens
-    if (index != 0) {
-        iSelectedSkinIdx = 0;
-        return SetCurrentSkinInfo(index);
-    }
-    iSelectedSkinIdx = WornLook();
-    SetCurrentSkinInfo(iSelectedSkinIdx);
+    SetSelectedSkinInfo(index != 0 ? index : WornLook());
     SelectRowOf(iSelectedSkinIdx);
 }
 void MapaeAppearanceCon::SetFlag() {
@@ -171,7 +157,7 @@ void MapaeAppearanceCon::SetFlag() {
     if (!view || !view->Turntable) return;
     view->AppearanceModelSocket->SetAnimation("HorseIdle");
     FlagModelSet();
-    view->FlagModelSocket->Object().SetActive(IsShown(Img_CheckMark));
+    view->FlagModelSocket->Object().SetActive(IsFlagOn());
 }
 
 // --- Buttons
@@ -180,8 +166,8 @@ void MapaeAppearanceCon::ClickEquipSkin() {
     if (iSelectedSkinIdx != 0) RequestLook(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN, iSelectedSkinIdx);
 }
 void MapaeAppearanceCon::ClickDequipSkin() {
-    if (iCurrentSkinIdx != 0) RequestLook(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP_SKIN, 0);
+    if (Game().imapae_Skin != 0) RequestLook(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP_SKIN, 0);
 }
 void MapaeAppearanceCon::ClickFlagVisible() {
-    Game().networkMain->SendHorseFlagAvailable(!IsShown(Img_CheckMark));
+    Game().networkMain->SendHorseFlagAvailable(!IsFlagOn());
 }

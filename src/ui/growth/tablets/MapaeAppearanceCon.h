@@ -20,13 +20,7 @@ public:
     void AddGradeList(std::optional<int> rank);
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
     static int WornLook(); // the tablet whose horse the player rides; 0: none
-    int ShownLook() const { return iSelectedSkinIdx != 0 ? iSelectedSkinIdx : WornLook(); }
-
-    // --- The view
-    void SetCurrentSkinInfo(int index);  // shows the look that is worn; 0: none
-    void SetSelectedSkinInfo(int index); // shows the look that was chosen in the list; 0: none
-    void AppearanceModelOnOFf(bool bOn);
-    void FlagModelSet();
+    int ShownLook() const { return iSelectedSkinIdx; }
 
     // --- Answers
     void SetSkinIndex(int index); // 0: no look is worn, so the mount looks like the tablet in the first place
@@ -37,8 +31,7 @@ public:
     void ClickDequipSkin();
     void ClickFlagVisible();
 
-    int iCurrentSkinIdx = 0;  // the look that is worn; 0: none
-    int iSelectedSkinIdx = 0; // the look that was chosen in the list; 0: none
+    int iSelectedSkinIdx = 0; // the look in the view; 0: none
     List<int> List_MapaeSkin; // the looks in the list
     Ref<Text> Text_CurrentMapaeSkinName, Text_Nothing;
     Ref<SceneObject> Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark, Obj_MunpaFlagVisible;
@@ -47,7 +40,9 @@ public:
     MapaeAppearanceCon() : Component(Steps::None) {}
 
 private:
-    void ShowLook(int index);  // 0: shows that there is none
-    bool ShowMount(int index); // false if the table doesn't have the mount
+    void SetSelectedSkinInfo(int index); // shows this look; 0: shows that there is none
+    bool ShowMount(int index);           // false if the table doesn't have the mount
+    void FlagModelSet();
+    void AppearanceModelOnOFf(bool bOn);
     void SelectRowOf(int index);
 };

@@ -149,6 +149,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
         if (work == Work::BeginAnew) ShowPart(Obj_Materials, false);
         WriteText(Text_GrowOrEvolution, NameOf(work));
     }
+    if (!Tablets::Held(currentMapaeIdx)) return ResetSelect(); // nothing has a price yet
     SetMapaeGrowthCost();
     SetMapaeEff();
 }

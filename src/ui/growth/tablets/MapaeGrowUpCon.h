@@ -56,13 +56,12 @@ public:
     // What the station takes to let this tablet evolve or grow, and how likely that succeeds.
     static StationOffer OfferFor(int tablet, const _TextData_StationInfo& row, const stStationInfo_Client& station,
                                  bool evolves);
-    void SetMapaeGrowthCost(); // shows the price for the chosen tablet at the chosen station
-    void SetCostText();
-    void SetMapaeEff();
-    void SetEffText();
+    TabletPrice price() const; // for the chosen tablet at the chosen station
+    void SetMapaeGrowthCost(); // shows it
+    void SetMapaeEff();        // shows the stats of the tablet now, and afterwards; also lights the buttons
 
     // --- Requests (MapaeGrowUpCon_Requests.cpp)
-    bool CheckCanUpgrade() const; // if not, tells the player why
+    std::string WhyNotUpgrade() const; // empty if everything is chosen and the player can pay
     void ClickUpgrade();
     void ClickSkip(); // switches the question before growing off or on
     void ClickConfirmUpgrade();
@@ -86,8 +85,6 @@ public:
     bool bIsAutoUpgrade() const { return run.IsRunning(); }
     bool bSkip = false;               // the player doesn't want to be asked
     List<int> list_MapaeMaterialsIdx; // the tablets that are given, in the order of List_MapaeMaterials
-    TabletPrice price;
-    Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // the stats of the tablet now, and afterwards
 
     Ref<SceneObject> Obj_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom;
     Ref<RectTransform> RectTrans_StationScroll;
@@ -119,9 +116,12 @@ protected:
 private:
     void ListTablets(); // fills the list of tablets anew
     void GiveUpStation();
-    void NeedStation();  // chooses the first station if none is chosen
-    void ShowTab();      // shows the tab for growing, or the one for evolving
-    void PreviewStats(); // finds out the stats that the chosen tablet has, and those that it will have
+    void NeedStation(); // chooses the first station if none is chosen
+    void ShowTab();     // shows the tab for growing, or the one for evolving
+    struct Growth {
+        Dictionary<int, int> Now, Later; // stats
+    };
+    Growth PreviewStats() const;                     // of the chosen tablet
     int BonusPercent(const MapaeData& tablet) const; // how many per cent more the next level gives
     void ShowReadiness();                            // the buttons are pale while something still has to be chosen
     void NameChange(const std::string& before, const std::string& after);
@@ -130,7 +130,7 @@ private:
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
     StationOffer ChosenOffer(const _TextData_StationInfo& station) const; // for the chosen tablet
-    void AddMaterials();
+    void AddMaterials(TabletPrice& sum) const;
     std::string WhyTooDear() const; // why the player can't pay; empty if he can
     void SendGrowth();
     // Plays the animation of a single try, then sends its request. isRevolution: to evolve; otherwise to grow.

@@ -67,28 +67,22 @@ MapaeGrowUpCon::StationOffer MapaeGrowUpCon::ChosenOffer(const _TextData_Station
     return OfferFor(currentMapaeIdx, station, Game().dicStation_Data[currentStationIdx], bIsEvolutionTab);
 }
 
-void MapaeGrowUpCon::SetMapaeGrowthCost() {
-    const auto* row = Tablets::RowOf(currentMapaeIdx);
-    if (currentMapaeIdx == 0 || !Tablets::Held(currentMapaeIdx) || !row) return ResetSelect();
-    price = {};
-    const auto* station = ChosenStation();
+TabletPrice MapaeGrowUpCon::price() const {
     const Work work = WorkHere();
-    const bool isRefused = station && work == Work::Grow && IsHighRankFullUpgradeMapae(currentMapaeIdx);
-    if (work == Work::BeginAnew) {
-        price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
-    } else if (!isRefused) {
-        if (station) {
-            const StationOffer offer = ChosenOffer(*station);
-            price.Add(offer.Goods, offer.Price);
-        }
-        AddMaterials();
+    if (work == Work::BeginAnew) return {.Diamonds = CP_MAPAE_UPGRADE::ResetPrice};
+    const auto* station = ChosenStation();
+    TabletPrice sum;
+    if (station && work == Work::Grow && IsHighRankFullUpgradeMapae(currentMapaeIdx)) return sum; // it can't grow here
+    if (station) {
+        const StationOffer offer = ChosenOffer(*station);
+        sum.Add(offer.Goods, offer.Price);
     }
-    SetCostText();
+    AddMaterials(sum);
+    return sum;
 }
-
-void MapaeGrowUpCon::AddMaterials() {
+void MapaeGrowUpCon::AddMaterials(TabletPrice& sum) const {
     const auto addAll = [&](const Array<int, 3>& kinds, const Array<int, 3>& amounts) {
-        for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) price.Add(kinds[i], amounts[i]);
+        for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) sum.Add(kinds[i], amounts[i]);
     };
     if (bIsEvolutionTab) {
         const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
@@ -100,48 +94,46 @@ void MapaeGrowUpCon::AddMaterials() {
             addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
     }
 }
-void MapaeGrowUpCon::SetCostText() {
-    PriceLook::ShowPrice(Text_Piece, Amount(price.Pieces), Game().mapaePiece >= price.Pieces);
-    PriceLook::ShowPrice(Text_Diamond, price.Diamonds, enum_CostType::Gold);
-    PriceLook::ShowPrice(Text_Coin, price.Coins, enum_CostType::Coin);
-    AutoGrowUp->ShowPrice(price); // the panel of an automatic run shows the price of the next try
+void MapaeGrowUpCon::SetMapaeGrowthCost() {
+    const TabletPrice now = price();
+    PriceLook::ShowPrice(Text_Piece, Amount(now.Pieces), Game().mapaePiece >= now.Pieces);
+    PriceLook::ShowPrice(Text_Diamond, now.Diamonds, enum_CostType::Gold);
+    PriceLook::ShowPrice(Text_Coin, now.Coins, enum_CostType::Coin);
+    AutoGrowUp->ShowPrice(now); // the panel of an automatic run shows the price of the next try
 }
 
-void MapaeGrowUpCon::SetMapaeEff() {
-    ShowReadiness();
-    dic_MapaeEff.Clear();
-    dic_MapaeAfterEff.Clear();
-    if (!bIsEvolutionTab) PreviewStats();
-    SetEffText();
-}
-void MapaeGrowUpCon::PreviewStats() {
+MapaeGrowUpCon::Growth MapaeGrowUpCon::PreviewStats() const {
+    Growth growth;
     const auto* row = Tablets::RowOf(currentMapaeIdx);
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    if (!row || !tablet) return;
+    if (!row || !tablet) return growth;
     const auto preview = [&](const Array<int, 6>& stats, const Array<int, 6>& values) {
         for (int i = 0; i < stats.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
-            dic_MapaeEff.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
-            dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
+            growth.Now.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
+            growth.Later.Ensure(stats[i]) += values[i];
         }
     };
     if (WorkHere() == Work::BeginAnew || IsHighRankFullUpgradeMapae(currentMapaeIdx))
-        return preview(row->iMapae_Stat, row->iMapae_StatValue); // the stats of level 1
-    if (const auto* next = Tablets::GrownRow(currentMapaeIdx, tablet->iMapae_Level + 1))
+        preview(row->iMapae_Stat, row->iMapae_StatValue); // the stats of level 1
+    else if (const auto* next = Tablets::GrownRow(currentMapaeIdx, tablet->iMapae_Level + 1))
         preview(next->iMapae_Stat, next->iMapae_StatValue);
+    return growth;
 }
 int MapaeGrowUpCon::BonusPercent(const MapaeData& tablet) const {
     const auto* station = ChosenStation();
     if (!station || WorkHere() == Work::BeginAnew) return 0;
     return station->iAbilityRate / Tablets::OnePercent + tablet.iMapae_BonusPercent;
 }
-void MapaeGrowUpCon::SetEffText() {
+void MapaeGrowUpCon::SetMapaeEff() {
+    ShowReadiness();
+    const Growth growth = bIsEvolutionTab ? Growth() : PreviewStats();
     List<std::string> names, now, arrows, later; // the texts of the four columns
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const int bonus = tablet ? BonusPercent(*tablet) : 0;
-    ShowPart(Obj_Eff, tablet && !dic_MapaeEff.Empty());
+    ShowPart(Obj_Eff, tablet && !growth.Now.Empty());
     if (tablet)
-        for (const auto& [stat, value] : dic_MapaeEff) {
-            const int* after = dic_MapaeAfterEff.Find(stat);
+        for (const auto& [stat, value] : growth.Now) {
+            const int* after = growth.Later.Find(stat);
             if (!after) {
                 Log::Error(
                     "마패 성장 시 주어지는 스탯에 현재 마패 스탯이 없음. 현재 마패 인덱스: {}, 레벨: {}, 없는 스탯: {}",

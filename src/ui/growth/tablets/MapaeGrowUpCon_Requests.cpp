@@ -2,7 +2,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
-#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -34,42 +33,28 @@ constexpr float EffectTime = 0.9f; // for how many seconds a result is shown
 std::string MapaeGrowUpCon::WhyTooDear() const {
     constexpr const char* words = "UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS";
     const GameMain& game = Game();
-    if (game.money < price.Coins) return ShortageText(enum_CostType::Coin, price.Coins, words);
-    if (game.mapaePiece < price.Pieces)
-        return ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), price.Pieces, game.mapaePiece, words);
-    return game.rubies < price.Diamonds ? ShortageText(enum_CostType::Gold, price.Diamonds, words) : "";
+    const auto [coins, diamonds, pieces] = price();
+    if (game.money < coins) return ShortageText(enum_CostType::Coin, coins, words);
+    if (game.mapaePiece < pieces)
+        return ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), pieces, game.mapaePiece, words);
+    return game.rubies < diamonds ? ShortageText(enum_CostType::Gold, diamonds, words) : "";
 }
-bool MapaeGrowUpCon::CheckCanUpgrade() const {
-    if (currentMapaeIdx == 0 || currentStationIdx == 0) {
-        ToastWords("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
-        return false;
-    }
-    if (const std::string why = WhyTooDear(); !why.empty()) {
-        GameScreen::Toast(why);
-        return false;
-    }
-    if (!Tablets::RowOf(currentMapaeIdx)) {
-        Log::Info("마패 정보 없음");
-        return false;
-    }
-    if (!ChosenStation()) {
-        Log::Info("역참 정보 없음");
-        return false;
-    }
-    return true;
+std::string MapaeGrowUpCon::WhyNotUpgrade() const {
+    const bool isAllChosen = currentMapaeIdx != 0 && currentStationIdx != 0 && ChosenStation();
+    return isAllChosen ? WhyTooDear() : Words("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
 }
 
 // --- Growing
 
 void MapaeGrowUpCon::ClickUpgrade() {
-    if (!CheckCanUpgrade()) return;
+    if (const std::string why = WhyNotUpgrade(); !why.empty()) return GameScreen::Toast(why);
     const _TextData_StationInfo& station = *ChosenStation();
     const Work work = WorkHere();
     if (work == Work::BeginAnew) return ClickResetMapae();
     if (work == Work::Evolve) return BeginEvolution(station);
     if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     if (bSkip) return ClickConfirmUpgrade();
-    ConfirmGrowUp->SetInfo(price, currentMapaeIdx, TruncateToInt<int>(ChosenOffer(station).Chance));
+    ConfirmGrowUp->SetInfo(price(), currentMapaeIdx, TruncateToInt<int>(ChosenOffer(station).Chance));
     ConfirmGrowUp->Open();
     ShowPart(Obj_EffectMask, false);
 }
@@ -132,7 +117,8 @@ void MapaeGrowUpCon::ClickResetMapae() {
 void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     if (station.iEvolution == 0) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NOT_EVOLUTION_STATION");
     if (!HasAllMaterials()) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
-    if (!ConfirmEvolution->SetInfo(price, ChosenOffer(station).Chance, currentMapaeIdx, list_MapaeMaterialsIdx)) return;
+    if (!ConfirmEvolution->SetInfo(price(), ChosenOffer(station).Chance, currentMapaeIdx, list_MapaeMaterialsIdx))
+        return;
     ConfirmEvolution->Open();
     ShowPart(Obj_EffectMask, false);
 }
@@ -143,7 +129,7 @@ void MapaeGrowUpCon::ClickConfirmEvolution() {
 // --- Growing by itself
 
 void MapaeGrowUpCon::ClickAutoUpgrade() {
-    if (!CheckCanUpgrade()) return;
+    if (const std::string why = WhyNotUpgrade(); !why.empty()) return GameScreen::Toast(why);
     if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     AutoGrowUp->SetMapaeInfo(currentMapaeIdx);
     AutoGrowUp->Open();
@@ -151,7 +137,8 @@ void MapaeGrowUpCon::ClickAutoUpgrade() {
 }
 void MapaeGrowUpCon::AutoUpgradeWithDelay() {
     const auto next = [this] {
-        return CheckCanUpgrade() && CanGrowOn(currentMapaeIdx) ? AutoMode::GoOn() : AutoMode::End();
+        const std::string why = WhyNotUpgrade();
+        return why.empty() && CanGrowOn(currentMapaeIdx) ? AutoMode::GoOn() : AutoMode::End(why);
     };
     constexpr float rest = 1;
     run.Start(*this, {.Next = next,

@@ -33,39 +33,39 @@ static void RequestTablet(Kind kind, int tablet, int place) {
     Game().networkMain->RegistMapae(ToInt(kind), tablet, place);
 }
 
+void MapaeInfoCon::Created() {
+    for (int i = 0; i < List_MapaeSlot.Count(); ++i)
+        List_MapaeSlot[i]->iNeedLevel = Limits::TabletLevels.at(static_cast<size_t>(i));
+}
+
 void MapaeInfoCon::Open() {
     ShowPart(Obj_Assistance, false);
     Object().SetActive(true);
     ShowAllStats();
-    SetAllMapaeSlot();
+    SetAllMapaeSlot(false);
 }
 void MapaeInfoCon::UpdateUI() {
     prevSlot = nullptr;
     SelectMapae(nullptr);
     ShowAllStats();
-    SetAllMapaeSlot();
+    SetAllMapaeSlot(true);
 }
 // Hiding this panel ends its routines, so what they would have ended is ended here.
 void MapaeInfoCon::Disabled() {
-    isAutoEquipActivating = false;
     ShowPart(Image_CoolTime, false);
     ShowPart(Obj_EquipedEff, false);
     UnmarkSlot();
 }
 
-void MapaeInfoCon::SetAllMapaeSlot() {
+void MapaeInfoCon::SetAllMapaeSlot(bool hasChanged) {
     const List<int>& places = Game().listMapae_RegistData;
-    iregistCnt = 0;
+    const bool hasEffects = hasChanged && Object().ActiveInHierarchy();
     for (int i = 0; i < std::min(List_MapaeSlot.Count(), places.Count()); ++i) {
-        MapaeRegistIcon& slot = *List_MapaeSlot[i];
-        slot.iNeedLevel = Limits::TabletLevels.at(static_cast<size_t>(i));
-        slot.SetRegistMapaeInfo(places[i], isFirst || !Object().ActiveInHierarchy());
-        iregistCnt += slot.CanSlotRegist();
-        slot.SubSlotEnchantEff();
+        List_MapaeSlot[i]->SetRegistMapaeInfo(places[i], !hasEffects);
+        List_MapaeSlot[i]->SubSlotEnchantEff();
     }
     SetUsable(Button_TakeAll, std::ranges::any_of(places, [](int tablet) { return tablet != 0; }), "UI_Btn1");
-    if (!isFirst && !isAutoEquipActivating) Restart(Obj_EquipedEff);
-    isFirst = false;
+    if (hasEffects && !isAutoEquipActivating()) Restart(Obj_EquipedEff);
 }
 void MapaeInfoCon::ChangeLock(bool isLock) {
     ShowPart(Obj_Lock, isLock);
@@ -171,7 +171,7 @@ void MapaeInfoCon::AutoEquip() {
     ToastWords("MapaeInfoCon.AutoEquip.380.56");
 }
 void MapaeInfoCon::ClickAllDequip() {
-    if (isAutoEquipActivating) return ToastWords("MapaeInfoCon.ClickAllDequip.231.60");
+    if (isAutoEquipActivating()) return ToastWords("MapaeInfoCon.ClickAllDequip.231.60");
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
         if (slot->RegistMapaeIndex == 0) continue;
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
@@ -183,8 +183,8 @@ void MapaeInfoCon::ClickScrap_Each() {
     const MapaeRef tablet = Tablets::Held(index);
     if (!tablet) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60");
     if (tablet->iMapae_RegistCnt <= 1) return ToastWords("MapaeInfoCon.ClickScrap_Each.203.64");
-    const std::string question =
-        Text_StatTitle->GetText() + GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114");
+    const std::string question = Tablets::NameOf(index, tablet->iMapae_Level) +
+                                 GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [tablet = index] { RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, tablet, 0); }, question);
 }

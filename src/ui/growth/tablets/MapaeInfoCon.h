@@ -17,8 +17,7 @@ class Text;
 class MapaeInfoCon : public Component {
 public:
     void Open();
-    void UpdateUI();
-    void SetAllMapaeSlot();
+    void UpdateUI();              // the tablets or the slots have changed
     void ChangeLock(bool isLock); // shows whether the tablet `index` is locked against being taken apart
 
     // --- Choosing (MapaeInfoCon.cpp)
@@ -30,11 +29,10 @@ public:
     void ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot);
 
     // --- Stats
-    static constexpr int NoPlace = -1;             // stands for no slot: a tablet gives all its stats
-    void ShowAllStats();                           // the stats of all slots together
-    void SetStatInfo(int slotIdx);                 // the stats that the tablet `index` gives in this slot
-    void SetStat(int registMapaeIdx, int slotIdx); // adds the stats of this tablet in this slot to those that are shown
-    void SetText();
+    static constexpr int NoPlace = -1;     // stands for no slot: a tablet gives all its stats
+    Dictionary<int, int> effStats() const; // the stats of all slots together
+    void ShowAllStats();                   // shows them
+    void SetStatInfo(int slotIdx);         // shows the stats that the tablet `index` gives in this slot
 
     // --- Buttons
     void AutoEquip(); // puts the marked tablet into the first free slot
@@ -44,15 +42,10 @@ public:
 
     // --- Putting the best tablets into all slots (MapaeInfoCon_AutoEquip.cpp)
     void ClickAllAutoEquip();
-    // The player's tablets of this rank, by step. isSameJob: those for his own class; otherwise all others.
-    Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSameJob) const;
-    void GetEachRegistIndex(const List<MapaeRef>& tablets);
+    bool isAutoEquipActivating() const { return equipping.IsRunning(); }
+    List<int> mapaeSlot() const; // the best tablets for all open slots, in the order of the slots
 
-    bool isAutoEquipActivating = false;
-    bool isFirst = true; // the window has just been opened, so no effects are shown yet
-    int index = 0;       // the tablet whose stats are shown
-    Dictionary<int, int> effStats;
-    List<int> mapaeSlot; // the tablets that automatic equipping puts into the slots
+    int index = 0; // the tablet whose stats are shown
 
     List<Ref<MapaeRegistIcon>> List_MapaeSlot;
     Ref<MapaeRegistIcon> prevSlot; // the slot that was pressed last
@@ -63,22 +56,20 @@ public:
     MapaeInfoCon() : Component(Steps::None) {}
 
 protected:
+    void Created() override;
     void Disabled() override;
 
 private:
+    void SetAllMapaeSlot(bool hasChanged); // hasChanged: new tablets appear with their effects
+    void SetText(const Dictionary<int, int>& stats);
     void EquipInto(const Ref<MapaeRegistIcon>& slot);
     void EquipMarked(int place);
     void MarkSlot(const Ref<MapaeRegistIcon>& slot);
     void UnmarkSlot();
-    void Collect(int rank, bool isSameJob);
     void EquipAll();
 
     Ref<EffectEndEvent> slotMark;
     AutoMode equipping;
-    RowSelection<int> marked;      // the tablet that goes into the next pressed slot
-    int iregistCnt = 0;            // how many slots are open
-    List<MapaeRef> registMapae;    // the tablets for automatic equipping, the best first
-    List<MapaeRef> subRegistMapae; // those of the rank that is being collected
-    int mapaeCnt = 0;              // the number of all these tablets, with every copy
-    float fRefreshCoolTime = 0;    // when automatic equipping can be used again, in real time
+    RowSelection<int> marked;   // the tablet that goes into the next pressed slot
+    float fRefreshCoolTime = 0; // when automatic equipping can be used again, in real time
 };

@@ -37,32 +37,11 @@ void MapaeInfoCon::ClickAllAutoEquip() {
     if (Clock::RealTime() < fRefreshCoolTime) return ToastWords("MapaeInfoCon.ClickAllAutoEquip.394.60");
     fRefreshCoolTime = Clock::RealTime() + CoolTime;
     Start(RunDown(Image_CoolTime, fRefreshCoolTime, CoolTime));
-    registMapae.Clear();
-    mapaeSlot.Clear();
-    mapaeCnt = 0;
-    for (int rank = Tablets::BestRank; rank > 0; --rank) Collect(rank, true);
-    for (int rank = Tablets::BestRank; rank > 0 && mapaeCnt < iregistCnt; --rank) Collect(rank, false);
-    for (const MapaeRef& tablet : registMapae)
-        for (int i = 0; i < tablet->iMapae_Cnt && mapaeSlot.Count() < iregistCnt; ++i)
-            mapaeSlot.Add(tablet->iMapae_Index);
     EquipAll();
 }
 
-void MapaeInfoCon::Collect(int rank, bool isSameJob) {
-    constexpr int BestStep = 5;
-    subRegistMapae.Clear();
-    const Dictionary<int, List<MapaeRef>> steps = GetMapaeIndexWithRank(rank, isSameJob);
-    for (int step = BestStep; step > 0 && !steps.Empty(); --step) {
-        if (const List<MapaeRef>* tablets = steps.Find(step)) GetEachRegistIndex(*tablets);
-        if (mapaeCnt >= iregistCnt) break;
-    }
-    subRegistMapae.Sort([](const MapaeRef& a, const MapaeRef& b) {
-        const int first = a->iMapae_OptionStatValue[0], second = b->iMapae_OptionStatValue[0];
-        return first != second ? first > second : a->iMapae_Index > b->iMapae_Index;
-    });
-    registMapae.AddRange(subRegistMapae);
-}
-Dictionary<int, List<MapaeRef>> MapaeInfoCon::GetMapaeIndexWithRank(int rank, bool isSameJob) const {
+// The player's tablets of this rank, by step. isSameJob: those for his own class; otherwise all others.
+static Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSameJob) {
     Dictionary<int, List<MapaeRef>> steps;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const List<int>* ofRank = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Find(rank);
@@ -74,11 +53,31 @@ Dictionary<int, List<MapaeRef>> MapaeInfoCon::GetMapaeIndexWithRank(int rank, bo
     }
     return steps;
 }
-void MapaeInfoCon::GetEachRegistIndex(const List<MapaeRef>& tablets) {
-    for (const MapaeRef& tablet : tablets) {
-        subRegistMapae.Add(tablet);
-        mapaeCnt += tablet->iMapae_Cnt;
-    }
+// The tablets of this rank that fill so many slots, with all their copies. Lower steps only help out.
+static List<MapaeRef> BestOfRank(int rank, bool isSameJob, int slots) {
+    constexpr int BestStep = 5;
+    const Dictionary<int, List<MapaeRef>> steps = GetMapaeIndexWithRank(rank, isSameJob);
+    List<MapaeRef> best;
+    for (int step = BestStep; step > 0 && slots > 0; --step)
+        for (const MapaeRef& tablet : steps.Get(step)) {
+            best.Add(tablet);
+            slots -= tablet->iMapae_Cnt;
+        }
+    best.Sort([](const MapaeRef& a, const MapaeRef& b) {
+        const int first = a->iMapae_OptionStatValue[0], second = b->iMapae_OptionStatValue[0];
+        return first != second ? first > second : a->iMapae_Index > b->iMapae_Index;
+    });
+    return best;
+}
+List<int> MapaeInfoCon::mapaeSlot() const {
+    const auto slots =
+        static_cast<int>(std::ranges::count_if(List_MapaeSlot, [](const auto& slot) { return slot->CanSlotRegist(); }));
+    List<int> best;
+    for (const bool isSameJob : {true, false})
+        for (int rank = Tablets::BestRank; rank > 0; --rank)
+            for (const MapaeRef& tablet : BestOfRank(rank, isSameJob, slots - best.Count()))
+                for (int i = 0; i < tablet->iMapae_Cnt && best.Count() < slots; ++i) best.Add(tablet->iMapae_Index);
+    return best;
 }
 
 // Empties all slots first, then fills them.
@@ -88,13 +87,13 @@ void MapaeInfoCon::EquipAll() {
         int Tablet, Place;
     };
     List<Change> changes, equips;
-    for (int i = 0; i < std::min(iregistCnt, mapaeSlot.Count()) && List_MapaeSlot[i]->CanSlotRegist(); ++i) {
+    const List<int> best = mapaeSlot();
+    for (int i = 0; i < best.Count(); ++i) {
         const int tablet = Game().listMapae_RegistData[i];
         if (tablet != 0) changes.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP, tablet, i});
-        equips.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP, mapaeSlot[i], i});
+        equips.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP, best[i], i});
     }
     changes.AddRange(equips);
-    isAutoEquipActivating = true;
     const auto next = std::make_shared<int>(0);
     equipping.Start(*this, {.Next = [=] { return *next < changes.Count() ? AutoMode::GoOn() : AutoMode::End(); },
                             .Send =
@@ -105,7 +104,6 @@ void MapaeInfoCon::EquipAll() {
                             .Pause = 0.15f,
                             .Ended =
                                 [this] {
-                                    isAutoEquipActivating = false;
                                     Restart(Obj_EquipedEff);
                                     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SetScrollData();
                                 }});

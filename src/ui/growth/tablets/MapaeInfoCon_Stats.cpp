@@ -15,28 +15,45 @@
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
-void MapaeInfoCon::ShowAllStats() {
-    ShowPart(Obj_ScrapAuto, true);
-    ShowPart(Obj_EachButtons, false);
-    ShowPart(Obj_SelectMapae, false);
-    WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35"));
-    effStats.Clear();
-    const List<int>& places = Game().listMapae_RegistData;
-    for (int i = 0; i < places.Count(); ++i) {
-        if (places[i] == 0) continue;
-        if (Tablets::Held(places[i]))
-            SetStat(places[i], i);
-        else
-            Log::Error("없는 마패 유니크를 장착 중입니다. 유니크 : {}", places[i]);
-    }
-    SetText();
-}
-
 // The tablet in the list, even if the player doesn't have it.
 static MapaeRef Listed(int index) {
     if (const MapaeRef held = Tablets::Held(index)) return held;
     const Ref<UICon_Mapae> window = Tablets::Window();
     return window ? window->Dic_MapaeCaching.Get(index) : nullptr;
+}
+
+// How much of a stat counts in this slot. A sub slot that the tables don't have gives nothing.
+static int CountedIn(int place, int value) {
+    const int subSlot = place - MapaeRegistIcon::MainSlots;
+    if (subSlot < 0) return value;
+    const int percent = std::max(TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot), 0);
+    return TruncateToInt<int>(static_cast<float>(percent) / 100.f * static_cast<float>(value));
+}
+static void AddStats(Dictionary<int, int>& stats, int index, int place) {
+    const MapaeRef tablet = Listed(index);
+    if (!tablet) return;
+    for (int i = 0; i < tablet->iMapae_OptionStat.Count() && tablet->iMapae_OptionStat[i] != 0; ++i)
+        stats.Ensure(tablet->iMapae_OptionStat[i]) += CountedIn(place, tablet->iMapae_OptionStatValue[i]);
+}
+
+Dictionary<int, int> MapaeInfoCon::effStats() const {
+    Dictionary<int, int> stats;
+    const List<int>& places = Game().listMapae_RegistData;
+    for (int i = 0; i < places.Count(); ++i) {
+        if (places[i] == 0) continue;
+        if (Tablets::Held(places[i]))
+            AddStats(stats, places[i], i);
+        else
+            Log::Error("없는 마패 유니크를 장착 중입니다. 유니크 : {}", places[i]);
+    }
+    return stats;
+}
+void MapaeInfoCon::ShowAllStats() {
+    ShowPart(Obj_ScrapAuto, true);
+    ShowPart(Obj_EachButtons, false);
+    ShowPart(Obj_SelectMapae, false);
+    WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35"));
+    SetText(effStats());
 }
 
 void MapaeInfoCon::SetStatInfo(int slotIdx) {
@@ -53,27 +70,14 @@ void MapaeInfoCon::SetStatInfo(int slotIdx) {
         if (name.empty()) Log::Error("마패 문서 정보 찾을 수 없음. 인덱스: {}", index);
         WriteText(Text_StatTitle, name);
     }
-    effStats.Clear();
-    SetStat(index, slotIdx);
-    SetText();
+    Dictionary<int, int> stats;
+    AddStats(stats, index, slotIdx);
+    SetText(stats);
 }
 
-// How much of a stat counts in this slot. A sub slot that the tables don't have gives nothing.
-static int CountedIn(int place, int value) {
-    const int subSlot = place - MapaeRegistIcon::MainSlots;
-    if (subSlot < 0) return value;
-    const int percent = std::max(TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot), 0);
-    return TruncateToInt<int>(static_cast<float>(percent) / 100.f * static_cast<float>(value));
-}
-void MapaeInfoCon::SetStat(int registMapaeIdx, int slotIdx) {
-    const MapaeRef tablet = Listed(registMapaeIdx);
-    if (!tablet) return;
-    for (int i = 0; i < tablet->iMapae_OptionStat.Count() && tablet->iMapae_OptionStat[i] != 0; ++i)
-        effStats.Ensure(tablet->iMapae_OptionStat[i]) += CountedIn(slotIdx, tablet->iMapae_OptionStatValue[i]);
-}
-void MapaeInfoCon::SetText() {
+void MapaeInfoCon::SetText(const Dictionary<int, int>& stats) {
     std::string names, values;
-    for (const auto& [stat, value] : effStats) {
+    for (const auto& [stat, value] : stats) {
         const auto [name, unit] = NameAndUnit(stat);
         names += name + "\n";
         values += StatAmount(value, unit) + "\n";

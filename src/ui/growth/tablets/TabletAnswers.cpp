@@ -32,10 +32,6 @@ void TabletAnswers::ShowLook(int tablet) {
 void TabletAnswers::ShowScrapped(int pieces, int tablet) {
     if (const auto window = TabletWindow()) window->ScrapResult(pieces, tablet);
 }
-void TabletAnswers::ShowHeld() {
-    if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->Open();
-    if (const auto window = TabletWindow()) window->UpdateUI();
-}
 void TabletAnswers::ShowCollected() {
     if (!IsTabletTabOpen(Enum_MapaeMainTab::Collect)) return;
     if (const auto page = PartOf<MapaeCollectionCon>(TabletKind)) page->Open();

@@ -4,11 +4,10 @@
 struct SP_MAPAE_SLOT_ENCHANT;
 
 namespace TabletAnswers {
-void ShowPlaces(); // a tablet was put into a place or taken out
+void ShowPlaces(); // the player has other tablets, or other ones in his slots
 void ShowLock(bool isLocked);
 void ShowLook(int tablet);                 // what the mount looks like; 0: like the first tablet
 void ShowScrapped(int pieces, int tablet); // tablet: 0 for several kinds
-void ShowHeld();
 void ShowCollected();
 void ShowSlot(const SP_MAPAE_SLOT_ENCHANT& answer);
 void ShowFlag();

@@ -77,17 +77,16 @@ void UICon_Mapae::Open() {
     server.Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
 }
 void UICon_Mapae::Close() {
-    if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.Close.95.60");
+    if (InfoCon->isAutoEquipActivating()) return ToastWords("UICon_Mapae.Close.95.60");
     AllOff();
     currentMainTab = Page::None;
-    InfoCon->isFirst = true;
     UICon::Close();
 }
 
 // --- Tabs
 
 void UICon_Mapae::ClickMainTab(int tab) {
-    if (InfoCon->isAutoEquipActivating || tab == ToInt(currentMainTab)) return;
+    if (InfoCon->isAutoEquipActivating() || tab == ToInt(currentMainTab)) return;
     currentMainTab = static_cast<Page>(tab);
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
@@ -148,7 +147,7 @@ void UICon_Mapae::ShowRedraws(bool on) {
 
 void UICon_Mapae::ClickSubTab(int tab) {
     InfoCon->SelectMapae(nullptr);
-    if (InfoCon->isAutoEquipActivating) return;
+    if (InfoCon->isAutoEquipActivating()) return;
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
     const auto& list = currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll;
     list->RefreshListItem(true);
@@ -273,7 +272,7 @@ void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t st
 // --- Taking apart
 
 void UICon_Mapae::ClickScrap_Auto() {
-    if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
+    if (InfoCon->isAutoEquipActivating()) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
     scrapList.Clear();
     scrapPartCnt = 0;
     for (const MapaeRef& tablet : List_Mapae)

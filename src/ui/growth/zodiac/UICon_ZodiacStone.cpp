@@ -66,7 +66,7 @@ void UICon_ZodiacStone::Open() {
     After("ShowActivity", 0.5f, [this] { ShowPart(Obj_ActivityEffect, true); });
 }
 void UICon_ZodiacStone::Close() {
-    if (!EffectCon->canAutoEquip) return;
+    if (!EffectCon->canAutoEquip()) return;
     UICon::Close();
     SlotCon->CloseEnchant();
     NewPieces::Seen(enum_UICon::UICon_ZodiacStone, _dic_Check_ZodiacStoneIndex);
@@ -96,7 +96,7 @@ void UICon_ZodiacStone::AllOff() {
 }
 void UICon_ZodiacStone::ClickMainTab(int tab) {
     const auto wanted = static_cast<Enum_Zodiac>(tab);
-    if (!EffectCon->canAutoEquip || wanted == Enum_Zodiac::None || IsTab(wanted)) return;
+    if (!EffectCon->canAutoEquip() || wanted == Enum_Zodiac::None || IsTab(wanted)) return;
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
     currentCondition = wanted;
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
@@ -130,7 +130,6 @@ void UICon_ZodiacStone::OpenList() {
         SynthesisFullstackUpdate(RewardType::ZodiacStone);
     } else {
         ShowPart(EffectCon, true);
-        UpdateDicTotalAbility();
         EffectCon->SetInfo();
     }
 }
@@ -180,13 +179,11 @@ void UICon_ZodiacStone::ListMissing(int grade) {
             List_Zodiac.Add(std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{stone->iIndex, 0}));
 }
 void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
-    const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
-    if (prevIndex == row.iIndex && !isOfSlot) {
-        UIManager::instance->Select_ListItemT(&row.Object(), FrameLies::Above);
-        prevIcon = row.Icon; // a second press on this row equips the stone now
-    } else if (prevIcon && prevIcon == row.Icon) {
-        UIManager::instance->Select_ListItemT(nullptr);
-    }
+    UIManager& windows = *UIManager::instance;
+    if (pressed.Stone == row.iIndex && !pressed.IsInSlot)
+        windows.Select_ListItemT(&row.Object(), FrameLies::Above);
+    else if (windows.CheckParent_Select_ListItem(&row.Object()))
+        windows.Select_ListItemT(nullptr);
 }
 
 // When the player sees one new stone of a grade, all new stones of that grade count as seen.
@@ -231,17 +228,13 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (!IsTab(Enum_Zodiac::Change)) return;
     FrameStone(icon);
     ShowStat(true);
-    if (prevIcon == icon && prevIndex == stone->iIndex) { // the second press on the same stone
-        const bool equips = Zodiac::HeldCount(stone->iIndex) > 0 && !Zodiac::IsEquipped(stone->iIndex);
-        _iEquipType = equips ? stone->iType : 0;
+    const Pressed now{stone->iIndex, EffectCon->List_Zodiac.Contains(icon)};
+    const bool isSecond = now == pressed;
+    pressed = isSecond ? Pressed() : now;
+    if (isSecond)
         Zodiac::RequestEquip(*stone);
-        prevIcon = nullptr;
-        prevIndex = 0;
-        return;
-    }
-    prevIcon = icon;
-    prevIndex = stone->iIndex;
-    TellStone(*stone);
+    else
+        TellStone(*stone);
 }
 
 void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
@@ -279,8 +272,7 @@ void UICon_ZodiacStone::CloseEachZodiacStoneInfo() {
     ShowStat(false);
     UIManager::instance->Select_ListItemT(nullptr);
     EffectCon->ClickSlotItem(nullptr);
-    prevIcon = nullptr;
-    prevIndex = 0;
+    pressed = {};
 }
 
 // --- After answers
@@ -296,11 +288,8 @@ void UICon_ZodiacStone::RefreshEquipTab() {
     EffectCon->SetInfo();
     RefreshList();
 }
-void UICon_ZodiacStone::SetEquipEffect() {
-    if (!EffectCon->List_Zodiac.Has(_iEquipType - 1)) return;
-    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac,
-                                         EffectCon->List_Zodiac[_iEquipType - 1]->Object().Parent());
-    _iEquipType = 0;
+void UICon_ZodiacStone::SetEquipEffect(int slot) {
+    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac, EffectCon->List_Zodiac[slot]->Object().Parent());
 }
 void UICon_ZodiacStone::SetStoneCostText() {
     Text_StoneCost->SetText(FormatNumber(Game().zodiac_StoneCost, "N0"));
@@ -311,15 +300,4 @@ void UICon_ZodiacStone::UpdateContentsPower() {
 void UICon_ZodiacStone::UpdateZodiactStone_Badge() {
     ShowPart(Obj_ChangeBadge, !NewPieces::Of(enum_UICon::UICon_ZodiacStone).Empty());
     ShowPart(Obj_ConfirmBadge, Waiting::HasAny(enum_UICon::UICon_ZodiacStone));
-}
-void UICon_ZodiacStone::UpdateDicTotalAbility() {
-    slotMinLevel = Zodiac::SlotLevel(0);
-    Dic_totalAbility.Clear();
-    for (int slot = 0; slot < Zodiac::Slots; ++slot) {
-        const int level = Zodiac::SlotLevel(slot);
-        slotMinLevel = std::min(slotMinLevel, level);
-        if (const auto* row = Zodiac::SlotRow(slot, level))
-            for (const auto& [stat, value] : row->Dic_iAbility)
-                if (value != 0) Dic_totalAbility.Ensure(stat) += value;
-    }
 }

@@ -38,17 +38,13 @@ public:
     // --- After answers
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info);
     void RefreshEquipTab();
-    void RefreshList();                                       // keeps the place to which the list was scrolled
-    void SetEquipEffect();                                    // plays an effect on the slot that SetEquipType has named
-    void SetEquipType(int typeNum) { _iEquipType = typeNum; } // a stone is being put into this slot, from 1
+    void RefreshList();            // keeps the place to which the list was scrolled
+    void SetEquipEffect(int slot); // a stone was put into this slot
     void SetStoneCostText();
     void UpdateContentsPower();
     void UpdateZodiactStone_Badge(); // refreshes the red dots of the tabs
-    void UpdateDicTotalAbility();
 
     int currentSubTab = 0;
-    int slotMinLevel = 0;
-    Dictionary<int, int> Dic_totalAbility; // the sum of each stat that the slots give
     List<STRUCT_REDRAWINFO> List_RandomZodiac;
 
     Ref<ZodiacEffectCon> EffectCon;
@@ -82,8 +78,12 @@ private:
 
     Enum_Zodiac currentCondition = Enum_Zodiac::None;
     List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac;
-    Ref<ZodiacStoneIcon> prevIcon; // the icon that was pressed last, and its stone; pressing the same again equips it
-    int prevIndex = 0;
+    // What was pressed last. Pressing the same again equips the stone, or takes it off.
+    struct Pressed {
+        int Stone = 0; // 0: none
+        bool IsInSlot = false;
+        bool operator==(const Pressed&) const = default;
+    };
+    Pressed pressed;
     Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // by grade, the new stones that the player has seen
-    int _iEquipType = 0;                                    // the slot into which a stone is being put, from 1; 0: none
 };

@@ -45,9 +45,10 @@ void ZodiacAnswers::ShowJoined(const SP_ZODIACSTONE_COMBINE& answer) {
     if (const auto panel = PartOfZodiacs<ZodiacSynthesisCon>()) panel->SynthesisNetworkResult(made);
 }
 
-void ZodiacAnswers::CelebrateMounting() {
+void ZodiacAnswers::CelebrateMounting(const List<int>& slots) {
     Game().SoundEffect("Sound_Twelve_Equip");
-    if (const auto window = ZodiacWindow()) window->SetEquipEffect();
+    if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone))
+        for (int slot : slots) window->SetEquipEffect(slot);
 }
 void ZodiacAnswers::ShowProtection() {
     const auto effects = PartOfZodiacs<ZodiacEffectCon>();
@@ -58,10 +59,9 @@ void ZodiacAnswers::ShowProtection() {
 void ZodiacAnswers::ShowMounted() {
     if (const auto window = ZodiacWindow()) window->RefreshEquipTab();
 }
-void ZodiacAnswers::ShowBest(const SP_ALL_EQUIP_ZODIACSTONE& answer) {
-    if (const auto effects = PartOfZodiacs<ZodiacEffectCon>())
-        effects->AllAutoEquipResult(
-            std::vector<int>(answer.i32EquipZodiacStone.begin(), answer.i32EquipZodiacStone.end()));
+void ZodiacAnswers::ShowBest() {
+    const auto effects = PartOfZodiacs<ZodiacEffectCon>();
+    if (effects && effects->canAutoEquip()) ShowMounted(); // while the panel waits for them, it shows them one by one
 }
 void ZodiacAnswers::ShowSlot(const SP_ZODIAC_UPGRADE& answer) {
     if (const auto slots = PartOfZodiacs<ZodiacStoneSlotCon>())

@@ -1,7 +1,8 @@
 // Shows the server's answers about zodiac stones in the windows that are open.
 #pragma once
 
-struct SP_ALL_EQUIP_ZODIACSTONE;
+#include "engine/Containers.h"
+
 struct SP_ZODIACSTONE_COMBINE;
 struct SP_ZODIAC_UPGRADE;
 
@@ -12,9 +13,9 @@ void ShowHeld();
 void ShowJoined(const SP_ZODIACSTONE_COMBINE& answer);
 
 // --- What is mounted
-void CelebrateMounting(); // there is another stone in one of the places
+void CelebrateMounting(const List<int>& slots); // these have got another stone
 void ShowProtection();
 void ShowMounted();
-void ShowBest(const SP_ALL_EQUIP_ZODIACSTONE& answer);
+void ShowBest(); // the best stones were mounted together
 void ShowSlot(const SP_ZODIAC_UPGRADE& answer);
 } // namespace ZodiacAnswers

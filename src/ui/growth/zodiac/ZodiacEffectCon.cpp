@@ -88,7 +88,6 @@ void ZodiacEffectCon::Created() {
         DropBox->SetOptions({Words("UI.ZodiacStone.StoneEffectTitle"), Words("UI.ZodiacStone.SlotSetEffectTitle")});
 }
 void ZodiacEffectCon::Disabled() {
-    canAutoEquip = true; // hiding the panel has ended the routine that would set this
     ShowPart(Obj_GahoEffect, false);
     ShowPart(Obj_BackEffect, false);
 }
@@ -98,16 +97,16 @@ void ZodiacEffectCon::SetInfo() {
     ShowPart(Text_Title, true);
     ShowPart(Obj_Crest, true);
     ShowPart(Button_ChangeGaho, true);
+    const bool wasEmpty = IsEmpty();
     SetStones();
     SetEffectText();
     SetGahoInfo();
-    const bool isEmpty = std::all_of(List_Zodiac.begin(), List_Zodiac.end(),
-                                     [](const auto& icon) { return icon->iIndex == ZodiacStoneIcon::NoStone; });
-    if (!bFristOpen && isEmpty) Restart(Obj_BackEffect); // all stones were taken off
-    bFristOpen = false;
+    if (!wasEmpty && IsEmpty()) Restart(Obj_BackEffect); // all stones were taken off
+}
+bool ZodiacEffectCon::IsEmpty() const {
+    return std::ranges::all_of(List_Zodiac, [](const auto& icon) { return icon->iIndex == ZodiacStoneIcon::NoStone; });
 }
 void ZodiacEffectCon::SetStones() {
-    Dic_Regist_Eff.Clear();
     for (int slot = 0; slot < List_Zodiac.Count(); ++slot) {
         List_Zodiac[slot]->infoSlotIndex = slot;
         List_Zodiac[slot]->iIndex = ZodiacStoneIcon::NoStone;
@@ -121,20 +120,21 @@ void ZodiacEffectCon::SetStones() {
             continue;
         }
         const auto& icon = List_Zodiac[stone->iType - 1];
-        if (icon->iIndex == ZodiacStoneIcon::NoStone) {
-            ShowPart(icon, true);
-            icon->SetIcon(*stone);
-        }
-        for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
-            Dic_Regist_Eff.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
+        if (icon->iIndex != ZodiacStoneIcon::NoStone) continue;
+        ShowPart(icon, true);
+        icon->SetIcon(*stone);
     }
     const auto isPlaced = [](int stone) { return stone != 0; };
     SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced), "UI_Btn1");
 }
 void ZodiacEffectCon::SetEffectText() {
-    Text_Effect->SetText(Dic_Regist_Eff.Empty()
-                             ? Words("UI.ZodiacStone.NoneWorn")
-                             : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
+    Dictionary<int, int> sums;
+    for (int index : Game().List_Zodiac_RegistData) // the crest is listed once more, so its stats count twice
+        if (const auto* stone = Zodiac::FindStone(index))
+            for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
+                sums.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
+    Text_Effect->SetText(sums.Empty() ? Words("UI.ZodiacStone.NoneWorn")
+                                      : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(sums)));
 }
 
 void ZodiacEffectCon::ShowCrest(bool on) {
@@ -185,14 +185,12 @@ void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
     const auto window = Zodiac::Window();
     if (!window) return;
     if (what == StonesAndCrest) return window->RefreshEquipTab();
-    Text_Effect->SetText(Zodiac::StatsOrNone(window->Dic_totalAbility));
+    Text_Effect->SetText(Zodiac::StatsOrNone(Zodiac::SlotStats()));
     SetSlotSetInfo();
 }
 // Shows the set that the levels of the slots make, in the place of the crest.
 void ZodiacEffectCon::SetSlotSetInfo() {
-    const auto window = Zodiac::Window();
-    if (!window) return;
-    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(window->slotMinLevel);
+    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::LeastSlotLevel());
     ShowCrest(set != nullptr);
     ShowPart(Text_NoGaho, false);
     ShowPart(Obj_Crest, set != nullptr);
@@ -209,17 +207,23 @@ void ZodiacEffectCon::ClickSlotItem(const Ref<ZodiacStoneIcon>& icon) {
         ShowPart(Image_Select_SlotItem[slot], icon && List_Zodiac.Has(slot) && List_Zodiac[slot] == icon);
 }
 void ZodiacEffectCon::ClickSlot(int slot) {
-    if (canAutoEquip) List_Zodiac[slot]->ClickIcon();
+    if (canAutoEquip()) List_Zodiac[slot]->ClickIcon();
 }
 
 // --- Everything at once
 
 void ZodiacEffectCon::ClickAutoSet() {
-    if (!canAutoEquip) return ToastWords("ZodiacEffectCon.ClickAutoSet.297.60");
-    Start(AutoSetting());
+    if (!canAutoEquip()) return ToastWords("ZodiacEffectCon.ClickAutoSet.297.60");
+    Start(autoSetting, AutoSetting());
+}
+static List<int> BestStones() {
+    List<int> best = List<int>::Sized(Zodiac::Slots);
+    for (int grade = Zodiac::BestGrade; grade >= 1; --grade)
+        for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank(grade))
+            if (int& place = best[stone->iType - 1]; place == 0) place = stone->iIndex;
+    return best;
 }
 Routine ZodiacEffectCon::AutoSetting() {
-    canAutoEquip = false;
     for (int slot = 0; slot < List_Zodiac.Count(); ++slot) {
         if (Zodiac::Registered(slot) == 0) continue;
         List_Zodiac[slot]->iIndex = ZodiacStoneIcon::NoStone;
@@ -227,47 +231,25 @@ Routine ZodiacEffectCon::AutoSetting() {
         co_await Seconds(0.15f);
     }
     Game().networkMain->RegistZodiacStone(Zodiac::Crest, 0);
-    List<int> best;
-    while (best.Count() < Zodiac::Slots) best.Add(0);
-    for (int grade = Zodiac::BestGrade; grade >= 1; --grade)
-        for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank(grade))
-            if (int& place = best[stone->iType - 1]; place == 0) place = stone->iIndex;
+    answered.reset();
     Requests::Ask(
-        *this, [&] { Game().networkMain->AllAutoEquipZodiacStone(best); },
-        [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) return; // the new stones are being shown now
-            canAutoEquip = true;
-            if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
-        });
+        *this, [] { Game().networkMain->AllAutoEquipZodiacStone(BestStones()); },
+        [this](RequestEnd how) { answered = how; });
+    co_await Until([this] { return answered.has_value(); });
+    if (answered == RequestEnd::Answered) co_await AutoSetRegist();
+    if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
 }
-void ZodiacEffectCon::AllAutoEquipResult(std::span<const int> stones) {
-    if (Object().ActiveInHierarchy()) {
-        Start(AutoSetRegist({stones.begin(), stones.end()}));
-        return;
-    }
-    List<int>& registered = Game().List_Zodiac_RegistData;
-    for (int slot = 0; slot < std::min(registered.Count(), static_cast<int>(stones.size())); ++slot)
-        registered[slot] = stones[static_cast<size_t>(slot)];
-}
-Routine ZodiacEffectCon::AutoSetRegist(std::vector<int> stones) {
-    const auto window = Zodiac::Window();
+Routine ZodiacEffectCon::AutoSetRegist() {
     for (const auto& icon : List_Zodiac) ShowPart(icon, false);
-    List<int>& registered = Game().List_Zodiac_RegistData;
-    while (registered.Count() <= Zodiac::Crest) registered.Add(0);
-    for (int slot = 0; slot < std::min(Zodiac::Slots, static_cast<int>(stones.size())); ++slot) {
-        const int index = stones[static_cast<size_t>(slot)];
-        registered[slot] = index;
-        const auto* stone = Zodiac::FindStone(index);
+    for (int slot = 0; slot < Zodiac::Slots; ++slot) {
+        const auto* stone = Zodiac::FindStone(Zodiac::Registered(slot));
         if (!stone) continue;
         ShowPart(List_Zodiac[slot], true);
         List_Zodiac[slot]->SetIcon(*stone);
         Game().SoundEffect("Sound_Twelve_Equip");
-        window->SetEquipType(stone->iType);
-        window->SetEquipEffect();
+        if (const auto window = Zodiac::Window()) window->SetEquipEffect(slot);
         co_await Seconds(0.1f);
     }
-    canAutoEquip = true;
     co_await Seconds(0.1f);
     Restart(Obj_BackEffect);
-    window->RefreshEquipTab();
 }

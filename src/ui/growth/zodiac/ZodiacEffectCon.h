@@ -5,14 +5,13 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/framework/ListItem.h"
 
-#include <span>
-
 class Button;
 class Dropdown;
 class Image;
 class Text;
 class UICon_ZodiacStone;
 class ZodiacStoneIcon;
+enum class RequestEnd;
 
 // A row for a stone that can be the crest.
 class ListItem_ZodiacGaho : public ListItem {
@@ -51,10 +50,9 @@ public:
     void Click_ChangeGahoButton();
     enum Listed { StonesAndCrest, SlotLevels };
     void ClickEffectDropBox(Listed what);
-    // --- Equipping the best stone of each animal. Slots can't be pressed meanwhile
-    void ClickAutoSet();
-    void AllAutoEquipResult(std::span<const int> stones);
-    bool canAutoEquip = true; // false while this is under way
+    void ClickAutoSet(); // equips the best stone of each animal
+    // False while this is under way. Slots can't be pressed then, and the page can't be left.
+    bool canAutoEquip() const { return !autoSetting.IsRunning(); }
 
     List<Ref<ZodiacStoneIcon>> List_Zodiac; // one for each slot
     List<Ref<SceneObject>> Image_Select_SlotItem;
@@ -72,17 +70,18 @@ protected:
     void Disabled() override;
 
 private:
+    bool IsEmpty() const; // whether no slot shows a stone
     void SetStones();
     void SetEffectText();
     void ShowCrest(bool on);
     void SetGahoText(const ZodiacEffectData& effData);
     void SetSlotSetInfo();
     Routine AutoSetting();
-    Routine AutoSetRegist(std::vector<int> stones);
+    Routine AutoSetRegist(); // shows the new stones one by one
 
-    Dictionary<int, int> Dic_Regist_Eff;             // the sum of each stat; the crest's stats count twice
     Dictionary<int, ZodiacEffectData> List_Gaho_Eff; // the stones that can be the crest
     int iMinGrade = 0;
     std::optional<ZodiacEffectData> CurrentGaho;
-    bool bFristOpen = true;
+    RunningRoutine autoSetting;
+    std::optional<RequestEnd> answered; // how the request for the best stones has ended; empty while it is under way
 };

@@ -51,7 +51,6 @@ void ZodiacStoneSlotCon::ClearSlotCon() {
         ShowPart(part, false);
 }
 void ZodiacStoneSlotCon::UpdateTotalAbility() {
-    if (const auto window = Zodiac::Window()) window->UpdateDicTotalAbility();
     for (int slot = 0; slot < _zodiacSlotList.Count(); ++slot) {
         _zodiacSlotList[slot]->infoSlotIndex = slot;
         _zodiacSlotList[slot]->SetSlotIcon(Zodiac::SlotRow(slot, Zodiac::SlotLevel(slot)));
@@ -66,11 +65,9 @@ void ZodiacStoneSlotCon::SetBasicList() {
     ShowPart(Obj_Enchant, false);
     ShowPart(Obj_Clicked, false);
     ShowPart(Obj_Basic, true);
-    const auto window = Zodiac::Window();
-    if (!window) return;
-    const std::string all = Zodiac::StatLines(window->Dic_totalAbility);
+    const std::string all = Zodiac::StatLines(Zodiac::SlotStats());
     Text_Total->SetText(all.empty() ? Words("UI.ZodiacStone.SlotEnchant.None") : all);
-    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(window->slotMinLevel);
+    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::LeastSlotLevel());
     ShowPart(Text_SetTitle, set != nullptr);
     if (set) Text_SetTitle->SetText(set->strSetName);
     Text_Set->SetText(set ? Zodiac::StatLines(set->Dic_iAbility) : "");

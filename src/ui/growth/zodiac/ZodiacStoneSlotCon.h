@@ -72,9 +72,9 @@ private:
     //   3. GoOnOrEnd starts the next try of a run, or ends the work.
     // A try by hand locks the input up to its end, or until it is refused (working). A run can be stopped meanwhile;
     // until the answer to its last try was shown, nothing new begins.
-    void SendOne(); // a single try, by hand
-    void ConfirmRun();
-    void startAutoEnchant();
+    void SendOne();             // a single try, by hand
+    void ConfirmRun(int level); // asks the player first, unless he doesn't want to be asked
+    void startAutoEnchant(int level);
     void startEnchant();
     Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
     void GoOnOrEnd(int level);
@@ -84,7 +84,7 @@ private:
     RunningRoutine _autoEnchantFuncCo;
     enum class Run { None, On, Stopping };
     Run run = Run::None;
-    int runsUpTo = 0; // the level at which the present run ends
+    int targetLevel = 0; // the level at which the run ends
     bool b_BeingAutoEnchantProgress() const { return run == Run::On; }
     bool autoStopCheck() const { return run == Run::Stopping; } // the answer to the last try is still to come
     bool bSkipCheck = false; // the player doesn't want to be asked before a try or a run

@@ -57,23 +57,20 @@ void ZodiacStoneSlotCon::ClickAutoEnchant() {
     if (b_BeingAutoEnchantProgress()) return StopRun();
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
-    control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::ConfirmRun},
-                                           {this, &ZodiacStoneSlotCon::startAutoEnchant}, iCurClickSlotIndex);
+    control_ZodiacStoneEnforce_Multy->Open(ChosenSlot(), {this, &ZodiacStoneSlotCon::ConfirmRun});
 }
-void ZodiacStoneSlotCon::ConfirmRun() {
-    const auto answer = [this](bool confirm) {
-        if (!confirm) return;
-        control_ZodiacStoneEnforce_Multy->Close();
-        startAutoEnchant();
-    };
+void ZodiacStoneSlotCon::ConfirmRun(int level) {
+    if (bSkipCheck) return startAutoEnchant(level);
+    const auto answer = [this, level] { startAutoEnchant(level); };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
                                           {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"),
                                            .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE")});
 }
-void ZodiacStoneSlotCon::startAutoEnchant() {
+void ZodiacStoneSlotCon::startAutoEnchant(int level) {
+    control_ZodiacStoneEnforce_Multy->Close();
     if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     run = Run::On;
-    runsUpTo = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
+    targetLevel = level;
     Button_Enchant->SetInteractable(false);
     Button_Enchant->SetWhyDead(Words("UI.UpgradeCon.Reinforcing"));
     startEnchant();
@@ -121,7 +118,7 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
     const Row* next = NextLevel();
     if (CanPay(next)) return; // the run may go on, so the buttons stay as they are
     SetEnchantButton();
-    if (next && IsBusy() && runsUpTo > level)
+    if (next && IsBusy() && targetLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
@@ -129,7 +126,8 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
 // more.
 void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     working.Release();
-    const bool isReached = IsBusy() && level >= runsUpTo, canGoOn = CanPay(NextLevel());
+    const bool isReached = IsBusy() && level >= targetLevel;
+    const bool canGoOn = CanPay(NextLevel());
     if (b_BeingAutoEnchantProgress() && !isReached && canGoOn) return startEnchant();
     if (isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
     run = Run::None;

@@ -43,6 +43,19 @@ int Zodiac::SlotLevel(int slot) {
 const _TextData_ZodiacStoneSlotInfo* Zodiac::SlotRow(int slot, int level) {
     return TextDataHolder::GetTextData_ZodiacStoneSlotInfo().GetZodiacSlotInfo(slot, level);
 }
+int Zodiac::LeastSlotLevel() {
+    int least = SlotLevel(0);
+    for (int slot = 1; slot < Slots; ++slot) least = std::min(least, SlotLevel(slot));
+    return least;
+}
+Dictionary<int, int> Zodiac::SlotStats() {
+    Dictionary<int, int> sums;
+    for (int slot = 0; slot < Slots; ++slot)
+        if (const auto* row = SlotRow(slot, SlotLevel(slot)))
+            for (const auto& [stat, value] : row->Dic_iAbility)
+                if (value != 0) sums.Ensure(stat) += value;
+    return sums;
+}
 std::string Zodiac::StatLines(const Dictionary<int, int>& stats) {
     std::string lines;
     for (const auto& [stat, value] : stats) lines += TextData_ItemInfo::GetStatData(stat, value) + "\n";
