@@ -15,7 +15,6 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 

@@ -29,7 +29,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/StatUnit.h"
 
 COMPONENT(MunpaBuffInfoCon, Component,

@@ -57,7 +57,7 @@ void ZodiacStoneSlotCon::ClickAutoEnchant() {
     if (b_BeingAutoEnchantProgress()) return StopRun();
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
-    control_ZodiacStoneEnforce_Multy->Open(ChosenSlot(), {this, &ZodiacStoneSlotCon::ConfirmRun});
+    control_ZodiacStoneEnforce_Multy->Open(iCurClickSlotIndex, {this, &ZodiacStoneSlotCon::ConfirmRun});
 }
 void ZodiacStoneSlotCon::ConfirmRun(int level) {
     if (bSkipCheck) return startAutoEnchant(level);
