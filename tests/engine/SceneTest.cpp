@@ -53,11 +53,13 @@ public:
         Target->Name();
     }
     Routine HiddenByItsCondition() {
-        co_await Until([this, words = std::string("the condition still has what it uses")] {
+        const std::string words = "the condition still has what it uses";
+        const Wait wait = Until([this, words] {
             Object().SetActive(false);
             Tell(words);
             return true;
         });
+        co_await wait;
         Tell("never");
     }
     Routine Fixed() {
