@@ -183,7 +183,7 @@ void FieldView::Draw(Painter& whole) {
     ScreenEffects::BendField(profile, {static_cast<float>(whole.Width()), static_cast<float>(whole.Height())});
     static PictureBehind behind;
     if (whole.Patience()) behind.Prepare(whole);
-    Painter& painter = behind.For(whole, isBlurred);
+    Painter& painter = behind.Begin(whole, isBlurred);
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
