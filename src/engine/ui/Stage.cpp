@@ -69,7 +69,7 @@ void Stage::FollowCaret() {
         now.emplace();
         if (const auto corners = field->CaretCorners()) {
             const Vector3 &low = (*corners)[0], &high = (*corners)[2];
-            now = {low.X, static_cast<float>(TheScreen.Height()) - high.Y, high.X - low.X, high.Y - low.Y};
+            now = Rect{low.X, static_cast<float>(TheScreen.Height()) - high.Y, high.X - low.X, high.Y - low.Y};
         }
     }
     if (now == caret) return;
