@@ -177,9 +177,9 @@ private:
                                         const LayoutEntry& entry);
 
     // --- Attributes that set fields, and attributes that run operations
-    void Apply(Component& made, const LayoutEntry& entry); // for the component of an entry
-    // For all components of the object, and for its label.
-    void ApplyToWidget(SceneObject& object, const LayoutEntry& entry);
+    // Each attribute goes to the first component of the object that knows it, such as Limit=10 of an input field. If
+    // the entry stands for a component, that is the first to be asked.
+    static void Apply(SceneObject& object, const LayoutEntry& entry, Component* first = nullptr);
     void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);
     void BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call, int index);
 
