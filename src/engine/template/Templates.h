@@ -149,12 +149,12 @@ private:
     void FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry, const Ref<SceneObject>& object);
     void OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except);
     Component* Enclosing(const std::type_info& type) const; // the innermost component of that class that is being made
-    Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
-    void MakeRest(Open& open, const Ref<SceneObject>& object); // makes what belongs to fields that no entry has filled
+    Ref<SceneObject> Frame(Open& part, const LayoutEntry& root, const Ref<SceneObject>& object);
+    void MakeRest(Open& part, const Ref<SceneObject>& object); // makes what belongs to fields that no entry has filled
     bool FillFromAround(const FieldInfo& field, void* at, const SceneObject& object) const;
 
     // --- The fields of component classes. Each refers to an object or a widget, which is made for it.
-    void MakeField(Open& open, const FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    void MakeField(Open& part, const FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
     // A field of a component, or one element if the field is an array.
     struct Slot {
         const FieldType& Type;
