@@ -25,7 +25,7 @@ Routine SceneProcess::FetchPack(PackLine line, std::shared_ptr<PackRequest>* res
     opening.Remove(line.Name);
     if (!request) request = PackCache::Fetch(Client().GetBundleURL(), line.Name, line.Version);
     const bool isLarge = IsLargeDownload();
-    while (!request->IsDone()) {
+    while (!request->GoOn()) {
         if (isLarge) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
         co_await NextFrame();
     }

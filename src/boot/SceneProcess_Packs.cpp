@@ -188,7 +188,7 @@ Routine SceneProcess::FetchMaps() {
     ++bundleIndex;
     const bool isLarge = static_cast<float>(maps->TotalBytes()) >= LargeDownload * PackLine::Megabyte;
     if (!isLarge) SetLoadingUI(Words("SceneProcess.AssetBundleLoad_New.3094.34"), NoBar);
-    while (!maps->IsDone()) {
+    while (!maps->GoOn()) {
         if (isLarge)
             SetFakeLoading(Words("SceneProcess.AssetBundleLoad_New.3104.38"),
                            static_cast<float>(maps->Bytes()) / PackLine::Megabyte);

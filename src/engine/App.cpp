@@ -13,9 +13,13 @@
 Handlers<> App::OnInput, App::OnAnimation, App::OnLayout, App::OnDraw, App::Quitting;
 
 namespace {
-bool quitting = false;
-bool restarting = false; // quits first, then the program is started again
-bool quitTold = false;   // everybody has been told that the client quits
+enum class Life {
+    Goes,
+    Quits, // after this frame
+    Ended, // everybody has been told
+};
+Life life = Life::Goes;
+bool restarting = false; // once it has ended, the program is started again
 double fixedTime = 0;    // seconds of game time for which no fixed step has run yet
 
 struct SceneState {
@@ -73,8 +77,8 @@ void App::RunFrame(double seconds) {
     }
     Scenes::Proceed();
     measured.reset(); // the client's shutdown below doesn't count as a part of the frame
-    if (quitting && !quitTold) {
-        quitTold = true;
+    if (life == Life::Quits) {
+        life = Life::Ended;
         SceneWorld::TellQuitting();
         Quitting.Fire();
     }
@@ -85,13 +89,14 @@ void App::RunFrames(int count, double seconds) {
 }
 
 void App::Quit() {
-    quitting = true;
+    if (life == Life::Goes) life = Life::Quits;
 }
 bool App::IsQuitting() {
-    return quitting;
+    return life != Life::Goes;
 }
 void App::Restart() {
-    restarting = quitting = true;
+    restarting = true;
+    Quit();
 }
 bool App::IsRestarting() {
     return restarting;
@@ -117,7 +122,7 @@ void App::End() {
     Input::Reset();
     Quitting.Clear();
     AsksToClose = nullptr;
-    quitting = quitTold = false;
+    life = Life::Goes;
     fixedTime = 0;
 }
 

@@ -25,9 +25,9 @@ public:
         PackCache::DeleteVersions("catalogue");
         request = PackCache::Fetch(baseAddress, "catalogue", 0);
     }
-    bool IsDone() override {
+    bool GoOn() override {
         if (!request) return true;
-        if (!request->IsDone()) return false;
+        if (!request->GoOn()) return false;
         succeeded = !request->HasFailed();
         if (std::shared_ptr<TextAsset> text = succeeded ? request->Pack()->Load<TextAsset>("catalogue") : nullptr)
             for (const std::string& line : SplitLines(text->Text())) ReadLine(line);
@@ -45,7 +45,7 @@ private:
                           .Size = std::max<int64_t>(0, ParseNumberOr<int64_t>(cells[Size], 0)),
                           .Labels = Split(cells[Labels], " ", EmptyParts::Drop)});
     }
-    std::shared_ptr<PackRequest> request;
+    std::shared_ptr<PackRequest> request; // null once the catalogue has been read
 };
 
 class DownloadLabel : public ContentOperation {
@@ -54,32 +54,34 @@ public:
         totalBytes = ContentService::DownloadSize(label);
         succeeded = true;
     }
-    bool IsDone() override {
-        for (; at < listed.size(); ++at)
-            if (!listed[at].Open && listed[at].Labels.Contains(label) && !Fetch(listed[at])) return false;
+    bool GoOn() override {
+        for (; at < listed.size(); ++at) {
+            ListedPack& pack = listed[at];
+            if (pack.Open || !pack.Labels.Contains(label)) continue;
+            if (!request) Begin(pack);
+            const bool hasEnded = request->GoOn();
+            if (isDownload) bytes = bytesBefore + static_cast<int64_t>(double(pack.Size) * request->Progress());
+            if (!hasEnded) return false;
+            TakeUp(pack);
+        }
         return true;
     }
 
 private:
-    // Begins to fetch the pack, or goes on with that. False until it is done.
-    bool Fetch(ListedPack& pack) {
-        if (!request) {
-            isDownload = IsToDownload(pack);
-            request = PackCache::Fetch(baseAddress, pack.Name, pack.Version);
-        }
-        const bool isDone = request->IsDone();
-        if (isDownload) bytes = bytesBefore + static_cast<int64_t>(double(pack.Size) * request->Progress());
-        if (!isDone) return false;
+    void Begin(const ListedPack& pack) {
+        isDownload = IsToDownload(pack);
+        request = PackCache::Fetch(baseAddress, pack.Name, pack.Version);
+    }
+    void TakeUp(ListedPack& pack) {
         succeeded = succeeded && !request->HasFailed();
         pack.Open = request->Pack();
         bytesBefore = bytes;
         request = nullptr;
-        return true;
     }
 
     std::string label;
-    size_t at = 0; // index of the pack that is being fetched
-    std::shared_ptr<PackRequest> request;
+    size_t at = 0;                        // index of the pack that is being fetched
+    std::shared_ptr<PackRequest> request; // for that pack; null until it is begun
     bool isDownload = false;
     int64_t bytesBefore = 0; // sum of the packs that were fetched before this one
 };

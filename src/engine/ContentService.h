@@ -4,11 +4,13 @@
 
 #include "engine/PackCache.h"
 
-// An operation in the background. It only goes on when somebody calls IsDone.
+// An operation in the background.
 class ContentOperation {
 public:
     virtual ~ContentOperation() = default;
-    virtual bool IsDone() = 0;
+    // Takes the next step if that is possible by now. True when the operation has ended. A routine that waits with
+    // `Done` calls it in each frame.
+    virtual bool GoOn() = 0;
     bool HasSucceeded() const { return succeeded; }
     int64_t Bytes() const { return bytes; }           // bytes fetched so far
     int64_t TotalBytes() const { return totalBytes; } // bytes that the whole operation will fetch

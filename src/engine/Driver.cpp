@@ -22,11 +22,6 @@ COMPONENT(Driver, Component, FIELDS(), ACTIONS())
 std::function<bool(const std::string& path)> Driver::TakePicture;
 
 namespace {
-std::map<std::string, Driver::Command>& Commands() {
-    static std::map<std::string, Driver::Command> commands;
-    return commands;
-}
-
 // Joins phrases such as "Button of Row" to one word, since they name one thing.
 List<std::string> JoinWithOwners(const List<std::string>& words) {
     List<std::string> joined;
@@ -71,14 +66,115 @@ void Say(const std::string& text) {
     std::fflush(stdout); // so that the text appears in the right order among the lines of the log
 }
 
-// The words of a command begin with its name.
-std::string FirstArgument(const List<std::string>& words) {
-    return words.Has(1) ? words[1] : "";
+std::string Get(const List<std::string>& words, int index) {
+    return words.Has(index) ? words[index] : "";
 }
 double ReadNumber(const List<std::string>& words, int index, double otherwise) {
     double number = otherwise;
     if (words.Has(index)) Describe::ParseReal(words[index], number);
     return number;
+}
+
+// Whether it is so that `kind` is `what`, as in "scene Map_Scene_Game" or "gone UICon_Inven".
+bool Holds(const std::string& kind, const std::string& what) {
+    const FramePart part(FramePart::OnlyScripts);
+    if (kind == "text") return bool(FindLabel(what));
+    if (kind == "scene") return Scenes::Active() == what;
+    const bool isVisible = bool(SceneObject::Find(what)) || (kind == "gone" && FindLabel(what));
+    return kind == "gone" ? !isVisible : isVisible;
+}
+
+// --- Commands that are done at once. Like those of the game, they get what follows their name, and return what went
+// wrong.
+
+std::string PointAt(const List<std::string>& words) {
+    const std::optional<Vector2> point = Driver::Locate(Get(words, 0));
+    if (!point) return NotSeen;
+    Input::Move(*point);
+    return "";
+}
+
+std::string Expect(const List<std::string>& words) {
+    const FramePart part(FramePart::OnlyScripts);
+    const std::string kind = Get(words, 0);
+    if (kind == "memory") {
+        const double taken = Driver::MemoryTaken();
+        return taken > ReadNumber(words, 1, 0) ? fmt::format("it has taken {:.0f}", taken) : "";
+    }
+    if (kind == "frame") return FrameTimes::Complaint(ReadNumber(words, 1, 0), FrameTimes::Passed);
+    if (kind == "work") return FrameTimes::Complaint(ReadNumber(words, 1, 0), FrameTimes::Worked);
+    return words.Has(1) && Holds(kind, words[1]) ? "" : "it isn't so";
+}
+
+std::string TellFrames(const List<std::string>& words) {
+    const FramePart part(FramePart::OnlyScripts);
+    if (words.Empty())
+        Say(FrameTimes::Summary());
+    else
+        FrameTimes::TellsOver = ReadNumber(words, 0, 0);
+    return "";
+}
+
+std::string SayLine(const List<std::string>& words) {
+    Say(Get(words, 0) + "\n");
+    return "";
+}
+std::string QuitClient(const List<std::string>&) {
+    App::Quit();
+    return "";
+}
+
+// These commands and those of the game, by name.
+std::map<std::string, Driver::Command>& Commands() {
+    static std::map<std::string, Driver::Command> commands{
+        {"point", PointAt}, {"expect", Expect}, {"frames", TellFrames}, {"say", SayLine}, {"quit", QuitClient}};
+    return commands;
+}
+
+// --- Commands that change which lines come next. They also return what went wrong.
+
+using Lines = List<Driver::Line>;
+
+// Adds the lines of another script at `next`.
+std::string Insert(Lines& lines, int next, const List<std::string>& words) {
+    const std::optional<std::string> script = words.Empty() ? std::nullopt : Files::Read(words[0]);
+    if (!script) return "it can't be read";
+    const List<std::string> given(words.begin() + 1, words.end());
+    for (const Driver::Line& line : Driver::ReadLines(*script, words[0], given))
+        if (line.Words[0] != "picture") lines.Insert(next++, line);
+    return "";
+}
+
+// Plays some of the next lines several times: "2 lines 20 times".
+std::string Repeat(Lines& lines, int next, const List<std::string>& words) {
+    const int count = static_cast<int>(ReadNumber(words, 0, 1)), times = static_cast<int>(ReadNumber(words, 2, 1));
+    if (count < 1 || times < 1 || !lines.Has(next + count - 1)) return "there is nothing to repeat";
+    const Lines repeated(lines.begin() + next, lines.begin() + next + count);
+    int at = next + count;
+    for (int time = 1; time < times; ++time)
+        for (const Driver::Line& line : repeated) lines.Insert(at++, line);
+    return "";
+}
+
+// Keeps only one of some lines.
+std::string Choose(Lines& lines, int next, const List<std::string>& words) {
+    const int count = static_cast<int>(ReadNumber(words, 0, 1));
+    if (count < 1 || !lines.Has(next + count - 1)) return "there are fewer lines";
+    const int chosen = next + std::max(Driver::Seed - 1, 0) % count;
+    for (int i = next + count - 1; i >= next; --i)
+        if (i != chosen) lines.RemoveAt(i);
+    return "";
+}
+
+using ScriptChange = std::string (*)(Lines& lines, int next, const List<std::string>& words);
+const std::map<std::string, ScriptChange> scriptChanges{{"play", Insert}, {"repeat", Repeat}, {"choose", Choose}};
+
+// Writes what can be seen now. Returns what went wrong.
+std::string WritePicture(const std::string& path) {
+    const FramePart part(FramePart::OnlyScripts);
+    std::error_code ignored;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
+    return Driver::TakePicture && Driver::TakePicture(path) ? "" : "the picture can't be written";
 }
 } // namespace
 
@@ -115,14 +211,6 @@ Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
     return driver;
 }
 
-bool Driver::Holds(const std::string& kind, const std::string& what) {
-    const FramePart part(FramePart::OnlyScripts);
-    if (kind == "text") return bool(FindLabel(what));
-    if (kind == "scene") return Scenes::Active() == what;
-    bool visible = bool(SceneObject::Find(what)) || (kind == "gone" && FindLabel(what));
-    return kind == "gone" ? !visible : visible;
-}
-
 Routine Driver::Run(List<Line> lines) {
     static const std::map<std::string, Routine (Driver::*)(List<std::string> words)> timedCommands{
         {"drag", &Driver::Drag},
@@ -134,32 +222,35 @@ Routine Driver::Run(List<Line> lines) {
         List<std::string> words = lines[i].Words;
         const bool mayFail = words[0] == "try" && words.Count() > 1;
         if (mayFail) words.RemoveAt(0);
-        const std::string command = words[0], first = FirstArgument(words);
+        const std::string command = words[0];
+        const List<std::string> arguments(words.begin() + 1, words.end());
+        const std::string first = Get(arguments, 0);
         wrong.clear();
-        if (command == "wait" && words.Count() >= 3) {
-            const double until = Clock::ExactRealTime() + ReadNumber(words, 3, 10);
-            while (!Holds(first, words[2]) && Clock::ExactRealTime() < until) co_await NextFrame();
-            if (!Holds(first, words[2])) wrong = "it didn't come in time";
+        if (command == "wait" && arguments.Count() >= 2) {
+            const double until = Clock::ExactRealTime() + ReadNumber(arguments, 2, 10);
+            while (!Holds(first, arguments[1]) && Clock::ExactRealTime() < until) co_await NextFrame();
+            if (!Holds(first, arguments[1])) wrong = "it didn't come in time";
         } else if (command == "wait") {
-            co_await RealSeconds(static_cast<float>(ReadNumber(words, 1, 1)));
+            co_await RealSeconds(static_cast<float>(ReadNumber(arguments, 0, 1)));
         } else if (command == "press" || command == "answer" || command == "hold") {
             std::optional<double> seconds;
-            if (command == "hold") seconds = ReadNumber(words, 2, 0.05);
+            if (command == "hold") seconds = ReadNumber(arguments, 1, 0.05);
             if (Locate(first))
                 co_await Press(first, seconds);
             else
                 wrong = NotSeen;
             if (command == "answer") wrong.clear(); // an answer may fail, since the question doesn't always come
         } else if (const auto timed = timedCommands.find(command); timed != timedCommands.end()) {
-            co_await (this->*timed->second)(words);
-        } else if (auto own = Commands().find(command); own != Commands().end()) {
-            const List<std::string> arguments(words.begin() + 1, words.end());
+            co_await (this->*timed->second)(arguments);
+        } else if (const auto change = scriptChanges.find(command); change != scriptChanges.end()) {
+            wrong = change->second(lines, i + 1, arguments);
+        } else if (const auto own = Commands().find(command); own != Commands().end()) {
             wrong = own->second(arguments);
             while (wrong == Again) {
                 co_await NextFrame();
                 wrong = own->second(arguments);
             }
-        } else if (!ChangeScript(lines, i + 1, words) && !RunAtOnce(words)) {
+        } else {
             wrong = "there is no such command";
         }
         if (!wrong.empty() && !mayFail) Fail(lines[i], words);
@@ -215,13 +306,13 @@ Routine Driver::Press(std::string word, std::optional<double> seconds) {
 }
 
 Routine Driver::Drag(List<std::string> words) {
-    const std::optional<Vector2> from = Locate(FirstArgument(words));
-    const std::optional<Vector2> to = from && words.Has(2) ? EndOfDrag(*from, words[2]) : std::nullopt;
+    const std::optional<Vector2> from = Locate(Get(words, 0));
+    const std::optional<Vector2> to = from && words.Has(1) ? EndOfDrag(*from, words[1]) : std::nullopt;
     if (!from || !to) {
         wrong = "its ends can't be seen";
         co_return;
     }
-    const double seconds = std::max(ReadNumber(words, 3, 0.3), 0.01);
+    const double seconds = std::max(ReadNumber(words, 2, 0.3), 0.01);
     Input::Press(*from);
     co_await NextFrame();
     const double start = Clock::ExactRealTime();
@@ -235,20 +326,20 @@ Routine Driver::Drag(List<std::string> words) {
 }
 
 Routine Driver::Scroll(List<std::string> words) {
-    if (const std::optional<Vector2> point = Locate(FirstArgument(words)))
-        Input::Scroll({0, static_cast<float>(ReadNumber(words, 2, -1))}, *point);
+    if (const std::optional<Vector2> point = Locate(Get(words, 0)))
+        Input::Scroll({0, static_cast<float>(ReadNumber(words, 1, -1))}, *point);
     else
         wrong = NotSeen;
     co_await NextFrame();
 }
 
 Routine Driver::Type(List<std::string> words) {
-    Input::Type(FirstArgument(words));
+    Input::Type(Get(words, 0));
     co_await NextFrame();
 }
 
 Routine Driver::Key(List<std::string> words) {
-    Input::Key(Input::KeyNamed(FirstArgument(words)));
+    Input::Key(Input::KeyNamed(Get(words, 0)));
     co_await NextFrame();
     co_await NextFrame(); // one more frame, so that the key's effect can be seen
 }
@@ -259,97 +350,12 @@ Routine Driver::SeePicture(List<std::string> words) {
     if (OnlyDraw)
         OnlyDraw();
     else
-        WritePicture(FirstArgument(words));
+        wrong = WritePicture(Get(words, 0));
 }
-
-// --- Commands that change the script
-
-bool Driver::ChangeScript(List<Line>& lines, int next, const List<std::string>& words) {
-    const int count = static_cast<int>(ReadNumber(words, 1, 1));
-    if (words[0] == "play")
-        Insert(lines, next, words);
-    else if (words[0] == "repeat")
-        Repeat(lines, next, count, static_cast<int>(ReadNumber(words, 3, 1)));
-    else if (words[0] == "choose")
-        Choose(lines, next, count);
-    else
-        return false;
-    return true;
-}
-
-void Driver::Insert(List<Line>& lines, int at, const List<std::string>& words) {
-    const std::optional<std::string> script = words.Has(1) ? Files::Read(words[1]) : std::nullopt;
-    if (!script) {
-        wrong = "it can't be read";
-        return;
-    }
-    const List<std::string> given(words.begin() + 2, words.end());
-    for (const Line& line : ReadLines(*script, words[1], given))
-        if (line.Words[0] != "picture") lines.Insert(at++, line);
-}
-
-void Driver::Repeat(List<Line>& lines, int from, int count, int times) {
-    if (count < 1 || times < 1 || !lines.Has(from + count - 1)) {
-        wrong = "there is nothing to repeat";
-        return;
-    }
-    const List<Line> repeated(lines.begin() + from, lines.begin() + from + count);
-    int at = from + count;
-    for (int time = 1; time < times; ++time)
-        for (const Line& line : repeated) lines.Insert(at++, line);
-}
-
-void Driver::Choose(List<Line>& lines, int from, int count) {
-    if (count < 1 || !lines.Has(from + count - 1)) {
-        wrong = "there are fewer lines";
-        return;
-    }
-    const int chosen = from + std::max(Seed - 1, 0) % count;
-    for (int i = from + count - 1; i >= from; --i)
-        if (i != chosen) lines.RemoveAt(i);
-}
-
-// --- Commands that are done at once
 
 double Driver::MemoryTaken() {
     if (IsSanitized) return 0;
     rusage used{};
     getrusage(RUSAGE_SELF, &used);
     return static_cast<double>(used.ru_maxrss) / 1024;
-}
-
-void Driver::WritePicture(const std::string& path) {
-    const FramePart part(FramePart::OnlyScripts);
-    std::error_code ignored;
-    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
-    if (!TakePicture || !TakePicture(path)) wrong = "the picture can't be written";
-}
-
-bool Driver::RunAtOnce(const List<std::string>& words) {
-    const FramePart part(FramePart::OnlyScripts);
-    const std::string command = words[0], first = FirstArgument(words);
-    if (command == "point") {
-        if (const std::optional<Vector2> point = Locate(first))
-            Input::Move(*point);
-        else
-            wrong = NotSeen;
-    } else if (command == "expect" && first == "memory") {
-        if (MemoryTaken() > ReadNumber(words, 2, 0)) wrong = fmt::format("it has taken {:.0f}", MemoryTaken());
-    } else if (command == "expect" && (first == "frame" || first == "work")) {
-        const auto by = first == "work" ? FrameTimes::Worked : FrameTimes::Passed;
-        wrong = FrameTimes::Complaint(ReadNumber(words, 2, 0), by);
-    } else if (command == "expect") {
-        if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
-    } else if (command == "frames" && words.Has(1)) {
-        FrameTimes::TellsOver = ReadNumber(words, 1, 0);
-    } else if (command == "frames") {
-        Say(FrameTimes::Summary());
-    } else if (command == "say") {
-        Say(first + "\n");
-    } else if (command == "quit") {
-        App::Quit();
-    } else {
-        return false;
-    }
-    return true;
 }

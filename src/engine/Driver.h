@@ -99,26 +99,19 @@ public:
     static double MemoryTaken();
 
 private:
-    static bool Holds(const std::string& kind, const std::string& what);
     static Ref<Driver> Make();
 
     Routine Run(List<Line> lines);
     void Fail(const Line& line, const List<std::string>& words);
-    // The functions of the commands. When a command fails, the reason is in `wrong`.
+    // The commands that take their time. Each puts what went wrong into `wrong`, as a routine can't return it.
     Routine Press(std::string word, std::optional<double> seconds); // without seconds it is a short tap
-    Routine Drag(List<std::string> words);                          // this and the next ones get the whole line
+    Routine Drag(List<std::string> words);                          // `words` is what follows the command's name
     Routine Scroll(List<std::string> words);
     Routine Type(List<std::string> words);
     Routine Key(List<std::string> words);
     Routine SeePicture(List<std::string> words);
-    // Runs the commands that change which lines come next. False when the line is no such command.
-    bool ChangeScript(List<Line>& lines, int next, const List<std::string>& words);
-    void Insert(List<Line>& lines, int at, const List<std::string>& words); // adds the lines of another script
-    void Repeat(List<Line>& lines, int from, int count, int times);         // repeats the next `count` lines
-    void Choose(List<Line>& lines, int from, int count);                    // keeps one of the next `count` lines
-    void WritePicture(const std::string& path);
-    bool RunAtOnce(const List<std::string>& words); // false when there is no such command
 
     bool done = false;
-    std::string failure, wrong;
+    std::string failure; // of the script
+    std::string wrong;   // of the present command
 };

@@ -208,15 +208,16 @@ FramePart::FramePart(const char* what, std::function<std::string()> of)
 
 // A lap is the part's own time since the last lap. Long laps are already in `within`, since they count as parts inside
 // this one. The short ones are subtracted here.
-bool FramePart::EndLap() {
+std::optional<double> FramePart::EndLap() {
     const double doneItself = ReadClock(CLOCK_MONOTONIC) - began[FrameTimes::Passed] - within[FrameTimes::Passed];
-    lap = doneItself - inShortLaps;
-    if (lap >= WorthAName) return true;
+    const double lap = doneItself - inShortLaps;
+    if (lap >= WorthAName) return lap;
     inShortLaps = doneItself;
-    return false;
+    return std::nullopt;
 }
-void FramePart::NoteLap(std::string name) {
-    const FrameTimes::Seconds took{lap, lap}; // reading the processor time takes too long to do it for each lap
+void FramePart::NoteLap(std::string name, double seconds) {
+    // The same for both, since reading the processor time takes too long to do it for each lap.
+    const FrameTimes::Seconds took{seconds, seconds};
     Note(what, std::move(name), took);
     for (size_t by = 0; by < took.size(); ++by) within[by] += took[by];
 }

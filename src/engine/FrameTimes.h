@@ -56,7 +56,8 @@ public:
     // For many short pieces of work in a row: called after each piece, with a function that returns the piece's name.
     template <typename Of>
     void Lap(Of of) {
-        if (isMeasured && EndLap()) NoteLap(of());
+        if (!isMeasured) return;
+        if (const std::optional<double> took = EndLap()) NoteLap(of(), *took);
     }
     FramePart(const FramePart&) = delete;
     FramePart& operator=(const FramePart&) = delete;
@@ -71,7 +72,7 @@ private:
     FrameTimes::Seconds began{}, within{}; // when the part began, and how long the parts inside it took
     double keptWhenBegan = 0;              // result of KeptWaiting at that time, only set if IsForScripts
 
-    bool EndLap(); // true when the lap was long
-    void NoteLap(std::string of);
-    double lap = 0, inShortLaps = 0; // seconds of the last lap, and of the short laps before it
+    std::optional<double> EndLap(); // the seconds that the lap took, or nothing if it was short
+    void NoteLap(std::string of, double seconds);
+    double inShortLaps = 0; // seconds of the short laps so far
 };

@@ -33,49 +33,51 @@ std::string HeldPathOf(const std::string& name, int version) {
 }
 } // namespace
 
-// Shared with the background thread, which reads or writes the file and checks the pack.
-struct PackRequest::Opening {
-    std::string Path, Name;
-    bool IsHeld = false; // the file is from the cache, so if it is damaged, the pack is downloaded again
-    std::string Bytes{}; // the downloaded bytes; empty when the file is read
-    std::shared_ptr<ContentPack> Pack{};
-};
-
-bool PackRequest::IsDone() {
-    if (pack || HasFailed()) return true;
-    if (work) {
-        if (work->IsDone()) TakeOpened();
+bool PackRequest::GoOn() {
+    const auto isDone = [this] { return pack || HasFailed(); };
+    if (isDone()) return true;
+    if (opening) {
+        if (opening->IsDone()) TakeOpened();
     } else if (download->IsDone()) {
-        TakeDownloaded();
+        OpenDownload();
     }
-    return pack || HasFailed();
+    return isDone();
 }
 float PackRequest::Progress() const {
     return download ? download->Progress() : 1;
 }
 
-void PackRequest::Open() {
-    const bool isHeld = !heldPath.empty();
-    opening = std::make_shared<Opening>(Opening{.Path = isHeld ? heldPath : address, .Name = name, .IsHeld = isHeld});
-    work = RunInBackground([opening = opening] {
-        if (!opening->IsHeld || !PackCache::CheckEncrypt(opening->Name)) {
-            opening->Pack = ContentPack::Open(opening->Path);
-            return;
-        }
-        std::optional<std::string> bytes = Files::Read(opening->Path);
-        if (bytes) bytes = PackCache::Decrypt(*std::move(bytes), opening->Name);
-        if (bytes) opening->Pack = ContentPack::OpenBytes(*std::move(bytes));
-    });
+void PackRequest::OpenInBackground(std::function<std::shared_ptr<ContentPack>()> open) {
+    opened = std::make_shared<Opened>();
+    opening = RunInBackground([open = std::move(open), opened = opened] { opened->Pack = open(); });
 }
 void PackRequest::TakeOpened() {
-    work = nullptr;
-    pack = std::move(opening->Pack);
+    opening = nullptr;
+    pack = std::move(opened->Pack);
     if (pack) return;
-    if (opening->IsHeld)
+    const bool isOldCopy = !heldPath.empty() && !download; // if that is damaged, the pack is downloaded again
+    if (isOldCopy)
         Download();
     else
-        Fail("This is no content pack: " + address);
+        error = "This is no content pack: " + address;
 }
+
+// --- A file of the cache or of LocalFolder
+
+static std::shared_ptr<ContentPack> OpenHeld(const std::string& path, const std::string& name) {
+    if (!PackCache::CheckEncrypt(name)) return ContentPack::Open(path);
+    std::optional<std::string> bytes = Files::Read(path);
+    if (bytes) bytes = PackCache::Decrypt(*std::move(bytes), name);
+    return bytes ? ContentPack::OpenBytes(*std::move(bytes)) : nullptr;
+}
+void PackRequest::OpenFile() {
+    if (heldPath.empty())
+        OpenInBackground([path = address] { return ContentPack::Open(path); });
+    else
+        OpenInBackground([path = heldPath, name = name] { return OpenHeld(path, name); });
+}
+
+// --- A download
 
 void PackRequest::Download() {
     HttpCall call;
@@ -84,22 +86,22 @@ void PackRequest::Download() {
     call.MostBytes = 2'000'000'000;
     download = Http::Send(std::move(call));
 }
-void PackRequest::TakeDownloaded() {
-    if (download->HasFailed()) return Fail(download->Error());
-    opening = std::make_shared<Opening>(Opening{.Path = heldPath, .Name = name, .Bytes = download->Body()});
-    work = RunInBackground([opening = opening] {
-        std::string bytes = std::move(opening->Bytes);
-        opening->Pack = ContentPack::OpenBytes(bytes);
-        if (!opening->Pack) return;
-        // If the pack can't be saved, it is only downloaded again the next time.
-        const std::optional<std::string> kept = PackCache::CheckAndEncrypt(std::move(bytes), opening->Name);
-        if (!kept || !Files::Write(opening->Path, *kept))
-            Log::Error("Failed to save file: {}", kept ? opening->Path : "the key of the packs is none");
-    });
+// Opens the pack, and saves it in the cache. If that fails, it is only downloaded again the next time.
+static std::shared_ptr<ContentPack> OpenAndHold(std::string bytes, const std::string& path, const std::string& name) {
+    std::shared_ptr<ContentPack> pack = ContentPack::OpenBytes(bytes);
+    if (!pack) return nullptr;
+    const std::optional<std::string> held = PackCache::CheckAndEncrypt(std::move(bytes), name);
+    if (!held || !Files::Write(path, *held))
+        Log::Error("Failed to save file: {}", held ? path : "the key of the packs is none");
+    return pack;
 }
-
-void PackRequest::Fail(std::string what) {
-    error = std::move(what);
+void PackRequest::OpenDownload() {
+    if (download->HasFailed())
+        error = download->Error();
+    else
+        OpenInBackground([bytes = download->Body(), path = heldPath, name = name]() mutable {
+            return OpenAndHold(std::move(bytes), path, name);
+        });
 }
 
 std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std::string& name, int version) {
@@ -108,15 +110,15 @@ std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std
     if (IsLocal(base)) {
         request->address = base + "/" + name;
         if (Files::IsPlainName(name))
-            request->Open();
+            request->OpenFile();
         else
-            request->Fail("This is no name of a pack: " + name);
+            request->error = "This is no name of a pack: " + name;
         return request;
     }
     request->address = base + "/" + Http::Escape(name);
     request->heldPath = HeldPathOf(name, version);
     if (Holds(name, version))
-        request->Open();
+        request->OpenFile();
     else
         request->Download();
     return request;

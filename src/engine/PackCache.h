@@ -10,10 +10,12 @@
 class BackgroundWork;
 class HttpRequest;
 
-// A content pack that is being fetched. This only goes on when somebody calls IsDone.
+// A content pack that is being fetched.
 class PackRequest {
 public:
-    bool IsDone();
+    // Takes the next step if that is possible by now. True when the pack is there, or the request has failed. A routine
+    // that waits with `Done` calls it in each frame.
+    bool GoOn();
     float Progress() const; // of the download, 0 to 1; always 1 for a pack that needn't be downloaded
     bool HasFailed() const { return !error.empty(); }
     const std::string& Error() const { return error; }
@@ -21,19 +23,21 @@ public:
 
 private:
     friend class PackCache;
-    struct Opening;
-    void Open();
-    void TakeOpened();
+    void OpenFile();
     void Download();
-    void TakeDownloaded();
-    void Fail(std::string what);
+    void OpenDownload();
+    void OpenInBackground(std::function<std::shared_ptr<ContentPack>()> open); // `open` returns null if that fails
+    void TakeOpened();
 
     std::string name;
-    std::string address;  // of the download, or the path of a pack in LocalFolder
-    std::string heldPath; // where the cache holds the pack; empty for one in LocalFolder
-    std::shared_ptr<HttpRequest> download;
-    std::shared_ptr<Opening> opening;
-    std::shared_ptr<BackgroundWork> work; // opens or saves the pack
+    std::string address;                     // of the download, or the path of a pack in LocalFolder
+    std::string heldPath;                    // where the cache holds the pack; empty for one in LocalFolder
+    std::shared_ptr<HttpRequest> download;   // null if nothing had to be downloaded so far
+    std::shared_ptr<BackgroundWork> opening; // null while no pack is being opened
+    struct Opened {
+        std::shared_ptr<ContentPack> Pack;
+    };
+    std::shared_ptr<Opened> opened; // the result of `opening`
     std::shared_ptr<ContentPack> pack;
     std::string error;
 };

@@ -11,17 +11,20 @@
 struct RoutineState {
     Ref<Component> Owner;
     Routine::Handle Outer, Current; // the started routine, and the innermost routine that it awaits at present
+    enum {
+        Waits,
+        Runs,  // its code is running at this moment
+        Stops, // somebody has stopped it, but its code still runs until its next wait
+        Ended,
+    } Is = Waits;
     Wait Waiting;
-    double Due = 0;        // when a wait for seconds is over, by the clock that it uses
-    int WaitingSince = 0;  // number of the frame
-    bool Stepping = false; // its code is running at this moment
-    bool Stopped = false;  // somebody has stopped it; if its code is running, that goes on until its next wait
-    bool Ended = false;    // nothing of it runs any more
+    double Due = 0;       // when a wait for seconds is over, by the clock that it uses
+    int WaitingSince = 0; // number of the frame
     // An awaited routine has ended without waiting, so the one that awaits it goes on in the next pass.
     bool ChildEndedAtOnce = false;
 
     void End() {
-        Ended = true;
+        Is = Ended;
         const Routine::Handle ended = Outer;
         Outer = nullptr; // cleared first, since destroying the routine may call End again
         if (ended) ended.destroy();
@@ -52,34 +55,44 @@ void SetWait(RoutineState& state, Wait wait) {
 void Resume(RoutineState& state) {
     const char* const owner = FrameTimes::IsWatched() && state.Owner ? ClassInfo::Of(*state.Owner).Name : "";
     const FramePart part("routine of", [&] { return owner; });
-    state.Stepping = true;
+    state.Is = RoutineState::Runs;
     state.ChildEndedAtOnce = false;
     if (!state.Current.done()) state.Current.resume();
-    while (!state.Stopped && !state.ChildEndedAtOnce && state.Current.done()) {
+    while (state.Is == RoutineState::Runs && !state.ChildEndedAtOnce && state.Current.done()) {
         Routine::Handle ended = state.Current, parent = ended.promise().Parent;
         if (!parent) {
             std::exception_ptr error = ended.promise().Error;
-            state.Ended = true;
+            state.Is = RoutineState::Ended;
             if (error) Guarded("routine", [&] { std::rethrow_exception(error); });
             break;
         }
         state.Current = parent;
         parent.resume();
     }
-    state.Stepping = false;
-    if (state.Stopped || state.Ended) state.End();
+    if (state.Is == RoutineState::Runs)
+        state.Is = RoutineState::Waits;
+    else
+        state.End();
 }
 
+// Asks the condition for which the routine waits. The condition belongs to the routine's code: it may stop the routine,
+// and if it throws, the routine ends.
+bool IsMet(RoutineState& state) {
+    bool isMet = false;
+    state.Is = RoutineState::Runs;
+    const bool hasAnswered = Guarded("routine", [&] { isMet = state.Waiting.Test(); });
+    if (hasAnswered && state.Is == RoutineState::Runs) {
+        state.Is = RoutineState::Waits;
+        return isMet;
+    }
+    state.End();
+    return false;
+}
 bool IsDue(RoutineState& state) {
     switch (state.Waiting.For) {
     case Wait::GameSeconds: return Clock::ExactGameTime() >= state.Due;
     case Wait::RealSeconds: return Clock::ExactRealTime() >= state.Due;
-    case Wait::Condition: {
-        bool met = false;
-        // If the condition throws, the routine ends, as if it had thrown itself.
-        if (!Guarded("routine", [&] { met = state.Waiting.Test(); })) state.End();
-        return met;
-    }
+    case Wait::Condition: return IsMet(state);
     default: return true;
     }
 }
@@ -98,16 +111,14 @@ template <typename Test>
 void RunPass(Test takesPart) {
     for (size_t i = 0, count = routines.size(); i < count; ++i) {
         std::shared_ptr<RoutineState> state = routines[i].State;
-        if (state->Ended || state->Stepping || !takesPart(*state)) continue;
-        const bool isDue = IsDue(*state); // this may end the routine
-        if (isDue && !state->Ended) Resume(*state);
+        if (state->Is == RoutineState::Waits && takesPart(*state) && IsDue(*state)) Resume(*state);
     }
-    std::erase_if(routines, [](const Held& one) { return one.State->Ended; });
+    std::erase_if(routines, [](const Held& one) { return one.State->Is == RoutineState::Ended; });
 }
 } // namespace
 
 bool RunningRoutine::IsRunning() const {
-    return state && !state->Ended && !state->Stopped;
+    return state && (state->Is == RoutineState::Waits || state->Is == RoutineState::Runs);
 }
 
 void RoutinePromise::WaitAwaiter::await_suspend(Routine::Handle) {
@@ -149,9 +160,11 @@ RunningRoutine Routines::Start(Component& owner, Routine routine, RunningRoutine
 
 void Routines::Stop(const RunningRoutine& routine) {
     RoutineState* state = routine.State().get();
-    if (!state || state->Ended) return;
-    state->Stopped = true;
-    if (!state->Stepping) state->End();
+    if (!state) return;
+    if (state->Is == RoutineState::Waits)
+        state->End();
+    else if (state->Is == RoutineState::Runs)
+        state->Is = RoutineState::Stops;
 }
 
 void Routines::StopAllOf(const Component& owner) {
@@ -175,5 +188,5 @@ void Routines::RunEndOfFramePass() {
 }
 void Routines::Reset() {
     for (const Held& one : std::exchange(routines, {}))
-        if (!one.State->Ended) one.State->End();
+        if (one.State->Is != RoutineState::Ended) one.State->End();
 }

@@ -85,10 +85,14 @@ inline Wait Until(std::function<bool()> test) {
 inline Wait Finished(RunningRoutine routine) {
     return Until([routine] { return !routine.IsRunning(); });
 }
-// Waits until an operation with IsDone() is done, such as a load or a request. Keeps the operation alive meanwhile.
+// Waits until an operation is done, such as a load or a request, and keeps it alive meanwhile. One that takes its steps
+// on the main thread has a function GoOn, which is called in each frame; the others have IsDone.
 template <typename Operation>
 Wait Done(std::shared_ptr<Operation> operation) {
-    return Until([operation] { return !operation || operation->IsDone(); });
+    if constexpr (requires { operation->GoOn(); })
+        return Until([operation] { return !operation || operation->GoOn(); });
+    else
+        return Until([operation] { return !operation || operation->IsDone(); });
 }
 
 struct RoutinePromise {

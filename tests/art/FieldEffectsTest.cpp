@@ -138,7 +138,7 @@ TEST(PictureBehindTest, WhatWasSeenIsNotDrawnAgain) {
     PictureBehind behind;
     int drawn = 0;
     const auto draw = [&](bool isNeeded) {
-        Painter& field = behind.For(painter, isNeeded);
+        Painter& field = behind.Begin(painter, isNeeded);
         field.Begin();
         field.Clear(Color::Black);
         field.DrawPixels(7, true, [&](const PixelArea& area) {

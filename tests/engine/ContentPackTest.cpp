@@ -28,8 +28,8 @@ std::string SmallPack() {
 }
 template <typename Operation>
 void WaitFor(Operation& operation) {
-    for (int i = 0; i < 2000 && !operation.IsDone(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(5));
-    ASSERT_TRUE(operation.IsDone());
+    for (int i = 0; i < 2000 && !operation.GoOn(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    ASSERT_TRUE(operation.GoOn());
 }
 } // namespace
 

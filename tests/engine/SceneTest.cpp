@@ -52,6 +52,16 @@ public:
         co_await NextFrame();
         Target->Name();
     }
+    Routine HiddenByItsCondition() {
+        const std::string words = "the condition still has what it uses";
+        const Wait wait = Until([this, words] {
+            Object().SetActive(false);
+            Tell(words);
+            return true;
+        });
+        co_await wait;
+        Tell("never");
+    }
     Routine Fixed() {
         co_await NextFixedStep();
         Tell(fmt::format("{:.2f}", Clock::FrameTime()));
@@ -201,6 +211,16 @@ TEST_F(SceneTest, AFailureEndsOnlyItsRoutine) {
     ASSERT_EQ(Logged.Count(), 1);
     EXPECT_EQ(Logged[0].Kind, LogKind::Exception);
     EXPECT_TRUE(HasLogged("none"));
+}
+
+TEST_F(SceneTest, AConditionMayEndItsRoutine) {
+    auto probe = SceneObject::Create("one")->AddComponent<Probe>();
+    RunningRoutine hidden = probe->Start(probe->HiddenByItsCondition());
+    probe->SetEnabled(false); // only ends its steps, not its routines
+    Told();
+    App::RunFrames(3);
+    EXPECT_EQ(Told(), (Lines{"the condition still has what it uses"}));
+    EXPECT_FALSE(hidden.IsRunning());
 }
 
 TEST_F(SceneTest, BehindAFixedStepItsLengthCounts) {

@@ -164,8 +164,7 @@ TEST_F(MapPartsTest, AMapBringsAllItsPartsFromItsPack) {
     Files::Write(folder.Path() + "/catalogue", catalogue.Bytes());
     Files::Write(folder.Path() + "/parts", parts.Bytes());
     const auto start = ContentService::Start(folder.Path());
-    // Reading the catalogue only goes on when somebody asks whether it's done.
-    for (int i = 0; i < 50 && !start->IsDone(); ++i) Pass(0.1);
+    for (int i = 0; i < 50 && !start->GoOn(); ++i) Pass(0.1);
     ASSERT_TRUE(start->HasSucceeded());
 
     map->EnterMap({20, 20});

@@ -6,19 +6,22 @@
 
 class ComesSoftly {
 public:
-    void Wait() { isLate = true; }
+    void Wait() { isLate = true; }         // it should be shown now, but isn't ready
     bool IsLate() const { return isLate; } // stays true when it fades in
-    // The opacity, from 0 to 1. The fade begins with the first call.
-    float Strength() {
-        constexpr double Softly = 0.08, OneFrame = 1. / 60;
-        if (!isLate) return 1;
-        const double now = Clock::ExactRealTime();
-        if (seenSince == 0) seenSince = now - OneFrame;
-        return Clamp01(static_cast<float>((now - seenSince) / Softly));
+    // Call it in each frame that shows it: the first one begins the fade. Returns the opacity.
+    float Show() {
+        constexpr double OneFrame = 1. / 60;
+        if (isLate && !shownSince) shownSince = Clock::ExactRealTime() - OneFrame;
+        return Strength();
     }
-    bool IsSeen() const { return seenSince > 0; }
+    // The opacity, from 0 to 1. It is 1 for something that wasn't late.
+    float Strength() const {
+        constexpr double Softly = 0.08; // seconds
+        if (!isLate) return 1;
+        return shownSince ? Clamp01(static_cast<float>((Clock::ExactRealTime() - *shownSince) / Softly)) : 0;
+    }
 
 private:
     bool isLate = false;
-    double seenSince = 0; // when the fade began, by Clock::ExactRealTime; 0 before that
+    std::optional<double> shownSince; // when the fade began, by Clock::ExactRealTime
 };

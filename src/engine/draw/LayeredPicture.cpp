@@ -24,12 +24,12 @@ void LayeredPicture::Show(uint64_t look, PixelsRef itsPixels, int left, int top)
 
 // Calls a short function for each picture. The pictures are handed to the cores in groups, as single ones would be too
 // little work.
-static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::function<void(LayeredPicture&)>& work) {
+template <typename Picture, typename Work>
+static void InGroups(std::vector<Picture>& pictures, Work work) {
     constexpr int size = 8;
     const int count = static_cast<int>(pictures.size());
     Cores::EachAtOnce((count + size - 1) / size, [&](int group) {
-        for (int i = group * size; i < std::min(count, (group + 1) * size); ++i)
-            work(*pictures[static_cast<size_t>(i)]);
+        for (int i = group * size; i < std::min(count, (group + 1) * size); ++i) work(pictures[static_cast<size_t>(i)]);
     });
 }
 
@@ -45,50 +45,38 @@ int MostWork() {
 constexpr size_t large = 256 * 256; // number of pixels from which on drawing takes milliseconds
 } // namespace
 
+// A picture that is being made, with the pixels of its layers. They are null for layers that aren't drawn yet.
+struct LayeredPicture::Unfinished {
+    LayeredPicture* Of;
+    std::vector<PixelsRef> Parts;
+    bool HasAll() const {
+        return std::ranges::all_of(Parts, [](const PixelsRef& part) { return bool(part); });
+    }
+};
+
 // The layers that still have to be drawn. Each one is drawn once, even if several pictures show it.
 class LayeredPicture::Missing {
 public:
-    // Takes the layers of the picture that are already drawn, and notes the others. Returns how many of those weren't
-    // noted yet.
-    int Note(LayeredPicture& picture) {
-        const size_t before = all.size();
-        picture.parts.resize(picture.layers.size());
-        for (size_t i = 0; i < picture.layers.size(); ++i) {
-            const Layer& layer = picture.layers[i];
-            picture.parts[i] = PixelCache::Get().Find(KeyOf(layer));
-            if (picture.parts[i]) continue;
-            const bool isNew = places.emplace(layer.Key, all.size()).second;
-            if (isNew) all.push_back({&picture, i, nullptr});
-        }
-        return static_cast<int>(all.size() - before);
-    }
-    // Notes the missing layers of as many pictures as one frame has time for. The other pictures have to wait, and are
-    // removed from the list.
-    void NoteAll(std::vector<LayeredPicture*>& pictures, int mostWork) {
+    // Notes the missing layers of as many pictures as one frame has time for, and returns these pictures. The others
+    // have to wait.
+    std::vector<Unfinished> Note(const std::vector<LayeredPicture*>& pictures, int mostWork) {
         int work = 0;
-        std::vector<LayeredPicture*> noted;
+        std::vector<Unfinished> begun;
         for (LayeredPicture* const picture : pictures) {
-            const int lacking = Note(*picture);
+            const size_t before = all.size();
+            std::vector<PixelsRef> parts = NoteLayers(*picture);
+            const size_t lacking = all.size() - before;
             const bool isWhole = picture->layers.size() == 1, isNew = !picture->pixels;
-            const int more = lacking * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
+            const int more = static_cast<int>(lacking) * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
             const bool hasTime = work == 0 || work + more <= mostWork;
             if (hasTime) {
                 work += more;
-                noted.push_back(picture);
+                begun.push_back({picture, std::move(parts)});
             } else {
                 DropLast(lacking);
-                picture->parts.clear();
             }
         }
-        pictures = std::move(noted);
-    }
-    // Forgets the layers that were noted last. Earlier ones have to stay: pictures that are made in this frame need
-    // them, and `places` tells where they are in the list.
-    void DropLast(int count) {
-        for (; count > 0; --count) {
-            places.erase(all.back().Shown().Key);
-            all.pop_back();
-        }
+        return begun;
     }
     // Draws all noted layers, or with patience as many as the frame has time for.
     void Draw(std::optional<double> patience) {
@@ -102,15 +90,10 @@ public:
         for (const One& one : all)
             if (one.Pixels) PixelCache::Get().Add(KeyOf(one.Shown()), one.Pixels);
     }
-    // Gives the picture its missing layers. False when one of them wasn't drawn.
-    bool GiveTo(LayeredPicture& picture) const {
-        for (size_t i = 0; i < picture.layers.size(); ++i)
-            if (!picture.parts[i]) picture.parts[i] = all[places.at(picture.layers[i].Key)].Pixels;
-        return std::ranges::all_of(picture.parts, [](const PixelsRef& part) { return bool(part); });
-    }
-    void Clear() {
-        all.clear();
-        places.clear();
+    // Gives the picture those of its missing layers that are drawn by now.
+    void GiveTo(Unfinished& picture) const {
+        for (size_t i = 0; i < picture.Parts.size(); ++i)
+            if (!picture.Parts[i]) picture.Parts[i] = all[places.at(picture.Of->layers[i].Key)].Pixels;
     }
 
     static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
@@ -122,6 +105,28 @@ private:
         PixelsRef Pixels;
         const Layer& Shown() const { return Of->layers[Place]; }
     };
+
+    // Returns the layers of the picture that are already drawn, and notes the others.
+    std::vector<PixelsRef> NoteLayers(const LayeredPicture& picture) {
+        std::vector<PixelsRef> parts;
+        parts.reserve(picture.layers.size());
+        for (size_t i = 0; i < picture.layers.size(); ++i) {
+            const Layer& layer = picture.layers[i];
+            parts.push_back(PixelCache::Get().Find(KeyOf(layer)));
+            if (parts.back()) continue;
+            const bool isNew = places.emplace(layer.Key, all.size()).second;
+            if (isNew) all.push_back({&picture, i, nullptr});
+        }
+        return parts;
+    }
+    // Forgets the layers that were noted last. Earlier ones have to stay: pictures that are made in this frame need
+    // them, and `places` tells where they are in the list.
+    void DropLast(size_t count) {
+        for (; count > 0; --count) {
+            places.erase(all.back().Shown().Key);
+            all.pop_back();
+        }
+    }
 
     std::vector<One> all;
     std::unordered_map<uint64_t, size_t> places; // index in `all`, by the layer's key
@@ -182,30 +187,23 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
     if (patience && pictures.size() > mostPictures) pictures.resize(mostPictures);
-    InGroups(pictures, [](LayeredPicture& picture) {
-        picture.layers.clear();
-        picture.Plan(picture.layers);
+    InGroups(pictures, [](LayeredPicture* picture) {
+        picture->layers.clear();
+        picture->Plan(picture->layers);
     });
     if (patience) OrderLarge(pictures);
 
     // Draws the layers that nobody has drawn yet.
-    static Missing missing; // static, so that its memory is used again in each frame
-    missing.Clear();        // an exception may have left something in it
-    missing.NoteAll(pictures, patience ? MostWork() : INT_MAX);
+    Missing missing;
+    std::vector<Unfinished> begun = missing.Note(pictures, patience ? MostWork() : INT_MAX);
     missing.Draw(patience);
 
     // Puts together the pictures that have all their layers now.
-    std::vector<LayeredPicture*> complete;
-    for (LayeredPicture* const picture : pictures) {
-        const bool hasAll = missing.GiveTo(*picture);
-        if (hasAll)
-            complete.push_back(picture);
-        else
-            picture->parts.clear();
-    }
-    pictures = std::move(complete);
-    missing.Clear();
-    InGroups(pictures, [](LayeredPicture& picture) { picture.Compose(); });
+    for (Unfinished& picture : begun) missing.GiveTo(picture);
+    std::erase_if(begun, [](const Unfinished& picture) { return !picture.HasAll(); });
+    InGroups(begun, [](const Unfinished& picture) { picture.Of->Compose(picture.Parts); });
+    pictures.clear();
+    for (const Unfinished& picture : begun) pictures.push_back(picture.Of);
 }
 
 // The box around all parts. A single pixel if there are none.
@@ -245,17 +243,13 @@ struct Whole {
 };
 } // namespace
 
-void LayeredPicture::Compose() {
+void LayeredPicture::Compose(const std::vector<PixelsRef>& parts) {
     if (ordered.Future && ordered.Future->IsDone()) ordered.Future = nullptr; // the order is no longer needed
-    if (parts.size() == 1) {
-        Show(wanted, parts[0], layers[0].X, layers[0].Y);
-        return parts.clear();
-    }
+    if (parts.size() == 1) return Show(wanted, parts[0], layers[0].X, layers[0].Y);
     const PixelBox box = BoxAround(layers, parts);
     Whole whole(box);
     for (size_t i = 0; i < parts.size(); ++i)
         whole.Lay(*parts[i], layers[i].X + parts[i]->X - box.Left, layers[i].Y + parts[i]->Y - box.Top);
     cairo_surface_mark_dirty(whole.Surface);
     Show(wanted, std::make_shared<KeptPixels>(whole.Surface, std::move(whole.Seen)), box.Left, box.Top);
-    parts.clear();
 }

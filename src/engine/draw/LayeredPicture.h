@@ -51,17 +51,17 @@ protected:
 
 private:
     friend class Painter;
+    struct Unfinished;
     class Missing;
     bool IsMadeBehindFrames() const; // large ones with one layer are; any other has to be drawn in this frame
     void TakeOrdered();              // shows what has been ordered, if it is drawn by now
     static void OrderLarge(std::vector<LayeredPicture*>& pictures);
     void Order();
-    void Compose();
+    void Compose(const std::vector<PixelsRef>& parts); // lays the pixels of all layers over each other
     void Show(uint64_t look, PixelsRef itsPixels, int left, int top);
 
     uint64_t wanted = 0, shown = 0;
-    std::vector<Layer> layers;
-    std::vector<PixelsRef> parts; // the pixels of `layers`, while the picture is made
+    std::vector<Layer> layers; // of the wanted look
     PixelsRef pixels;
     int x = 0, y = 0; // where `pixels` are in the picture
 

@@ -5,24 +5,20 @@
 
 // --- What was ordered
 
-std::shared_ptr<Painter::Coming>& Painter::Coming::Of(const PixelKey& key) {
+std::shared_ptr<Painter::Coming> Painter::Coming::Want(const PixelKey& key) {
     std::shared_ptr<Coming>& one = All[key];
     if (!one) one = std::make_shared<Coming>(key);
-    one->WantedIn = Frame;
+    one->LastWanted = FrameNumber;
     return one;
 }
-bool Painter::Coming::IsAwaited() {
-    if (AwaitedIn == 0) AwaitedIn = Frame;
-    return AwaitedIn == Frame;
-}
-float Painter::Coming::StrengthOf(const PixelKey& key) {
+float Painter::Coming::Show(const PixelKey& key) {
     const auto found = All.find(key);
     if (found == All.end()) return 1;
-    found->second->WantedIn = Frame;
-    return found->second->Softly.Strength();
+    found->second->LastWanted = FrameNumber;
+    return found->second->Softly.Show();
 }
 PixelStep Painter::Coming::Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with) {
-    if (Order->IsDone()) return with(Order->Pixels(), Softly.Strength(), {1, 1});
+    if (Order->IsDone()) return with(Order->Pixels(), Softly.Show(), {1, 1});
     const auto other = Others.find(Key.Id);
     if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
         return with(pixels, 1,
@@ -33,14 +29,13 @@ PixelStep Painter::Coming::Step(const std::function<PixelStep(const PixelsRef&, 
 }
 void Painter::Coming::BeginFrame() {
     constexpr int Few = 30; // frames
-    ++Frame;
+    ++FrameNumber;
     std::erase_if(All, [](const auto& entry) {
         Coming& one = *entry.second;
         if (!one.Order->IsDone()) return false;
         // For a part of a large picture, the pixels of another size would show another part.
         if (one.Key.Is() != PixelKey::OfPart) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
-        return !one.Softly.IsLate() || (one.Softly.IsSeen() && one.Softly.Strength() >= 1) ||
-               one.WantedIn < Frame - Few;
+        return one.Softly.Strength() >= 1 || one.LastWanted < FrameNumber - Few;
     });
     // Now and then, entries are removed whose pixels are gone, so that the list doesn't grow for ever.
     static size_t many = 4096;
@@ -72,10 +67,13 @@ void Painter::Frame::Await(std::optional<double> patience) {
     PixelOrder::Await(Things, timeLeft(MomentForThings, LeastForThings));
     for (const auto& [key, order] : Shapes)
         if (order->IsDone()) Once[key] = order->Pixels();
+    PixelOrder::Await(Ordered, timeLeft(MomentForPictures, LeastForPictures));
+    ForgetOrders();
+}
+void Painter::Frame::ForgetOrders() {
+    Ordered.clear();
     Shapes.clear();
     Things.clear();
-    PixelOrder::Await(Ordered, timeLeft(MomentForPictures, LeastForPictures));
-    Ordered.clear();
 }
 
 Painter::Painter(int width, int height) {
@@ -112,9 +110,7 @@ void Painter::Clear(const Color& color) {
         frame->Once.clear();
     }
     frame->Begin(); // in case nobody has looked at the last frame
-    frame->Ordered.clear();
-    frame->Shapes.clear();
-    frame->Things.clear();
+    frame->ForgetOrders();
     frame->NewTexts = 0;
     frame->HasLateTexts = false;
     if (patience) Coming::BeginFrame();
@@ -132,8 +128,7 @@ bool Painter::RepeatBehind() {
 
 void Painter::Finish() const {
     if (frame->Steps.IsEmpty()) return;
-    if (!frame->Ordered.empty() || !frame->Shapes.empty() || !frame->Things.empty()) {
-        const size_t count = frame->Ordered.size() + frame->Shapes.size() + frame->Things.size();
+    if (const size_t count = frame->CountAwaited(); count > 0) {
         const FramePart waiting("waiting for", [count] { return fmt::format("{} pictures", count); });
         frame->Await(patience);
     }

@@ -27,10 +27,10 @@ struct Painter::Coming {
     PixelKey Key;
     std::shared_ptr<PixelOrder> Order;
     ComesSoftly Softly{};
-    int WantedIn = 0, AwaitedIn = 0; // the last frame that wanted the pixels, and the only frame that waits for them
+    int FirstWanted = FrameNumber, LastWanted = FrameNumber; // the first and the last frame that wanted the pixels
 
     static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
-    static inline int Frame = 0;
+    static inline int FrameNumber = 0;
     // The pixels that were last drawn for an id, perhaps in another size. They are shown until the new ones are ready.
     struct Other {
         std::weak_ptr<const KeptPixels> Pixels;
@@ -38,10 +38,12 @@ struct Painter::Coming {
     };
     static inline std::unordered_map<uint64_t, Other> Others;
 
-    static std::shared_ptr<Coming>& Of(const PixelKey& key); // also notes that this frame wants the pixels
-    static float StrengthOf(const PixelKey& key);            // the opacity while the pixels fade in; 1 if they don't
-    // True in the first frame that asks. Later frames needn't wait: if the pixels aren't ready, they fade in.
-    bool IsAwaited();
+    // For each frame that wants pixels which aren't drawn yet.
+    static std::shared_ptr<Coming> Want(const PixelKey& key);
+    // For each frame that shows pixels which are drawn. Returns their opacity: 1 unless they fade in.
+    static float Show(const PixelKey& key);
+    // Only the first frame that wants the pixels waits for them. If they aren't ready then, they fade in.
+    bool IsAwaited() const { return FirstWanted == FrameNumber; }
     // The step that shows the pixels, which `with` makes. While they aren't ready, it shows another size of them, or
     // nothing. `pixel` is the size that one of the shown pixels takes up: 1, 1 for those that were ordered.
     PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with);
@@ -67,6 +69,7 @@ struct Painter::Frame {
     std::vector<std::shared_ptr<PixelOrder>> Things;
     std::vector<std::shared_ptr<PixelOrder>> Unbegun; // of all the orders, those that no core was given yet
 
+    size_t CountAwaited() const { return Ordered.size() + Shapes.size() + Things.size(); }
     // Hands the orders to the cores in groups, while the frame goes on.
     void Order(const std::shared_ptr<PixelOrder>& order) {
         constexpr size_t Many = 64;
@@ -88,6 +91,7 @@ struct Painter::Frame {
         Unbegun.clear();
     }
     void Await(std::optional<double> patience); // waits for the orders, and helps to draw them
+    void ForgetOrders();                        // nobody waits for them any more, but they are still drawn
 
     // --- Shapes that are only kept for one frame more
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // the shapes of this frame and those of the last one

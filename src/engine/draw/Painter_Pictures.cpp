@@ -105,13 +105,13 @@ const PixelsRef& Painter::Wanted::Await() const {
 template <typename MakeDraw>
 Painter::Wanted Painter::FindPixels(const PixelKey& key, MakeDraw makeDraw) {
     if (PixelsRef kept = PixelCache::Get().Find(key))
-        return {kept, nullptr, patience && !Coming::All.empty() ? Coming::StrengthOf(key) : 1};
+        return {kept, nullptr, patience && !Coming::All.empty() ? Coming::Show(key) : 1};
     if (!patience) {
         const FramePart part("art");
         return {DrawAndKeep(key, makeDraw())};
     }
     const bool isThing = key.Is() == PixelKey::OfThing;
-    const std::shared_ptr<Coming> coming = Coming::Of(key);
+    const std::shared_ptr<Coming> coming = Coming::Want(key);
     if (!coming->Order) {
         const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
         coming->Order = std::make_shared<PixelOrder>(
@@ -273,7 +273,7 @@ void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, co
 
 void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint) {
     if (!picture.pixels) return;
-    const float strength = patience ? picture.softly.Strength() : 1;
+    const float strength = patience ? picture.softly.Show() : 1;
     const Color color = tint.WithAlpha(tint.A * state.Opacity * strength);
     if (color.A <= Faintest) return;
     if (IsAtRest()) {

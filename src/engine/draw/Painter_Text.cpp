@@ -74,7 +74,7 @@ void WriteLines(cairo_t* cr, const std::vector<TextLine>& lines, float unit, con
 
 } // namespace
 
-TextLayout::Ink::Ink(const Arranged& text, const Look& look) : Drawn(look), IsCurrent(true) {
+TextLayout::Ink::Ink(const Arranged& text, const Look& look) : Drawn(look) {
     const InkBox box = InkOf(text.Lines, text.Unit);
     IsEmpty = box.Right <= box.Left;
     if (IsEmpty) return;
@@ -101,12 +101,7 @@ PixelsRef TextLayout::Ink::Draw(const Arranged& text) const {
 }
 
 PixelsRef TextLayout::Ink::Write(const TextLayout& text, const Look& look) {
-    if (!text.ink || !text.ink->Is(look)) {
-        // A text that was late still has to fade in.
-        const ComesSoftly softly = text.ink ? text.ink->Softly : ComesSoftly();
-        text.ink = std::make_unique<Ink>(*text.arranged, look);
-        text.ink->Softly = softly;
-    }
+    if (!text.ink || !text.ink->Is(look)) text.ink = std::make_unique<Ink>(*text.arranged, look);
     if (text.ink->IsEmpty) return nullptr;
     const FramePart part("text", [&] { return text.markup.size() < 80 ? text.markup : "a long one"; });
     return PixelCache::Get().Add(text.ink->Pixels, text.ink->Draw(*text.arranged));
@@ -131,8 +126,7 @@ void Painter::ShowTextLater(const TextLayout& text, Vector2 corner, const Color&
     frame->HasLateTexts = true;
     if (const PixelsRef last = text.ink ? PixelCache::Get().Find(text.ink->Pixels) : nullptr)
         return ShowText(text, corner, last, color);
-    if (!text.ink) text.ink = std::make_unique<TextLayout::Ink>();
-    text.ink->Softly.Wait();
+    text.softly.Wait();
 }
 
 // Draws only the visible part of a long document, since an image of all of it would be huge.
@@ -161,13 +155,15 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (text.markup.empty() || wanted.A * state.Opacity <= Faintest) return;
     const Color color = Art::Used().Ink(wanted);
 
-    // First the text is laid out. A new text takes its time once: here, or below where it is drawn.
+    // A new text takes its time once: here, where it is laid out, or below, where it is drawn.
+    bool hasTime = true;
     const bool isNew = !text.arranged || !text.arranged->IsCurrent;
-    if (isNew && !TakeTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
+    if (isNew) hasTime = TakeTimeForText(text.markup.size());
+    if (!hasTime) return ShowTextLater(text, corner, color);
     const TextLayout::Arranged& arranged = text.Arrange();
     const Rect area = Surroundings(arranged.Bounds, corner, effect, arranged.Size);
     if (!IsVisible(area)) {
-        if (text.ink) text.ink->Softly = {};
+        text.softly = {};
         return;
     }
 
@@ -182,16 +178,16 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (isDrawn && text.ink->IsEmpty) return;
     PixelsRef pixels = isDrawn ? PixelCache::Get().Find(text.ink->Pixels) : nullptr;
     if (!pixels) { // they may also be gone because the text wasn't seen for long
-        if (!isNew && !TakeTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
+        if (!isNew) hasTime = TakeTimeForText(text.markup.size());
+        if (!hasTime) return ShowTextLater(text, corner, color);
         pixels = TextLayout::Ink::Write(text, look);
         if (!pixels) return;
     }
 
     // At last it is shown. If it was late, it fades in.
-    ComesSoftly& softly = text.ink->Softly;
-    const float strength = softly.Strength();
+    const float strength = text.softly.Show();
     if (strength >= 1)
-        softly = {};
+        text.softly = {};
     else
         frame->HasLateTexts = true;
     ShowText(text, corner, pixels, color.WithAlpha(color.A * strength));

@@ -10,6 +10,21 @@ typedef struct _cairo_surface cairo_surface_t;
 // A new number each time. It stands for a look that can't be described by a key.
 uint64_t NewLook();
 
+// The number of a look that follows from some values: a new one whenever they differ from those of the last call.
+template <typename Values>
+class LookFrom {
+public:
+    uint64_t Of(Values now) {
+        if (look != 0 && last == now) return look;
+        last = std::move(now);
+        return look = NewLook();
+    }
+
+private:
+    Values last{};
+    uint64_t look = 0;
+};
+
 // Finished pixels, from which frames are put together. They never change.
 struct KeptPixels {
     // Takes over an image of colours or a mask. Its device offset says where it is, relative to the point at which it

@@ -173,7 +173,10 @@ void TextLayout::SetText(std::string_view text) {
     if (text == markup) return;
     markup = text;
     isParsed = false;
-    if (text.empty()) ink.reset();
+    if (text.empty()) {
+        ink.reset();
+        softly = {};
+    }
     Changed();
 }
 

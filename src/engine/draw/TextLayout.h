@@ -7,6 +7,7 @@
 
 #include "engine/Math.h"
 #include "engine/NamedValue.h"
+#include "engine/draw/ComesSoftly.h"
 #include "engine/draw/RichText.h"
 
 enum class TextAnchor {
@@ -92,5 +93,6 @@ private:
     mutable std::optional<float> preferredWidth, unwrappedHeight;
     mutable std::optional<Wrapped> lastWrapped; // result for the last width that was asked for
     mutable std::unique_ptr<Arranged> arranged;
-    mutable std::unique_ptr<Ink> ink; // the text as it was last drawn
+    mutable std::unique_ptr<Ink> ink; // the text as it was last drawn; null before that
+    mutable ComesSoftly softly;
 };

@@ -5,7 +5,6 @@
 
 #include <pango/pangocairo.h>
 
-#include "engine/draw/ComesSoftly.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/TextLayout.h"
@@ -43,7 +42,6 @@ struct TextLayout::Ink {
     };
 
     const PixelKey Pixels{.Id = PixelKey::IdOf(PixelKey::OfText, NewLook())};
-    Ink() = default; // for a text that isn't laid out yet
     Ink(const Arranged& text, const Look& look);
     Ink(const Ink&) = delete;
     ~Ink() { PixelCache::Get().Remove(Pixels); }
@@ -56,8 +54,7 @@ struct TextLayout::Ink {
     Vector2 Offset; // from the box's corner, in pixels
     int Width = 0, Height = 0;
     bool IsEmpty = false;
-    bool IsCurrent = false; // false while the pixels still show an earlier text
-    ComesSoftly Softly{};
+    bool IsCurrent = true; // false while the pixels still show an earlier text
 
 private:
     PixelsRef Draw(const Arranged& text) const;

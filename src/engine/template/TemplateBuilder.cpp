@@ -111,7 +111,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
         if (entry.Name == "panel" || HasSurface(entry)) DressImage(*object, entry, i);
         ArrangeChildren(*object, entry);
         MakeInside(entry, object);
-        if (entry.Has("with")) ApplyToWidget(*object, entry); // sets fields of the components that with= has added
+        if (entry.Has("with")) Apply(*object, entry); // sets fields of the components that with= has added
         Bind(object, entry, IndexIn(entry, i));
     }
     return true;
@@ -176,7 +176,7 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
     open.push_back({.Made = &made, .Type = &type, .HasLayout = !entry.Inside.empty()});
     const size_t place = open.size() - 1;
     if (const Templates::Maker* maker = MakerOf(type)) (*maker)(*this, made, entry);
-    Apply(made, entry);
+    Apply(*object, entry, &made);
     Open& whole = open[place];
     const Ref<SceneObject> inside = Frame(whole, entry, object);
     for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);

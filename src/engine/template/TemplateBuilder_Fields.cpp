@@ -52,7 +52,7 @@ Ref<SceneObject> TemplateBuilder::FillWithObject(const Slot& slot, const std::st
     ArrangeChildren(*object, entry);
     MakeInside(entry, object);
     if (entry.Has("text")) MakeLabelIn(*this, *object, entry, choice);
-    if (entry.Has("with")) ApplyToWidget(*object, entry); // sets fields of the components that with= has added
+    if (entry.Has("with")) Apply(*object, entry); // sets fields of the components that with= has added
     slot.Type.Assign(slot.Field, object.Get());
     return object;
 }

@@ -75,7 +75,7 @@ Ref<SceneObject> TemplateBuilder::MakeScrollWithRows(const ClassInfo& kind, cons
 Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const std::string& name,
                                              const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
     if (Ref<SceneObject> object = MakeBuiltIn(type, name, parent, entry, index)) {
-        ApplyToWidget(*object, entry);
+        Apply(*object, entry);
         return object;
     }
     const ClassInfo* info = ClassInfo::Find(type);
@@ -118,34 +118,22 @@ Setting SetByName(Component& part, const std::string& name, const std::string& v
     if (Templates::OnBind) Templates::OnBind(part.Object(), part, set->Name);
     return Setting::Done;
 }
+// The same for the first component of the object that knows the name, or else for its label.
+Setting SetSomewhere(SceneObject& object, const std::string& name, const std::string& value) {
+    for (const Ref<Component>& part : object.Components())
+        if (const Setting setting = SetByName(*part, name, value); setting != Setting::Unknown) return setting;
+    const Ref<Text> label = object.GetComponentInChildren<Text>(true);
+    return label ? SetByName(*label, name, value) : Setting::Unknown;
+}
 } // namespace
 
-void TemplateBuilder::Apply(Component& made, const LayoutEntry& entry) {
-    const char* type = ClassInfo::Of(made).Name;
+void TemplateBuilder::Apply(SceneObject& object, const LayoutEntry& entry, Component* first) {
     for (const auto& [name, value] : entry.Attributes) {
         if (IsOwnAttribute(name)) continue;
-        Setting setting = SetByName(made, name, value);
-        if (setting == Setting::Unknown && entry.Has("with")) // a field of a component that with= has added
-            for (const Ref<Component>& beside : made.Object().Components())
-                if (setting == Setting::Unknown) setting = SetByName(*beside, name, value);
-        if (setting == Setting::Unknown)
-            Log::Warning("{} has no field {} (line {} of its layout)", type, name, entry.Line);
-        else if (setting == Setting::Unreadable)
-            Log::Warning("{}.{} can't be {} (line {} of its layout)", type, name, value, entry.Line);
-    }
-}
-
-// A widget has several components. Each attribute goes to the first one that knows it, such as Limit=10 of an input
-// field or FillMethod=Clockwise of an image.
-void TemplateBuilder::ApplyToWidget(SceneObject& object, const LayoutEntry& entry) {
-    for (const auto& [name, value] : entry.Attributes) {
-        if (IsOwnAttribute(name)) continue;
-        List<Ref<Component>> parts = object.Components();
-        if (Ref<Text> label = object.GetComponentInChildren<Text>(true)) parts.Add(label);
-        Setting setting = Setting::Unknown;
-        for (int i = 0; i < parts.Count() && setting == Setting::Unknown; ++i)
-            setting = SetByName(*parts[i], name, value);
+        Setting setting = first ? SetByName(*first, name, value) : Setting::Unknown;
+        if (setting == Setting::Unknown) setting = SetSomewhere(object, name, value);
         if (setting != Setting::Done)
-            Log::Warning("{} can't have {}={} (line {} of its layout)", object.Name(), name, value, entry.Line);
+            Log::Warning("{} can't have {}={} (line {} of its layout)",
+                         first ? ClassInfo::Of(*first).Name : object.Name(), name, value, entry.Line);
     }
 }

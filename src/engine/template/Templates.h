@@ -149,12 +149,12 @@ private:
     void FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry, const Ref<SceneObject>& object);
     void OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except);
     Component* Enclosing(const std::type_info& type) const; // the innermost component of that class that is being made
-    Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
-    void MakeRest(Open& open, const Ref<SceneObject>& object); // makes what belongs to fields that no entry has filled
+    Ref<SceneObject> Frame(Open& part, const LayoutEntry& root, const Ref<SceneObject>& object);
+    void MakeRest(Open& part, const Ref<SceneObject>& object); // makes what belongs to fields that no entry has filled
     bool FillFromAround(const FieldInfo& field, void* at, const SceneObject& object) const;
 
     // --- The fields of component classes. Each refers to an object or a widget, which is made for it.
-    void MakeField(Open& open, const FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    void MakeField(Open& part, const FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
     // A field of a component, or one element if the field is an array.
     struct Slot {
         const FieldType& Type;
@@ -177,9 +177,9 @@ private:
                                         const LayoutEntry& entry);
 
     // --- Attributes that set fields, and attributes that run operations
-    void Apply(Component& made, const LayoutEntry& entry); // for the component of an entry
-    // For all components of the object, and for its label.
-    void ApplyToWidget(SceneObject& object, const LayoutEntry& entry);
+    // Each attribute goes to the first component of the object that knows it, such as Limit=10 of an input field. If
+    // the entry stands for a component, that is the first to be asked.
+    static void Apply(SceneObject& object, const LayoutEntry& entry, Component* first = nullptr);
     void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);
     void BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call, int index);
 

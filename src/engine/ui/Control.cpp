@@ -14,8 +14,9 @@ OPTIONAL(Control, Target) // by default the picture on the same object
 
 void (*Control::PressedDead)(const std::string& why) = nullptr;
 const Color Control::DeadTint{0.62f, 0.6f, 0.58f, 0.5f};
-const Color Control::LitTint{1.25f, 1.25f, 1.25f};
 const Color Control::DeadWords{0.85f, 0.85f, 0.85f, 0.65f};
+const Color Control::LitTint{1.25f, 1.25f, 1.25f};
+const Color Control::PressedTint{0.75f, 0.75f, 0.75f};
 
 void Control::SetInteractable(bool on) {
     if (interactable == on) return;
@@ -26,7 +27,7 @@ void Control::SetInteractable(bool on) {
     // The control's texts get pale as well, but stay readable.
     for (const Ref<Text>& label : Object().GetComponentsInChildren<Text>(true))
         if (label->Object().GetComponentInParent<Control>().Get() == this)
-            label->SetStateTint(on ? Color::White : DeadWords);
+            label->SetStateTint(on ? Graphic::StateTint::None : Graphic::StateTint::DeadWords);
 }
 
 bool Control::IsUsable() const {
@@ -63,11 +64,11 @@ bool Control::TellWhyDead() const {
 
 void Control::StateChanged() const {
     if (!ShowsState) return;
-    static constexpr Color Pressed{0.75f, 0.75f, 0.75f};
-    const Color tint = !interactable ? DeadTint : pressed ? Pressed : pointedAt && LightsUp ? LitTint : Color::White;
+    using enum Graphic::StateTint;
+    const Graphic::StateTint tint = !interactable ? Dead : pressed ? Pressed : pointedAt && LightsUp ? Lit : None;
     if (const Ref<Graphic> shown = Look()) shown->SetStateTint(tint);
     for (const Ref<Graphic>& look : covered)
-        if (look) look->SetStateTint(pointedAt && interactable ? tint : Color::White);
+        if (look) look->SetStateTint(pointedAt && interactable ? tint : None);
 }
 Ref<Graphic> Control::Look() const {
     return Target ? Target : GetComponent<Graphic>();
@@ -93,8 +94,9 @@ static bool IsSeen(const Ref<Graphic>& look) {
     constexpr float Least = 0.05f;
     return look && look->Alpha() > Least;
 }
-static bool IsPale(const Graphic& look) {
-    return look.GetColor() == Control::DeadTint || look.ShownColor() != look.GetColor();
+// Whether the picture shows the state of something already.
+static bool HasOwnTint(const Graphic& look) {
+    return look.GetColor() == Control::DeadTint || look.HasStateTint();
 }
 // Whether the picture belongs to another control, which doesn't contain this one.
 static bool IsOfOther(const Graphic& look, const Control& control) {
@@ -112,7 +114,7 @@ List<Ref<Graphic>> Control::FindCovered() const {
     const float size = own.Width * own.Height;
     List<Ref<Graphic>> pictures, words;
     for (const Ref<Graphic>& look : parent->GetComponentsInChildren<Graphic>()) {
-        if (!IsSeen(look) || IsPale(*look) || IsOfOther(*look, *this)) continue;
+        if (!IsSeen(look) || HasOwnTint(*look) || IsOfOther(*look, *this)) continue;
         const bool isBelow = own.Contains(look->Rectangle().ScreenBox().Center());
         if (!isBelow || AreaOf(*look) > size * Alike) continue;
         if (dynamic_cast<const Text*>(look.Get()))

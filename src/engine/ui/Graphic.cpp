@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/LayoutPass.h"
 #include "engine/ui/RectTransform.h"
@@ -14,13 +15,24 @@ void Graphic::SetColor(const Color& newColor) {
     LookChanged();
 }
 
-void Graphic::SetStateTint(const Color& tint) {
+void Graphic::SetStateTint(StateTint tint) {
     if (stateTint == tint) return;
     stateTint = tint;
     LookChanged();
 }
+static const Color& ColorOf(Graphic::StateTint tint) {
+    switch (tint) {
+    case Graphic::StateTint::None: break;
+    case Graphic::StateTint::Lit: return Control::LitTint;
+    case Graphic::StateTint::Pressed: return Control::PressedTint;
+    case Graphic::StateTint::Dead: return Control::DeadTint;
+    case Graphic::StateTint::DeadWords: return Control::DeadWords;
+    }
+    return Color::White;
+}
 Color Graphic::ShownColor() const {
-    return {color.R * stateTint.R, color.G * stateTint.G, color.B * stateTint.B, color.A * stateTint.A};
+    const Color& tint = ColorOf(stateTint);
+    return {color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A * tint.A};
 }
 
 RectTransform& Graphic::Rectangle() const {
@@ -34,8 +46,9 @@ void Graphic::Attached() {
 void Graphic::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& from = static_cast<const Graphic&>(original);
     color = from.color;
-    // A tint above 1 is that of the mouse, which only points at the original.
-    stateTint = from.stateTint.R > 1 ? Color::White : from.stateTint;
+    // The mouse or the finger is only at the original.
+    const bool isTouched = from.stateTint == StateTint::Lit || from.stateTint == StateTint::Pressed;
+    stateTint = isTouched ? StateTint::None : from.stateTint;
     TellsWhyDead = from.TellsWhyDead;
 }
 

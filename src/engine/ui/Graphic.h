@@ -14,8 +14,10 @@ public:
     float Alpha() const { return color.A; }
     void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
 
-    // A temporary tint, by which controls show their state. It is multiplied with the colour.
-    void SetStateTint(const Color& tint);
+    // A temporary tint, by which controls show their state. Its colour is multiplied with the picture's own.
+    enum class StateTint { None, Lit, Pressed, Dead, DeadWords };
+    void SetStateTint(StateTint tint);
+    bool HasStateTint() const { return stateTint != StateTint::None; }
     Color ShownColor() const;
 
     // If it is false, touches go through the picture. A button with such a picture can't be pressed.
@@ -45,5 +47,6 @@ protected:
     void SizeChanged() const; // it must be drawn again, and layouts must measure it again
 
 private:
-    Color color, stateTint;
+    Color color;
+    StateTint stateTint = StateTint::None;
 };

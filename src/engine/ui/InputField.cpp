@@ -52,10 +52,9 @@ std::function<std::string()> InputField::ReadClipboard;
 std::function<void(const std::string&)> InputField::WriteClipboard;
 
 namespace {
-Ref<InputField>& FocusedField() {
-    static Ref<InputField> field;
-    return field;
-}
+Ref<InputField> focusedField; // null if none has the focus
+int focusedIn = -1;           // number of the frame in which it got the focus; that frame's keys aren't for it
+int submittedIn = -1;         // number of the frame in which enter has last ended the editing
 
 // Whether the index is inside a character of several bytes.
 bool IsWithinCharacter(const std::string& text, int index) {
@@ -97,9 +96,11 @@ bool IsPrinted(char32_t letter) {
 } // namespace
 
 Ref<InputField> InputField::Focused() {
-    return FocusedField();
+    return focusedField;
 }
-static int submittedIn = -1; // number of the frame in which enter has ended the editing
+bool InputField::IsFocused() const {
+    return focusedField.Get() == this;
+}
 bool InputField::HasKeys() {
     return Focused() || submittedIn == Clock::FrameNumber();
 }
@@ -163,11 +164,10 @@ void InputField::Insert(std::string_view typed) {
 }
 
 void InputField::Focus() {
-    if (focused || !IsUsable()) return;
+    if (IsFocused() || !IsUsable()) return;
     if (Ref<InputField> other = Focused()) other->Unfocus();
-    focused = true;
+    focusedField = this;
     focusedIn = Clock::FrameNumber();
-    FocusedField() = this;
     Pointer::Select(&Object());
     caret = static_cast<int>(text.size());
     anchor = 0;
@@ -188,11 +188,10 @@ void InputField::GoOn() {
 }
 
 void InputField::Unfocus() {
-    if (!focused) return;
-    focused = false;
+    if (!IsFocused()) return;
+    focusedField = nullptr;
     composed.clear();
     anchor = caret;
-    if (FocusedField().Get() == this) FocusedField() = nullptr;
     if (Pointer::Selected().Get() == &Object()) Pointer::Select(nullptr);
     ShowText();
     StateChanged();
@@ -227,7 +226,7 @@ std::string InputField::Shown() const {
     if (ContentKind == Kind::Masked) shown.assign(static_cast<size_t>(CharactersBefore(text, INT32_MAX)), '*');
     if (IsGrouped())
         for (int i = static_cast<int>(text.size()) - 3; i > 0; i -= 3) shown.insert(static_cast<size_t>(i), ",");
-    if (focused && !composed.empty()) shown.insert(static_cast<size_t>(ToShown(caret)), composed);
+    if (IsFocused() && !composed.empty()) shown.insert(static_cast<size_t>(ToShown(caret)), composed);
     return shown;
 }
 bool InputField::IsGrouped() const {
@@ -276,7 +275,7 @@ void InputField::KeepCaretInView() {
     Vector2 min = place.OffsetMin(), max = place.OffsetMax();
     constexpr float Needed = CaretWidth + 1;
     float shift = 0;
-    if (focused && place.Width() > 0) { // the width is 0 until the window is laid out
+    if (IsFocused() && place.Width() > 0) { // the width is 0 until the window is laid out
         Rect line = Label->Layout().CaretAt(ToShown(caret) + static_cast<int>(composed.size()));
         shift = std::max(0.f, line.X + Needed - place.Width());
     }
@@ -296,7 +295,7 @@ int InputField::IndexUnder(Vector2 screenPoint) const {
 }
 
 std::optional<std::array<Vector3, 4>> InputField::CaretCorners() const {
-    if (!focused || !Label) return std::nullopt;
+    if (!IsFocused() || !Label) return std::nullopt;
     const RectTransform& place = *Label->Object().Rectangle();
     Rect line = Label->Layout().CaretAt(ToShown(caret)), area = place.Area();
     float left = area.X + line.X, right = left + CaretWidth, top = area.Y + area.Height - line.Y;
@@ -312,10 +311,10 @@ void InputField::OnPointerDown(PointerData& pointer) {
     SetCaret(IndexUnder(pointer.Position));
 }
 void InputField::OnPointerClick(PointerData& pointer) {
-    if (focused && pointer.ClickCount >= 2) SelectAll();
+    if (IsFocused() && pointer.ClickCount >= 2) SelectAll();
 }
 void InputField::OnDrag(PointerData& pointer) {
-    if (focused) Select(anchor, IndexUnder(pointer.Position));
+    if (IsFocused()) Select(anchor, IndexUnder(pointer.Position));
 }
 
 void InputField::Press(const Input::KeyPress& press) {
@@ -356,7 +355,7 @@ void InputField::Press(const Input::KeyPress& press) {
 }
 
 void InputField::Step() {
-    if (!focused) return;
+    if (!IsFocused()) return;
     if (!IsUsable() || Pointer::Selected().Get() != &Object()) return Unfocus();
     if (Input::TakeBack()) return Unfocus();
     if (!Input::Typed().empty()) Insert(Input::Typed());
@@ -367,7 +366,7 @@ void InputField::Step() {
     if (focusedIn == Clock::FrameNumber()) return;
     // While an input method puts a text together, the keys are for the input method.
     for (const Input::KeyPress& press : List<Input::KeyPress>(Input::KeyPresses()))
-        if (focused && composed.empty()) Press(press);
+        if (IsFocused() && composed.empty()) Press(press);
 }
 
 void InputField::Created() {

@@ -38,7 +38,7 @@ public:
     Ref<Text> Placeholder; // shown while the field is empty
 
     // --- Focus
-    bool IsFocused() const { return focused; }
+    bool IsFocused() const;
     void Focus();
     void GoOn();    // focuses the field with the caret at the end; Focus selects the text, so that typing replaces it
     void Unfocus(); // ends the editing and takes the focus away
@@ -94,10 +94,8 @@ private:
 
     std::string text, composed;
     int caret = 0, anchor = 0; // the selection is between the two
-    bool focused = false;
-    int focusedIn = -1;  // number of the frame in which it got the focus; that frame's keys aren't for the field
-    float shifted = 0;   // how far the label was moved to keep the caret visible
-    Ref<Component> mark; // draws the caret and the selection
+    float shifted = 0;         // how far the label was moved to keep the caret visible
+    Ref<Component> mark;       // draws the caret and the selection
 };
 
 std::span<const NamedValue> MembersOf(InputField::Kind);

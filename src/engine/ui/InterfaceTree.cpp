@@ -8,7 +8,8 @@
 #include "engine/ui/RectTransform.h"
 
 uint64_t InterfaceTree::look = 1;
-bool InterfaceTree::hasNewShape = true, InterfaceTree::hasNewPlaces = true, InterfaceTree::hasMoved = true;
+InterfaceTree::Change InterfaceTree::pending = Change::Objects;
+bool InterfaceTree::hasMoved = true;
 
 namespace {
 std::vector<InterfaceTree::Node> nodes;
@@ -104,7 +105,7 @@ Placement Placement::Of(const SceneObject& object) {
 
 void InterfaceTree::Changed() {
     ++look;
-    hasNewShape = true;
+    pending = Change::Objects;
 }
 
 void InterfaceTree::Moved(const SceneObject& object) {
@@ -138,19 +139,21 @@ void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
     nodes[index].End = static_cast<int>(nodes.size());
 }
 
-const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
-    const bool isNew = std::exchange(hasNewShape, false);
+void InterfaceTree::Update() {
+    const Change change = std::exchange(pending, Change::None);
+    if (change == Change::None) return;
+    const bool isNew = change == Change::Objects;
     if (isNew) {
         nodes.clear();
         for (Canvas* canvas : Canvas::Sorted()) Collect(canvas->Object(), -1, *canvas);
         hasMoved = false;
     }
-    if (isNew || hasNewPlaces) {
-        hasNewPlaces = false;
-        const Canvas::WorldView world = Canvas::ViewOfWorld();
-        for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End))
-            if (isNew || !StandsInWorld(nodes[i])) Place(i, CanvasPlacement(*nodes[i].On, world));
-    }
+    const Canvas::WorldView world = Canvas::ViewOfWorld();
+    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End))
+        if (isNew || !StandsInWorld(nodes[i])) Place(i, CanvasPlacement(*nodes[i].On, world));
+}
+const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
+    Update();
     return nodes;
 }
 
@@ -166,7 +169,7 @@ static bool HasCameraMoved(const Canvas::WorldView& world) {
 }
 
 void InterfaceTree::FollowWorld() {
-    Nodes();
+    Update();
     const Canvas::WorldView world = Canvas::ViewOfWorld();
     const bool hasAnythingMoved = std::exchange(hasMoved, false) || HasCameraMoved(world);
     if (!hasAnythingMoved) return;

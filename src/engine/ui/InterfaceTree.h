@@ -63,7 +63,8 @@ public:
     // Call it when something in the interface was moved, cut off or faded.
     static void PlaceChanged() {
         ++look;
-        hasNewPlaces = hasMoved = true;
+        hasMoved = true;
+        if (pending == Change::None) pending = Change::Places;
     }
     // Call it when an object was moved. If the object isn't part of the interface, such as a character, only canvases
     // below it move with it.
@@ -75,12 +76,15 @@ public:
     static void FollowWorld();
 
 private:
+    // Brings the list up to date.
+    static void Update();
     static void Collect(SceneObject& object, int parent, Canvas& canvas);
     static void Place(size_t canvas, const Placement& place); // also updates everything on that canvas
     static void Begin(Node& canvas, const Placement& place);
     static void Inherit(Node& node, const Node& above);
     static uint64_t look;
-    // What has changed since the list was last updated: its objects, or only their places.
-    static bool hasNewShape, hasNewPlaces;
+    // What has changed since the list was last updated. New objects also have to be placed.
+    enum class Change { None, Places, Objects };
+    static Change pending;
     static bool hasMoved; // whether any object at all was moved since the last FollowWorld
 };

@@ -49,7 +49,7 @@ void PageScroller::PlacePages() {
         pages[i]->SetSize(view);
         pages[i]->SetAnchoredPosition(Vertical ? Vector2{0, -at * view.Y} : Vector2{at * view.X, 0});
     }
-    if (!isMoving) SetPage(current);
+    if (!IsMoving()) SetPage(current);
 }
 
 // The position of the content at which a page is in the middle of the view.
@@ -87,47 +87,42 @@ void PageScroller::PreviousPage() {
 }
 void PageScroller::GoToPage(int page) {
     PlacePages();
-    if (page < 0 || page >= PageCount() || (page == current && !isMoving)) return;
-    Begin();
+    const bool wasMoving = IsMoving();
+    if (page < 0 || page >= PageCount() || (page == current && !wasMoving)) return;
+    if (!wasMoving) OnChangeStarted.Fire();
+    GlideTo(page);
+}
+void PageScroller::GlideTo(int page) {
     glide = Glide{Content->AnchoredPosition()};
-    Turn(page);
+    if (current == page) return;
+    current = page;
+    OnPageChanged.Fire(page);
 }
 void PageScroller::SetPage(int page) {
     PlacePages();
     if (page < 0 || page >= PageCount()) return;
-    isMoving = false;
     glide.reset();
     current = page;
     StopMovement();
     Content->SetAnchoredPosition(PlaceOf(page));
 }
 
-void PageScroller::Begin() {
-    if (isMoving) return;
-    isMoving = true;
-    OnChangeStarted.Fire();
-}
-void PageScroller::Turn(int page) {
-    if (current == page) return;
-    current = page;
-    OnPageChanged.Fire(page);
-}
-
 void PageScroller::OnBeginDrag(PointerData& pointer) {
+    const bool wasMoving = IsMoving();
     ScrollView::OnBeginDrag(pointer);
     if (!IsDragged()) return;
     glide.reset();
-    Begin();
+    if (!wasMoving) OnChangeStarted.Fire();
 }
 void PageScroller::OnEndDrag(PointerData& pointer) {
-    bool was = IsDragged();
+    const bool wasDragged = IsDragged();
     ScrollView::OnEndDrag(pointer);
-    if (!was || PageCount() == 0) return;
+    if (!wasDragged || IsDragged() || PageCount() == 0) return;
     float speed = Vertical ? Velocity().Y : -Velocity().X;
     int page = NearestPage();
     if (std::abs(speed) > FlickSpeed && page == current) page += speed > 0 ? 1 : -1;
     StopMovement();
-    GoToPage(std::clamp(page, 0, PageCount() - 1));
+    GlideTo(std::clamp(page, 0, PageCount() - 1));
 }
 void PageScroller::OnScroll(PointerData& pointer) {
     float notches = pointer.Scroll.Y != 0 ? pointer.Scroll.Y : -pointer.Scroll.X;
@@ -147,15 +142,15 @@ void PageScroller::LateStep() {
     }
     ScrollView::LateStep();
     if (!ended) return;
-    isMoving = false;
     glide.reset();
     OnChangeEnded.Fire(current);
 }
 
 // If it is hidden during a movement, it goes to its page at once.
 void PageScroller::Disabled() {
+    const bool wasMoving = IsMoving();
     ScrollView::Disabled();
-    if (isMoving) SetPage(current);
+    if (wasMoving) SetPage(current);
 }
 void PageScroller::CopiedFrom(const Component& original, const CopyMap& copies) {
     ScrollView::CopiedFrom(original, copies);

@@ -24,7 +24,7 @@ public:
     Handlers<int> OnPageChanged; // the page in the middle is another one now
     Handlers<int> OnChangeEnded; // the movement is over; the page may be the same as before
 
-    bool IsMoving() const { return isMoving; }
+    bool IsMoving() const { return IsDragged() || glide; }
 
     void OnBeginDrag(PointerData& pointer) override;
     void OnEndDrag(PointerData& pointer) override;
@@ -42,8 +42,7 @@ private:
     void PlacePages();
     Vector2 PlaceOf(int page) const;
     int NearestPage() const;
-    void Begin();
-    void Turn(int page);
+    void GlideTo(int page);
 
     int current = 0;
     // For which size of the view and how many pages they were last placed.
@@ -52,10 +51,10 @@ private:
         int Count = -1;
         bool operator==(const Placed&) const = default;
     } placed;
-    bool isMoving = false; // by a drag, or by itself
+    // The movement to the current page.
     struct Glide {
         Vector2 From;
         float Seconds = 0; // since it began
     };
-    std::optional<Glide> glide; // the movement by itself
+    std::optional<Glide> glide;
 };

@@ -84,8 +84,8 @@ void ScrollView::SetPosition(Axis axis, float position) {
 void ScrollView::ShiftContent(Vector2 by) {
     if (!Content) return;
     Content->SetAnchoredPosition(Content->AnchoredPosition() + by);
-    contentStart += by;
     lastPlace += by;
+    if (drag) drag->Content += by;
 }
 
 void ScrollView::PlaceContent(Vector2 anchored) {
@@ -123,22 +123,21 @@ void ScrollView::OnBeginDrag(PointerData& pointer) {
     Vector2 start = pointer.PressPosition + way.Normalized() * std::min(way.Length(), Pointer::DragThreshold);
     std::optional<Vector2> point = View().ToLocalPoint(start);
     if (!point) return;
-    dragStart = *point;
-    contentStart = lastPlace = Content->AnchoredPosition();
-    isDragged = true;
+    lastPlace = Content->AnchoredPosition();
+    drag = Drag{*point, lastPlace};
 }
 void ScrollView::OnDrag(PointerData& pointer) {
-    if (!isDragged || pointer.Button != PointerButton::Left || !Content) return;
+    if (!drag || pointer.Button != PointerButton::Left || !Content) return;
     std::optional<Vector2> point = View().ToLocalPoint(pointer.Position);
     if (!point) return;
-    Vector2 place = contentStart + *point - dragStart;
+    Vector2 place = drag->Content + *point - drag->Finger;
     Vector2 back = Overhang(place - Content->AnchoredPosition());
     place += back;
     if (MovementType == Movement::Elastic) place -= {Rubber(back.X, ViewSize().X), Rubber(back.Y, ViewSize().Y)};
     PlaceContent(place);
 }
 void ScrollView::OnEndDrag(PointerData& pointer) {
-    if (pointer.Button == PointerButton::Left) isDragged = false;
+    if (pointer.Button == PointerButton::Left) drag.reset();
 }
 void ScrollView::OnScroll(PointerData& pointer) {
     if (!Content) return;
@@ -177,7 +176,7 @@ void ScrollView::LateStep() {
     if (!Content) return;
     float seconds = Clock::UnscaledFrameTime();
     FollowBars();
-    if (!isDragged) {
+    if (!drag) {
         Glide(seconds);
     } else if (Inertia && seconds > 0) {
         Vector2 speed = (Content->AnchoredPosition() - lastPlace) / seconds;
@@ -211,7 +210,7 @@ void ScrollView::Attached() {
     if (!Object().Rectangle()) Object().AddComponent<RectTransform>();
 }
 void ScrollView::Disabled() {
-    isDragged = false;
+    drag.reset();
     velocity = {};
 }
 void ScrollView::CopiedFrom(const Component& original, const CopyMap& copies) {

@@ -57,7 +57,7 @@ public:
     void OnDrag(PointerData& pointer) override;
     void OnEndDrag(PointerData& pointer) override;
     void OnScroll(PointerData& pointer) override;
-    bool IsDragged() const { return isDragged; }
+    bool IsDragged() const { return drag.has_value(); }
 
     explicit ScrollView(Steps steps = Steps::EveryFrame) : Component(steps) {}
 
@@ -84,8 +84,13 @@ private:
     void FollowBars();
     void FollowBar(Scrollbar& bar, Axis axis, float length, std::optional<float>& given);
 
-    Vector2 velocity, dragStart, contentStart, lastPlace;
-    bool isDragged = false;
+    Vector2 velocity;
+    Vector2 lastPlace; // of the content, in the last frame
+    // Where the finger and the content were when the drag began.
+    struct Drag {
+        Vector2 Finger, Content;
+    };
+    std::optional<Drag> drag;
     struct Told {
         Rect Content;
         Vector2 View;

@@ -7,8 +7,8 @@ Sequence::Sequence(const Ref<Referable>& owner) : Tween(Tween::Wait(0, owner)) {
 // Each tween begins after everything that was added before it.
 Sequence& Sequence::Add(const Tween& tween) {
     const std::shared_ptr<TweenState>& added = tween.State();
-    state->Items.push_back({.At = state->Length, .Tween = added});
     if (!added) return *this;
+    state->Items.push_back({.At = state->Length, .Tween = added});
     added->IsPart = true;
     state->Length += static_cast<float>(added->Delay + added->TotalLength());
     return *this;

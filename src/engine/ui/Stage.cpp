@@ -64,17 +64,17 @@ void Stage::ShowFrame() {
 
 // Tells the input method where the caret is, so that it shows its list beside it.
 void Stage::FollowCaret() {
-    Ref<InputField> field = InputField::Focused();
-    Rect caret;
-    if (auto corners = field ? field->CaretCorners() : std::nullopt) {
-        const Vector3 &low = (*corners)[0], &high = (*corners)[2];
-        caret = {low.X, static_cast<float>(TheScreen.Height()) - high.Y, high.X - low.X, high.Y - low.Y};
+    std::optional<Rect> now;
+    if (const Ref<InputField> field = InputField::Focused()) {
+        now.emplace();
+        if (const auto corners = field->CaretCorners()) {
+            const Vector3 &low = (*corners)[0], &high = (*corners)[2];
+            now = Rect{low.X, static_cast<float>(TheScreen.Height()) - high.Y, high.X - low.X, high.Y - low.Y};
+        }
     }
-    bool typing = bool(field);
-    if (typing == isTyping && caret == typingAt) return;
-    isTyping = typing;
-    typingAt = caret;
-    TheScreen.SetTextInput(typing, caret);
+    if (now == caret) return;
+    caret = now;
+    TheScreen.SetTextInput(caret.has_value(), caret.value_or(Rect()));
 }
 
 void Stage::DrawAll(Painter& painter) {
@@ -87,8 +87,9 @@ void Stage::DrawAll(Painter& painter) {
 // The world moves so little from one frame to the next that a single repetition can't be seen, unless the camera jumps.
 // The names over heads are repeated with it, so that they stay there.
 void Stage::DrawWorld(Painter& painter) {
+    const Sight last = std::exchange(sight, Sight::Now());
     const bool canRepeat =
-        !HasCameraJumped() && !repeatsWorld && painter.Patience() && OnDrawWorld.Count() > 0 && IsLate();
+        !sight.IsFarFrom(last) && !repeatsWorld && painter.Patience() && OnDrawWorld.Count() > 0 && IsLate();
     repeatsWorld = canRepeat && painter.RepeatBehind();
     if (repeatsWorld) return;
     OnDrawWorld.Fire(painter);
@@ -97,14 +98,13 @@ void Stage::DrawWorld(Painter& painter) {
     const bool hasLens = &painter != &TheScreen.Canvas();
     if (!hasLens) painter.EndBehind();
 }
-bool Stage::HasCameraJumped() {
-    constexpr float Far = 2; // units of the world; a camera that follows somebody moves less within a frame
+Stage::Sight Stage::Sight::Now() {
     const Ref<Camera> camera = Camera::Main();
-    const Vector3 from = camera ? camera->Object().Position() : Vector3();
-    const bool hasJumped = camera != seenBy || Vector3::Distance(from, seenFrom) > Far;
-    seenBy = camera;
-    seenFrom = from;
-    return hasJumped;
+    return {camera, camera ? camera->Object().Position() : Vector3()};
+}
+bool Stage::Sight::IsFarFrom(const Sight& other) const {
+    constexpr float Far = 2; // units of the world; a camera that follows somebody moves less within a frame
+    return By != other.By || Vector3::Distance(From, other.From) > Far;
 }
 bool Stage::IsLate() const {
     constexpr int Smooth = 60;     // frames in a second; more aren't worth a field that stands still
@@ -128,7 +128,7 @@ void Stage::DrawFrame() {
     Painter& painter = TheScreen.Canvas();
     VolumeProfile* look = PostProcessing::OverAll();
     const bool hasLens = look && ScreenEffects::HasLens(*look);
-    Painter& all = behind.For(painter, hasLens);
+    Painter& all = behind.Begin(painter, hasLens);
     DrawAll(all);
     if (hasLens) {
         painter.Begin();

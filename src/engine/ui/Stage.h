@@ -42,18 +42,23 @@ private:
     void FollowCaret();
     void DrawAll(Painter& painter); // the world and the interface
     void DrawWorld(Painter& painter);
-    bool HasCameraJumped(); // since the last frame
-    bool IsLate() const;    // whether this frame would take too long if it drew the world anew
+    bool IsLate() const; // whether this frame would take too long if it drew the world anew
+
+    // From where the world is seen.
+    struct Sight {
+        Ref<Camera> By;
+        Vector3 From{};
+        static Sight Now();
+        bool IsFarFrom(const Sight& other) const;
+    };
 
     PictureBehind behind;
     uint64_t drawn = 0;
     double usualTime = 0;      // average seconds for drawing a frame
     bool repeatsWorld = false; // whether the last frame showed the world of the one before
-    Ref<Camera> seenBy;        // the main camera in the last frame
-    Vector3 seenFrom{};        // and where it was
+    Sight sight;               // in the last frame
     int waiting = 0;           // number of frames until the next one is drawn
-    bool isTyping = false;
-    Rect typingAt;
+    std::optional<Rect> caret; // where the player types, if he does
     int inputToken = 0, drawToken = 0;
 };
 

@@ -12,7 +12,7 @@ public:
     bool PlayWhenShown = false;
     float Speed = 1;
 
-    bool Play(); // false if there is no such clip
+    bool Play(); // false if no clip is named
     bool Play(const std::string& name);
     void Rewind(); // goes back to the start; if the clip is playing, it goes on from there
     void Stop();   // also goes back to the start

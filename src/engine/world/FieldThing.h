@@ -35,7 +35,8 @@ public:
 
     Color Tint; // is multiplied with the colours; its alpha makes the thing transparent
     float Scale = 1;
-    float DrawnHeight = 0; // height in pixels when it was last seen
+    Sight LastSight;       // how the camera has last seen it
+    float DrawnHeight = 0; // its height in pixels then
     std::string Label;     // text above the head, with markup; for things without a name plate
     Color LabelColor;
 

@@ -103,43 +103,37 @@ float OpacityOf(const SeenThing& thing, Vector2 cover, const std::vector<Watched
     return opacity;
 }
 
-// Calculates how all figures are seen. Their pictures are made together, on all cores.
-const std::vector<FieldThing::Sight>& PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& things) {
+// Calculates how all figures are seen, and makes their pictures together, on all cores.
+void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& things) {
     const std::vector<Watched> watched = WatchedBy(frame, false);
     // The camera's directions on the ground.
     const Quaternion turn = frame.camera.Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
     if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
-    static std::vector<FieldThing::Sight> sights;
-    static std::vector<LayeredPicture*> unready;
-    sights.clear();
-    unready.clear();
+    std::vector<LayeredPicture*> unready;
     for (const SeenThing& thing : things) {
         FieldThing* const each = thing.As<FieldThing>();
         if (!each) continue;
         const Vector3 forward = each->Object().Forward();
-        sights.push_back({.At = thing.At,
-                          .Scale = thing.Scale,
-                          .Size = SizeOf(*each),
-                          .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
-                          .Opacity = OpacityOf(thing, each->Cover(), watched, frame.HeightOfPerson())});
-        if (LayeredPicture* picture = each->Prepare(sights.back());
+        each->LastSight = {.At = thing.At,
+                           .Scale = thing.Scale,
+                           .Size = SizeOf(*each),
+                           .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
+                           .Opacity = OpacityOf(thing, each->Cover(), watched, frame.HeightOfPerson())};
+        if (LayeredPicture* picture = each->Prepare(each->LastSight);
             picture && frame.painter.IsVisible(*picture, thing.At))
             unready.push_back(picture);
-        each->DrawnHeight = each->Height(sights.back());
+        each->DrawnHeight = each->Height(each->LastSight);
     }
     LayeredPicture::Make(unready, frame.painter.Patience());
-    return sights;
 }
 
 void DrawThings(const FieldFrame& frame, const std::vector<SeenThing>& things) {
     const std::vector<Watched> watched = WatchedBy(frame, true);
-    auto sight = PrepareFigures(frame, things).begin(); // for the next FieldThing in the list
     for (const SeenThing& thing : things) {
         if (FieldThing* own = thing.As<FieldThing>()) {
             ++counts.Figures;
-            own->Draw(frame.painter, *sight);
-            ++sight;
+            own->Draw(frame.painter, own->LastSight);
         } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
             look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,
@@ -189,7 +183,7 @@ void FieldView::Draw(Painter& whole) {
     ScreenEffects::BendField(profile, {static_cast<float>(whole.Width()), static_cast<float>(whole.Height())});
     static PictureBehind behind;
     if (whole.Patience()) behind.Prepare(whole);
-    Painter& painter = behind.For(whole, isBlurred);
+    Painter& painter = behind.Begin(whole, isBlurred);
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
@@ -201,7 +195,11 @@ void FieldView::Draw(Painter& whole) {
     }
 
     const FieldFrame frame(painter, *camera, ground);
-    const std::vector<SeenThing>& things = GatherThings(frame);
+    static SeenField seen;
+    FindVisible(frame, seen);
+    const std::vector<SeenThing>& things = seen.Things;
+    for (const SeenStir& stir : seen.Stirs) stir.Of->DrawStir(painter, stir.Variant, stir.Sway, stir.At, stir.Scale);
+    PrepareFigures(frame, things);
     DrawThings(frame, things);
     {
         const FramePart part("light and fog");

@@ -102,9 +102,21 @@ public:
     float nearest = 0; // distance to the ground at the lower edge of the picture
 };
 
-// All that is visible, the furthest first. Valid until the next call. Moving grass is drawn at once, since it lies
-// below everything else.
-const std::vector<SeenThing>& GatherThings(const FieldFrame& frame);
+// Grass and the like that wind moves, on a tile without a thing. At rest it is a part of the ground.
+struct SeenStir {
+    const TileLook* Of;
+    Vector2 At;
+    float Scale;
+    int Variant;
+    uint8_t Sway;
+};
+// All that is visible on the ground.
+struct SeenField {
+    std::vector<SeenStir> Stirs;   // below all things
+    std::vector<SeenThing> Things; // the furthest first
+};
+// Finds out what is visible. It fills `seen` anew, so that the memory of the last frame is used again.
+void FindVisible(const FieldFrame& frame, SeenField& seen);
 
 void DrawLight(const FieldFrame& frame, const std::vector<SeenThing>& things);
 void DrawFog(const FieldFrame& frame);

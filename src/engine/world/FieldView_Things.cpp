@@ -9,14 +9,12 @@
 #include "engine/world/Shown.h"
 
 namespace {
-std::vector<SeenThing> seenThings; // kept, so that its memory is used again
-
 // Adds something to the list. Null if it can't be seen.
-SeenThing* AddThing(const FieldFrame& frame, const SeenThing::Kinds& of, const Vector3& position, float margin,
-                    int variant = 0) {
+SeenThing* AddThing(const FieldFrame& frame, std::vector<SeenThing>& things, const SeenThing::Kinds& of,
+                    const Vector3& position, float margin, int variant = 0) {
     const std::optional<FieldFrame::Place> place = frame.See(position, margin);
     if (!place) return nullptr;
-    return &seenThings.emplace_back(SeenThing{of, place->At, place->Distance, frame.ScaleAt(place->Distance), variant});
+    return &things.emplace_back(SeenThing{of, place->At, place->Distance, frame.ScaleAt(place->Distance), variant});
 }
 
 // The step in the picture from a tile to the next one in that direction.
@@ -50,13 +48,7 @@ void JoinWall(const FieldFrame& frame, SeenThing& wall, const TileLook& look, in
     if (frame.IsFlight()) wall.Scale = frame.ScaleOfPiece(wall.Distance, wall.Beside.Next);
 }
 
-// Draws the moving grass and the like of a tile, which lies below all things. Grass at rest is already a part of the
-// ground.
-void DrawStir(const FieldFrame& frame, const TileLook& look, const Vector3& middle, int variant, uint8_t sway) {
-    if (const std::optional<FieldFrame::Place> place = frame.See(middle, frame.HeightOfPerson()))
-        look.DrawStir(frame.painter, variant, sway, place->At, frame.ScaleAt(place->Distance));
-}
-void AddTile(const FieldFrame& frame, int x, int y) {
+void AddTile(const FieldFrame& frame, SeenField& seen, int x, int y) {
     const GroundView& ground = frame.ground;
     const GroundView::Spot spot = ground.At(x, y);
     const TileLook& look = Art::Used().Look(spot.Look);
@@ -65,11 +57,13 @@ void AddTile(const FieldFrame& frame, int x, int y) {
     const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
     const int variant = x * 31 + y; // differs from that of the tiles beside it
     if (!look.HasThing()) {
-        if (sway != 0) DrawStir(frame, look, ground.CellCenter(x, y), variant, sway);
+        if (sway == 0) return;
+        if (const auto place = frame.See(ground.CellCenter(x, y), frame.HeightOfPerson()))
+            seen.Stirs.push_back({&look, place->At, frame.ScaleAt(place->Distance), variant, sway});
         return;
     }
     const Vector3 middle = ground.CellCenter(x, y);
-    SeenThing* piece = AddThing(frame, &look, middle, frame.HeightOfPerson() * 4, variant);
+    SeenThing* piece = AddThing(frame, seen.Things, &look, middle, frame.HeightOfPerson() * 4, variant);
     if (!piece) return;
     piece->Beside.Sway = sway;
     if (const float forward = look.Forward(); forward > 0) {
@@ -80,37 +74,38 @@ void AddTile(const FieldFrame& frame, int x, int y) {
     JoinWall(frame, *piece, look, x, y);
 }
 
-void AddObjects(const FieldFrame& frame) {
+void AddObjects(const FieldFrame& frame, std::vector<SeenThing>& things) {
     const float near = frame.HeightOfPerson() * 2;
     for (FieldThing* each : Shown<FieldThing>::All())
         if (each->IsAlone() && each->Tint.A > 0 && frame.Sees(*each))
-            AddThing(frame, each, each->Ground().Position(), near);
+            AddThing(frame, things, each, each->Ground().Position(), near);
     constexpr float wideRing = 2; // effects on the ground larger than this have figures inside
     for (const ParticleSystem* each : Shown<ParticleSystem>::All()) {
         if (!frame.Sees(*each) || !each->IsAlive(false)) continue;
-        SeenThing* effect = AddThing(frame, each, each->Object().Position(), near);
+        SeenThing* effect = AddThing(frame, things, each, each->Object().Position(), near);
         const bool liesThere = each->Shape == EffectShape::Ring || each->Shape == EffectShape::Mist;
         if (effect && liesThere && each->StartSize > wideRing) effect->Reaches = each->StartSize;
     }
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
-        if (frame.Sees(*each) && !each->Sprite.empty()) AddThing(frame, each, each->Object().Position(), near);
+        if (frame.Sees(*each) && !each->Sprite.empty()) AddThing(frame, things, each, each->Object().Position(), near);
     for (const LineRenderer* each : Shown<LineRenderer>::All()) {
         if (!frame.Sees(*each) || each->Points.Count() < 2) continue;
-        if (SeenThing* line = AddThing(frame, each, each->Place(0), FieldFrame::MarginOfLines))
+        if (SeenThing* line = AddThing(frame, things, each, each->Place(0), FieldFrame::MarginOfLines))
             line->Distance -= each->Nearer;
     }
     for (const TrailRenderer* each : Shown<TrailRenderer>::All())
-        if (frame.Sees(*each) && each->Marks().size() > 1) AddThing(frame, each, each->Marks().back().Point, near);
+        if (frame.Sees(*each) && each->Marks().size() > 1)
+            AddThing(frame, things, each, each->Marks().back().Point, near);
 }
 } // namespace
 
-const std::vector<SeenThing>& GatherThings(const FieldFrame& frame) {
-    seenThings.clear();
+void FindVisible(const FieldFrame& frame, SeenField& seen) {
+    seen.Stirs.clear();
+    seen.Things.clear();
     const GroundView::Area& area = frame.ground.InSight();
     for (int y = area.Bottom; y <= area.Top; ++y)
-        for (int x = area.Left; x <= area.Right; ++x) AddTile(frame, x, y);
-    AddObjects(frame);
-    std::ranges::stable_sort(seenThings, std::greater(),
+        for (int x = area.Left; x <= area.Right; ++x) AddTile(frame, seen, x, y);
+    AddObjects(frame, seen.Things);
+    std::ranges::stable_sort(seen.Things, std::greater(),
                              [](const SeenThing& thing) { return thing.Distance + thing.Reaches; });
-    return seenThings;
 }

@@ -7,14 +7,10 @@ void GroundPainter::Draw(Painter& painter, const Camera& camera) {
     ground.Begin(camera, width, height);
     pieces.Begin(camera.Background, painter.Patience(), height);
     if (!ground.HasGround()) return;
-    LookAgain();
     PlaceBlocks(width, height);
     const float strength = pieces.AwaitSeen();
     if (strength <= 0) return;
-    if (pieces.StandIn()) {
-        LookAgain();
-        PlaceCorners(width, height);
-    }
+    if (!AreBlocksCurrent()) PlaceCorners(width, height); // some pieces are late
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
         const auto nextEdge = [](int at, int block) { return (at / block + 1) * block; };
         for (int top = area.Top; top < area.Bottom; top = nextEdge(top, BlockHeight)) {
@@ -30,26 +26,19 @@ void GroundPainter::Draw(Painter& painter, const Camera& camera) {
                         camera.Background.WithAlpha(1 - strength));
 }
 
-void GroundPainter::LookAgain() {
-    if (!pieces.HaveChanged()) return;
-    blocks.clear();
-    drawnView.reset();
-}
-
 // Finds out which part of the ground each block shows. It only has to when the camera or the ground has moved.
 void GroundPainter::PlaceBlocks(int width, int height) {
     const int wide = ChooseBlockWidth(width), across = (width + wide - 1) / wide,
               down = (height + BlockHeight - 1) / BlockHeight;
     const bool isSameView =
         drawnView == ground.View() && drawnLevel == ground.Level() && across == columns && down == rows;
-    if (ground.IsFlat() && isSameView) return;
+    if (ground.IsFlat() && isSameView && AreBlocksCurrent()) return;
     drawnView = ground.View();
     drawnLevel = ground.Level();
     blockWidth = wide;
     columns = across;
     rows = down;
-    pieces.ForgetFarOnes();
     const bool isNew = pieces.IsEmpty();
-    if (PlaceCorners(width, height)) look = NewLook();
+    PlaceCorners(width, height);
     if (!isNew) pieces.PaintAhead();
 }

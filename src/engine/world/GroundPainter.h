@@ -26,9 +26,9 @@ private:
         const uint32_t* Pieces[4] = {};
     };
     int ChooseBlockWidth(int width) const;
-    void LookAgain(); // called when pieces have changed, so that blocks find their pixels again
     void PlaceBlocks(int width, int height);
-    bool PlaceCorners(int width, int height);
+    void PlaceCorners(int width, int height);
+    bool AreBlocksCurrent() const { return foundIn == pieces.Version(); }
     Block BlockAt(const Corner* upper, const Corner* lower);
     void DrawBlock(const PixelArea& area) const;
 
@@ -41,6 +41,7 @@ private:
     int columns = 0, rows = 0;
     std::vector<Corner> corners, placed; // `placed` is only used while the corners are calculated again
     std::vector<Block> blocks;
-    uint64_t look = 0;    // a new number whenever the blocks show other places
+    uint64_t foundIn = 0; // the version of the pieces in which the blocks have found their pixels
+    uint64_t look = 0;    // a new number whenever the blocks show something else
     bool isWhole = false; // the ground fills the whole picture
 };

@@ -16,8 +16,9 @@ int GroundPainter::ChooseBlockWidth(int width) const {
     return way * wide <= static_cast<float>(PieceSize * width) ? wide : narrow;
 }
 
-// Calculates where the corners of the blocks are on the plane, in pixels. False if none of them has moved.
-bool GroundPainter::PlaceCorners(int width, int height) {
+// Calculates where the corners of the blocks are on the plane, in pixels. If any has moved or the pieces have changed,
+// all blocks find their pixels again.
+void GroundPainter::PlaceCorners(int width, int height) {
     const size_t perRow = static_cast<size_t>(columns) + 1;
     placed.resize(perRow * (static_cast<size_t>(rows) + 1));
     Cores::EachAtOnce(rows + 1, [&](int row) {
@@ -26,8 +27,9 @@ bool GroundPainter::PlaceCorners(int width, int height) {
                 pieces.PointAt({static_cast<float>(column * blockWidth) / static_cast<float>(width),
                                 1 - static_cast<float>(row * BlockHeight) / static_cast<float>(height)});
     });
-    if (!blocks.empty() && placed == corners) return false;
-    pieces.SeeOthers();
+    if (AreBlocksCurrent() && placed == corners) return;
+    foundIn = pieces.Version();
+    look = NewLook();
     corners.swap(placed);
     blocks.resize(static_cast<size_t>(columns) * static_cast<size_t>(rows));
     isWhole = true;
@@ -38,7 +40,6 @@ bool GroundPainter::PlaceCorners(int width, int height) {
             block = BlockAt(upper, upper + perRow);
             isWhole = isWhole && block.Across > 0;
         }
-    return true;
 }
 
 GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* lower) {

@@ -75,12 +75,7 @@ void GroundPieces::Begin(const Color& behind, std::optional<double> patienceOfPa
     if (!ground.HasGround()) return;
     PaintAnew();
     TakeUpPainted();
-}
-
-// If the player has stood still for a while, the pieces around this place are kept.
-void GroundPieces::ForgetFarOnes() {
-    if (pieces.size() > MostPieces)
-        std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - AheadEvery; });
+    ForgetFarOnes();
 }
 
 const uint32_t* GroundPieces::Find(int column, int row) {
@@ -90,7 +85,7 @@ const uint32_t* GroundPieces::Find(int column, int row) {
     Piece& piece = found->second;
     if (isNew) Order(piece, column, row, tileSize);
     if (piece.SeenIn != frame && piece.Painting && piece.IsBlank()) awaited.push_back(piece.Painting);
-    piece.UsedIn = piece.SeenIn = frame;
+    placedIn = piece.UsedIn = piece.SeenIn = frame;
     last = {frame, column, row, piece.Shown.get()};
     return last.Pixels;
 }
@@ -127,7 +122,7 @@ void GroundPieces::TakeUpPainted() {
             continue;
         }
         hasChanged = hasChanged || !piece.IsBlank();
-        if (patience && piece.Softly.IsLate() && piece.Softly.Strength() < 1) {
+        if (patience && piece.Softly.Show() < 1) {
             coming.push_back(&piece);
             continue;
         }
@@ -203,7 +198,8 @@ float GroundPieces::AwaitSeen() {
     // The part of the frame's patience that the ground may use; the rest is for figures and windows.
     constexpr double Part = 0.5;
     Await(std::max(*patience * Part - FrameTimes::SinceBegan(), Least));
-    return softly.Strength();
+    StandIn();
+    return softly.Show();
 }
 
 // Whether the camera has jumped to another place. Then most of the visible pieces aren't painted yet.
@@ -214,10 +210,9 @@ bool GroundPieces::IsElsewhere() const {
                                     pieces, [this](const auto& entry) { return entry.second.SeenIn == frame; }));
 }
 
-// Fills visible pieces that aren't painted in time with the colour of the ground beside them. True if there are any.
-bool GroundPieces::StandIn() {
-    if (!patience) return false;
-    bool standsIn = false;
+// Fills visible pieces that aren't painted in time with the colour of the ground beside them.
+void GroundPieces::StandIn() {
+    bool hasChanged = false;
     for (auto& [key, piece] : pieces) {
         if (piece.SeenIn != frame || !piece.IsBlank() || !piece.Painting || piece.Painting->IsDone()) continue;
         // In the next frames more pieces may be late, so the colour stays the same as long as any of them shows it.
@@ -230,10 +225,9 @@ bool GroundPieces::StandIn() {
         piece.StandsIn = standIn.Color;
         piece.Softly = {};
         piece.Softly.Wait();
-        standsIn = true;
+        hasChanged = true;
     }
-    if (standsIn) Change();
-    return standsIn;
+    if (hasChanged) Change();
 }
 
 // The average colour of the nearest piece that is painted.
@@ -295,7 +289,12 @@ void GroundPieces::PaintAnew() {
 
 void GroundPieces::Change() {
     for (auto& last : lastFound) last = {};
-    haveChanged = true;
+    ++version;
+}
+// While the player stands still, no more pieces are removed.
+void GroundPieces::ForgetFarOnes() {
+    if (pieces.size() > MostPieces)
+        std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - AheadEvery; });
 }
 void GroundPieces::ForgetAll() {
     pieces.clear();

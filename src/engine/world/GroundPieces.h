@@ -21,19 +21,17 @@ public:
     explicit GroundPieces(const GroundView& seen) : ground(seen) {}
     GroundPieces(const GroundPieces&) = delete; // not copied, since the pieces refer to the ground of their painter
 
-    // --- For each frame, in this order
+    // --- For each frame: Begin, then Find for the visible pieces if others have come into view, and at last AwaitSeen
     // Begins to paint the pieces that have changed. `patienceOfPainter` says how long the frame may wait for pieces
     // (see Painter), and `height` is that of the picture.
     void Begin(const Color& behind, std::optional<double> patienceOfPainter, int height);
-    // True if pieces have changed since the last call, and Find must be called again for all of them.
-    bool HaveChanged() { return std::exchange(haveChanged, false); }
-    void ForgetFarOnes();
     bool IsEmpty() const { return pieces.empty(); }
-    void SeeOthers() { placedIn = frame; }     // call it when the picture shows other pieces than before
     const uint32_t* Find(int column, int row); // the pixels of a visible piece, which may still be empty
     void PaintAhead();                         // begins to paint some pieces beside the visible ones
-    float AwaitSeen();                         // waits for the visible pieces, and returns the ground's opacity, 0 to 1
-    bool StandIn();                            // fills late pieces with a single colour; true if there are any
+    // Waits for the visible pieces, and returns the ground's opacity, 0 to 1. Pieces that are late get a single colour.
+    float AwaitSeen();
+    // A new number whenever pieces have got other pixels, which Find then returns.
+    uint64_t Version() const { return version; }
 
     // --- The plane
     struct Point { // in pixels
@@ -86,14 +84,16 @@ private:
     // --- Waiting
     void Await(double seconds); // waits for the orders in `awaited`
     bool IsElsewhere() const;
+    void StandIn();
     uint32_t ColorBeside(int column, int row) const;
 
     // --- Pieces that are no longer right
     void ForgetWrongOnes(const Color& behind);
     void ForgetChanges();
+    void ForgetFarOnes();
     void ForgetAll();
     void PaintAnew(); // paints the outdated pieces again
-    void Change();    // call it when pieces were removed or replaced
+    void Change();    // call it when visible pieces were removed or have other pixels
 
     // --- The size of the tiles that are painted on the pieces
     void ChooseTileSize(int height);
@@ -110,8 +110,8 @@ private:
     const GroundView& ground;
     Color background;                       // the colour behind the ground
     std::vector<GroundView::Layer> painted; // the tile maps that the pieces show
-    int frame = 0, placedIn = 0;            // placedIn: the last frame in which other pieces became visible
-    bool haveChanged = false;
+    int frame = 0, placedIn = 0;            // placedIn: the last frame in which pieces came into view
+    uint64_t version = 1;
 
     // `next` has the pieces with a new size of tiles, until all of them are painted
     std::unordered_map<uint64_t, Piece> pieces, next;

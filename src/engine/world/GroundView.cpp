@@ -31,24 +31,24 @@ GroundView::Spot GroundView::At(int x, int y) const {
 }
 
 Vector3 GroundView::CellCenter(int x, int y) const {
-    Vector3 center((x + 0.5f) * cell.X, level, (y + 0.5f) * cell.Y);
-    if (!isFlat) center.Y = HeightAt(center.X, center.Z).value_or(level);
+    Vector3 center((x + 0.5f) * cell.X, surface.Level, (y + 0.5f) * cell.Y);
+    if (!surface.IsFlat) center.Y = HeightAt(center.X, center.Z).value_or(surface.Level);
     return center;
 }
 
 std::optional<Vector3> GroundView::GroundAt(Vector2 point) const {
     constexpr float Horizon = 6; // ground that is so many times farther away than the middle isn't looked for
-    return GroundWithin(Horizon * focus, point);
+    return FindGround(surface, Horizon * focus, point);
 }
-std::optional<Vector3> GroundView::GroundWithin(float farthest, Vector2 point) const {
+std::optional<Vector3> GroundView::FindGround(const Surface& on, float farthest, Vector2 point) const {
     Vector3 origin = view->ToWorld({point.X, point.Y, 0}), way = view->ToWorld({point.X, point.Y, 1}) - origin;
     if (way.Y > -1e-3f) return std::nullopt;
-    float distance = (origin.Y - level) / -way.Y;
+    float distance = (origin.Y - on.Level) / -way.Y;
     if (distance <= 0 || distance > farthest) return std::nullopt;
     Vector3 ground = origin + way * distance;
     // If the ground isn't flat, the height at the found place gives a better place. A few repetitions are enough.
-    for (int i = 0; i < 4 && !isFlat; ++i) {
-        distance = (origin.Y - HeightAt(ground.X, ground.Z).value_or(level)) / -way.Y;
+    for (int i = 0; i < 4 && !on.IsFlat; ++i) {
+        distance = (origin.Y - HeightAt(ground.X, ground.Z).value_or(on.Level)) / -way.Y;
         ground = origin + way * distance;
     }
     return ground;
@@ -83,22 +83,23 @@ void GroundView::TakeUpMaps(const Camera& camera) {
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
 }
 
+GroundView::Surface GroundView::Surface::At(const Vector3& place) {
+    const float level = HeightAt(place.X, place.Z).value_or(0);
+    const auto isLevel = [&](const Terrain* terrain) { return terrain->Object().Position().Y == level; };
+    return {level, std::ranges::all_of(Shown<Terrain>::All(), isLevel)};
+}
+
 // Finds the height and distance of the ground in the middle of the picture, and returns the place there.
 std::optional<Vector3> GroundView::LookAtMiddle() {
     constexpr float Anywhere = 6e4f, WithoutGround = 40; // distances
     const Vector2 center{0.5f, 0.5f}, lowerEdge{0.5f, 0};
     // The first look takes the ground for flat, at height 0. The place that it finds tells the true height, with which
     // the second look finds the place itself.
-    isFlat = true;
-    level = 0;
-    std::optional<Vector3> middle = GroundWithin(Anywhere, center);
-    if (!middle) middle = GroundWithin(Anywhere, lowerEdge);
-    if (middle) {
-        level = HeightAt(middle->X, middle->Z).value_or(0);
-        for (const Terrain* terrain : Shown<Terrain>::All())
-            if (terrain->Object().Position().Y != level) isFlat = false;
-        middle = GroundWithin(Anywhere, center);
-    }
+    const Surface atZero;
+    std::optional<Vector3> middle = FindGround(atZero, Anywhere, center);
+    if (!middle) middle = FindGround(atZero, Anywhere, lowerEdge);
+    surface = middle ? Surface::At(*middle) : atZero;
+    if (middle) middle = FindGround(surface, Anywhere, center);
     focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : WithoutGround;
     return middle;
 }

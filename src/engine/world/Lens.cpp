@@ -278,25 +278,27 @@ private:
 };
 Shake shake;
 
-} // namespace
-
-void Lens::Draw(Painter& painter, const Painter& field) const {
-    static Lens drawn;
-    static const Painter* seen = nullptr;
-    static uint64_t version = 0, look = 0;
-    if (!IsShaking) {
-        if (seen != &field || version != field.Version() || drawn != *this) look = NewLook();
-        seen = &field;
-        version = field.Version();
-        drawn = *this;
-        return painter.DrawPixels(look, true, SeenThrough(field, *this));
-    }
-    seen = nullptr;
+// Lets the last picture show through, so each picture looks different.
+void DrawShaking(Painter& painter, const Painter& field, const Lens& lens) {
     const double now = Clock::ExactGameTime();
     const bool hasLast = shake.Fits(field) && now - shake.At < Shake::LongestFrame;
     shake.At = now;
     if (!shake.Fits(field)) shake.MakeRoom(field);
-    painter.DrawPixels(NewLook(), true, SeenThrough(field, *this, shake.Pixels(), hasLast));
+    painter.DrawPixels(NewLook(), true, SeenThrough(field, lens, shake.Pixels(), hasLast));
+}
+
+} // namespace
+
+void Lens::Draw(Painter& painter, const Painter& field) const {
+    if (IsShaking) return DrawShaking(painter, field, *this);
+    struct Seen {
+        const Painter* Field = nullptr;
+        uint64_t Version = 0;
+        Lens Through{};
+        bool operator==(const Seen&) const = default;
+    };
+    static LookFrom<Seen> look;
+    painter.DrawPixels(look.Of({&field, field.Version(), *this}), true, SeenThrough(field, *this));
 }
 
 bool Lens::PrepareShake(const Painter& field) {

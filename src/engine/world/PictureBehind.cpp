@@ -11,21 +11,21 @@ bool PictureBehind::Prepare(const Painter& painter) {
     behind->Pixels();
     return true;
 }
-Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
-    if (isNeeded) Prepare(painter);
+// What was seen before is still there then, and most of it needn't be drawn again.
+void PictureBehind::SwapWith(Painter& painter) {
+    if (behind->Width() != painter.Width() || behind->Height() != painter.Height()) return;
+    behind->SwapPictures(painter);
+    painter.Begin();
+    painter.Clear(Color::Black);
+}
+Painter& PictureBehind::Begin(Painter& painter, bool hasEffects) {
+    if (hasEffects) Prepare(painter);
     if (!behind) return painter;
-    if (isNeeded) behind->Resize(painter.Width(), painter.Height());
-    // When the second picture begins or ceases to be used, both painters swap their pictures. So what was seen before
-    // is still there, and most of it needn't be drawn again.
-    const bool isSwitched = isUsed != isNeeded;
-    isUsed = isNeeded;
-    if (isSwitched && behind->Width() == painter.Width() && behind->Height() == painter.Height()) {
-        behind->SwapPictures(painter);
-        painter.Begin();
-        painter.Clear(Color::Black);
-    }
+    if (hasEffects) behind->Resize(painter.Width(), painter.Height());
+    const bool wasUsed = std::exchange(isUsed, hasEffects);
+    if (wasUsed != isUsed) SwapWith(painter);
     // After this picture, the other one still has to be drawn completely. So this one gets less time.
     const auto shorter = [&](double patience) { return std::max(patience - painter.TimeOfWhole(), patience / 2); };
     behind->SetPatience(painter.Patience() ? std::optional(shorter(*painter.Patience())) : std::nullopt);
-    return isNeeded ? *behind : painter;
+    return isUsed ? *behind : painter;
 }

@@ -13,10 +13,13 @@ public:
     ~PictureBehind();
     // Gets the memory ahead of time. False if it is there already.
     bool Prepare(const Painter& painter);
-    // Returns the second picture if it is needed, else the painter itself.
-    Painter& For(Painter& painter, bool isNeeded);
+    // Begins a frame. Returns where to draw what the effects change: in the second picture if there are effects, else
+    // with the painter itself.
+    Painter& Begin(Painter& painter, bool hasEffects);
 
 private:
+    void SwapWith(Painter& painter);
+
     std::unique_ptr<Painter> behind;
-    bool isUsed = false;
+    bool isUsed = false; // whether the last frame had effects
 };

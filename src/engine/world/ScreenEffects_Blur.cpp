@@ -16,31 +16,44 @@ constexpr auto justThese = [](uint32_t, int red, int green, int blue) {
     return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green), static_cast<uint32_t>(blue));
 };
 
+// What counts of a channel: all of it, or only what is brighter than a threshold.
+struct AllLight {
+    int operator()(int light) const { return light; }
+    bool operator==(const AllLight&) const = default;
+};
+struct BrightLight {
+    static constexpr int Finer = 16; // a finer scale, so that weak light doesn't have visible steps
+    int Threshold = 0;
+    int operator()(int light) const { return std::max(light - Threshold, 0) * Finer; }
+    bool operator==(const BrightLight&) const = default;
+};
+
 // Average colours of the picture. There is one for each corner of a grid of blocks, taken from the four blocks around
-// it. `take` says what counts of each channel.
+// it.
+template <typename Take>
 class Means {
 public:
     explicit Means(int block) : Block(block) {}
     const int Block;
 
-    // Calculates the colours again where the picture has changed since the last call.
-    template <typename Take>
-    const SpreadColours& Of(const Painter& field, Take take) {
+    // Calculates the colours again where the picture has changed since the last call, or everywhere if something else
+    // counts now.
+    const SpreadColours& Of(const Painter& field, Take counts = {}) {
         const uint64_t now = field.Version();
         const uint8_t* pixels = field.Pixels();
         const bool isResized = corners.Fit(field.Width(), field.Height(), Block),
-                   isNew = isResized || blurred != &field;
+                   isNew = isResized || blurred != &field || counts != take;
         blurred = &field;
+        take = counts;
         if (!isNew && now == version) return corners;
         const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
         version = now;
         // Neighbouring boxes share a row of corners. So every second box is done first, and then the others.
         for (size_t first : {0, 1})
             Cores::EachAtOnce(static_cast<int>((changed.size() + 1 - first) / 2),
-                              [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first], take); });
+                              [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first]); });
         return corners;
     }
-    void Forget() { blurred = nullptr; }
 
 private:
     // The whole picture, split into boxes.
@@ -53,8 +66,7 @@ private:
     }
 
     // Calculates the corners in a box and at its edges.
-    template <typename Take>
-    void Blur(const Painter& field, const uint8_t* pixels, const PixelBox& box, Take take) {
+    void Blur(const Painter& field, const uint8_t* pixels, const PixelBox& box) {
         const int width = field.Width(), height = field.Height();
         const size_t stride = static_cast<size_t>(field.BytesPerRow());
         for (int row = box.Top / Block; row < std::min(box.Bottom / Block + 2, corners.Rows); ++row) {
@@ -63,22 +75,22 @@ private:
                 const int x = std::min(column, width / Block) * Block;
                 const PixelBox around{std::max(x - Block, 0), std::max(y - Block, 0), std::min(x + Block, width),
                                       std::min(y + Block, height)};
-                corners.At(column, row) = MeanOf(pixels, stride, around, take);
+                corners.At(column, row) = MeanOf(pixels, stride, around);
             }
         }
     }
 
-    template <typename Take>
-    Levels MeanOf(const uint8_t* pixels, size_t stride, const PixelBox& box, Take take) const {
+    Levels MeanOf(const uint8_t* pixels, size_t stride, const PixelBox& box) const {
         const int apart = std::max(Block / 4, 1); // distance between the pixels that are read
+        const Take what = take;                   // a copy, which the loop can keep in registers
         Levels sum{};
         int count = 0;
         for (int y = box.Top; y < box.Bottom; y += apart) {
             const auto* from = reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * stride);
             for (int x = box.Left; x < box.Right; x += apart, ++count) {
-                sum.Red += take(static_cast<int>(RedOf(from[x])));
-                sum.Green += take(static_cast<int>(GreenOf(from[x])));
-                sum.Blue += take(static_cast<int>(BlueOf(from[x])));
+                sum.Red += what(static_cast<int>(RedOf(from[x])));
+                sum.Green += what(static_cast<int>(GreenOf(from[x])));
+                sum.Blue += what(static_cast<int>(BlueOf(from[x])));
             }
         }
         return count == 0 ? Levels{} : Levels{sum.Red / count, sum.Green / count, sum.Blue / count};
@@ -87,6 +99,7 @@ private:
     SpreadColours corners; // the result for this version of the field's picture
     const Painter* blurred = nullptr;
     uint64_t version = 0;
+    Take take{};
 };
 
 // Draws the field when it is hardly blurred any more. Storing all its corners would take megabytes, and getting that
@@ -163,19 +176,15 @@ void DrawNearlyClear(Painter& painter, const Painter& field, int block) {
         int Block = 0;
         bool operator==(const Seen&) const = default;
     };
-    static Seen last;
-    static uint64_t look = 0;
-    const Seen now{&field, field.Version(), block};
-    if (last != now) look = NewLook();
-    last = now;
-    painter.DrawPixels(look, true, NearlyClear(field, block));
+    static LookFrom<Seen> look;
+    painter.DrawPixels(look.Of({&field, field.Version(), block}), true, NearlyClear(field, block));
 }
 void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
     const int block = BlockForLens(focalLength);
-    static Means usual(8), coarse(16);
+    static Means<AllLight> usual(8), coarse(16);
     if (block < usual.Block) return DrawNearlyClear(painter, field, block);
-    Means& means = block == usual.Block ? usual : coarse;
-    means.Of(field, [](int light) { return light; }).Draw(painter, std::nullopt, justThese);
+    Means<AllLight>& means = block == usual.Block ? usual : coarse;
+    means.Of(field).Draw(painter, std::nullopt, justThese);
 }
 
 // The bloom: whatever is brighter than a threshold lights up its surroundings.
@@ -209,16 +218,9 @@ void Soften(const SpreadColours& from, SpreadColours& to, std::pair<int, int> wa
 }
 void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
     constexpr int block = 16;
-    static Means means(block);
-    static int last = -1;
-    const int threshold = static_cast<int>(std::min(shine.Threshold, 1.f) * 255);
-    if (last != threshold) {
-        last = threshold;
-        means.Forget();
-    }
-    constexpr int Finer = 16; // a finer scale, so that weak light doesn't have visible steps
+    static Means<BrightLight> means(block);
     static SpreadColours light, wide;
-    light = means.Of(picture, [threshold](int color) { return std::max(color - threshold, 0) * Finer; });
+    light = means.Of(picture, {.Threshold = static_cast<int>(std::min(shine.Threshold, 1.f) * 255)});
     wide.Fit(picture.Width(), picture.Height(), block);
     for (int i = 0; i < 2; ++i) {
         Soften(light, wide, {1, 0});
@@ -226,7 +228,7 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
     }
     for (Levels& corner : light.All) {
         const auto shown = [&](int value) {
-            return std::min(static_cast<int>(static_cast<float>(value) * shine.Intensity / Finer), 255);
+            return std::min(static_cast<int>(static_cast<float>(value) * shine.Intensity / BrightLight::Finer), 255);
         };
         corner = {shown(corner.Red), shown(corner.Green), shown(corner.Blue)};
     }

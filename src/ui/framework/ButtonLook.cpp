@@ -23,7 +23,7 @@ static const SceneObject& PlaceOf(const Image& button) {
 void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale) {
     for (const Ref<Text>& label : place.GetComponentsInChildren<Text>(true))
         if (label->Object().GetComponentInParent<Control>() == own)
-            label->SetStateTint(isPale ? Control::DeadWords : Color::White);
+            label->SetStateTint(isPale ? Graphic::StateTint::DeadWords : Graphic::StateTint::None);
 }
 void SetPale(const Ref<Image>& button, bool isPale) {
     button->SetColor(isPale ? Control::DeadTint : Color::White);

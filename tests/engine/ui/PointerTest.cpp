@@ -197,6 +197,15 @@ TEST_F(PointerTest, CopiesOfARowCallThemselves) {
     EXPECT_EQ(row->Pressed, 0);
 }
 
+TEST_F(PointerTest, ACopyOfAPressedButtonIsNotPressed) {
+    const auto button = Make<Button>("button", {0, 0, 200, 50});
+    Input::Press({100, 25}, 0);
+    App::RunFrame(0.01);
+    ASSERT_NE(button->GetComponent<Image>()->ShownColor(), Color::White);
+    const Ref<SceneObject> copy = SceneObject::Copy(&button->Object(), &Screen->Object());
+    EXPECT_EQ(copy->GetComponent<Image>()->ShownColor(), Color::White);
+}
+
 TEST_F(PointerTest, WhatAPressDoesCanBeReplacedAndPutBack) {
     auto row = Make<Row>("row", {0, 0, 200, 50});
     auto button = row->Object().AddComponent<Button>();

@@ -124,6 +124,13 @@ TEST_F(TweenTest, SequencesRunInOrder) {
     EXPECT_EQ(Told, "1call2end");
 }
 
+TEST_F(TweenTest, AnEmptyTweenIsNoPartOfASequence) {
+    Sequence().Add(Tween()).Call(Tell("call"));
+    App::RunFrames(2);
+    EXPECT_EQ(Told, "call");
+    EXPECT_FALSE(HasLogged("tween"));
+}
+
 TEST_F(TweenTest, APartThatFailsEndsOnlyItsSequence) {
     Sequence broken;
     broken.Add(Tween::Wait(0.1f)).Call([] { throw std::runtime_error("broken"); });
