@@ -169,5 +169,5 @@ void ShopDataItemList::ShowSums() {
     ShowWeight(_Weight, _Image_InvenWeight, BagWith(SumWeight(0)));
     if (!first) return;
     _Image_Price->SetSprite(MoneyFor(*first));
-    PriceLook::ShowPrice(_Price, SumPrice(0), CurrencyOf(*first), BalanceFor(*first).value_or(0));
+    PriceLook::ShowPrice(_Price, SumPrice(0), CurrencyOf(*first));
 }

@@ -121,8 +121,10 @@ void UICon_Store::SetCoin() {
     SetWeight();
     Coin = CostOf(DealItemList);
     const _TextData_NPCShopInfo_New* first = DealItemList.Empty() ? nullptr : GoodsOf(DealItemList[0]);
-    PriceLook::ShowPrice(Text_Coin, Coin, first ? CurrencyOf(*first) : enum_CostType::Coin,
-                         first ? BalanceFor(*first).value_or(Coin) : Coin);
+    if (first)
+        PriceLook::ShowPrice(Text_Coin, Coin, CurrencyOf(*first));
+    else
+        PriceLook::ShowPrice(Text_Coin, PriceLook::SumText(Coin), true); // the player sells, or has chosen nothing
 }
 int64_t UICon_Store::CostOf(const List<DealItem>& deals) {
     int64_t sum = 0;

@@ -354,7 +354,7 @@ void Tutorial_Control::TutorialExit(int order) {
     if (EndIfOver()) return;
     if (StepAt(order).Parent_UICon == enum_UICon::UICon_Mapae) {
         const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
-        if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating) return;
+        if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating()) return;
     }
     Lower();
     Close(order);

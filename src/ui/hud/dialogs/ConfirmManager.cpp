@@ -134,7 +134,7 @@ void ConfirmManager::ClickCheckBox() {
 
 // --- Prices
 
-void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType costType, int64_t held) {
+void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
     AllowConfirm(PriceLook::ShowPrice(label, PriceLook::SumText(cost), held >= cost),
                  ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
@@ -148,7 +148,7 @@ void ConfirmManager::SetConfirm_Cost(const std::string& strCostT, int64_t cost, 
     Text_CostT->SetText(strCostT);
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
     Image_MyCostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
-    ShowPrice(Text_CostCoin, cost, CostType, myCoin);
+    ShowPrice(Text_CostCoin, cost, myCoin);
 }
 void ConfirmManager::AddCostNote(const std::string& note) {
     Text_CostNote->SetText(note);
@@ -166,7 +166,7 @@ void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType cos
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
-    ShowPrice(Text_CostCoin2, cost, costType, Held(costType));
+    ShowPrice(Text_CostCoin2, cost, Held(costType));
 }
 
 void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {

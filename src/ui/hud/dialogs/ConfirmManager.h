@@ -72,7 +72,7 @@ public:
 private:
     using Answer = std::function<bool()>; // returns false to keep the dialog open
     void Begin(const std::string& title, const Ref<SceneObject>& panel, Answer answer);
-    void ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType costType, int64_t held);
+    void ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held);
     // why: what a press on the pale button says; empty: the last text stays.
     void AllowConfirm(bool isAllowed, const std::string& why = "");
     void Hide();
