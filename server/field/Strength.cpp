@@ -74,8 +74,8 @@ void Field::GetOver(Npc& npc) {
     }
     if (now < npc.RecoversAt) return;
 
-    npc.Hits = npc.RulesIgnored = npc.MoveTurn = 0;
-    npc.MoveAt = 0;
+    npc.MovesIgnored = npc.HitsOnFoe = npc.RulesIgnored = npc.MoveTurn = 0;
+    npc.NextMoveAt.reset();
     npc.OpenUntil = Never;
     if (!isWounded) {
         npc.FoughtSince = 0;
