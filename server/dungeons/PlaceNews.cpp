@@ -412,19 +412,19 @@ void PanelNews::TellClanWar() {
     if (moment == Moment::Begins) session.Send(time);
 }
 
-// The clan that holds the server's castle, or else the castle of all servers.
-static uint32_t HolderOf(GameServer& server, Session& session, bool isOfServer) {
+// The clan that holds the home castle, or else the capital.
+static uint32_t HolderOf(GameServer& server, Session& session, bool isHome) {
     Hero& hero = *session.Playing->Self;
     const bool isOwn =
-        isOfServer ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, Castles::OfServers);
+        isHome ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, Castles::Capital);
     if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
-    return isOfServer ? Invented::OwnerOfCastle.Unique : Invented::OwnerOfServersCastle.Unique;
+    return isHome ? Invented::OwnerOfCastle.Unique : Invented::OwnerOfCapital.Unique;
 }
 void PanelNews::TellCastleRanking() {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
-    const bool isOfServer = visit.Number() == Castles::OfTheServer;
-    ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isOfServer));
-    const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
+    const bool isHome = visit.Number() == Castles::HomeCastle;
+    ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isHome));
+    const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfCapital;
     struct Ranked {
         int Points;
         uint32_t Clan;
@@ -433,8 +433,8 @@ void PanelNews::TellCastleRanking() {
     List<Ranked> clans{{Castles::PointsOfOthers[0], best.Unique, best.Name},
                        {Castles::PointsOfOthers[1], other.Unique, other.Name}};
     if (const auto& own = hero.OwnClan)
-        clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique,
-                   own->Name});
+        clans.Add(
+            {isHome ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique, own->Name});
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
     for (int place = 0; place < clans.Count(); ++place) {
         stCastleRankInfo& rank = ranking.CastleRankInfo[place];
