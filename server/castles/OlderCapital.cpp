@@ -3,7 +3,6 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
@@ -16,18 +15,7 @@
 namespace Server::Castles {
 
 namespace {
-struct CapitalPhase {
-    enum_CastleState State = enum_CastleState::Peace;
-    uint32_t EndsAt = 0; // when this phase ends; 0 when nothing is ahead
-
-    // The time that clients are told, which lies later than EndsAt: see SiegeHours.h.
-    uint32_t ToldEnd() const {
-        using enum enum_CastleState;
-        if (State == MercenaryRecruit) return EndsAt + SiegeHours::RecruitingEnds;
-        return State == WarWait ? EndsAt + SiegeHours::BattleBegins : EndsAt;
-    }
-};
-CapitalPhase PhaseOfCapital(const GameServer& server, Hero& hero) {
+SiegePhase PhaseOfCapital(const GameServer& server, Hero& hero) {
     // how long players who are in no army yet can always still join, as clients show it
     constexpr uint32_t Recruiting = 45 * Minute;
     const Course course = CourseOf(server, hero, Capital);
@@ -48,7 +36,7 @@ struct ToldCapital {
 };
 void TellCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const CapitalPhase phase = PhaseOfCapital(server, hero);
+    const SiegePhase phase = PhaseOfCapital(server, hero);
     hero.Of<ToldCapital>().State = phase.State;
     hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
     SP_CastleSchedules news;
