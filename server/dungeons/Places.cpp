@@ -13,7 +13,7 @@ namespace Server {
 namespace Places {
 constexpr int64_t Second = 1000, Never = std::numeric_limits<int64_t>::max(); // clocks here count milliseconds
 
-static const DungeonKind* WithKey(const GameServer& server, const std::array<int, 3>& key) {
+static const DungeonKind* WithKey(const GameServer& server, const PlaceKey& key) {
     const auto found = server.world.Dungeons.find(key);
     return found == server.world.Dungeons.end() ? nullptr : &found->second;
 }

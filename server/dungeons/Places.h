@@ -130,7 +130,7 @@ TimeLeft TimeInWar(const GameServer& server, Hero& hero); // the time of a visit
 // The last place that was won, for each way in. Players get their rewards at the end of a visit, and the client asks
 // for them later. Only the reward of a party dungeon isn't given before it asks.
 struct Won {
-    std::map<int, std::array<int, 3>> Keys; // DungeonKind::Key by DungeonKind::Way
+    std::map<int, PlaceKey> Keys; // by DungeonKind::Way
 };
 
 const DungeonKind* LastWon(const GameServer& server, Session& session, Way way); // null when there is none

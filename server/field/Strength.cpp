@@ -19,8 +19,8 @@ struct Strengths {
             if (npc.IsMonster && npc.IsBoss && npc.ComesByItself()) ByLevel.Add(&npc);
         std::ranges::stable_sort(ByLevel, {}, [](const NpcKind* npc) { return std::pair(npc->Level, npc->Hp); });
     }
-    std::map<std::array<int, 3>, int> OfRaids; // the level for which each clan raid is made, by the dungeon's key
-    List<const NpcKind*> ByLevel;              // the bosses that live in the open
+    std::map<PlaceKey, int> OfRaids; // the level for which each clan raid is made, by the dungeon's key
+    List<const NpcKind*> ByLevel;    // the bosses that live in the open
 };
 } // namespace
 
