@@ -161,12 +161,14 @@ struct Sections {
     std::map<std::pair<int, int>, Spot> Entrances; // by map and section
 };
 
-// --- What the panel of a visit is told
+// --- The moments of a visit
 
 // Enters: before the map is loaded; Begins: when it is loaded; Resumes: after a pause; GoesOn: after each change;
 // IsOver: at the end.
 enum class Moment { Enters, Begins, Resumes, GoesOn, IsOver };
-void Tell(GameServer& server, Session& session, Moment moment);
+// Once the map is loaded: does what the place's course has for this moment, and tells the panel.
+void Reach(GameServer& server, Session& session, Moment moment);
+void TellPanel(GameServer& server, Session& session, Moment moment); // only tells (PlaceNews.cpp)
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
 int UsualLevelOf(const World& world, const DungeonKind& place); // the level of the strongest monster there
