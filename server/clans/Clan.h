@@ -7,6 +7,7 @@
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 
+#include <compare>
 #include <set>
 
 enum class GoalType : int32_t;
@@ -81,11 +82,15 @@ struct Clan {
         int Level = 0, Points = 0;     // Points: all that members ever gave
         std::map<uint32_t, int> Given; // the points that each member gave
     };
+    struct Raid { // on one boss, at one difficulty
+        int Boss = 0, Difficulty = 0;
+        auto operator<=>(const Raid&) const = default;
+    };
     struct Raiding {
-        std::map<std::pair<int, int>, uint32_t> Called; // when each called raid ends, by raid and difficulty
-        std::set<std::pair<int, int>> Won;              // called raids whose boss has fallen
-        std::set<int> Dungeons;                         // dungeons that are open today
-        std::map<int, int> Points, PointsBefore;        // by raid: the points of this week and those of the last one
+        std::map<Raid, uint32_t> Called;         // when each called raid ends
+        std::set<Raid> Won;                      // called raids whose boss has fallen
+        std::set<int> Dungeons;                  // dungeons that are open today
+        std::map<int, int> Points, PointsBefore; // by boss: the points of this week and those of the last one
     };
     struct Relations { // relations to other clans, by their numbers
         std::set<uint32_t> Allies, Enemies;
