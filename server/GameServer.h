@@ -107,7 +107,8 @@ private:
     void SendCharacters(Session& session);
     void Enter(Session& session, std::shared_ptr<Hero> hero);
     void LeaveField(Session& session);
-    void Leave(Session& session); // takes the session's character out of the game
+    void LeaveMapFor(Session& session, int next); // ends what doesn't go on on another map
+    void Leave(Session& session);                 // takes the session's character out of the game
 
     Crypt crypt;
     struct Entrance; // where clients connect

@@ -64,19 +64,26 @@ static void DeleteAccount(Account& account, uint32_t now) {
     account.Storage.Clear();
     account.Shared.Of<ProvenPhone>() = {}; // the password stays, so that others can't take the account
 }
-static void Make(GameServer& server, Session& session, Account& account, const CP_CharCreate& request,
-                 SP_CharCreate& answer) {
-    if (answer.iResult == 0) answer.iResult = WhyNotMake(server, session, account, request);
-    if (answer.iResult != 0) return;
+// What a player can do with the characters of his account. Each returns the result for the answer.
+static int MakeHero(GameServer& server, Session& session, Account& account, const CP_CharCreate& request,
+                    SP_CharCreate& answer) {
+    if (const int reason = WhyNotMake(server, session, account, request)) return reason;
     const auto hero =
         server.accounts.Make(account, session.Channel, request.Job, request.Gender, request.Name, server.Clock());
     GiveFirstGems(server, *hero);
     GiveFirstEmblems(server, *hero);
     answer.iCharUnique = hero->Unique;
+    return CreationAnswer::Made;
 }
-static void Restore(Hero* hero, uint32_t now, SP_CharCreate& answer) {
-    if (!hero || hero->DeletedAt <= now) answer.iResult = RestoreAnswer::TooLate;
-    if (answer.iResult == 0) hero->DeletedAt = 0;
+static int DeleteHero(Hero* hero, uint32_t now) {
+    if (hero) hero->DeletedAt = now + Limits::DeletedStay * Days::Minute;
+    return SUCCESS;
+}
+static int RestoreHero(Hero* hero, uint32_t now) {
+    const bool isWaiting = hero && hero->DeletedAt > now; // it was deleted and hasn't gone yet
+    if (!isWaiting) return RestoreAnswer::TooLate;
+    hero->DeletedAt = 0;
+    return SUCCESS;
 }
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
     Account& account = accounts.Of(session.Account);
@@ -84,15 +91,13 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
     if (session.At < Stage::AtServer) return session.Close();
     SP_CharCreate answer;
     answer.iType = request.iType;
-    answer.iResult = faults.Create;
+    if (faults.Create != CreationAnswer::Made) return session.Send(answer, faults.Create);
     const auto named = accounts.Numbered(request.iDelUnique);
     Hero* const own = account.Heroes.Contains(named) ? named.get() : nullptr;
     switch (request.iType) {
-    case CharacterAction::Make: Make(*this, session, account, request, answer); break;
-    case CharacterAction::Restore: Restore(own, Clock(), answer); break;
-    case CharacterAction::Delete:
-        if (own) own->DeletedAt = Clock() + Limits::DeletedStay * Days::Minute;
-        break;
+    case CharacterAction::Make: answer.iResult = MakeHero(*this, session, account, request, answer); break;
+    case CharacterAction::Delete: answer.iResult = DeleteHero(own, Clock()); break;
+    case CharacterAction::Restore: answer.iResult = RestoreHero(own, Clock()); break;
     default: break;
     }
     session.Send(answer);

@@ -105,8 +105,9 @@ void GameServer::Leave(Session& session) {
     TellOfPresence(*this, *gone->Self, false);
 }
 
-void GameServer::LoadMap(Session& session, int map, Spot at) {
-    Places::EndWithLastBlow(*this, session);
+// --- From one map to the next
+
+void GameServer::LeaveMapFor(Session& session, int next) {
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Days::OfPlayers(Clock()));
@@ -117,28 +118,34 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
         hero.Mp = std::max(hero.Mp, stats.MaxMp / 2);
         session.Send(SP_Resurrection());
     }
-    // the character leaves such a place
-    if (map != hero.Map && FightsAllThere(hero)) session.Playing->FightsPlayers = false;
+    if (hero.Map == CastleMap && next != CastleMap) session.Playing->FightsPlayers = false;
+}
+static void EndVisitOnTheWay(const World& world, Session& session) {
+    Hero& hero = *session.Playing->Self;
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});
+    if (left.Place && left.Place->Type == Places::ContestOfClans) session.Playing->FightsPlayers = false;
     if (left.Place) session.Send(SP_Dungeon_Proc()); // tells the client that the visit is over
     if (!left.Cards.empty()) SendStats(*session.Playing, world);
-    hero.Map = map;
-    hero.At = at;
+}
+static void OrderMap(Session& session, int map, Spot at) {
+    session.Playing->Self->Map = map;
+    session.Playing->Self->At = at;
     session.At = Stage::Loading;
     SP_MapLoad order;
     order.mapIndex = map;
     order.position = at.Packed();
     session.Send(order);
 }
-
+void GameServer::LoadMap(Session& session, int map, Spot at) {
+    Places::EndWithLastBlow(*this, session);
+    LeaveMapFor(session, map);
+    EndVisitOnTheWay(world, session);
+    OrderMap(session, map, at);
+}
 void GameServer::LoadMapOfVisit(Session& session, int map, Spot at) {
-    Hero& hero = *session.Playing->Self;
-    const Visit visit = std::exchange(hero.Dungeon, {});
-    const int home = hero.HomeMap;
-    LoadMap(session, map, at);
-    hero.Dungeon = visit;
-    hero.HomeMap = home;
+    LeaveMapFor(session, map);
+    OrderMap(session, map, at);
 }
 
 void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request) {

@@ -17,7 +17,7 @@ namespace {
 // For each CHARACTER_STAT its place in the stat block, which has another order.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
-// The following lists are in the order of Power.
+// The following lists are in the order of Power, the kinds of attack.
 constexpr std::array attackParts{BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER, BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER,
                                  BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER};
 constexpr std::array defenceParts{BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE,
@@ -46,14 +46,18 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
     {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
 
+// How this class attacks, as a place in the lists above.
+size_t AttackKindOf(const World& world, int job) {
+    return static_cast<size_t>(world.Jobs.at(job).Attacks);
+}
 // What the points spent on a stat bring. formula: one of StatFormulas.
 int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int (*formula)(int stat, int weight)) {
     const int weight = WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
     return formula(Hero::BaseStat + spent, weight) - formula(Hero::BaseStat, weight);
 }
 // STR, DEX and INT have the same order as Power.
-int GrownAttack(const Hero& hero, const World& world, size_t power) {
-    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), StatFormulas::Attack);
+int GrownAttack(const Hero& hero, const World& world, size_t attackKind) {
+    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(attackKind), StatFormulas::Attack);
 }
 } // namespace
 
@@ -73,17 +77,17 @@ int Hero::MoreFromItems(const World& world, Effect skills) const {
 namespace InThirds {
 constexpr int Attack = 3 * 12, Defence = 8, Life = 3, Other = 3 * 10;
 } // namespace InThirds
-static int WorthOf(int stat, size_t power) {
+static int WorthOf(int stat, size_t attackKind) {
     const auto option = static_cast<Item_Option>(stat);
-    if (option == attackOptions[power]) return InThirds::Attack;
+    if (option == attackOptions[attackKind]) return InThirds::Attack;
     if (std::ranges::count(attackOptions, option) > 0 || option == Item_Option::ITO_ADD_MASS) return 0;
     if (std::ranges::count(defenceOptions, option) > 0) return InThirds::Defence;
     return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ? InThirds::Life : InThirds::Other;
 }
 int Hero::PowerOf(const World& world, const Gain& gain) const {
-    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    const size_t attackKind = AttackKindOf(world, Job);
     int thirds = 0;
-    for (const auto& [stat, value] : gain.Stats) thirds += value * WorthOf(stat, power);
+    for (const auto& [stat, value] : gain.Stats) thirds += value * WorthOf(stat, attackKind);
     return thirds / 3 + gain.MorePower;
 }
 
@@ -92,11 +96,11 @@ struct WorthOfSkills {
     double Attacks = 0, Healing = 0; // in parts of the character's own attack and life: 0.1 is a tenth
     HeroStats Given;                 // what the buffs of skills give on top
 };
-static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t power) {
+static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t attackKind) {
     HeroStats& given = worth.Given;
     for (const auto& [effect, value] : buff.Effects) {
         if (effect == Effect::AttackSpeed) worth.Attacks += value;
-        if (effect == Effect::Damage || effect == attackEffects[power]) given.Attack += static_cast<int>(value);
+        if (effect == Effect::Damage || effect == attackEffects[attackKind]) given.Attack += static_cast<int>(value);
         if (effect == Effect::MostLife || effect == Effect::Shield) given.MaxHp += static_cast<int>(value);
         for (size_t i = 0; i < given.Defence.size(); i++)
             if (effect == defenceEffects[i]) given.Defence[i] += static_cast<int>(value);
@@ -108,7 +112,7 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
     // Second: in milliseconds; Parts: a skill's power of 200 doubles the stat of its user
     constexpr double Second = 1000, Parts = 200;
     constexpr double OfFollowing = 0.25; // the damage of each quick blow after the first one, compared to it
-    const auto power = static_cast<size_t>(world.Jobs.at(hero.Job).Attacks);
+    const size_t attackKind = AttackKindOf(world, hero.Job);
     // what passive skills add: half of the fights are taken to be with bosses
     WorthOfSkills worth{.Attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2};
     for (const auto& [index, learned] : hero.Skills) {
@@ -122,7 +126,7 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
             worth.Attacks += eachSecond * (harm - 1); // less the plain blow that the skill takes the place of
         }
         if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * more;
-        if (kind.Does == Effect::Buff) CountBuff(worth, world.Buffs.at(skill.Buff), power);
+        if (kind.Does == Effect::Buff) CountBuff(worth, world.Buffs.at(skill.Buff), attackKind);
     }
     worth.Given.Attack += static_cast<int>(own.Attack * worth.Attacks);
     worth.Given.MaxHp += static_cast<int>(own.MaxHp * worth.Healing);
@@ -145,10 +149,10 @@ static HeroStats OwnStats(const Hero& hero, const World& world) {
                            GrownBy(hero, world, static_cast<CHARACTER_STAT>(i), StatFormulas::Defence);
     return stats;
 }
-static void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t power) {
+static void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t attackKind) {
     stats.MaxHp += bonuses.Of(Item_Option::ITO_ADD_HP);
     stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
-    stats.Attack += bonuses.Of(attackOptions[power]);
+    stats.Attack += bonuses.Of(attackOptions[attackKind]);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
 }
 
@@ -157,37 +161,37 @@ static int ThirdsOf(const HeroStats& stats) {
            InThirds::Defence * std::accumulate(stats.Defence.begin(), stats.Defence.end(), 0);
 }
 // The attack, defence and life among the stats of a gain.
-static HeroStats StatsIn(const Growth::Gain& gain, size_t power) {
+static HeroStats StatsIn(const Growth::Gain& gain, size_t attackKind) {
     const auto of = [&](Item_Option option) {
         const auto found = gain.Stats.find(static_cast<int>(option));
         return found == gain.Stats.end() ? 0 : found->second;
     };
     HeroStats stats;
-    stats.Attack = of(attackOptions[power]);
+    stats.Attack = of(attackOptions[attackKind]);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] = of(defenceOptions[i]);
     stats.MaxHp = of(Item_Option::ITO_ADD_HP);
     return stats;
 }
 int Hero::BattlePower(const World& world) const {
-    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    const size_t attackKind = AttackKindOf(world, Job);
     HeroStats stats = OwnStats(*this, world);
     const HeroStats skills = GivenBySkills(*this, world, stats);
-    AddBonuses(stats, Bonuses(*this, world), power);
+    AddBonuses(stats, Bonuses(*this, world), attackKind);
     int thirds = ThirdsOf(stats) + ThirdsOf(skills);
     // The bonuses contain these gains already. What their stats are worth is taken off again, and the power that their
     // own windows show is added.
-    for (const auto& [place, gain] : Gains) thirds += 3 * PowerOf(world, gain) - ThirdsOf(StatsIn(gain, power));
+    for (const auto& [place, gain] : Gains) thirds += 3 * PowerOf(world, gain) - ThirdsOf(StatsIn(gain, attackKind));
     return thirds / 3;
 }
 
 HeroStats Hero::Stats(const World& world) const {
-    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    const size_t attackKind = AttackKindOf(world, Job);
     const Bonuses bonuses(*this, world);
     HeroStats stats = OwnStats(*this, world);
-    AddBonuses(stats, bonuses, power);
+    AddBonuses(stats, bonuses, attackKind);
     const auto buffs = [&](Effect effect) { return world.EffectOfAll(Buffs, effect); };
     stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));
-    stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[power]));
+    stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[attackKind]));
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += static_cast<int>(buffs(defenceEffects[i]));
     const auto percent = [&](Item_Option option, double more) {
         return bonuses.Of(option) + static_cast<int>(std::lround(more));
@@ -202,7 +206,7 @@ HeroStats Hero::Stats(const World& world) const {
 
 BalanceInfo Hero::Balance(const World& world) const {
     const HeroStats stats = Stats(world);
-    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    const size_t attackKind = AttackKindOf(world, Job);
     constexpr int FirstCritical = 10; // percent, before anything adds to it
     BalanceInfo balance;
     balance._i64PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS64::HP)] = stats.MaxHp;
@@ -211,7 +215,7 @@ BalanceInfo Hero::Balance(const World& world) const {
         return balance._i32PartsArray[static_cast<int64_t>(which)];
     };
     for (size_t i = 0; i < attackParts.size(); i++) {
-        part(attackParts[i]) = i == power ? stats.Attack : GrownAttack(*this, world, i);
+        part(attackParts[i]) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
         part(defenceParts[i]) = stats.Defence[i];
     }
     for (size_t i = 0; i < Spent.size(); i++) part(statParts[i]) = BaseStat + Spent[i];

@@ -26,13 +26,13 @@ void Session::Read() {
                                            if (error) return self->End();
                                            self->waiting += count;
                                            self->TakeRequests();
-                                           if (!self->hasEnded) self->Read();
+                                           if (self->line != Line::Ended) self->Read();
                                        });
 }
 
 void Session::TakeRequests() {
     size_t at = 0;
-    while (!isClosing && waiting - at >= sizeof(SIOCPPacket)) {
+    while (line == Line::Open && waiting - at >= sizeof(SIOCPPacket)) {
         SIOCPPacket header;
         std::memcpy(static_cast<void*>(&header), received.data() + at, sizeof header);
         server.Scrambler().decrypt(reinterpret_cast<uint8_t*>(&header), sizeof header);
@@ -55,13 +55,13 @@ void Session::TakeRequests() {
         server.Take(*this, *reinterpret_cast<const SIOCPPacket*>(received.data() + at));
         at += size;
     }
-    if (isClosing) at = waiting; // ignores whatever else the client has sent
+    if (line != Line::Open) at = waiting; // the rest is ignored
     std::memmove(received.data(), received.data() + at, waiting - at);
     waiting -= at;
 }
 
 void Session::Put(SIOCPPacket& record, size_t size) {
-    if (isClosing) return;
+    if (line != Line::Open) return;
     const uint16_t id = record.m_Header.wID[0];
     record.m_Header.wID[1] = static_cast<uint16_t>(size);
     record.m_dwSeq = sequence++;
@@ -95,7 +95,7 @@ void Session::Write() {
     isWriting = !outgoing.empty();
     if (!isWriting) {
         std::error_code ignored;
-        if (isClosing) connection->Socket.shutdown(asio::ip::tcp::socket::shutdown_send, ignored);
+        if (line != Line::Open) connection->Socket.shutdown(asio::ip::tcp::socket::shutdown_send, ignored);
         return;
     }
     auto write = [self = shared_from_this()](std::error_code) {
@@ -112,15 +112,14 @@ void Session::Write() {
 }
 
 void Session::Close() {
-    if (isClosing) return;
-    isClosing = true;
+    if (line != Line::Open) return;
+    line = Line::Closing;
     if (!isWriting) Write();
 }
 
 void Session::End() {
-    if (hasEnded) return;
-    hasEnded = true;
-    isClosing = true;
+    if (line == Line::Ended) return;
+    line = Line::Ended;
     std::error_code ignored;
     connection->Socket.close(ignored);
     connection->Pause.cancel();

@@ -81,11 +81,13 @@ private:
     void TakeRequests();
 
     const std::unique_ptr<Connection> connection;
+    // Closing: what still waits is sent, and whatever else the client sends is ignored.
+    enum class Line { Open, Closing, Ended } line = Line::Open;
     std::vector<uint8_t> received;
-    size_t waiting = 0;
+    size_t waiting = 0; // how many of these bytes no request was made of yet
     int64_t lastSequence = -1;
     std::deque<std::string> outgoing;
-    bool isWriting = false, isClosing = false, hasEnded = false;
+    bool isWriting = false; // the first of them is being sent
     uint32_t sequence = 0;
     // Counted for the faults that come after so many bytes or messages.
     int64_t sentBytes = 0, sentMessages = 0;

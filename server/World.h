@@ -33,7 +33,7 @@ public:
     std::map<int, NpcKind> Npcs;
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
-    std::map<std::array<int, 3>, DungeonKind> Dungeons; // by the way in, number and floor
+    std::map<PlaceKey, DungeonKind> Dungeons;
     std::map<int, SkillKind> Skills;
     std::map<int, BuffKind> Buffs;
     double EffectOf(int buff, Effect effect) const; // 0 without that effect

@@ -187,7 +187,7 @@ void World::ReadContent() {
         Warps[row.Int("index")] = {row.Int("map"), row.Int("price"), {row.Int("x"), row.Int("y")}};
     for (const Table::Row& row : ClientTable("BossContents_Info").Rows())
         if (row.Int("local") == 0) { // the first row of a group has the map where other rows have a boss
-            const std::array<int, 3> key{DungeonKind::ToBosses, row.Int("group"), 0};
+            const PlaceKey key{DungeonKind::ToBosses, row.Int("group"), 0};
             Dungeons[key] = {.Map = row.Int("boss"), .Key = key};
         }
 }

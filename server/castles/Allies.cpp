@@ -34,26 +34,44 @@ constexpr Neighbour Neighbours[]{
      "송림방: 그 문파에는 갚을 것이 있습니다. 가겠습니다!", "송림방: 쳐들어오는 문파와 오랜 벗이라 못 갑니다."}};
 
 struct Alliances {
-    std::map<uint32_t, uint32_t> AskedAt; // by clan: when it was asked; those that have answered are no longer here
-    std::set<uint32_t> Agreed, Refused;
+    enum class Stand { WasNotAsked, Thinks, Agrees, Refuses };
+    struct Request {
+        Stand Is = Stand::WasNotAsked;
+        uint32_t At = 0; // when the clan was asked
+    };
+    std::map<uint32_t, Request> Requests; // by clan
+
+    Stand Of(uint32_t clan) const {
+        const auto request = Requests.find(clan);
+        return request == Requests.end() ? Stand::WasNotAsked : request->second.Is;
+    }
 };
+using Stand = Alliances::Stand;
 
 void Answer(GameServer& server, Session& session) {
     const uint32_t thinks = Invented::AreRich ? 5 : 40;
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
     for (const Neighbour& clan : Neighbours) {
-        const auto asked = own.AskedAt.find(clan.Unique);
-        if (asked == own.AskedAt.end() || server.Clock() < asked->second + thinks) continue;
-        own.AskedAt.erase(asked);
+        if (own.Of(clan.Unique) != Stand::Thinks) continue;
+        Alliances::Request& request = own.Requests.at(clan.Unique);
+        if (server.Clock() < request.At + thinks) continue;
         const bool agrees = clan.Agrees(server, session, hero.Of<Siege>());
-        (agrees ? own.Agreed : own.Refused).insert(clan.Unique);
+        request.Is = agrees ? Stand::Agrees : Stand::Refuses;
         return TellOne(session, NoticeLook::Banner, agrees ? clan.Yes : clan.No); // others answer a moment later
     }
 }
 const EachSecond answers(Answer);
 } // namespace
 
+// What the client can do with a clan: ask it, take that back, or nothing.
+static Alliance_RequestType ButtonFor(Stand clan) {
+    switch (clan) {
+    case Stand::WasNotAsked: return Alliance_RequestType::Alliance_Request;
+    case Stand::Refuses: return Alliance_RequestType::None;
+    default: return Alliance_RequestType::Alliance_Request_Cancel;
+    }
+}
 void Allies::Tell(Session& session) {
     const Alliances& own = session.Playing->Self->Of<Alliances>();
     SP_CASTLE_ALLIANCE_LIST answer;
@@ -64,11 +82,7 @@ void Allies::Tell(Session& session) {
         clan._stGuildName = other.Name;
         clan._stMasterName = other.Master;
         clan._i32SYMBOL = NumberOfMark(MarkOfInvented(other.Name));
-        const bool wasAsked = own.AskedAt.contains(other.Unique) || own.Agreed.contains(other.Unique);
-        const auto state = own.Refused.contains(other.Unique) ? Alliance_RequestType::None
-                           : wasAsked                         ? Alliance_RequestType::Alliance_Request_Cancel
-                                                              : Alliance_RequestType::Alliance_Request;
-        clan._i32AliianceAleady = static_cast<int>(state);
+        clan._i32AliianceAleady = static_cast<int>(ButtonFor(own.Of(other.Unique)));
     }
     session.Send(answer);
 }
@@ -101,23 +115,25 @@ int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
     using enum CastleAction::SupportRefusal;
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
-    if (!hero.LeadsClan() || !Holds(server, hero.Of<Siege>()) || own.Refused.contains(clan) ||
+    const Stand before = own.Of(clan);
+    if (!hero.LeadsClan() || !Holds(server, hero.Of<Siege>()) || before == Stand::Refuses ||
         std::ranges::find(Neighbours, clan, &Neighbour::Unique) == std::end(Neighbours))
         return static_cast<int>(CantBeAsked);
-    if (own.Agreed.contains(clan) || own.AskedAt.contains(clan)) return static_cast<int>(IsAskedAlready);
-    own.AskedAt[clan] = session.Playing->Clock();
+    if (before != Stand::WasNotAsked) return static_cast<int>(IsAskedAlready);
+    own.Requests[clan] = {Stand::Thinks, session.Playing->Clock()};
     return SUCCESS;
 }
 int Allies::TakeBack(Session& session, uint32_t clan) {
     Alliances& own = session.Playing->Self->Of<Alliances>();
-    if (!own.AskedAt.contains(clan) && !own.Agreed.contains(clan)) return ENUM_ALL_ERROR_FAILED;
-    own.AskedAt.erase(clan);
-    own.Agreed.erase(clan);
+    if (own.Of(clan) != Stand::Thinks && own.Of(clan) != Stand::Agrees) return ENUM_ALL_ERROR_FAILED;
+    own.Requests.erase(clan);
     return SUCCESS;
 }
 
 int Allies::Come(const GameServer& server, Field& field, Hero& owner) {
-    const int clans = static_cast<int>(std::exchange(owner.Of<Alliances>(), {}).Agreed.size());
+    const Alliances asked = std::exchange(owner.Of<Alliances>(), {});
+    const auto comes = [&](const Neighbour& clan) { return asked.Of(clan.Unique) == Stand::Agrees; };
+    const int clans = static_cast<int>(std::ranges::count_if(Neighbours, comes));
     if (clans == 0) return 0;
     NpcKind kind = server.world.Npcs.at(AlliedWarriors);
     kind.Hp *= clans;

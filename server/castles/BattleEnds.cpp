@@ -15,31 +15,39 @@ namespace Server::Castles {
 namespace {
 // --- Who has won
 
-// A winner is a side of the battle. For the castle of all servers these are the servers, as Towers.h numbers them. For
-// this server's castle they are the player's clan and all others.
+// A winner is a side of the battle. For the capital these are the servers, as Towers.h numbers them. For the home
+// castle they are the player's clan and all others.
 constexpr int OwnSide = OwnServer, OtherSide = OwnSide + 1;
 
-// Who would have won this server's castle by now. The master needn't be there, nor even in the game. If nobody has
+// Who would have won the home castle by now. The master needn't be there, nor even in the game. If nobody has
 // fought since he declared the battle, the castle stays as it was, and he has only won if he is there himself.
 int WinnerOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
-        return IsInBattleFor(hero, OfTheServer) && HoldsCastle(server, hero, OfTheServer) ? OwnSide : Nobody;
+        return IsInBattleFor(hero, HomeCastle) && HoldsCastle(server, hero, HomeCastle) ? OwnSide : Nobody;
     return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnSide : OtherSide;
 }
 int WinnerOf(GameServer& server, const Session& session, int castle) {
-    if (castle == OfTheServer) return WinnerOfKeep(server, session);
+    if (castle == HomeCastle) return WinnerOfKeep(server, session);
     const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
         return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
     });
     return isOwnClanThere ? WinnerNow(server, session) : Nobody;
 }
+// Uses up what somebody has declared, raised or joined for the next battle. False when there is nothing of that.
+bool UseUpClaim(Hero& hero, int castle) {
+    if (castle == HomeCastle) return std::exchange(hero.Of<Declaration>().Paid, 0) != 0;
+    if (!hero.LeadsClan()) return std::exchange(hero.Of<CapitalService>().AppliedAt, 0) != 0;
+    CapitalArmy& army = hero.Of<CapitalArmy>();
+    army.Settled.clear(); // volunteers ask again before the next battle
+    army.Soldiers.clear();
+    return std::exchange(army.RaisedAt, 0) != 0;
+}
 // Settles a battle for the master who has declared it, or who leads the army. False when it is settled already.
 bool Settle(Hero& master, int castle, int winner) {
+    if (!UseUpClaim(master, castle)) return false;
     Declaration& declared = master.Of<Declaration>();
-    if (!declared.IsOpen(castle)) return false;
-    declared.Close(castle);
-    const bool isHis = castle == OfTheServer || master.LeadsClan(); // who leads no clan fights for another one
+    const bool isHis = castle == HomeCastle || master.LeadsClan(); // who leads no clan fights for another one
     if (isHis && winner != Nobody) declared.Of(castle).Settle(winner == OwnSide);
     declared.Ended = {.Castle = castle, .Winner = winner};
     return true;
@@ -59,7 +67,7 @@ void EndForMaster(GameServer& server, const Session& follower, int castle) {
 // to them.
 bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
     const Hero& hero = *session.Playing->Self;
-    if (!hero.LeadsClan() || (castle == OfServers && IsDecided(server, session))) return false;
+    if (!hero.LeadsClan() || (castle == Capital && IsDecided(server, session))) return false;
     return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
         return each != &session && OfOneClan(hero, *each->Playing->Self);
     });
@@ -69,18 +77,18 @@ bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
 
 void TellResultOfKeep(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const bool isWon = HoldsCastle(server, hero, OfTheServer);
+    const bool isWon = HoldsCastle(server, hero, HomeCastle);
     SP_TAVRIN_CASTLE_BATTLE_END result;
     // this is the rank by points, which the owner of the castle needn't lead
     const int rank = RankAtKeep(server, session, hero.OwnClan->Unique), withoutPoints = isWon ? 1 : 2;
     result.i32CastleBattleRanking = rank != 0 ? rank : withoutPoints;
-    result.i32CastleIndex = OfTheServer;
+    result.i32CastleIndex = HomeCastle;
     const Invented::Clan& lords = LordsFor(server, hero);
     result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
     result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
     session.Send(result);
 }
-void TellResultOfServers(GameServer& server, Session& session, const EndedBattle& battle) {
+void TellResultOfCapital(GameServer& server, Session& session, const EndedBattle& battle) {
     SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
     result._i32WinerServer = battle.Winner;
     auto lives = LivesOfTowers(server, session);
@@ -106,7 +114,7 @@ const EachSecond late(TellLate);
 void EndBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     const int winner = WinnerOf(server, session, castle);
-    if (castle == OfServers && IsInBattleFor(hero, castle) && hero.Of<Declaration>().ArmyAt != 0)
+    if (castle == Capital && IsInBattleFor(hero, castle) && OwnArmySince(hero) != 0)
         RecordBattle(server, session, winner);
     Settle(hero, castle, winner);
 }
@@ -115,8 +123,8 @@ void TellResult(GameServer& server, Session& session) {
     EndedBattle& battle = hero.Of<Declaration>().Ended;
     if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
     const EndedBattle told = std::exchange(battle, {});
-    if (told.Castle == OfServers)
-        TellResultOfServers(server, session, told);
+    if (told.Castle == Capital)
+        TellResultOfCapital(server, session, told);
     else if (hero.OwnClan)
         TellResultOfKeep(server, session);
     TellCastles(server, session, {});
@@ -127,14 +135,14 @@ void EndForFollower(GameServer& server, Session& session) {
     EndForMaster(server, session, castle);
     Declaration& declared = hero.Of<Declaration>();
     declared.Ended = {.Castle = castle, .HasFollowed = true};
-    if (castle == OfTheServer) {
+    if (castle == HomeCastle) {
         const bool keepsIt = FightsByItself(server, hero); // no player leads his clan, so the result is kept with him
         if (keepsIt) declared.Of(castle).Settle(WinnerOf(server, session, castle) == OwnSide);
         return;
     }
     declared.Ended.Winner = WinnerNow(server, session);
     RecordBattle(server, session, declared.Ended.Winner);
-    declared.ArmyAt = 0; // he may have applied to another army before
+    hero.Of<CapitalService>() = {}; // he may have applied to another army before
 }
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -142,11 +150,11 @@ void LeaveBattle(GameServer& server, Session& session) {
     if (CourseOf(server, hero, castle).IsBattle) {
         const bool goesOn = IsLeftToOthers(server, session, castle);
         if (!goesOn) EndBattle(server, session, castle);
-        if (goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
+        if (goesOn && castle == Capital) RecordBattle(server, session, Nobody);
     }
     constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
     EndedBattle& battle = hero.Of<Declaration>().Ended;
-    if (battle.Castle == OfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
+    if (battle.Castle == Capital && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);
 }
 

@@ -76,8 +76,8 @@ void TellWars(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (IsExiled(hero)) return;
     List<stWarAhead> wars{WarForCastle(server, hero), FightForPoint(server, hero),
-                          Battle(server, hero, Castles::OfTheServer, stWarAhead::Keep),
-                          Battle(server, hero, Castles::OfServers, CastleOfAllServers)};
+                          Battle(server, hero, Castles::HomeCastle, stWarAhead::Keep),
+                          Battle(server, hero, Castles::Capital, CastleOfAllServers)};
     wars.RemoveAll([](const stWarAhead& war) { return war.i32Castle == 0; });
     wars.Sort([](const stWarAhead& a, const stWarAhead& b) { return a.ui32Start < b.ui32Start; });
     SP_WARS_AHEAD news;

@@ -1,5 +1,4 @@
-// The armies that fight for the castle of all servers: who leads them, who asks to join, and how the fighters did
-// before.
+// The armies that fight for the capital: who leads them, who asks to join, and how the fighters did before.
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
@@ -62,7 +61,7 @@ struct Fighter {
 // numbers are in percent.
 int GoldFor(int promised, int felled) {
     // what every castle has taken in at first
-    const int64_t taxes = Declaration().Of(OfServers).Balance[TariffMoney::Gold];
+    const int64_t taxes = Declaration().Of(Capital).Balance[TariffMoney::Gold];
     return static_cast<int>(taxes * promised / 100 * felled / 100);
 }
 // The last battle of each player who has fought, and of some invented people.
@@ -77,7 +76,7 @@ List<Fighter> BestFighters(const GameServer& server) {
                                       .Kills = MostKills / rank,
                                       .Percent = MostPercent / rank,
                                       .Gold = GoldFor(Promised, MostPercent / rank),
-                                      .Army = Invented::OwnerOfServersCastle.Name}});
+                                      .Army = Invented::OwnerOfCapital.Name}});
     }
     for (const auto& hero : server.accounts.All())
         if (const auto& own = hero->Of<ArmyRecords>().Battles; !own.Empty())
@@ -91,19 +90,19 @@ int PowerOf(int volunteer) {
 }
 // Who has asked to join the army of this clan and waits for an answer. People below the power that it demands don't
 // ask.
-std::set<int> Waiting(const Declaration& declared) {
+std::set<int> Waiting(const CapitalArmy& army) {
     std::set<int> waiting;
     for (int number = Enlisted; number < static_cast<int>(std::size(Volunteers)); number++)
-        if (PowerOf(number) >= declared.Power && !declared.Settled.contains(number)) waiting.insert(number);
+        if (PowerOf(number) >= army.Power && !army.Settled.contains(number)) waiting.insert(number);
     return waiting;
 }
-void AnswerVolunteers(Declaration& declared, const std::set<int>& volunteers, bool areTaken) {
-    declared.Settled.insert(volunteers.begin(), volunteers.end());
-    if (areTaken) declared.Soldiers.insert(volunteers.begin(), volunteers.end());
+void AnswerVolunteers(CapitalArmy& army, const std::set<int>& volunteers, bool areTaken) {
+    army.Settled.insert(volunteers.begin(), volunteers.end());
+    if (areTaken) army.Soldiers.insert(volunteers.begin(), volunteers.end());
 }
 // Masters can choose to take in everybody at once.
-void TakeAllAtOnce(Declaration& declared) {
-    if (declared.JoinType == ArmyJoining::AtOnce) AnswerVolunteers(declared, Waiting(declared), true);
+void TakeAllAtOnce(CapitalArmy& army) {
+    if (army.JoinType == ArmyJoining::AtOnce) AnswerVolunteers(army, Waiting(army), true);
 }
 void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;
@@ -119,12 +118,12 @@ void FillArmy(auto& list, const std::set<int>& who) {
 void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK answer;
     Hero& hero = *session.Playing->Self;
-    const Declaration& declared = hero.Of<Declaration>();
-    TakeAllAtOnce(OfClan(server, hero));
-    std::set<int> soldiers = OfClan(server, hero).Soldiers;
+    CapitalArmy& army = ArmyOfClan(server, hero);
+    TakeAllAtOnce(army);
+    std::set<int> soldiers = army.Soldiers;
     for (int number = 0; number < Enlisted; number++) soldiers.insert(number);
     FillArmy(answer.stWorldArmyList, soldiers);
-    if (!hero.LeadsClan() && !FollowsMaster(server, hero) && IsAdmitted(server, declared)) {
+    if (PartInArmy(server, hero) == ArmyPart::Fights) {
         auto& own = answer.stWorldArmyList[static_cast<int>(soldiers.size())];
         own._i32Job = hero.Job;
         own._i32CombatPower = hero.BattlePower(server.world);
@@ -143,36 +142,35 @@ std::set<int> MeantBy(const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request, std::s
 // Members can see who waits; only their master decides.
 void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
     Hero& hero = *session.Playing->Self;
-    Declaration& declared = OfClan(server, hero);
+    CapitalArmy& army = ArmyOfClan(server, hero);
     SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS answer;
     const bool decides = request.i32Type != ArmyDecision::TellAll;
     if (decides && !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
-    TakeAllAtOnce(declared);
-    if (decides)
-        AnswerVolunteers(declared, MeantBy(request, Waiting(declared)), request.i32Type != ArmyDecision::Refuse);
+    TakeAllAtOnce(army);
+    if (decides) AnswerVolunteers(army, MeantBy(request, Waiting(army)), request.i32Type != ArmyDecision::Refuse);
     answer.i32Type = request.i32Type;
-    FillArmy(answer.stWorldArmyList, Waiting(declared));
+    FillArmy(answer.stWorldArmyList, Waiting(army));
     session.Send(answer);
 }
 void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CLICK&) {
-    const Declaration& declared = session.Playing->Self->Of<Declaration>();
+    const CapitalArmy& army = session.Playing->Self->Of<CapitalArmy>();
     SP_WORLD_TAVRIN_ARMY_SETTING_CLICK answer;
-    answer.i32RewardPercent = declared.Percent;
-    answer.i32CombatPower = declared.Power;
-    answer.i32JoinType = declared.JoinType;
+    answer.i32RewardPercent = army.Percent;
+    answer.i32CombatPower = army.Power;
+    answer.i32JoinType = army.JoinType;
     session.Send(answer);
 }
 void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& request) {
     Hero& hero = *session.Playing->Self;
-    Declaration& declared = hero.Of<Declaration>();
-    const int phase = CourseOf(server, hero, OfServers).Phase;
+    const int phase = CourseOf(server, hero, Capital).Phase;
     SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
     if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START) || !hero.LeadsClan())
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    declared.Percent = request.i32RewardPercent;
-    declared.Power = request.i32CombatPower;
-    declared.JoinType = request.i32JoinType;
-    declared.ArmyAt = server.Clock();
+    CapitalArmy& army = hero.Of<CapitalArmy>();
+    army.Percent = request.i32RewardPercent;
+    army.Power = request.i32CombatPower;
+    army.JoinType = request.i32JoinType;
+    army.RaisedAt = server.Clock();
     answer.i32NextSettingTimeStamp = static_cast<int>(server.Clock() + Minute);
     session.Send(answer);
     TellCastles(server, session, {});
@@ -215,7 +213,7 @@ const Answers<TellArmy, TellArmyRecords, TellArmyRanking, SettleVolunteers, Tell
 
 void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;
-    const bool isHired = !hero.LeadsClan() && !FollowsMaster(server, hero);
+    const bool isHired = !FightsForClan(server, hero);
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
     const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;
@@ -229,17 +227,17 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
 }
 int ChangeArmy(const GameServer& server, Hero& hero, int wish) {
     const bool applies = wish == ArmyApplication::Apply;
-    Declaration& declared = hero.Of<Declaration>();
-    if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, declared)) return ENUM_ALL_ERROR_FAILED;
+    if (FightsForClan(server, hero) || PartInArmy(server, hero) == ArmyPart::Fights) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (applies && hero.BattlePower(server.world) < OwnArmy.LeastPower) return CastleAction::TooWeak;
-    declared.ArmyAt = applies ? server.Clock() : 0;
+    hero.Of<CapitalService>().AppliedAt = applies ? server.Clock() : 0;
     return SUCCESS;
 }
 ArmyPart PartInArmy(const GameServer& server, Hero& hero) {
-    const Declaration& declared = hero.Of<Declaration>();
-    if (hero.LeadsClan() || FollowsMaster(server, hero) || declared.ArmyAt == 0) return ArmyPart::None;
-    return IsAdmitted(server, declared) ? ArmyPart::Fights : ArmyPart::Applied;
+    constexpr uint32_t TimeToThink = 20; // after that the army has taken him in
+    const uint32_t appliedAt = hero.Of<CapitalService>().AppliedAt;
+    if (FightsForClan(server, hero) || appliedAt == 0) return ArmyPart::None;
+    return server.Clock() >= appliedAt + TimeToThink ? ArmyPart::Fights : ArmyPart::Applied;
 }
 int PeopleInArmy() {
     return OwnArmy.Volunteers;

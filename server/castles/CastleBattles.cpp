@@ -19,39 +19,36 @@ namespace Server::Castles {
 namespace {
 // --- Their course
 
-// What a client has been told of the battles ahead; 0 while there is none.
+// What a client has been told of the battles ahead. A phase is 0 while there is none.
 struct ToldCourses {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int OfServer = 0, OfServers = 0;
-    bool IsAdmitted = false;
+    int AtHome = 0, AtCapital = 0; // the phase at each castle
+    bool IsInArmy = false;         // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
 // Whether the battle is over in which somebody fights for his clan. `toldPhase` is what he was told last.
 bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& now) {
-    const int battle = castle == OfTheServer ? static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE)
-                                             : static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START);
+    const int battle = castle == HomeCastle ? static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE)
+                                            : static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START);
     return !follower.LeadsClan() && IsInBattleFor(follower, castle) && toldPhase == battle && !now.IsBattle;
 }
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    Declaration& declared = hero.Of<Declaration>();
     ToldCourses& told = hero.Of<ToldCourses>();
-    if (declared.Paid != 0 && declared.DeclaredAt == 0)
-        declared.DeclaredAt = server.Clock(); // a declaration without a time counts from now on
-    const Course ofServer = CourseOf(server, hero, OfTheServer), ofServers = CourseOf(server, hero, OfServers);
-    if (HasEndedFor(hero, OfTheServer, told.OfServer, ofServer) ||
-        HasEndedFor(hero, OfServers, told.OfServers, ofServers)) {
+    const Course home = CourseOf(server, hero, HomeCastle), capital = CourseOf(server, hero, Capital);
+    if (HasEndedFor(hero, HomeCastle, told.AtHome, home) || HasEndedFor(hero, Capital, told.AtCapital, capital)) {
         EndForFollower(server, session);
         return Places::LeavePlace(server, session);
     }
-    for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
+    for (const auto& [castle, course] : {std::pair(HomeCastle, home), {Capital, capital}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
         EndBattle(server, session, castle);
         if (IsInBattleFor(hero, castle)) return Places::LeavePlace(server, session);
         return TellResult(server, session);
     }
-    const ToldCourses now{OfClan(server, hero).Paid != 0 || ofServer.IsBattle ? ofServer.Phase : 0,
-                          ArmyOf(server, hero) != 0 ? ofServers.Phase : 0, IsAdmitted(server, declared)};
+    const ToldCourses now{.AtHome = OfClan(server, hero).Paid != 0 || home.IsBattle ? home.Phase : 0,
+                          .AtCapital = ArmySince(server, hero) != 0 ? capital.Phase : 0,
+                          .IsInArmy = PartInArmy(server, hero) == ArmyPart::Fights};
     if (told == now) return;
     told = now;
     TellCastles(server, session, {});
@@ -74,11 +71,11 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
     battle.ui32BattleEndTimeStmap = course.End();
     constexpr int PauseMs = 10'000; // between two moves from place to place
     battle.i32CastWarpCoolTime = PauseMs;
-    if (castle == OfTheServer) {
+    if (castle == HomeCastle) {
         battle.ui32CastleTopDestroyTime = KeepReturnsAt(server, session);
         FillLivesOfKeep(server, session, battle.byDoorNpcHPpercent);
     } else {
-        const Beast beast = BeastIn(server, session, OfServers);
+        const Beast beast = BeastIn(server, session, Capital);
         battle.ui32CastleTopDestroyTime = beast.FellAt;
         FillLives(server, session, battle.byDoorNpcHPpercent, beast);
     }
@@ -165,14 +162,14 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
     }
     session.Send(people);
     SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
-    const Beast beast = BeastIn(server, session, OfServers);
+    const Beast beast = BeastIn(server, session, Capital);
     FillLives(server, session, towers.byDoorNpcHPpercent, beast);
     towers.i32BuffNpcDeadTimestamp = static_cast<int>(beast.FellAt);
     session.Send(towers);
 }
 bool HoldsNow(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (!IsInBattleFor(hero, OfTheServer)) return HoldsCastle(server, hero, OfTheServer);
+    if (!IsInBattleFor(hero, HomeCastle)) return HoldsCastle(server, hero, HomeCastle);
     return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique;
 }
 

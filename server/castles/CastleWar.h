@@ -19,50 +19,61 @@ struct WarFighter;
 
 constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
 enum class Front { OuterGate, InnerGate, Board };
+// The course of a war. Each phase follows the one before.
+enum class WarPhase {
+    Peace,
+    Announced,
+    AtGates,
+    AtBoard,    // the inner gate is broken
+    LastMinute, // the board was broken, and who has it at the end of this minute wins
+    Over        // it is decided, and soon all must leave the castle
+};
 struct CastleWar {
     // How long a declared war waits for the first fighter. The older windows call the clan there only after two
     // minutes, so it waits longer for their users.
     static constexpr uint32_t Patience = 20, LongPatience = 150;
     // so long after the start each clan fights for itself, if that hasn't begun before
     static constexpr uint32_t UntilAllFight = 8 * Days::Minute;
-    static constexpr uint32_t LastFight = Days::Minute; // how long the board is fought for after it was broken
+    static constexpr uint32_t LastFight = Days::Minute; // the length of the last minute
 
-    // --- Its course: it is announced, fought from Start on, then decided, and at last everybody leaves
-    uint32_t Start = 0;        // when the fight begins; 0 in peace
-    uint32_t Waits = Patience; // how long it waits for fighters after Start
-    bool HasFighters = false;  // players of some clan have come, or will come
-    bool HasBegun = false;
-    bool IsInnerOpen = false; // the inner gate is broken
-    bool AllFight = false;    // each clan fights for itself
-    uint32_t OverAt = 0;      // when all are led out of the castle; 0 until the war is decided
-    uint32_t SteppedAt = 0;   // the last second that was worked out
+    // --- Its course
+    WarPhase Phase = WarPhase::Peace;
+    uint32_t Start = 0;          // when the fight begins; 0 in peace
+    uint32_t Waits = Patience;   // how long it waits for fighters after Start
+    bool HasFighters = false;    // players of some clan have come, or will come
+    bool IsFreeForAll = false;   // players were told that each clan fights for itself until the end
+    uint32_t LastMinuteEnds = 0; // only known once that minute has begun
+    uint32_t LeaveAt = 0;        // when all are led out of the castle, once the war is over
+    uint32_t SteppedAt = 0;      // the last second that was worked out
 
     // --- The soldiers who attack, and others whom nobody plays
-    uint32_t By = 0;             // the clan of the soldiers; 0: only players attack
-    Front At = Front::OuterGate; // the building that the soldiers have reached
-    int Wave = 0;                // which party of soldiers fights now
-    uint32_t WaveAt = 0;         // when the next party comes, once the present one has fallen
-    int LevelOfFoes = 0;         // the level of the people who fight against players
-    std::set<int> Turns;         // which of the defenders' turns have come (WarTurns.cpp)
-    uint32_t FoughtAt = 0;       // when players last fought at the building that is under attack
+    uint32_t Besiegers = 0;           // the clan of the soldiers; 0: only players attack
+    Front Reached = Front::OuterGate; // the building that the soldiers strike
+    int Wave = 0;                     // which party of soldiers fights now
+    uint32_t WaveAt = 0;              // when the next party comes, once the present one has fallen
+    int LevelOfFoes = 0;              // the level of the people who fight against players
+    std::set<int> Turns;              // which of the defenders' turns have come (WarTurns.cpp)
+    uint32_t FoughtAt = 0;            // when players last fought at the building that is under attack
 
-    // --- The castle's signboard. Once it is broken the last minute begins, and who has the board at its end wins
-    uint32_t DecidedAt = 0;    // when the last minute ends; 0 before it begins
-    uint32_t Taker = 0;        // the clan that has the board
-    uint32_t Batters = 0;      // the clan of soldiers that strike the board
-    bool AreBack = false;      // the owner's warriors have come back for the board
-    uint32_t BoardRisesAt = 0; // when the broken board stands up again for the next fight; 0 while it stands
+    // --- The castle's signboard
+    uint32_t Taker = 0;         // the clan that has the board
+    uint32_t BoardStrikers = 0; // the clan of soldiers that strike the board
+    bool AreOwnersBack = false; // the owner's warriors have come back for the board
+    uint32_t BoardRisesAt = 0;  // when the broken board stands up again for the next fight; 0 while it stands
 
     // --- The sacred objects, whose powers are carried by those who have felled them
     std::set<int> Felled;
-    std::array<std::string, SiegeRules::SacredObjects> Names; // by object: who carries its power
+    std::array<std::string, SiegeRules::SacredObjects> Carriers; // by object: who carries its power; empty: nobody
     std::array<bool, SiegeRules::SacredObjects> AreStruck{};
 
     // --- What players were last told: the life of the outer gates and of the objects, and how damaged each building is
-    uint32_t Gates = 0, Lives = 0;
+    uint32_t LivesOfGates = 0, LivesOfObjects = 0;
     std::array<int, 5> Damages{};
 
-    bool IsOn() const { return Start != 0 && OverAt == 0; } // it is announced or fought, and not decided yet
+    bool IsPeace() const { return Phase == WarPhase::Peace; }
+    bool IsOn() const { return !IsPeace() && Phase != WarPhase::Over; } // announced or fought, and not decided yet
+    bool HasBegun() const { return Phase >= WarPhase::AtGates; }
+    bool IsInnerOpen() const { return Phase >= WarPhase::AtBoard; }
 };
 
 // --- The war on a player's server (War.cpp)
@@ -113,8 +124,8 @@ void FollowPowers(GameServer& server, const Session& session, CastleWar& war);  
 void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by); // WarEnd.cpp
 // no player has come to a declared war, so friends of the clan win it
 void LeaveToFriends(GameServer& server, Session& session, CastleWar& war);
-// a war that waits for players of this clan (WarComing.cpp)
-CastleWar& AwaitFighters(GameServer& server, const Session& session, Siege& siege);
+// Makes the war that this clan has declared wait for its players. (WarComing.cpp)
+void AwaitFighters(GameServer& server, const Session& session, Siege& siege);
 
 // --- Those whom nobody plays (WarSoldiers.cpp)
 Spot PlaceOf(Front front); // where soldiers gather

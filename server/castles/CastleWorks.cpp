@@ -70,7 +70,7 @@ int ReasonAgainstOrder(GameServer& server, Hero& hero, int castle) {
     return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
 }
 bool IsFoughtFor(GameServer& server, Hero& hero, int castle) {
-    if (castle == CastleOfAllServers) return Castles::IsBattleOfServers(server, hero);
+    if (castle == CastleOfAllServers) return Castles::IsBattleForCapital(server, hero);
     const SiegePhase phase =
         StrongPoints::Has(castle) ? StrongPoints::PhaseOfPoints(server, hero) : PhaseOf(server, hero);
     return phase.State == enum_CastleState::War;
@@ -121,7 +121,7 @@ void TellBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
     if (StrongPoints::Has(castle))
         return hero.OwnClan && StrongPoints::OwnerOf(server, hero.Channel, castle).Clan == hero.OwnClan->Unique;
-    if (castle == CastleOfAllServers) return Castles::HoldsCastle(server, hero, Castles::OfServers);
+    if (castle == CastleOfAllServers) return Castles::HoldsCastle(server, hero, Castles::Capital);
     return castle == OwnCastle && hero.OwnClan && Holds(server, SiegeOf(server, hero));
 }
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {

@@ -20,7 +20,7 @@ namespace {
 constexpr int Declarations = 5; // how many declarations a clan can pay for at once
 
 int TimesHeld(int castle) { // how often in a row the invented owner has held it
-    return castle == OfTheServer ? 3 : 2;
+    return castle == HomeCastle ? 3 : 2;
 }
 
 // A castle with its invented owner.
@@ -46,24 +46,38 @@ Info Castle(int index, const Course& course, const Invented::Clan& owner) {
 }
 } // namespace
 
+// Hands what a feature keeps of a master to the next one; without one it is lost. Returns what it was.
+template <typename State>
+static State HandOver(Hero& from, Hero* to) {
+    const State state = std::exchange(from.Of<State>(), {});
+    if (to) to->Of<State>() = state;
+    return state;
+}
 void PassOn(Hero& from, Clan& clan, Hero* to) {
-    const Declaration declared = std::exchange(from.Of<Declaration>(), {});
-    if (to)
-        to->Of<Declaration>() = declared;
-    else
-        clan.Give({.Coins = declared.Paid});
+    const Declaration declared = HandOver<Declaration>(from, to);
+    if (!to) clan.Give({.Coins = declared.Paid});
+    HandOver<CapitalArmy>(from, to);
+    from.Of<CapitalService>() = {};
     PassOnDungeons(from, to);
-    const CastleWorks works = std::exchange(from.Of<CastleWorks>(), {});
-    if (to) to->Of<CastleWorks>() = works;
+    HandOver<CastleWorks>(from, to);
 }
 Declaration& OfClan(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Declaration>();
 }
-bool FollowsMaster(const GameServer& server, Hero& hero) {
-    return &MasterOf(server, hero) != &hero && OfClan(server, hero).ArmyAt != 0;
+CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero) {
+    return MasterOf(server, hero).Of<CapitalArmy>();
 }
-uint32_t ArmyOf(const GameServer& server, Hero& hero) {
-    return (FollowsMaster(server, hero) ? OfClan(server, hero) : hero.Of<Declaration>()).ArmyAt;
+bool FollowsMaster(const GameServer& server, Hero& hero) {
+    return &MasterOf(server, hero) != &hero && ArmyOfClan(server, hero).RaisedAt != 0;
+}
+bool FightsForClan(const GameServer& server, Hero& hero) {
+    return hero.LeadsClan() || FollowsMaster(server, hero);
+}
+uint32_t OwnArmySince(Hero& hero) {
+    return hero.LeadsClan() ? hero.Of<CapitalArmy>().RaisedAt : hero.Of<CapitalService>().AppliedAt;
+}
+uint32_t ArmySince(const GameServer& server, Hero& hero) {
+    return FollowsMaster(server, hero) ? ArmyOfClan(server, hero).RaisedAt : OwnArmySince(hero);
 }
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
     return hero.OwnClan && OfClan(server, hero).Of(castle).HasWon;
@@ -74,15 +88,15 @@ bool FightsByItself(const GameServer& server, const Hero& hero) {
 }
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
-    return isOfLords && OfClan(server, hero).Of(OfTheServer).HasLost ? OtherLords : Invented::OwnerOfCastle;
+    return isOfLords && OfClan(server, hero).Of(HomeCastle).HasLost ? OtherLords : Invented::OwnerOfCastle;
 }
 
 // --- When the battles are
 
-// How soon the battle for the server's castle follows a declaration.
+// How soon the battle for the home castle follows a declaration.
 static constexpr uint32_t AfterDeclaration = 2 * Minute;
-// How soon the battle for the castle of all servers begins after a volunteer has applied to an army, and after a master
-// has set the terms of his own army.
+// How soon the battle for the capital begins after a volunteer has applied to an army, and after a master has set the
+// terms of his own army.
 static constexpr uint32_t AfterApplication = Minute, AfterTerms = 3 * Minute;
 
 // The course for those whose clan has declared nothing. If no player leads it, they fight each evening.
@@ -94,7 +108,7 @@ static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
     if (isFought) return {static_cast<int>(CTS_BATTLE), last, true};
     return {static_cast<int>(CTS_DECLARE_START), last + Day, false};
 }
-static Course CourseOfServer(const GameServer& server, Hero& hero) {
+static Course CourseOfHome(const GameServer& server, Hero& hero) {
     using enum CASTLE_TIME_STATE;
     constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
     const Declaration& declared = OfClan(server, hero);
@@ -114,35 +128,30 @@ static WORLD_CASTLE_TIME_STATE PhaseBefore(uint32_t start, uint32_t now, bool se
     if (now + Last >= start) return WORLD_CTS_ARMY_JOIN_END;
     return setsTerms && now + Joining < start ? WORLD_CTS_ARMY_SETTING_START : WORLD_CTS_ARMY_JOIN_START;
 }
-static Course CourseOfServers(const GameServer& server, Hero& hero) {
+static Course CourseOfCapital(const GameServer& server, Hero& hero) {
     constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
-    const bool follows = FollowsMaster(server, hero), leads = hero.LeadsClan() || follows;
-    const uint32_t now = server.Clock(), since = ArmyOf(server, hero);
-    const uint32_t own = since + (leads ? AfterTerms : AfterApplication);
+    const bool isOfClan = FightsForClan(server, hero);
+    const uint32_t now = server.Clock(), since = ArmySince(server, hero);
+    const uint32_t own = since + (isOfClan ? AfterTerms : AfterApplication);
     // A battle is settled when the master comes back. For those who follow him it is over when its time is over.
-    const bool isOver = follows && now >= Course{.Start = own}.End();
+    const bool isOver = FollowsMaster(server, hero) && now >= Course{.Start = own}.End();
     // not the very next one, since he may be too late to join that
     const uint32_t nextButOne = (now / Usual + 2) * Usual;
     const uint32_t start = since != 0 && !isOver ? own : nextButOne;
-    return {static_cast<int>(PhaseBefore(start, now, leads)), start, now >= start};
+    return {static_cast<int>(PhaseBefore(start, now, isOfClan)), start, now >= start};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {
-    return castle == OfTheServer ? CourseOfServer(server, hero) : CourseOfServers(server, hero);
+    return castle == HomeCastle ? CourseOfHome(server, hero) : CourseOfCapital(server, hero);
 }
 
-bool IsBattleOfServers(const GameServer& server, Hero& hero) {
-    return CourseOfServers(server, hero).IsBattle;
+bool IsBattleForCapital(const GameServer& server, Hero& hero) {
+    return CourseOfCapital(server, hero).IsBattle;
 }
 
 uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
-    const bool takesPart = castle == OfTheServer ? OfClan(server, hero).Paid != 0 || FightsByItself(server, hero)
-                                                 : ArmyOf(server, hero) != 0;
+    const bool takesPart = castle == HomeCastle ? OfClan(server, hero).Paid != 0 || FightsByItself(server, hero)
+                                                : ArmySince(server, hero) != 0;
     return takesPart ? CourseOf(server, hero, castle).Start : 0;
-}
-
-bool IsAdmitted(const GameServer& server, const Declaration& declared) {
-    constexpr uint32_t TimeToThink = 20;
-    return declared.ArmyAt != 0 && server.Clock() >= declared.ArmyAt + TimeToThink;
 }
 
 // Fills in the owner, taxes and money of a castle. Two kinds of records have these fields.
@@ -161,8 +170,15 @@ static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     castle.stSaveData._i32RelayCount = std::max(held.Times, 1);
 }
 
+static int StandingInArmy(const GameServer& server, Hero& hero) {
+    if (FightsForClan(server, hero)) return ArmyStanding::RaisesArmy;
+    switch (PartInArmy(server, hero)) {
+    case ArmyPart::Applied: return ArmyStanding::HasApplied;
+    case ArmyPart::Fights: return ArmyStanding::HasJoined;
+    default: return ArmyStanding::CanJoin;
+    }
+}
 static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server, Hero& hero) {
-    const Declaration &declared = hero.Of<Declaration>(), &ofClan = OfClan(server, hero);
     SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO armies;
     int place = 0;
     for (const ArmyOfServer& other : Armies) {
@@ -174,12 +190,8 @@ static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server
         army._wCharName = other.Leader.Master;
         army._wCharMunpaName = other.Leader.Name;
     }
-    const bool isOfClan = hero.LeadsClan() || FollowsMaster(server, hero);
-    armies.i32UserType = isOfClan                       ? ArmyStanding::RaisesArmy
-                         : declared.ArmyAt == 0         ? ArmyStanding::CanJoin
-                         : IsAdmitted(server, declared) ? ArmyStanding::HasJoined
-                                                        : ArmyStanding::HasApplied;
-    if (isOfClan && ofClan.ArmyAt != 0) {
+    armies.i32UserType = StandingInArmy(server, hero);
+    if (const CapitalArmy& ofClan = ArmyOfClan(server, hero); FightsForClan(server, hero) && ofClan.RaisedAt != 0) {
         auto& own = armies.stWorldSettingInfoList[armies.i32ServerNum];
         own._i32CombatPower = ofClan.Power;
         own._i32DistributionTax = ofClan.Percent;
@@ -190,16 +202,16 @@ static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server
 }
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
     Hero& hero = *session.Playing->Self;
-    const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
-    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, LordsFor(server, hero));
-    FillOwner(server, castle, hero);
-    // The main screen leads to the castle that it was told of last, so the nearer battle comes last.
-    const bool isNearer = ofServer.Start < ofServers.Start;
-    if (!isNearer) session.Send(castle);
-    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, Invented::OwnerOfServersCastle);
+    const Course ofHome = CourseOfHome(server, hero), ofCapital = CourseOfCapital(server, hero);
+    auto home = Castle<SP_TAVRIN_CASTLE_INFO>(HomeCastle, ofHome, LordsFor(server, hero));
+    FillOwner(server, home, hero);
+    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(Capital, ofCapital, Invented::OwnerOfCapital);
     FillOwner(server, capital, hero);
+    // The main screen leads to the castle that it was told of last, so the nearer battle comes last.
+    const bool isHomeNearer = ofHome.Start < ofCapital.Start;
+    if (!isHomeNearer) session.Send(home);
     session.Send(capital);
-    if (isNearer) session.Send(castle);
+    if (isHomeNearer) session.Send(home);
     session.Send(ArmiesFor(server, hero));
 }
 
@@ -233,7 +245,7 @@ int64_t PriceOfOne(const GameServer& server, int castle) {
     return row ? row->Int("coins of one declaration") : 0;
 }
 void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_UI&) {
-    const int64_t price = std::max<int64_t>(PriceOfOne(server, OfTheServer), 1);
+    const int64_t price = std::max<int64_t>(PriceOfOne(server, HomeCastle), 1);
     SP_TAVRIN_CASTLE_DECLARE_UI answer;
     answer.i32CurretDeclareCnt = Declarations - static_cast<int>(session.Playing->Self->Of<Declaration>().Paid / price);
     answer.i32MaxDeclareCnt = Declarations;
@@ -259,7 +271,7 @@ int TakeDeclarationBack(Hero& hero) { // takes back everything that was paid
 void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
     Hero& hero = *session.Playing->Self;
     const int64_t price = PriceOfOne(server, request.i32CastleIndex);
-    const bool isOpen = CourseOfServer(server, hero).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
+    const bool isOpen = CourseOfHome(server, hero).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
     SP_TAVRIN_CASTLE_DECLARE answer;
     const bool mayDeclare = hero.LeadsClan() && hero.OwnClan->Level >= Limits::ClanLevelToDeclare;
     if (!mayDeclare || !isOpen || price <= 0)
@@ -291,17 +303,17 @@ void TellClanOf(GameServer& server, Session& session, int castle, const Invented
     info.i32TempCastleYepjeonTariff = info.i32CastleYepjeonTariff;
     session.Send(info);
 }
-void TellClanOfServers(GameServer& server, Session& session, const CP_MUNPA_WORLD_CASTLE_INFO&) {
-    TellClanOf<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, OfServers, Invented::OwnerOfServersCastle);
+void TellClanOfCapital(GameServer& server, Session& session, const CP_MUNPA_WORLD_CASTLE_INFO&) {
+    TellClanOf<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, Capital, Invented::OwnerOfCapital);
 }
 void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&) {
-    TellClanOfServers(server, session, {});
-    TellClanOf<SP_MUNPA_CASTLE_INFO>(server, session, OfTheServer, Invented::OwnerOfCastle);
+    TellClanOfCapital(server, session, {});
+    TellClanOf<SP_MUNPA_CASTLE_INFO>(server, session, HomeCastle, Invented::OwnerOfCastle);
 }
 // returns why he can't give orders there, or SUCCESS
 int ReasonAgainstOrder(const GameServer& server, const Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    const bool exists = castle == OfTheServer || castle == OfServers;
+    const bool exists = castle == HomeCastle || castle == Capital;
     if (!exists || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
     return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
 }
@@ -339,7 +351,7 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
     session.Send(answer);
 }
 
-const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellClans, TellClanOfServers, SetTax, ShareTaxes>
+const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellClans, TellClanOfCapital, SetTax, ShareTaxes>
     castles(Stage::Playing);
 } // namespace
 

@@ -15,7 +15,8 @@ struct DungeonKind;
 struct Hero;
 
 namespace Castles {
-constexpr int OfTheServer = ServerCastle, OfServers = CastleOfServers;
+// The castle of the players' own server, and the capital, for which all servers fight.
+constexpr int HomeCastle = ServerCastle, Capital = CastleOfServers;
 
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // whether his clan holds it
 // whether his clan holds the server's castle at the moment, also in the middle of a battle for it
@@ -24,8 +25,8 @@ bool IsInBattle(const Hero& hero);
 void TellBattle(GameServer& server, Session& session); // tells a player who comes into a battle how it stands
 // leaves the battle; if he leads his clan and nobody else of it is there, the battle ends for the clan
 void LeaveBattle(GameServer& server, Session& session);
-// whether the battle for the castle of all servers, in which he could fight, is going on
-bool IsBattleOfServers(const GameServer& server, Hero& hero);
+// whether the battle for the capital in which he could fight is going on
+bool IsBattleForCapital(const GameServer& server, Hero& hero);
 // when the next battle begins in which he takes part; 0 none
 uint32_t NextBattle(const GameServer& server, Hero& hero, int castle);
 // hands a master's castles to the next master; without one the clan gets back what it paid for a battle ahead
@@ -36,7 +37,7 @@ void PassOn(Hero& from, Clan& clan, Hero* to);
 int ReasonAgainstDungeon(const GameServer& server, Session& session, const DungeonKind& place);
 int SecondsOpen(const GameServer& server, Hero& hero, const DungeonKind& place);
 
-// --- The castle of all servers in the older windows, which call it the fourth. Volunteers join their server's army
+// --- The capital in the older windows, which call it the fourth castle. Volunteers join their server's army
 ArmyPart PartInArmy(const GameServer& server, Hero& hero);
 int PeopleInArmy();
 uint32_t LeaderOfArmy();                                        // the clan that leads the army

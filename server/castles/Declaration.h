@@ -1,5 +1,5 @@
-// Shared by the files behind Castles.h: what a character has declared, raised or joined for the castles, and how far
-// their battles are.
+// Shared by the files behind Castles.h: what a character has declared for the home castle, which army he raises or
+// joins for the capital, and how far the battles are.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -41,36 +41,38 @@ struct EndedBattle {
 };
 
 struct Declaration {
-    int64_t Paid = 0; // what was paid for the declaration; 0: nothing is declared
+    int64_t Paid = 0; // what was paid for the next battle for the home castle; 0: nothing is declared
     uint32_t DeclaredAt = 0;
-    // the castle of all servers only takes gold
+    // the capital only takes gold
     std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {31'800, 0}}}};
     EndedBattle Ended;
-    int Percent = 10, Power = 50'000, JoinType = 0; // the terms of the army that he leads
-    uint32_t ArmyAt = 0; // when he has set these terms, or applied to another army; 0: neither
-    // by number in CastleArmies.cpp: volunteers who were answered, and those of them who were taken in
-    std::set<int> Settled, Soldiers;
 
-    // Whether the battle for that castle is still to be settled. Close settles it.
-    bool IsOpen(int castle) const { return castle == OfTheServer ? Paid != 0 : ArmyAt != 0; }
-    void Close(int castle) {
-        if (castle == OfTheServer) {
-            Paid = 0;
-            return;
-        }
-        ArmyAt = 0;
-        Settled.clear(); // volunteers ask again before the next battle
-        Soldiers.clear();
-    }
-
-    Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - OfTheServer)]; }
+    Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - HomeCastle)]; }
 };
 // What the player's clan has declared, which is kept with its master.
 Declaration& OfClan(const GameServer& server, Hero& hero);
+
+// --- The next battle for the capital
+
+// The army that a clan's master raises.
+struct CapitalArmy {
+    uint32_t RaisedAt = 0;                          // when he has set its terms; 0: he raises none
+    int Percent = 10, Power = 50'000, JoinType = 0; // its terms
+    // by number in CastleArmies.cpp: volunteers who were answered, and those of them who were taken in
+    std::set<int> Settled, Soldiers;
+};
+CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero); // that of the player's clan
+// The service of somebody who leads no clan in the army of his server.
+struct CapitalService {
+    uint32_t AppliedAt = 0; // 0: he hasn't applied
+};
 // Whether he fights in the army of his clan's master.
 bool FollowsMaster(const GameServer& server, Hero& hero);
-// whether the army to which he has applied has taken him in
-bool IsAdmitted(const GameServer& server, const Declaration& declared);
+// whether he leads a clan or follows its master; then he can't be a volunteer
+bool FightsForClan(const GameServer& server, Hero& hero);
+// when the army that he leads was raised, or when he has applied to another one; 0 neither
+uint32_t OwnArmySince(Hero& hero);
+uint32_t ArmySince(const GameServer& server, Hero& hero); // the same for the army in which he fights, also his master's
 bool FightsByItself(const GameServer& server, const Hero& hero); // whether he fights for a clan that no player leads
 // The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
 // castle, OtherLords have it.
@@ -101,8 +103,6 @@ struct BattleUnderWay {
     List<Session*> Fighters; // at least one
 };
 List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle);
-// when the army in which he fights was raised or joined; 0 without one
-uint32_t ArmyOf(const GameServer& server, Hero& hero);
 
 struct ArmyOfServer {
     const Invented::Clan& Leader; // the player's own clan takes its place when that leads the army
@@ -119,7 +119,7 @@ inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // the army of the pla
 std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool followsMaster);
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
-// Remembers what he has done in a battle for the castle of all servers, and gives him his part of the taxes.
+// Remembers what he has done in a battle for the capital, and gives him his part of the taxes.
 void RecordBattle(GameServer& server, Session& session, int winner);
 
 // --- How a battle ends (BattleEnds.cpp). Clients are told outside, since windows close on the way there

@@ -35,9 +35,9 @@ void TellHolder(const GameServer& server, Session& session, const KeepFight& fig
     Hero& hero = *session.Playing->Self;
     const auto clan = server.ClanOf(fight.Holder);
     SP_TAVRIN_MESSAGE_BROADCAST news;
-    news.i32CastleIndex = OfTheServer;
+    news.i32CastleIndex = HomeCastle;
     news.i32Type = clan && clan == hero.OwnClan ? BattleCall::ToDefenders : BattleCall::ToAttackers;
-    news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
+    news.ui32BattleEndTimeStmap = CourseOf(server, hero, HomeCastle).End();
     // While no player's clan holds it, clients are told the castle's first lords. Players of that very clan are
     // fighting for it, and so are told others.
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
@@ -55,7 +55,7 @@ KeepFight NewFight(const GameServer& server, Field& field, const List<Session*>&
     for (const Session* each : fighters) {
         Hero& hero = *each->Playing->Self;
         const bool isOwn =
-            HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
+            HoldsCastle(server, hero, HomeCastle) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
         if (isOwn) fight.Holder = hero.OwnClan->Unique;
     }
     field.TakeFallen(FirstTower, Keep);
@@ -127,7 +127,7 @@ void FollowBattle(GameServer& server, const BattleUnderWay& battle) {
     if (isNew || fight.Lives != before) TellLivesOfKeep(server, battle.Fighters);
 }
 const EachSecondForAll keeps([](GameServer& server) {
-    for (const BattleUnderWay& battle : BattlesUnderWay(server, OfTheServer)) FollowBattle(server, battle);
+    for (const BattleUnderWay& battle : BattlesUnderWay(server, HomeCastle)) FollowBattle(server, battle);
 });
 } // namespace
 

@@ -1,10 +1,8 @@
-// The castle of all servers in the older windows of castles: when it is fought for, who wants it, and how players come
-// there.
+// The capital in the older windows of castles: when it is fought for, who wants it, and how players come there.
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
@@ -17,28 +15,17 @@
 namespace Server::Castles {
 
 namespace {
-struct CapitalPhase {
-    enum_CastleState State = enum_CastleState::Peace;
-    uint32_t EndsAt = 0; // when this phase ends; 0 when nothing is ahead
-
-    // The time that clients are told, which lies later than EndsAt: see SiegeHours.h.
-    uint32_t ToldEnd() const {
-        using enum enum_CastleState;
-        if (State == MercenaryRecruit) return EndsAt + SiegeHours::RecruitingEnds;
-        return State == WarWait ? EndsAt + SiegeHours::BattleBegins : EndsAt;
-    }
-};
-CapitalPhase PhaseOfCapital(const GameServer& server, Hero& hero) {
+SiegePhase PhaseOfCapital(const GameServer& server, Hero& hero) {
     // how long players who are in no army yet can always still join, as clients show it
     constexpr uint32_t Recruiting = 45 * Minute;
-    const Course course = CourseOf(server, hero, OfServers);
+    const Course course = CourseOf(server, hero, Capital);
     if (course.IsBattle) return {enum_CastleState::War, course.End()};
     const auto phase = WORLD_CASTLE_TIME_STATE{course.Phase};
     if (phase == WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_END) return {enum_CastleState::WarWait, course.Start};
     // Masters and those who fight in their clan's army use the newer window for that.
-    const bool isOfClan = hero.LeadsClan() || FollowsMaster(server, hero);
-    if (isOfClan || phase != WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START) return {};
-    return {enum_CastleState::MercenaryRecruit, ArmyOf(server, hero) == 0 ? server.Clock() + Recruiting : course.Start};
+    if (FightsForClan(server, hero) || phase != WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START) return {};
+    return {enum_CastleState::MercenaryRecruit,
+            ArmySince(server, hero) == 0 ? server.Clock() + Recruiting : course.Start};
 }
 
 struct ToldCapital {
@@ -49,7 +36,7 @@ struct ToldCapital {
 };
 void TellCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const CapitalPhase phase = PhaseOfCapital(server, hero);
+    const SiegePhase phase = PhaseOfCapital(server, hero);
     hero.Of<ToldCapital>().State = phase.State;
     hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
     SP_CastleSchedules news;
@@ -63,11 +50,11 @@ void FollowCapital(GameServer& server, Session& session) {
     const ToldCapital told = hero.Of<ToldCapital>();
     const enum_CastleState now = PhaseOfCapital(server, hero).State;
     constexpr uint32_t CountDown = 5;
-    const uint32_t start = CourseOf(server, hero, OfServers).Start;
-    const bool isWaiting = now == enum_CastleState::WarWait && ArmyOf(server, hero) != 0;
+    const uint32_t start = CourseOf(server, hero, Capital).Start;
+    const bool isWaiting = now == enum_CastleState::WarWait && ArmySince(server, hero) != 0;
     if (isWaiting && server.Clock() + CountDown >= start && told.CountedTo != start) {
         hero.Of<ToldCapital>().CountedTo = start;
-        const bool isOwn = HoldsCastle(server, hero, OfServers);
+        const bool isOwn = HoldsCastle(server, hero, Capital);
         TellSiegeNews(session, SiegeNews::OfServersCastle,
                       isOwn ? SiegeNews::StartsForOwner : SiegeNews::StartsForOthers);
     }
@@ -82,13 +69,13 @@ const EachSecond ofCapital(FollowCapital);
 // Lists the armies that want the castle, that of the player's own server first. The owner's own army isn't among them.
 void TellArmiesAsChallengers(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const bool isOwn = HoldsCastle(server, hero, OfServers);
-    const bool isLed = !isOwn && OfClan(server, hero).ArmyAt != 0 && (hero.LeadsClan() || FollowsMaster(server, hero));
+    const bool isOwn = HoldsCastle(server, hero, Capital);
+    const bool isLed = !isOwn && ArmyOfClan(server, hero).RaisedAt != 0 && FightsForClan(server, hero);
     SP_CastleChallengeInfo answer;
     answer.iCastleID = CastleOfAllServers;
     int rank = 0;
     for (const ArmyOfServer& army : Armies) {
-        if (!isOwn && army.Leader.Unique == Invented::OwnerOfServersCastle.Unique) continue;
+        if (!isOwn && army.Leader.Unique == Invented::OwnerOfCapital.Unique) continue;
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
         clan.iRank = ++rank;
         clan.m_MunpaSimpleInfo = rank == 1 && isLed ? NamesOf(*hero.OwnClan) : NamesOf(army.Leader);
@@ -114,8 +101,8 @@ void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& 
     case CastleAction::AskForVolunteers: break; // masters are asked in the newer window
     case CastleAction::Defend:
     case CastleAction::Attack: {
-        const DungeonKind* place = Places::Find(server, Places::Battle, OfServers, 1);
-        if (!CourseOf(server, hero, OfServers).IsBattle || ArmyOf(server, hero) == 0)
+        const DungeonKind* place = Places::Find(server, Places::Battle, Capital, 1);
+        if (!CourseOf(server, hero, Capital).IsBattle || ArmySince(server, hero) == 0)
             answer._i32Result = CastleAction::NoBattle;
         else
             answer._i32Result = Places::ReasonNotToEnter(server, session, place);

@@ -17,7 +17,7 @@ void ShowInWar(GameServer& server, const Session& session, int object, BangpaCas
     guardian._i32HP = server.FieldOn(session, CastleMap).PercentOf(object);
     guardian._i32BossLife = guardian._i32HP > 0 ? 1 : 0;
     guardian._i32RegenTime = static_cast<int>(WarEndsAt(server, session.Channel));
-    guardian._strCharName = WarOn(server, session).Names[static_cast<size_t>(listed)];
+    guardian._strCharName = WarOn(server, session).Carriers[static_cast<size_t>(listed)];
 }
 // In peace all objects are there. Where all of the game is to be tried (Invented::AreRich), the page shows them in all
 // states while no war is near: every other one is away, in turns, and each has less life than the one before.

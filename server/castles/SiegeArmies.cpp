@@ -112,36 +112,43 @@ void AddOwn(Slots& slots, const Hero& hero, int contribution = 0, int reward = 0
     }
 }
 
-// The army that he sees: the one in which he fights as a volunteer, or else that of his own clan.
-SP_MercenaryList ArmyAround(GameServer& server, Hero& hero, int castle) {
-    SP_MercenaryList army;
-    army.iCastleID = castle;
-    if (castle == CastleOfAllServers && Castles::PartInArmy(server, hero) == ArmyPart::Fights) {
-        AddPeople(army.m_MercenaryList, People(Castles::PeopleInArmy()));
-        AddOwn(army.m_MercenaryList, hero);
-        return army;
-    }
-    army.iResult = army.NoArmy;
-    if (!HasArmies(castle)) return army;
-    if (const uint32_t clan = HiredBy(server, hero, castle); clan != 0 && !hero.LeadsClan()) {
-        const int people = PeopleOf(clan);
-        const uint32_t start = Volunteer(server, hero, castle).When().Start;
-        army.iResult = SUCCESS;
-        army.iBounty_Coin = Volunteer::Pay * (people + 1);
-        AddPeople(army.m_MercenaryList, People(people), server.Clock() < start ? 0 : start);
-        AddOwn(army.m_MercenaryList, hero, DeedsAt(hero, castle));
-        return army;
-    }
+// The armies that somebody can see: that of his server for the capital, that of the clan which has hired him, and that
+// of his own clan. Each returns false when he has no part in such an army.
+bool ShowArmyOfServer(GameServer& server, Hero& hero, SP_MercenaryList& army) {
+    if (Castles::PartInArmy(server, hero) != ArmyPart::Fights) return false;
+    AddPeople(army.m_MercenaryList, People(Castles::PeopleInArmy()));
+    AddOwn(army.m_MercenaryList, hero);
+    return true;
+}
+bool ShowArmyOfHirers(GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
+    const uint32_t clan = HiredBy(server, hero, castle);
+    if (clan == 0 || hero.LeadsClan()) return false;
+    const int people = PeopleOf(clan);
+    const uint32_t start = Volunteer(server, hero, castle).When().Start;
+    army.iBounty_Coin = Volunteer::Pay * (people + 1);
+    AddPeople(army.m_MercenaryList, People(people), server.Clock() < start ? 0 : start);
+    AddOwn(army.m_MercenaryList, hero, DeedsAt(hero, castle));
+    return true;
+}
+bool ShowArmyOfOwnClan(const GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
     const Army& ofClan = ArmyFor(MasterOf(server, hero), castle);
-    if (!hero.OwnClan || !IsRaised(server.Clock(), ofClan)) return army;
-    army.iResult = SUCCESS;
+    if (!hero.OwnClan || !IsRaised(server.Clock(), ofClan)) return false;
     army.iBounty_Dia = ofClan.Diamonds;
     army.iBounty_Coin = ofClan.Coins;
     AddPeople(army.m_MercenaryList, ofClan.Admitted);
-    return army;
+    return true;
+}
+bool ShowArmyAt(GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
+    if (castle == CastleOfAllServers) return ShowArmyOfServer(server, hero, army);
+    if (!HasArmies(castle)) return false;
+    return ShowArmyOfHirers(server, hero, castle, army) || ShowArmyOfOwnClan(server, hero, castle, army);
 }
 void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
-    session.Send(ArmyAround(server, *session.Playing->Self, request.iCastleID));
+    SP_MercenaryList army;
+    army.iCastleID = request.iCastleID;
+    const bool isThere = ShowArmyAt(server, *session.Playing->Self, request.iCastleID, army);
+    if (!isThere) army.iResult = army.NoArmy;
+    session.Send(army);
 }
 
 struct LookedAt {

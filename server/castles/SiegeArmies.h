@@ -16,8 +16,10 @@ struct Hero;
 
 // --- When they recruit and fight (SiegePhases.cpp)
 struct SiegePhase {
-    enum_CastleState State;
-    uint32_t Until; // the time that clients are told, which lies later than the end of this phase: see SiegeHours.h
+    enum_CastleState State = enum_CastleState::Peace;
+    uint32_t EndsAt = 0; // 0 when nothing is ahead
+
+    uint32_t ToldEnd() const; // the time that clients are told, which lies later: see SiegeHours.h
 };
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
 uint32_t TimeToRecruit();           // how long defenders can recruit before the daily attack

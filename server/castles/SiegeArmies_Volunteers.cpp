@@ -2,7 +2,6 @@
 // and a battle begins every half hour. The war for the castle also takes in players who apply in its first minutes.
 // After the battle the pay comes with the report, or waits to be fetched. Then they can apply again after a while.
 #include "protocol/enums/CastleActions.h"
-#include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Armies.h"
@@ -168,12 +167,11 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
     if (volunteer.IsFree()) return std::nullopt;
     const uint32_t now = server.Clock();
     const Volunteer::Times times = volunteer.When();
-    if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes + SiegeHours::RecruitingEnds};
+    if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes};
     if (!volunteer.IsBattleOver())
-        return now < times.Start ? SiegePhase{WarWait, times.Start + SiegeHours::BattleBegins}
-                                 : SiegePhase{War, times.End};
+        return now < times.Start ? SiegePhase{WarWait, times.Start} : SiegePhase{War, times.End};
     // The client lets him ask for his reward in this phase.
-    return SiegePhase{ChallengeRequest, NextBattleFor(castle, now) + SiegeHours::DeclaringEnds};
+    return SiegePhase{ChallengeRequest, NextBattleFor(castle, now)};
 }
 std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);

@@ -14,6 +14,16 @@ namespace Server {
 
 using Days::Minute, Days::Hour, Days::Day;
 
+uint32_t SiegePhase::ToldEnd() const {
+    using enum enum_CastleState;
+    switch (State) {
+    case ChallengeRequest: return EndsAt + SiegeHours::DeclaringEnds;
+    case ChallengeSelect: return EndsAt + SiegeHours::RecruitingBegins;
+    case MercenaryRecruit: return EndsAt + SiegeHours::RecruitingEnds;
+    case WarWait: return EndsAt + SiegeHours::BattleBegins;
+    default: return EndsAt;
+    }
+}
 void TellSiegeNews(Session& session, uint32_t castles, uint32_t what) {
     SP_CastleSchedules news;
     news.uVar = castles;
@@ -27,10 +37,10 @@ uint32_t TimeToRecruit() {
 // --- Players whose clan has neither declared war nor won the castle
 static SiegePhase Declaring(uint32_t now) {
     const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
-    return {enum_CastleState::ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
+    return {enum_CastleState::ChallengeRequest, lastTime};
 }
 static SiegePhase RecruitingFor(uint32_t war) {
-    return {enum_CastleState::MercenaryRecruit, LastApplication(OwnCastle, war) + SiegeHours::RecruitingEnds};
+    return {enum_CastleState::MercenaryRecruit, LastApplication(OwnCastle, war)};
 }
 // For players who can volunteer. They aren't told each phase.
 static SiegePhase PhaseForOnlooker(GameServer& server, int channel) {
@@ -42,7 +52,7 @@ static SiegePhase PhaseForOnlooker(GameServer& server, int channel) {
 static SiegePhase PhaseForMember(GameServer& server, int channel) {
     const uint32_t now = server.Clock(), next = NextWar(now);
     if (IsWarFought(server, channel)) return {enum_CastleState::War, WarEndsAt(server, channel)};
-    if (now + WaitForWar >= next) return {enum_CastleState::WarWait, next + SiegeHours::BattleBegins};
+    if (now + WaitForWar >= next) return {enum_CastleState::WarWait, next};
     if (now + NoticeOfWar() >= next) return RecruitingFor(next); // members can't leave a clan that prepares for war
     return Declaring(now);
 }
@@ -58,8 +68,8 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     const Siege& siege = SiegeOf(server, hero);
     if (siege.DeclaredAt == 0) return PhaseForOthers(server, hero);
     const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
-    if (now < chosen) return {ChallengeRequest, chosen + SiegeHours::DeclaringEnds};
-    if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose + SiegeHours::RecruitingBegins};
+    if (now < chosen) return {ChallengeRequest, chosen};
+    if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
 
     // A clan that has declared war fights that war first. Once it holds the castle it is attacked each day.
     const bool attacks = !Holds(server, siege) && !Invented::AreRich;
@@ -67,18 +77,18 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     if (now >= first && IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
     const uint32_t next = attacks ? first : NextDefence(siege, now);
     if (now >= next) return {War, next + WarLasts};
-    if (now + WaitForWar >= next) return {WarWait, next + SiegeHours::BattleBegins};
+    if (now + WaitForWar >= next) return {WarWait, next};
     // defenders only recruit shortly before the attack
     const bool isRecruiting = attacks || now + WaitForWar + TimeToRecruit() >= next;
-    if (isRecruiting) return {MercenaryRecruit, next - WaitForWar + SiegeHours::RecruitingEnds};
-    return {Peace, 0}; // clients have nothing to count down to
+    if (isRecruiting) return {MercenaryRecruit, next - WaitForWar};
+    return {}; // peace: clients have nothing to count down to
 }
 
 namespace {
 struct ToldPhase {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
-    uint32_t Until = 0;
+    uint32_t EndsAt = 0;
     bool IsNear = false, IsCountedDown = false; // of the start of the war
     std::pair<bool, int> Held{}; // whether his clan holds the castle, and how many attacks it has withstood
 };
@@ -94,18 +104,17 @@ void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const SiegePhase phase = PhaseOf(server, hero);
     hero.Of<ToldPhase>().State = phase.State;
-    hero.Of<ToldPhase>().Until = phase.Until;
+    hero.Of<ToldPhase>().EndsAt = phase.EndsAt;
     SP_CastleSchedules answer;
     answer.uVar = ScheduleDetail::Kind.Of(OwnCastle) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
-    answer.uVarT = phase.Until;
+    answer.uVarT = phase.ToldEnd();
     session.Send(answer);
 }
 // Tells that the war is near, and counts down its last seconds.
 void TellStartOfWar(GameServer& server, Session& session, const SiegePhase& phase, ToldPhase& told) {
     constexpr uint32_t Near = 10, CountDown = 5;
     const auto isWithin = [&](uint32_t seconds) {
-        return phase.State == enum_CastleState::WarWait &&
-               phase.Until <= server.Clock() + SiegeHours::BattleBegins + seconds;
+        return phase.State == enum_CastleState::WarWait && phase.EndsAt <= server.Clock() + seconds;
     };
     const bool isNear = isWithin(Near), isCountedDown = isWithin(CountDown);
     if (isNear && !told.IsNear) TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
@@ -121,7 +130,7 @@ void TellNextPhase(GameServer& server, Session& session, const SiegePhase& phase
     if (isRecruiting && told.State == enum_CastleState::Peace && Holds(server, SiegeOf(server, *session.Playing->Self)))
         TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
     // he has joined an army that fights in another battle
-    const bool isOtherBattle = isRecruiting && told.Until != phase.Until;
+    const bool isOtherBattle = isRecruiting && told.EndsAt != phase.EndsAt;
     if (told.State != phase.State || isOtherBattle) TellSchedule(server, session);
 }
 void FollowSiege(GameServer& server, Session& session) {

@@ -2,7 +2,6 @@
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
@@ -28,9 +27,9 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     using enum enum_CastleState;
     const uint32_t now = server.Clock(), start = StartOfDay(point, now);
     const bool areAllOver = point.Battles >= AttacksUntil(point, now);
-    if (areAllOver || now >= start + Length) return {Peace, 0};
-    if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
-    return now < start ? SiegePhase{WarWait, start + SiegeHours::BattleBegins} : SiegePhase{War, start + Length};
+    if (areAllOver || now >= start + Length) return {};
+    if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar};
+    return now < start ? SiegePhase{WarWait, start} : SiegePhase{War, start + Length};
 }
 static void EndDays(const GameServer& server, Point& point) { // counts attacks that nobody has played as withstood
     if (point.Since == 0) point.Since = server.Clock();
@@ -46,17 +45,17 @@ bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since) 
 }
 static SiegePhase PhaseOfClaim(const StrongPointClaim& claim, uint32_t now) {
     using enum enum_CastleState;
-    if (now < claim.Chosen()) return {ChallengeRequest, claim.Chosen() + SiegeHours::DeclaringEnds};
-    if (now < claim.Recruits()) return {ChallengeSelect, claim.Recruits() + SiegeHours::RecruitingBegins};
-    if (now < claim.Waits()) return {MercenaryRecruit, claim.Waits() + SiegeHours::RecruitingEnds};
-    if (now < claim.Start()) return {WarWait, claim.Start() + SiegeHours::BattleBegins};
+    if (now < claim.Chosen()) return {ChallengeRequest, claim.Chosen()};
+    if (now < claim.Recruits()) return {ChallengeSelect, claim.Recruits()};
+    if (now < claim.Waits()) return {MercenaryRecruit, claim.Waits()};
+    if (now < claim.Start()) return {WarWait, claim.Start()};
     return {War, claim.End()};
 }
 // The phase of a strong point that a player's clan holds. None while nobody attacks it.
 static std::optional<SiegePhase> PhaseOfHeld(const GameServer& server, const Point& held, const PointFight& fight) {
     using enum enum_CastleState;
     const uint32_t now = server.Clock();
-    if (fight.IsUnderWay(now) && now < fight.Start) return SiegePhase{WarWait, fight.Start + SiegeHours::BattleBegins};
+    if (fight.IsUnderWay(now) && now < fight.Start) return SiegePhase{WarWait, fight.Start};
     if (fight.IsUnderWay(now)) return SiegePhase{War, fight.Start + Length};
     const SiegePhase ofDay = PhaseOfDay(server, held);
     return ofDay.State == Peace ? std::nullopt : std::optional(ofDay);
@@ -78,9 +77,9 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     for (const int castle : Both)
         if (const Point* held = HeldBy(server, hero, castle))
             if (const auto phase = PhaseOfHeld(server, *held, FightFor(server, hero.Channel, castle))) return *phase;
-    if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring + SiegeHours::DeclaringEnds};
+    if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
-    return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds};
+    return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar};
 }
 // The next fight of a player at this strong point, as a member of the clan that holds it or as a volunteer.
 static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int castle) {
@@ -135,18 +134,18 @@ static void TellPhase(GameServer& server, Session& session) {
     ToldPoints& told = hero.Of<ToldPoints>();
     const SiegePhase phase = PhaseOfPoints(server, hero);
     const bool isWaiting = phase.State == enum_CastleState::WarWait;
-    const uint32_t recruitsUntil = phase.State == enum_CastleState::MercenaryRecruit ? phase.Until : 0;
+    const uint32_t recruitsUntil = phase.State == enum_CastleState::MercenaryRecruit ? phase.EndsAt : 0;
     const bool isNews = phase.State != told.State || recruitsUntil != told.RecruitsUntil;
     told.State = phase.State;
     told.RecruitsUntil = recruitsUntil;
     if (isNews) {
         SP_CastleSchedules news; // its kind stays 0, which means the strong points
         news.uVar = ScheduleDetail::State.Of(static_cast<int>(phase.State));
-        news.uVarT = phase.Until;
+        news.uVarT = phase.ToldEnd();
         session.Send(news);
         if (isWaiting) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
     }
-    const bool isNear = isWaiting && phase.Until <= server.Clock() + SiegeHours::BattleBegins + CountDown;
+    const bool isNear = isWaiting && phase.EndsAt <= server.Clock() + CountDown;
     if (isNear && !told.IsCountedDown) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
     told.IsCountedDown = isNear;
 }

@@ -42,7 +42,7 @@ TowerFight& FightOn(GameServer& server, int channel) {
 // A player in this battle whose clan holds the castle; null when there is none.
 Hero* OwnerAmong(const GameServer& server, const List<Session*>& fighters) {
     for (Session* each : fighters)
-        if (Hero& hero = *each->Playing->Self; HoldsCastle(server, hero, OfServers)) return &hero;
+        if (Hero& hero = *each->Playing->Self; HoldsCastle(server, hero, Capital)) return &hero;
     return nullptr;
 }
 void PostGuards(const GameServer& server, Field& field, Hero& owner) {
@@ -95,7 +95,7 @@ void LeadOut(GameServer& server, const List<Session*>& fighters) {
     for (Session* each : fighters) {
         SP_TAVRIN_CASTLE_BATTLEMAP out;
         out.i32Type = BattleMove::Leave;
-        out.i32CastleIndex = OfServers;
+        out.i32CastleIndex = Capital;
         each->Send(out);
         LeaveBattle(server, *each);
     }
@@ -134,12 +134,12 @@ void FollowTowers(GameServer& server, const BattleUnderWay& battle) {
         for (Session* each : battle.Fighters) TellTowers(server, *each);
 }
 const EachSecondForAll towers([](GameServer& server) {
-    for (const BattleUnderWay& battle : BattlesUnderWay(server, OfServers)) FollowTowers(server, battle);
+    for (const BattleUnderWay& battle : BattlesUnderWay(server, Capital)) FollowTowers(server, battle);
 });
 } // namespace
 
 int TeamOf(const Hero& hero) {
-    return IsInBattle(hero) && hero.Dungeon.Number() == OfServers ? 1 : 0;
+    return IsInBattle(hero) && hero.Dungeon.Number() == Capital ? 1 : 0;
 }
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
     return FightOn(server, session.Channel).Lives;
@@ -148,7 +148,7 @@ std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& sessio
 // tried out, friends win the battle for him.
 int WinnerNow(GameServer& server, const Session& session) {
     TowerFight fight = FightOn(server, session.Channel);
-    const Course course = CourseOf(server, *session.Playing->Self, OfServers);
+    const Course course = CourseOf(server, *session.Playing->Self, Capital);
     const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::AreRich ? course.End() : now;
     for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
         for (int team = 0; team < Servers; ++team)

@@ -1,7 +1,7 @@
-// The towers of the three servers that fight for the castle of all servers. Each server strikes the tower of the one
-// before it, as long as its own tower stands. All players fight for the first server and can fell the other towers. A
-// server whose tower has fallen has lost, and its people must leave. A clan that has won the castle before has guards
-// there, and a stronger tower.
+// The towers of the three servers that fight for the capital. Each server strikes the tower of the one before it, as
+// long as its own tower stands. All players fight for the first server and can fell the other towers. A server whose
+// tower has fallen has lost, and its people must leave. A clan that has won the capital before has guards there, and a
+// stronger tower.
 #pragma once
 
 #include "server/Feature.h"

@@ -39,22 +39,25 @@ void LetClansFight(GameServer& server, Session& session, Siege_State event) {
 }
 
 void LetAllFight(GameServer& server, Session& session, CastleWar& war) {
-    if (war.AllFight) return;
-    war.AllFight = true;
+    if (war.IsFreeForAll) return;
+    war.IsFreeForAll = true;
     LetClansFight(server, session, Siege_State::Castle_FreeForAll);
 }
 
 // The clan that has the board after `by`, or soldiers when that is 0, have broken it.
 uint32_t TakerOfBoard(GameServer& server, const Session& session, const CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
-    if (!hero) return war.Batters;
+    if (!hero) return war.BoardStrikers;
     const bool isSaved = hero->Of<WarFighter>().Side == WarFighter::Defends;
     return isSaved ? OwnerOn(server, session.Channel).Clan : ClanInWar(server, *hero);
 }
 void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
     war.Taker = TakerOfBoard(server, session, war, by);
-    const bool isFirst = war.DecidedAt == 0;
-    if (isFirst) war.DecidedAt = server.Clock() + CastleWar::LastFight;
+    const bool isFirst = war.Phase != WarPhase::LastMinute;
+    if (isFirst) {
+        war.Phase = WarPhase::LastMinute;
+        war.LastMinuteEnds = server.Clock() + CastleWar::LastFight;
+    }
     // clients take the new board's owner from this, so it comes before the board
     TellThere(server, session, HolderOfBoard(server, war));
     war.BoardRisesAt = server.Clock() + 1;
@@ -68,8 +71,8 @@ Siege_State NewsOfOuterGate(int gate) {
 void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
     Field& field = server.FieldOn(session, CastleMap);
     if (gate == InnerGate) {
-        if (war.IsInnerOpen) return;
-        war.IsInnerOpen = true;
+        if (war.IsInnerOpen()) return;
+        war.Phase = WarPhase::AtBoard;
         field.Batter(InnerGate, 100); // the inner gate has several doors
         Announce(server, session, Siege_State::CastleGate_Broken_InSide);
         field.Raise(SignBoard);
@@ -79,7 +82,7 @@ void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
     }
     if (LivesOf(field, OuterGates) != 0) return;
     if (gate != InnerGate) Announce(server, session, Siege_State::CastleGate_Broken_OutSide);
-    if (war.IsInnerOpen) Announce(server, session, Siege_State::CastleGate_AllBroken);
+    if (war.IsInnerOpen()) Announce(server, session, Siege_State::CastleGate_AllBroken);
 }
 
 // The clan whose soldiers attack: the first player's clan that has declared this war, or else an invented one. One that
@@ -105,7 +108,7 @@ void CallToWar(GameServer& server, Session& session, CastleWar& war) {
     if (server.Clock() + NoticeOfWar() < start) return;
     if (!BeginsByItself(server, session.Channel, start)) return; // the castle's owner defends it at another time
     PrepareWar(server, session, war, start);
-    war.By = AttackerOn(server, session, start);
+    war.Besiegers = AttackerOn(server, session, start);
     war.HasFighters = true;
 }
 
@@ -118,7 +121,7 @@ void Begin(GameServer& server, Session& session, CastleWar& war) {
     const CastleDefence defence = DefenceIn(server, session, war);
     defence.Fortify();
     constexpr Spot WhereSoldiersCome{27, 61}; // beside one gate
-    defence.PostGuards(Post::AtGate, war.By != 0 ? std::optional(WhereSoldiersCome) : std::nullopt);
+    defence.PostGuards(Post::AtGate, war.Besiegers != 0 ? std::optional(WhereSoldiersCome) : std::nullopt);
     defence.PostGuards(Post::Within);
     Hero* owner = PlayedOwner(server, session);
     if (const int allies = owner ? Allies::Come(server, field, *owner) : 0)
@@ -180,13 +183,14 @@ void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
 }
 // Tells everybody in the castle when gates or sacred objects lose life, or a power has another carrier.
 void FollowState(GameServer& server, Session& session, CastleWar& war) {
-    const auto told = std::tuple(war.Names, war.Gates, war.Lives);
+    const auto told = std::tuple(war.Carriers, war.LivesOfGates, war.LivesOfObjects);
     FollowPowers(server, session, war);
     FollowDamages(server, session, war);
     const Field& field = server.FieldOn(session, CastleMap);
-    war.Gates = LivesOf(field, OuterGates);
-    war.Lives = LivesOf(field, ListedObjects);
-    if (told != std::tuple(war.Names, war.Gates, war.Lives)) TellThere(server, session, HowItStands(server, war));
+    war.LivesOfGates = LivesOf(field, OuterGates);
+    war.LivesOfObjects = LivesOf(field, ListedObjects);
+    if (told != std::tuple(war.Carriers, war.LivesOfGates, war.LivesOfObjects))
+        TellThere(server, session, HowItStands(server, war));
 }
 
 void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
@@ -199,12 +203,12 @@ void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
 // How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute
 // wins.
 std::optional<WarDecision> DecisionNow(const GameServer& server, const Session& session, const CastleWar& war) {
-    if (war.DecidedAt != 0) {
-        if (server.Clock() < war.DecidedAt) return std::nullopt;
+    if (war.Phase == WarPhase::LastMinute) {
+        if (server.Clock() < war.LastMinuteEnds) return std::nullopt;
         return war.Taker == OwnerOn(server, session.Channel).Clan ? WarDecision::WonBack : WarDecision::Board;
     }
     if (server.Clock() < war.Start + WarLasts) return std::nullopt;
-    return war.IsInnerOpen ? WarDecision::Draw : WarDecision::Time;
+    return war.IsInnerOpen() ? WarDecision::Draw : WarDecision::Time;
 }
 void FollowFight(GameServer& server, Session& session, CastleWar& war) {
     const uint32_t now = server.Clock();
@@ -214,7 +218,7 @@ void FollowFight(GameServer& server, Session& session, CastleWar& war) {
     }
     FollowFalls(server, session, war);
     MatchWhoComes(server, session, war);
-    if (war.By != 0) {
+    if (war.Besiegers != 0) {
         const bool fightOn = AttackWithSoldiers(server, session, war, DefenceIn(server, session, war));
         if (!fightOn) return EndWar(server, session, war, WarDecision::Soldiers);
     }
@@ -227,18 +231,18 @@ void FollowFight(GameServer& server, Session& session, CastleWar& war) {
 void StepWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     const uint32_t now = server.Clock();
-    if (war.Start == 0) return AwaitWar(server, session, war);
+    if (war.IsPeace()) return AwaitWar(server, session, war);
     if (war.SteppedAt == now) return;
     war.SteppedAt = now;
-    if (war.OverAt != 0) {
-        if (now < war.OverAt) return;
+    if (war.Phase == WarPhase::Over) {
+        if (now < war.LeaveAt) return;
         for (Session* each : PeopleInCastle(server, session)) LeaveCastle(server, *each);
         return CloseWar(server, session, war);
     }
     if (now < war.Start) return;
     if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
-    if (!war.HasBegun) {
-        war.HasBegun = true;
+    if (war.Phase == WarPhase::Announced) {
+        war.Phase = WarPhase::AtGates;
         Begin(server, session, war);
     }
     FollowFight(server, session, war);
@@ -249,7 +253,7 @@ void CountHolding(const CastleWar& war, const Player& player, const WarFighter& 
     constexpr int Beside = 10; // tiles
     constexpr int64_t DeedsASecond = 15'000;
     Hero& hero = *player.Self;
-    const bool isBoardTheirs = war.DecidedAt != 0 && war.OverAt == 0 && war.Taker == fighter.Clan;
+    const bool isBoardTheirs = war.Phase == WarPhase::LastMinute && war.Taker == fighter.Clan;
     if (isBoardTheirs && player.IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
         hero.Of<WarDeeds>().At[OwnCastle] += DeedsASecond;
 }
@@ -257,7 +261,7 @@ void CountHolding(const CastleWar& war, const Player& player, const WarFighter& 
 void FollowFighter(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const CastleWar& war = WarOn(server, session);
-    if (!IsInCastle(session) || war.Start == 0) {
+    if (!IsInCastle(session) || war.IsPeace()) {
         if (const int power = PowerOn(hero)) hero.Buffs[power] = 0;
         hero.Of<WarFighter>() = {};
         return;
@@ -281,13 +285,14 @@ CastleWar& WarOn(GameServer& server, const Session& session) {
 }
 void PrepareWar(GameServer& server, const Session& session, CastleWar& war, uint32_t start) {
     war = {};
+    war.Phase = WarPhase::Announced;
     war.Start = std::max(start, server.Clock() + 1);
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
     DefenceIn(server, session, war).Fortify();
     for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
-    war.Gates = LivesOf(field, OuterGates);
-    war.Lives = LivesOf(field, ListedObjects);
+    war.LivesOfGates = LivesOf(field, OuterGates);
+    war.LivesOfObjects = LivesOf(field, ListedObjects);
 }
 void CloseWar(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);

@@ -11,13 +11,12 @@
 
 namespace Server {
 
-// A master who looks at the war that he has declared makes it wait for his clan. Only needed where all is tried out.
-CastleWar& AwaitFighters(GameServer& server, const Session& session, Siege& siege) {
+// Only needed where all is tried out: wars of each half hour don't wait.
+void AwaitFighters(GameServer& server, const Session& session, Siege& siege) {
     CastleWar& war = WarOn(server, session);
-    if (war.OverAt != 0 || !Invented::AreRich) return war; // wars of each half hour don't wait
+    if (war.Phase == WarPhase::Over || !Invented::AreRich) return;
     siege.IsFought = true;
-    if (war.Start == 0) PrepareWar(server, session, war, StartOf(siege));
-    return war;
+    if (war.IsPeace()) PrepareWar(server, session, war, StartOf(siege));
 }
 bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
     bool isHeld = false, isWanted = false;
@@ -29,15 +28,15 @@ bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
     return !isHeld || isWanted;
 }
 void WaitForOlderWay(GameServer& server, Session& session) {
-    Siege& siege = session.Playing->Self->Of<Siege>();
-    AwaitFighters(server, session, siege).Waits = CastleWar::LongPatience;
+    AwaitFighters(server, session, session.Playing->Self->Of<Siege>());
+    WarOn(server, session).Waits = CastleWar::LongPatience;
 }
 void AnnounceWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     Hero& hero = *session.Playing->Self;
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
     // When another player holds or wants the castle, the war is fought in any case.
-    if (war.Start == 0 && claims.Count() < 2) return;
+    if (war.IsPeace() && claims.Count() < 2) return;
     bool isHeld = false; // then there is somebody to defend it
     for (const WarClaim& claim : claims) {
         const bool isOwner = Holds(server, *claim.What);
@@ -46,19 +45,19 @@ void AnnounceWar(GameServer& server, Session& session) {
         if (claim.Of == hero.OwnClan) continue;
         for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
     }
-    if (war.Start == 0 && Invented::AreRich) PrepareWar(server, session, war, StartOf(hero.Of<Siege>()));
+    if (war.IsPeace() && Invented::AreRich) PrepareWar(server, session, war, StartOf(hero.Of<Siege>()));
     war.HasFighters |= isHeld;
 }
 bool CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     Siege& siege = session.Playing->Self->Of<Siege>();
-    if (war.HasBegun && IsDeclaredFor(war, siege)) return false;
+    if (war.HasBegun() && IsDeclaredFor(war, siege)) return false;
     siege.IsFought = false;
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    const bool isWanted = war.HasBegun || std::ranges::any_of(claims, [&](const WarClaim& claim) {
+    const bool isWanted = war.HasBegun() || std::ranges::any_of(claims, [&](const WarClaim& claim) {
                               return IsDeclaredFor(war, *claim.What);
                           });
-    if (war.Start != 0 && !isWanted && PeopleInCastle(server, session).Empty()) CloseWar(server, session, war);
+    if (!war.IsPeace() && !isWanted && PeopleInCastle(server, session).Empty()) CloseWar(server, session, war);
     siege.DeclaredAt = 0;
     TellStage(server, session); // first, since the client then asks what it can do
     return true;
@@ -87,8 +86,8 @@ static Spot EntranceOf(bool attacks, int place) {
 // Where defenders are needed: before the most damaged outer gate, or, once one is broken, at the inner gate, and at
 // last beside the board.
 static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
-    if (!war.HasBegun) return EntranceOf(false, CastleAction::WhereNeeded);
-    if (war.IsInnerOpen) return PlaceOf(Front::Board);
+    if (!war.HasBegun()) return EntranceOf(false, CastleAction::WhereNeeded);
+    if (war.IsInnerOpen()) return PlaceOf(Front::Board);
     const auto weakest = std::ranges::min_element(OuterGates, {}, [&](int gate) { return field.PercentOf(gate); });
     if (field.PercentOf(*weakest) == 0) return PlaceOf(Front::InnerGate);
     return EntranceOf(false, CastleAction::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
@@ -100,7 +99,7 @@ enum class Cause { OwnCastle, OwnClaim, Others };
 static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,
                                         Cause cause) {
     constexpr uint32_t ToPrepare = 10;
-    if (war.Start != 0) {
+    if (!war.IsPeace()) {
         const bool isForLaterOne = cause == Cause::OwnClaim && !Invented::AreRich && StartOf(siege) > war.Start;
         return isForLaterOne ? std::nullopt : std::optional(war.Start);
     }
@@ -117,20 +116,20 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
 // side.
 static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {
     if (Invented::AreRich) return 0; // where all is tried out players fight without soldiers, and see each stage
-    const bool isFirst = !war.HasBegun && PeopleInCastle(server, session).Empty();
-    return isFirst && !PlayedClan(server, war.By) ? ClanInWar(server, *session.Playing->Self) : war.By;
+    const bool isFirst = !war.HasBegun() && PeopleInCastle(server, session).Empty();
+    return isFirst && !PlayedClan(server, war.Besiegers) ? ClanInWar(server, *session.Playing->Self) : war.Besiegers;
 }
 // Makes him a fighter in the war. In peace the war is prepared now.
 static void TakePart(GameServer& server, Session& session, uint32_t start, Cause cause, int side) {
     Hero& hero = *session.Playing->Self;
     CastleWar& war = WarOn(server, session);
-    if (war.Start == 0) {
+    if (war.IsPeace()) {
         PrepareWar(server, session, war, start);
-        war.By = AssailantsOn(server, session.Channel)[0]->Unique;
+        war.Besiegers = AssailantsOn(server, session.Channel)[0]->Unique;
     }
     war.HasFighters = true;
     if (cause == Cause::OwnClaim) MasterOf(server, hero).Of<Siege>().IsFought = true;
-    if (side == WarFighter::Attacks) war.By = SoldiersBeside(server, session, war);
+    if (side == WarFighter::Attacks) war.Besiegers = SoldiersBeside(server, session, war);
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
     fighter.Clan = ClanInWar(server, hero);
@@ -145,14 +144,14 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     const int side = before != WarFighter::Watches ? before : SideOf(server, hero);
     const bool attacks = side == WarFighter::Attacks;
     if (side == WarFighter::Watches) return refuse(OnlyFighters);
-    if (war.OverAt != 0) return refuse(TooEarly);
-    const bool isLastFight = war.DecidedAt != 0; // defenders can't change their place while the board is fought for
-    if (!attacks && isLastFight && IsInCastle(session)) return refuse(Later);
+    if (war.Phase == WarPhase::Over) return refuse(TooEarly);
+    // defenders can't change their place while the board is fought for
+    if (!attacks && war.Phase == WarPhase::LastMinute && IsInCastle(session)) return refuse(Later);
 
     const Cause cause = siege.DeclaredAt == 0 ? Cause::Others : attacks ? Cause::OwnClaim : Cause::OwnCastle;
     const std::optional<uint32_t> start = StartFor(server, war, siege, cause);
     if (!start) return refuse(TooEarly);
-    TakePart(server, session, *start, cause, side);
+    TakePart(server, session, *start, cause, side); // also if he is there already and needn't be moved
 
     constexpr int Near = 5; // tiles
     const Spot to = !attacks && place == CastleAction::WhereNeeded

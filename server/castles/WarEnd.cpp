@@ -84,7 +84,8 @@ void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
     if (isTaken) field.Raze(SiegeRules::SignBoard); // it doesn't stand up again
-    war.OverAt = server.Clock() + Farewell;
+    war.Phase = WarPhase::Over;
+    war.LeaveAt = server.Clock() + Farewell;
     server.Of<EndedWars>().LastAt[session.Channel] = server.Clock();
 }
 // No player has come to a declared war. Friends win it for the clan that was the first to declare; the others get their

@@ -18,8 +18,8 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
         session.Send(answer);
     };
     bool isTold = false;
-    for (size_t i = 0; i < war.Names.size(); ++i) {
-        const std::string& name = war.Names[i];
+    for (size_t i = 0; i < war.Carriers.size(); ++i) {
+        const std::string& name = war.Carriers[i];
         if (name.empty()) continue;
         std::optional<Spot> at;
         if (const auto holder = server.accounts.Named(session.Channel, name))
@@ -70,8 +70,9 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     answer.ui32CastleGate = attacks ? answer.Attacks : side == WarFighter::Defends ? answer.Defends : answer.LooksOn;
     if (attacks && !session.Playing->IsAlive()) answer._ui32WarpLimitTick = SecondsToRise(server, hero);
     if (point == 0) // strong points have no gates or sacred objects
-        AddBuildings(answer, server.FieldOn(session, CastleMap), war.Start == 0);
-    for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
+        AddBuildings(answer, server.FieldOn(session, CastleMap), war.IsPeace());
+    for (size_t i = 0; i < war.Carriers.size(); ++i)
+        answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Carriers[i];
     session.Send(answer);
     TellHolders(server, session, {});
 }

@@ -58,26 +58,26 @@ uint32_t LivesOf(const Field& field, std::span<const int> kinds) {
 }
 SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war) {
     SP_CASTLE_LIVE fight;
-    fight._i32RemainSec = static_cast<int>(SecondsUntil(server, war.HasBegun ? war.Start + WarLasts : war.Start));
-    fight._ui32GateAndTowerHpPer = war.Gates;
-    fight._ui32SinmulHpPer = war.Lives;
-    fight._wcSinmulCharacterName_1 = war.Names[0];
-    fight._wcSinmulCharacterName_2 = war.Names[1];
-    fight._wcSinmulCharacterName_3 = war.Names[2];
-    fight._wcSinmulCharacterName_4 = war.Names[3];
+    fight._i32RemainSec = static_cast<int>(SecondsUntil(server, war.HasBegun() ? war.Start + WarLasts : war.Start));
+    fight._ui32GateAndTowerHpPer = war.LivesOfGates;
+    fight._ui32SinmulHpPer = war.LivesOfObjects;
+    fight._wcSinmulCharacterName_1 = war.Carriers[0];
+    fight._wcSinmulCharacterName_2 = war.Carriers[1];
+    fight._wcSinmulCharacterName_3 = war.Carriers[2];
+    fight._wcSinmulCharacterName_4 = war.Carriers[3];
     return fight;
 }
 SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {
     SP_CASTLE_TIMER news;
     news.ui32_MaxEndTime = CastleWar::LastFight;
-    news.ui32_EndTime = SecondsUntil(server, war.DecidedAt);
+    news.ui32_EndTime = SecondsUntil(server, war.LastMinuteEnds);
     news.strGuildName = NameOfClan(server, war.Taker);
     const auto clan = server.ClanOf(war.Taker);
     news.i32Symbols = clan ? clan->Mark : MarkOfInvented(news.strGuildName.Text());
     return news;
 }
 void TellCountdown(GameServer& server, Session& session, const CastleWar& war) {
-    if (!war.HasBegun)
+    if (!war.HasBegun())
         session.Send(StageNews(Siege_State::Eve, SecondsUntil(server, war.Start)));
     else
         session.Send(StageNews(Siege_State::Ing, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)));
@@ -90,13 +90,13 @@ void GreetInCastle(GameServer& server, Session& session) {
     fighter.RisesAt = 0; // everybody who comes into the castle is alive
     if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
     fighter.Clan = ClanInWar(server, hero);
-    hero.Of<ToldWar>().Stage = war.HasBegun ? Siege_State::Ing : Siege_State::Eve;
+    hero.Of<ToldWar>().Stage = war.HasBegun() ? Siege_State::Ing : Siege_State::Eve;
     hero.Of<ToldWar>().Bar = 0;
     TellCastle(server, session);
     TellCountdown(server, session, war);
     session.Send(HowItStands(server, war));
-    if (war.IsInnerOpen || war.AllFight) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
-    if (war.DecidedAt != 0) session.Send(HolderOfBoard(server, war));
+    if (war.IsInnerOpen() || war.IsFreeForAll) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
+    if (war.Phase == WarPhase::LastMinute) session.Send(HolderOfBoard(server, war));
 }
 
 void TellBuildingBeside(GameServer& server, Session& session) {
@@ -126,7 +126,7 @@ struct PartInWar {
 };
 // When the next war begins that volunteers can join; 0 while there is none.
 uint32_t StartForVolunteers(GameServer& server, const Session& session, const CastleWar& war) {
-    if (war.Start != 0) return war.Start;
+    if (!war.IsPeace()) return war.Start;
     // if a player's clan holds the castle no war begins without a declaration
     return PlayedOwner(server, session) ? 0 : NextWar(server.Clock());
 }
@@ -161,7 +161,7 @@ FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar
     const uint32_t left = SecondsUntil(server, part.Start);
     if (left > 0) return {left > Eve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
     const bool mayFight = part.As == PartInWar::Fights || part.As == PartInWar::MayVolunteer;
-    if (mayFight && war.HasBegun)
+    if (mayFight && war.HasBegun())
         return {Siege_State::Ing, part.Start, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)};
     return {Siege_State::End, part.Start, 0};
 }
@@ -191,7 +191,7 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
 void CallVolunteer(GameServer& server, Session& session, const CastleWar& war) {
     Hero& hero = *session.Playing->Self;
     ToldWar& told = hero.Of<ToldWar>();
-    if (war.Start == 0 || told.WasEverCalled() || !MayVolunteer(server, hero)) return;
+    if (war.IsPeace() || told.WasEverCalled() || !MayVolunteer(server, hero)) return;
     told.CalledTo = war.Start;
     TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
 }

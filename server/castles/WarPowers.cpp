@@ -42,7 +42,7 @@ void TellObject(const GameServer& server, const Session& session, ObjectNews eve
 using Carriers = std::array<std::string, SacredObjects>;
 Carriers CarriersNow(const GameServer& server, const Session& session, const CastleWar& war) {
     Carriers names;
-    if (war.At == Front::Board) names[ObjectOfCaptain] = CaptainOf(server, war);
+    if (war.Reached == Front::Board) names[ObjectOfCaptain] = CaptainOf(server, war);
     for (const Session* each : PeopleInCastle(server, session)) {
         const Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
@@ -78,10 +78,10 @@ void FollowCarrier(GameServer& server, const Session& session, size_t object, co
 } // namespace
 
 void FollowPowers(GameServer& server, const Session& session, CastleWar& war) {
-    const Carriers before = std::exchange(war.Names, CarriersNow(server, session, war));
+    const Carriers before = std::exchange(war.Carriers, CarriersNow(server, session, war));
     for (size_t object = 0; object < SacredObjects; ++object) {
         FollowBlows(server, session, war, object);
-        FollowCarrier(server, session, object, before[object], war.Names[object]);
+        FollowCarrier(server, session, object, before[object], war.Carriers[object]);
     }
 }
 

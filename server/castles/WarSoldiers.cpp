@@ -10,12 +10,12 @@ namespace Server {
 using SiegeRules::SignBoard, SiegeRules::InnerGate, SiegeRules::ListedObjects;
 
 std::string CaptainOf(const GameServer& server, const CastleWar& war) {
-    const Invented::Clan* clan = InventedClan(war.By);
-    return !clan || PlayedClan(server, war.By) ? "" : clan->Master;
+    const Invented::Clan* clan = InventedClan(war.Besiegers);
+    return !clan || PlayedClan(server, war.Besiegers) ? "" : clan->Master;
 }
 int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war) {
     int highest = 0;
-    if (war.By == 0) return highest;
+    if (war.Besiegers == 0) return highest;
     for (const Session* each : server.Players())
         if (each->Channel == session.Channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
             highest = std::max(highest, each->Playing->Self->Level);
@@ -45,17 +45,17 @@ constexpr Spot Camp{20, 61};
 bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     constexpr int Wounds = 75; // percent
     const uint32_t owner = OwnerOn(server, session.Channel).Clan;
-    if (war.DecidedAt == 0 || war.Taker == owner) return false;
+    if (war.Phase != WarPhase::LastMinute || war.Taker == owner) return false;
     Field& field = server.FieldOn(session, CastleMap);
-    if (!war.AreBack) {
-        war.AreBack = true;
+    if (!war.AreOwnersBack) {
+        war.AreOwnersBack = true;
         field.Raise(EscortWarriors);
         field.Batter(EscortWarriors, Wounds);
         TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
     }
     const int left = field.CountOf(EscortWarriors);
     if (left == 0) return false;
-    war.Batters = owner;
+    war.BoardStrikers = owner;
     // Each of them takes one percent of the board's life every other second. So half of them count in this second, the
     // others in the next.
     const bool isOdd = server.Clock() % 2 != 0;
@@ -99,18 +99,18 @@ void BringNextWave(GameServer& server, Session& session, CastleWar& war) {
     war.WaveAt = 0;
     ++war.Wave;
     Field& field = server.FieldOn(session, CastleMap);
-    const Spot from = war.At == Front::Board ? PlaceOf(Front::InnerGate) : Camp;
-    field.Raise(Soldiers, war.By, from);
-    field.March(Soldiers, PlaceOf(war.At));
+    const Spot from = war.Reached == Front::Board ? PlaceOf(Front::InnerGate) : Camp;
+    field.Raise(Soldiers, war.Besiegers, from);
+    field.March(Soldiers, PlaceOf(war.Reached));
     LeadSoldiers(server, session, war, from);
 }
 void Advance(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
     constexpr int Wounds = 60; // percent
     Field& field = server.FieldOn(session, CastleMap);
-    field.March(Soldiers, PlaceOf(war.At));
-    field.March(CaptainOfAttackers, PlaceOf(war.At));
-    field.March(AlliedWarriors, PlaceOf(war.At));
-    if (war.At == Front::Board) {
+    field.March(Soldiers, PlaceOf(war.Reached));
+    field.March(CaptainOfAttackers, PlaceOf(war.Reached));
+    field.March(AlliedWarriors, PlaceOf(war.Reached));
+    if (war.Reached == Front::Board) {
         KeepOneWave(war);                         // nobody has to break the board alone
         field.Batter(SiegeRules::SouthGate, 100); // soldiers break it from inside
         if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[ObjectOfCaptain]);
@@ -128,7 +128,7 @@ void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& def
     constexpr int OfSoldier = 340; // hundredths of a percent a second, divided by the building's firmness
     constexpr int LeastFirm = 8;   // the firmness without levels; each level adds one
     constexpr int Enough = 4;      // while players attack, too, the soldiers strike like four even when fewer are left
-    const int building = BuildingAt(war.At);
+    const int building = BuildingAt(war.Reached);
     const auto defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers));
     const int asMany = doPlayersAttack ? std::max(there, Enough) : there;
@@ -137,7 +137,7 @@ void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& def
 }
 // The building that can be attacked now.
 Front FrontNow(const Field& field, const CastleWar& war) {
-    if (war.IsInnerOpen) return Front::Board;
+    if (war.IsInnerOpen()) return Front::Board;
     return field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate : Front::OuterGate;
 }
 bool DoPlayersAttack(const GameServer& server, const Session& session) {
@@ -147,16 +147,16 @@ bool DoPlayersAttack(const GameServer& server, const Session& session) {
 }
 // One second of the fight between soldiers and guards. False when no guard stands in the way.
 bool FightWithGuards(const Field& field, const CastleWar& war, const CastleDefence& defence) {
-    const Post guards = war.At == Front::Board ? Post::Within : Post::AtGate;
+    const Post guards = war.Reached == Front::Board ? Post::Within : Post::AtGate;
     return AreThere(field) && defence.Clash(guards, PaceOfSoldiers());
 }
 } // namespace
 
 bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
     Field& field = server.FieldOn(session, CastleMap);
-    const Front before = war.At;
-    war.At = FrontNow(field, war);
-    if (war.At != before) Advance(server, session, war, defence);
+    const Front before = war.Reached;
+    war.Reached = FrontNow(field, war);
+    if (war.Reached != before) Advance(server, session, war, defence);
     if (!AreThere(field)) BringNextWave(server, session, war);
     const bool doPlayersAttack = DoPlayersAttack(server, session); // then the attack goes on without soldiers, too
     const bool wasLastWave = !AreThere(field) && war.Wave == WavesOfSoldiers();
@@ -167,9 +167,9 @@ bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, co
         DefendByTurns(server, session, war);
         if (WinBack(server, session, war)) return true;
     }
-    const bool haveBoard = war.Taker == war.By;
+    const bool haveBoard = war.Taker == war.Besiegers;
     if (haveBoard) return true;
-    war.Batters = war.By;
+    war.BoardStrikers = war.Besiegers;
     const bool doesCaptainHold = FightWithCaptains(server, session, war);
     if (!doGuardsHold && !doesCaptainHold) StrikeBuilding(field, war, defence, doPlayersAttack);
     return true;

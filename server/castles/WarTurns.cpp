@@ -34,7 +34,7 @@ bool AreAtFront(const GameServer& server, const Session& session, const CastleWa
     return std::ranges::any_of(PeopleInCastle(server, session), [&](const Session* each) {
         Hero& hero = *each->Playing->Self;
         return hero.Of<WarFighter>().Side == side && each->Playing->IsAlive() &&
-               hero.At.StepsTo(PlaceOf(war.At)) <= Near;
+               hero.At.StepsTo(PlaceOf(war.Reached)) <= Near;
     });
 }
 
@@ -54,16 +54,17 @@ static bool AreDefendersThere(const Field& field, int building) {
 }
 void DefendByTurns(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
-    const int building = BuildingAt(war.At), left = field.PercentOf(building);
-    if (left == 0 || war.DecidedAt != 0 || !AreAtFront(server, session, war, WarFighter::Attacks)) return;
+    const int building = BuildingAt(war.Reached), left = field.PercentOf(building);
+    if (left == 0 || war.Phase == WarPhase::LastMinute || !AreAtFront(server, session, war, WarFighter::Attacks))
+        return;
     for (int i = 0; i < static_cast<int>(std::size(Turns)); ++i) {
         const Turn& turn = Turns[i];
         if (turn.Building != building || left > turn.Percent || war.Turns.contains(i)) continue;
         if (turn.Comes != 0 && AreDefendersThere(field, building)) return;
         war.Turns.insert(i);
         if (turn.Comes != 0) {
-            if (server.Clock() > war.Start + LatestAt(war.At)) return;
-            field.Raise(turn.Comes, 0, PlaceOf(war.At));
+            if (server.Clock() > war.Start + LatestAt(war.Reached)) return;
+            field.Raise(turn.Comes, 0, PlaceOf(war.Reached));
             if (turn.Wounds != 0) field.Batter(turn.Comes, turn.Wounds);
         }
         return TellThere(server, session, NoticeLook::Banner, turn.News);
@@ -73,8 +74,8 @@ void DefendByTurns(GameServer& server, const Session& session, CastleWar& war) {
 void LeadSoldiers(GameServer& server, const Session& session, CastleWar& war, Spot from) {
     if (war.Wave % 2 != 0 || !AreAtFront(server, session, war, WarFighter::Defends)) return;
     Field& field = server.FieldOn(session, CastleMap);
-    field.Raise(CaptainOfAttackers, war.By, from);
-    field.March(CaptainOfAttackers, PlaceOf(war.At));
+    field.Raise(CaptainOfAttackers, war.Besiegers, from);
+    field.March(CaptainOfAttackers, PlaceOf(war.Reached));
     TellThere(server, session, NoticeLook::Banner, "공성 대장이 앞장서서 쳐들어옵니다!");
 }
 // The captains are there for players. They go when no player has been near for a minute.
@@ -86,7 +87,7 @@ bool FightWithCaptains(GameServer& server, const Session& session, CastleWar& wa
         war.FoughtAt = server.Clock();
     if (server.Clock() > war.FoughtAt + Patience)
         for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Raze(captain);
-    field.Assail({BuildingAt(war.At)}, CaptainOfAttackers, OfCaptain);
+    field.Assail({BuildingAt(war.Reached)}, CaptainOfAttackers, OfCaptain);
     field.Assail({CaptainOfDefenders}, Soldiers, OfSoldier);
     return field.PercentOf(CaptainOfDefenders) > 0;
 }

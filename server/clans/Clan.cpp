@@ -38,7 +38,7 @@ void Clan::Take(const Hero& hero, int rank) {
                  .Map = hero.Map});
     Forget(hero.Unique);
 }
-bool Clan::Wants(uint32_t hero) const {
+bool Clan::HasApplied(uint32_t hero) const {
     return std::ranges::any_of(Applicants, [&](const Applicant& one) { return one.Unique == hero; });
 }
 bool Clan::Forget(uint32_t hero) {
@@ -105,10 +105,10 @@ bool Clan::Count(const World& world, GoalType deed, int target, int amount, uint
     bool hasMoved = false;
     for (Mission& mission : Missions) {
         const QuestGoal& goal = world.Quests.at(mission.Quest).Goals[0];
-        if (!mission.IsTaken || mission.IsDone || goal.Type != deed || goal.Targets[0] != target) continue;
+        if (mission.Reached != Mission::Step::Accepted || goal.Type != deed || goal.Targets[0] != target) continue;
         mission.Count = std::min(mission.Count + amount, goal.Amount);
         mission.By.insert(by);
-        mission.IsDone = mission.Count == goal.Amount;
+        if (mission.Count == goal.Amount) mission.Reached = Mission::Step::Done;
         hasMoved = true;
     }
     return hasMoved;
@@ -117,7 +117,7 @@ bool Clan::Count(const World& world, GoalType deed, int target, int amount, uint
 void Clan::TellMissions(Session& session) const {
     const uint32_t hero = session.Playing->Self->Unique;
     session.Send(MissionList(hero));
-    if (std::ranges::any_of(Missions, [&](const Mission& one) { return one.IsDoneFor(hero); }))
+    if (std::ranges::any_of(Missions, [&](const Mission& one) { return one.PaysTo(hero); }))
         TellBadge(session, BadgeNews::ClanMission);
 }
 
@@ -205,10 +205,10 @@ SP_MUNPA_MISSION_LIST Clan::MissionList(uint32_t hero) const {
         MunpaMissionInfo& slot = answer._MunpaMissionList[i];
         slot._i32Index = mission.Quest;
         slot._i32Value[0] = mission.Count;
-        slot._bClear = mission.IsDone;
-        slot._bReward = mission.IsDone && !mission.IsDoneFor(hero);
+        slot._bClear = mission.IsDone();
+        slot._bReward = mission.IsDone() && !mission.PaysTo(hero); // there is nothing left for him
         // clients follow accepted missions on the main screen, but not paid ones
-        slot._bAccept = mission.IsTaken && !slot._bReward;
+        slot._bAccept = mission.Reached != Mission::Step::Offered && !slot._bReward;
     }
     return answer;
 }

@@ -7,6 +7,7 @@
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 
+#include <compare>
 #include <set>
 
 enum class GoalType : int32_t;
@@ -58,12 +59,17 @@ struct Clan {
         bool Works(uint32_t now) const { return EndsAt == 0 || EndsAt > now; }
     };
     struct Mission {
+        enum class Step { Offered, Accepted, Done, Paid };
+
         int Quest = 0, Count = 0;
-        bool IsTaken = false, IsDone = false, IsPaid = false;
+        Step Reached = Step::Offered;
         std::set<uint32_t> By; // members who have taken part; empty in missions that older servers have saved
 
-        // Whether this member can ask for the reward.
-        bool IsDoneFor(uint32_t hero) const { return IsDone && !IsPaid && (By.empty() || By.contains(hero)); }
+        // whether it was accepted and its reward still has to be earned or taken
+        bool IsOpen() const { return Reached == Step::Accepted || Reached == Step::Done; }
+        bool IsDone() const { return Reached >= Step::Done; }
+        // whether this member can take the reward
+        bool PaysTo(uint32_t hero) const { return Reached == Step::Done && (By.empty() || By.contains(hero)); }
     };
 
     struct Limited {      // how often something was done today that has a daily limit
@@ -76,11 +82,15 @@ struct Clan {
         int Level = 0, Points = 0;     // Points: all that members ever gave
         std::map<uint32_t, int> Given; // the points that each member gave
     };
+    struct Raid { // on one boss, at one difficulty
+        int Boss = 0, Difficulty = 0;
+        auto operator<=>(const Raid&) const = default;
+    };
     struct Raiding {
-        std::map<std::pair<int, int>, uint32_t> Called; // when each called raid ends, by raid and difficulty
-        std::set<std::pair<int, int>> Won;              // called raids whose boss has fallen
-        std::set<int> Dungeons;                         // dungeons that are open today
-        std::map<int, int> Points, PointsBefore;        // by raid: the points of this week and those of the last one
+        std::map<Raid, uint32_t> Called;         // when each called raid ends
+        std::set<Raid> Won;                      // called raids whose boss has fallen
+        std::set<int> Dungeons;                  // dungeons that are open today
+        std::map<int, int> Points, PointsBefore; // by boss: the points of this week and those of the last one
     };
     struct Relations { // relations to other clans, by their numbers
         std::set<uint32_t> Allies, Enemies;
@@ -119,8 +129,8 @@ struct Clan {
     Buff* FindBuff(int index); // null when the clan doesn't have it
     const Member& Master() const;
     void Take(const Hero& hero, int rank);
-    bool Wants(uint32_t hero) const; // whether that character has applied
-    bool Forget(uint32_t hero);      // removes its application; false when there was none
+    bool HasApplied(uint32_t hero) const;
+    bool Forget(uint32_t hero); // removes its application; false when there was none
     void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // fills a new clan with members, money and history, so that all can be tried
     void WelcomeGuest();              // an invented person applies to a clan of players

@@ -33,7 +33,7 @@ void RenewMissions(const GameServer& server, Clan& clan) {
     if (!ForTrying::IsGiven || clan.Missions.Count() < 2) return;
     Clan::Mission& done = clan.Missions[1]; // this one is done from the start, so that a reward can be tried
     done.Count = server.world.Quests.at(done.Quest).Goals[0].Amount;
-    done.IsTaken = done.IsDone = true;
+    done.Reached = Clan::Mission::Step::Done;
     for (const Clan::Member& member : clan.Members) done.By.insert(member.Unique);
 }
 
@@ -47,18 +47,17 @@ static Clan::Mission* MissionOf(const std::shared_ptr<Clan>& clan, int quest) {
     return clan ? clan->Missions.Find([&](const Clan::Mission& one) { return one.Quest == quest; }) : nullptr;
 }
 static bool CanTakeMore(const Clan& clan) { // whether the clan can accept another mission today
-    const auto isOpen = [](const Clan::Mission& one) { return one.IsTaken && !one.IsPaid; };
-    return clan.Done.Missions + std::ranges::count_if(clan.Missions, isOpen) < Limits::ClanMissions;
+    return clan.Done.Missions + std::ranges::count_if(clan.Missions, &Clan::Mission::IsOpen) < Limits::ClanMissions;
 }
 static void TakeClanMission(GameServer&, Session& session, const CP_MUNPA_QUEST_ACCEPT& request) {
     const auto& clan = session.Playing->Self->OwnClan;
     Clan::Mission* mission = MissionOf(clan, request._i32Index);
     const bool accepts = request._i32Type == ClanMission::Accept; // false: the clan gives the mission back
     SP_MUNPA_QUEST_ACCEPT answer;
-    if (!mission || mission->IsDone || (accepts && !CanTakeMore(*clan)))
+    if (!mission || mission->IsDone() || (accepts && !CanTakeMore(*clan)))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else
-        mission->IsTaken = accepts;
+        mission->Reached = accepts ? Clan::Mission::Step::Accepted : Clan::Mission::Step::Offered;
     session.Send(answer);
     if (clan) clan->TellMissions(session);
 }
@@ -67,11 +66,11 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     Clan::Mission* mission = MissionOf(clan, request._i32RewardIndex);
     SP_BANGPA_MISSION_REWARD answer;
     answer._i32RewardIndex = request._i32RewardIndex;
-    const bool isPaid = mission && mission->IsDoneFor(session.Playing->Self->Unique);
+    const bool isPaid = mission && mission->PaysTo(session.Playing->Self->Unique);
     if (!isPaid) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!isPaid) return;
-    mission->IsPaid = true;
+    mission->Reached = Clan::Mission::Step::Paid;
     const QuestKind& quest = server.world.Quests.at(mission->Quest);
     ++clan->Done.Missions;
     clan->Give({.Coins = quest.Coins * Clan::CoinsOfMission});
@@ -85,7 +84,7 @@ static bool ChangeMissions(List<Clan::Mission>& missions, List<int> others) {
     for (const Clan::Mission& mission : missions) others.Remove(mission.Quest);
     bool hasChanged = false;
     for (Clan::Mission& mission : missions) {
-        if ((mission.IsTaken && !mission.IsPaid) || others.Empty()) continue;
+        if (mission.IsOpen() || others.Empty()) continue;
         mission = {.Quest = others.First()};
         others.RemoveAt(0);
         hasChanged = true;

@@ -19,8 +19,8 @@ namespace {
 using namespace ClanRaidState;
 constexpr int MostCalls = 3; // a day
 
-const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
-    return server.world.ClientTable("MunpaRaid").Find({{"raid", raid}, {"difficulty", difficulty}});
+const Table::Row* FindRaid(const GameServer& server, const Clan::Raid& raid) {
+    return server.world.ClientTable("MunpaRaid").Find({{"raid", raid.Boss}, {"difficulty", raid.Difficulty}});
 }
 // Whether a member has at least this rank. The master has rank 1, deputies and elders have the next numbers, and plain
 // members have 0. `lowestRank` is 0 when any member will do.
@@ -40,68 +40,63 @@ void TellMembersOfRaid(GameServer& server, const Clan& clan, int news, uint32_t 
         if (member->Playing->Self->Unique != but) member->Send(message);
 }
 
-uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficulty) {
+// How long a raid that his clan has called still lasts; 0 when it isn't called.
+uint32_t SecondsLeft(const GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     if (!hero.OwnClan) return 0;
-    const auto called = hero.OwnClan->Raids.Called.find({raid, difficulty});
-    return called != hero.OwnClan->Raids.Called.end() && called->second > server.Clock()
-               ? called->second - server.Clock()
-               : 0;
+    const auto called = hero.OwnClan->Raids.Called.find(raid);
+    const uint32_t endsAt = called == hero.OwnClan->Raids.Called.end() ? 0 : called->second;
+    return endsAt > server.Clock() ? endsAt - server.Clock() : 0;
 }
 
-struct RaidThere {
-    int Boss = 0, Difficulty = 0; // 0: no raid
-};
 // The hardest raid on this boss that the clan has called and that still goes on.
-RaidThere HardestOf(GameServer& server, const Clan& clan, int boss) {
-    RaidThere hardest;
-    for (const auto& [raid, endsAt] : clan.Raids.Called) { // in the order of difficulty, so the hardest comes last
-        const auto& [of, difficulty] = raid;
-        if (of == boss && endsAt > server.Clock()) hardest = {boss, difficulty};
-    }
+std::optional<Clan::Raid> HardestOf(const GameServer& server, const Clan& clan, int boss) {
+    std::optional<Clan::Raid> hardest;
+    for (const auto& [raid, endsAt] : clan.Raids.Called) // in the order of difficulty, so the hardest comes last
+        if (raid.Boss == boss && endsAt > server.Clock()) hardest = raid;
     return hardest;
 }
-// The hardest raid on this boss, or on another one if the clan hasn't called this boss.
-RaidThere CalledRaid(GameServer& server, const Hero& hero, int boss) {
-    if (!hero.OwnClan) return {};
-    if (const RaidThere wanted = HardestOf(server, *hero.OwnClan, boss); wanted.Boss != 0) return wanted;
+// The hardest raid on this boss, or on another one if the clan hasn't called this boss. None when it has called nobody.
+std::optional<Clan::Raid> CalledRaid(const GameServer& server, const Hero& hero, int boss) {
+    if (!hero.OwnClan) return std::nullopt;
+    if (const auto wanted = HardestOf(server, *hero.OwnClan, boss)) return wanted;
     for (const auto& [raid, endsAt] : hero.OwnClan->Raids.Called)
-        if (endsAt > server.Clock()) return HardestOf(server, *hero.OwnClan, raid.first);
-    return {};
+        if (endsAt > server.Clock()) return HardestOf(server, *hero.OwnClan, raid.Boss);
+    return std::nullopt;
 }
 
 void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
     const Hero& hero = *session.Playing->Self;
-    const int raid = request._i32RaidIndex, difficulty = request._i32Raiddiff;
-    const Table::Row* row = FindRaid(server, raid, difficulty);
+    const Clan::Raid raid{request._i32RaidIndex, request._i32Raiddiff};
+    const Table::Row* row = FindRaid(server, raid);
     const Clan* clan = hero.OwnClan.get();
     const Clan::Member* own = clan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     const int calls = clan ? clan->Done.RaidCalls : MostCalls;
     const bool canCall = row && calls < MostCalls && clan->Level >= row->Int("clan grade") &&
                          HasRank(hero, row->Int("lowest rank that calls it"));
     SP_MUNPA_RAID_INFO answer;
-    answer._i32BossIndex = raid;
-    answer._i32Raiddiff = difficulty;
+    answer._i32BossIndex = raid.Boss;
+    answer._i32Raiddiff = raid.Difficulty;
     answer._i32SummonCnt = MostCalls - calls;
-    answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0 ? CanEnter : canCall ? CanBegin : Nothing;
+    answer._i32State = SecondsLeft(server, hero, raid) != 0 ? CanEnter : canCall ? CanBegin : Nothing;
     answer._i32CurrentPoint = own ? own->Given : 0; // clients compare it with what the reward demands
     session.Send(answer);
 }
 
-int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
-    const Table::Row* row = FindRaid(server, raid, difficulty);
+int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
+    const Table::Row* row = FindRaid(server, raid);
     if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
     if (!HasRank(hero, row->Int("lowest rank that calls it"))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
     // another member has called it just now
-    if (SecondsLeft(server, hero, raid, difficulty) != 0) return ENUM_ALL_ERROR_FAILED;
+    if (SecondsLeft(server, hero, raid) != 0) return ENUM_ALL_ERROR_FAILED;
     if (clan.Done.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
     if (clan.Level < row->Int("clan grade")) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
     if (clan.Coins < row->Int("coins")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < row->Int("diamonds")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay({row->Int("coins"), row->Int("diamonds")});
     ++clan.Done.RaidCalls;
-    clan.Raids.Called[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * Days::Minute;
-    clan.Raids.Won.erase({raid, difficulty});
+    clan.Raids.Called[raid] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * Days::Minute;
+    clan.Raids.Won.erase(raid);
     TellMembersOfRaid(server, clan, SP_BANGPA_RAID_MESSAGE::BossIsThere, hero.Unique);
     return SUCCESS;
 }
@@ -118,39 +113,38 @@ void EndRaids(GameServer& server, Session& session) {
 // When each called raid ends in which this character has defeated the boss. He can fight each called raid only until he
 // has won.
 struct WonRaids {
-    std::map<std::pair<int, int>, uint32_t> Ends; // the same times as in Clan::Raiding::Called
+    std::map<Clan::Raid, uint32_t> Ends; // the same times as in Clan::Raiding::Called
 };
 
 // returns why he can't, or SUCCESS
-int WhyNotJoin(GameServer& server, Session& session, std::pair<int, int> raid, const DungeonKind* place) {
+int WhyNotJoin(GameServer& server, Session& session, const Clan::Raid& raid, const DungeonKind* place) {
     Hero& hero = *session.Playing->Self;
-    if (!place || SecondsLeft(server, hero, raid.first, raid.second) == 0) return ENUM_ALL_ERROR_FAILED;
+    if (!place || SecondsLeft(server, hero, raid) == 0) return ENUM_ALL_ERROR_FAILED;
     const bool hasWon = hero.Of<WonRaids>().Ends[raid] == hero.OwnClan->Raids.Called[raid];
     return hasWon ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT} : Places::ReasonNotToEnter(server, session, place);
 }
-void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
+void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
     Hero& hero = *session.Playing->Self;
     const auto type = RaidProcess_Type{request._i32Type};
     const bool isAnyMeant = type != RaidProcess_Type::Summon && request._i32Raiddiff == 0;
-    const auto [raid, difficulty] = isAnyMeant ? CalledRaid(server, hero, request._i32BossIndex)
-                                               : RaidThere{request._i32BossIndex, request._i32Raiddiff};
+    const Clan::Raid raid = isAnyMeant ? CalledRaid(server, hero, request._i32BossIndex).value_or(Clan::Raid())
+                                       : Clan::Raid{request._i32BossIndex, request._i32Raiddiff};
     SP_BANGPA_RAID_PROCESS answer;
-    answer._i32BossIndex = raid;
-    answer._i32Raiddiff = difficulty;
+    answer._i32BossIndex = raid.Boss;
+    answer._i32Raiddiff = raid.Difficulty;
     answer._i32Type = request._i32Type;
-    answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
+    answer._ui32RemainTime = SecondsLeft(server, hero, raid);
     switch (type) {
     case RaidProcess_Type::Summon: {
-        const int result = Call(server, hero, raid, difficulty);
-        answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty); // the raid has just begun
+        const int result = Call(server, hero, raid);
+        answer._ui32RemainTime = SecondsLeft(server, hero, raid); // the raid has just begun
         session.Send(answer, result);
         if (result == SUCCESS) session.Send(hero.OwnClan->Treasury());
         return;
     }
     case RaidProcess_Type::Join: {
-        const DungeonKind* place = Places::Find(server, Places::ClanRaid, raid, difficulty);
-        if (const int reason = WhyNotJoin(server, session, {raid, difficulty}, place))
-            return session.Send(answer, reason);
+        const DungeonKind* place = Places::Find(server, Places::ClanRaid, raid.Boss, raid.Difficulty);
+        if (const int reason = WhyNotJoin(server, session, raid, place)) return session.Send(answer, reason);
         Places::EnterPlace(server, session, *place); // this also tells the client that it is there
         // the visit ends together with the raid
         return Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime));
@@ -175,7 +169,7 @@ int ButtonOfShut(const Hero& hero, const Table::Row& dungeon) {
 void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_INFO& request) {
     const Hero& hero = *session.Playing->Self;
     constexpr int Easiest = 1; // the dungeon is the same for each difficulty
-    const Table::Row* raid = FindRaid(server, request._i3RaidIndex, Easiest);
+    const Table::Row* raid = FindRaid(server, {request._i3RaidIndex, Easiest});
     const Table::Row* row = raid ? FindDungeon(server, raid->Int("dungeon")) : nullptr;
     SP_MUNPA_RAID_DUNGEON_INFO answer;
     if (row && hero.OwnClan) {
@@ -255,24 +249,27 @@ void TellRanking(GameServer& server, Session& session, const CP_MUNPA_RAID_RANK_
     session.Send(answer);
 }
 
-const Answers<DescribeRaid, Raid, TellDungeon, OpenDungeon, TellRanking> raids(Stage::Playing);
+const Answers<DescribeRaid, ServeRaid, TellDungeon, OpenDungeon, TellRanking> raids(Stage::Playing);
 const EachSecond endOfRaids(EndRaids);
 } // namespace
 
+static Clan::Raid RaidOf(const Visit& visit) {
+    return {visit.Number(), visit.Floor()};
+}
 void TellRaid(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
-    const int raid = hero.Dungeon.Number(), difficulty = hero.Dungeon.Floor();
+    const Clan::Raid raid = RaidOf(hero.Dungeon);
     SP_BANGPA_RAID_PROCESS news;
-    news._i32BossIndex = raid;
-    news._i32Raiddiff = difficulty;
+    news._i32BossIndex = raid.Boss;
+    news._i32Raiddiff = raid.Difficulty;
     news._i32Type = static_cast<int>(RaidProcess_Type::Join);
     news._ui32RemainTime =
-        std::min(SecondsLeft(server, hero, raid, difficulty), static_cast<uint32_t>(Places::SecondsLeft(server, hero)));
+        std::min(SecondsLeft(server, hero, raid), static_cast<uint32_t>(Places::SecondsLeft(server, hero)));
     session.Send(news);
 }
 bool EarnsRaid(GameServer& server, const Hero& hero) {
-    const Table::Row* raid = FindRaid(server, hero.Dungeon.Number(), hero.Dungeon.Floor());
-    return raid && HasGiven(hero, raid->Int("contribution"));
+    const Table::Row* row = FindRaid(server, RaidOf(hero.Dungeon));
+    return row && HasGiven(hero, row->Int("contribution"));
 }
 int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon) {
     const Table::Row* row = FindDungeon(server, dungeon);
@@ -282,17 +279,16 @@ int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon) 
 }
 void WinRaid(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const int raid = hero.Dungeon.Number();
-    const std::pair called{raid, hero.Dungeon.Floor()};
-    if (Clan* clan = hero.OwnClan.get(); clan && clan->Raids.Called.contains(called)) {
-        hero.Of<WonRaids>().Ends[called] = clan->Raids.Called.at(called);
-        if (clan->Raids.Won.insert(called).second)
+    const Clan::Raid raid = RaidOf(hero.Dungeon);
+    if (Clan* clan = hero.OwnClan.get(); clan && clan->Raids.Called.contains(raid)) {
+        hero.Of<WonRaids>().Ends[raid] = clan->Raids.Called.at(raid);
+        if (clan->Raids.Won.insert(raid).second)
             TellMembersOfRaid(server, *clan, SP_BANGPA_RAID_MESSAGE::IsWon, hero.Unique);
-        clan->Raids.Points[raid] += PointsOfFall * called.second;
+        clan->Raids.Points[raid.Boss] += PointsOfFall * raid.Difficulty;
     }
     if (!EarnsRaid(server, hero)) return;
     for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows())
-        if (row.Int("boss") == raid)
+        if (row.Int("boss") == raid.Boss)
             HandItem(*session.Playing, server.world.Items.at(DrawFrom(server, row.Int("drops"))), 1);
 }
 

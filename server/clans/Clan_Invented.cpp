@@ -219,7 +219,7 @@ void Clan::WelcomeGuest() {
     constexpr uint32_t LastInvented = 3; // clans up to this number are invented
     if (Unique <= LastInvented) return;
     for (const Applicant* guest : {&guests.Galaxy, &guests.DarkCloud, &guests.Plum, &guests.PineWind, &guests.Kite})
-        if (!Find(guest->Unique) && !Wants(guest->Unique)) return Applicants.Add(*guest);
+        if (!Find(guest->Unique) && !HasApplied(guest->Unique)) return Applicants.Add(*guest);
 }
 
 } // namespace Server

@@ -29,7 +29,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     List<std::shared_ptr<Clan>> listed = server.accounts.Clans;
     if (type == MunpaListType::Rank) listed.Sort([](const auto& a, const auto& b) { return a->Exp > b->Exp; });
     for (const auto& clan : listed) {
-        if (type == MunpaListType::Apply && !clan->Wants(hero.Unique)) continue;
+        if (type == MunpaListType::Apply && !clan->HasApplied(hero.Unique)) continue;
         if (type == MunpaListType::Recommend && JoiningFor(hero, *clan) == ClanJoining::Nobody)
             continue; // it takes nobody, so it isn't recommended
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;

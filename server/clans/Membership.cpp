@@ -95,7 +95,7 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
     if (request.iType != ClanAction::Apply || joining >= ClanJoining::Nobody) return ENUM_ALL_ERROR_FAILED;
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
     if (joining == ClanJoining::ByApplication) {
-        if (clan->Wants(hero.Unique)) return SUCCESS;
+        if (clan->HasApplied(hero.Unique)) return SUCCESS;
         clan->Applicants.Add(
             {hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, server.Clock()});
         for (Session* member : MembersThere(server, *clan))

@@ -67,7 +67,7 @@ void WaitForLoot(GameServer& server, Session& session) {
     GiveTimeForLoot(server, session);
 }
 void ResumeDaily(GameServer& server, Session& session) {
-    Tell(server, session, Moment::Resumes);
+    Reach(server, session, Moment::Resumes);
 }
 // When he leaves, the client asks for the reward, or tells him that there is none. It does the same for party dungeons.
 void GoOutOfDaily(GameServer&, Session& session) {
@@ -120,6 +120,17 @@ void RewardHelp(GameServer& server, Session& session, const List<ItemCount>& ite
 
 // --- Raids of a clan
 
+// The boss waits until all had time to get ready.
+void LetBossWait(GameServer& server, Session& session, Moment moment) {
+    constexpr int TimeToGetReady = 10;
+    Visit& visit = VisitOf(session);
+    Field& field = server.FieldOf(session);
+    if (moment == Moment::Begins && visit.Wave == 0) {
+        visit.Wave = 1; // there is only one wave: the boss
+        if (const int wait = field.DelayBoss(TimeToGetReady)) PauseFor(server, *session.Playing->Self, wait);
+    }
+    if (moment == Moment::Resumes) field.CallBoss(*session.Playing);
+}
 void RewardClanRaid(GameServer& server, Session& session, const List<ItemCount>& items) {
     if (EarnsRaid(server, *session.Playing->Self)) Course::HandItems(server, session, items);
     WinRaid(server, session);
@@ -182,8 +193,13 @@ void LeaveWaves(GameServer& server, Session& session) {
     if (!VisitOf(session).IsOver) RecordWaves(server, *session.Playing->Self);
 }
 
-// --- The forsaken land. A kill counts for more in later sections
+// --- The lawless zone and the forsaken land. Their rankings are those of a day, so the next visit goes on with the
+// kills of this one. In the forsaken land a kill counts for more in later sections
 
+void KeepKillsOfDay(GameServer&, Session& session, Moment) {
+    const Visit& visit = VisitOf(session);
+    session.Playing->Self->Of<KillsToday>().ByPlace[visit.Place->Type] = visit.Kills;
+}
 int WorthInSection(const GameServer& server, const Visit& visit) {
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
         if (row.Int("section") == visit.Section) return std::max(row.Int("elite") / PointsOfKill, 1);
@@ -201,12 +217,13 @@ const std::map<Type, Course> Courses{
       .Leave = GoOutOfParty}},
     {Type::Infinity, {.Enter = TryTower, .CountVictory = CountClimb, .Rest = KeepPeace, .StaysOnceWon = true}},
     {Type::Cooper, {.CountVictory = CountValleys, .Reward = RewardHelp}},
-    {Type::MunpaRaid, {.Reward = RewardClanRaid}},
+    {Type::MunpaRaid, {.OnMoment = LetBossWait, .Reward = RewardClanRaid}},
     {Type::BossRaid,
      {.Enter = EnterRaid, .CountsOnceWon = true, .ShareKills = ShareWithRaid, .RanksAll = true, .Reward = RewardRaid}},
     {Type::DPS, {.End = EndContest, .Leave = LeaveContest}},
-    {Type::Ranking, {.GoOn = BringWave, .End = EndWaves, .Leave = LeaveWaves}},
-    {Type::ForsakenLandDungeon, {.WorthOfKill = WorthInSection}},
+    {Type::Ranking, {.GoOn = BringWave, .OnMoment = GoOnWithWaves, .End = EndWaves, .Leave = LeaveWaves}},
+    {Type::Lawnessless, {.OnMoment = KeepKillsOfDay}},
+    {Type::ForsakenLandDungeon, {.WorthOfKill = WorthInSection, .OnMoment = KeepKillsOfDay}},
 };
 } // namespace
 

@@ -6,6 +6,8 @@
 
 namespace Server::Places {
 
+enum class Moment;
+
 struct Course {
     using Step = void (*)(GameServer&, Session&);
 
@@ -16,6 +18,8 @@ struct Course {
     int (*WorthOfKill)(const GameServer&, const Visit&) = One;
     // gives the kills to other players who win with him
     void (*ShareKills)(GameServer&, Session&, int kills) = KeepKills;
+    // what happens at a moment of the visit before the panel is told of it, from Begins on
+    void (*OnMoment)(GameServer&, Session&, Moment) = NothingThen;
     // the panel shows the ranks of all who are there, so it is told anew for everybody when one of them has news
     bool RanksAll = false;
 
@@ -31,6 +35,7 @@ struct Course {
 
     // --- What most types do
     static void Nothing(GameServer&, Session&) {}
+    static void NothingThen(GameServer&, Session&, Moment) {}
     static int One(const GameServer&, const Visit&) { return 1; }
     static void KeepKills(GameServer&, Session&, int) {}
     static void CountPlace(GameServer& server, Session& session);

@@ -59,7 +59,7 @@ static void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGE
         PauseFor(server, hero, contest.Int("readyTime"));
         EndVisitIn(server, hero, contest.Int("readyTime") + contest.Int("playTime"));
     }
-    Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
+    Reach(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
 }
 // Hands over one reward, or all whose score is reached and that weren't fetched yet. Returns the result for the answer.
 static int ClaimRewards(const GameServer& server, Player& player, const CP_DPS_DUNGEON_REWARD& request) {

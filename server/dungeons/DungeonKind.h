@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "server/dungeons/PlaceKey.h"
 #include "server/field/NpcKind.h"
 #include "server/items/ItemKind.h"
 
@@ -22,10 +23,10 @@ struct DungeonKind {
     int Minutes = 0;                   // a victory also pays as much as so many minutes of hunting
     // by the usual monster, the one that is met in its place; such a floor has its own copy of the map
     std::map<int, NpcKind> Harder;
-    std::array<int, 3> Key{}; // no other place has this: the way in, a number and a floor
-    int WayIn() const { return Key[0]; }
-    int Number() const { return Key[1]; } // by which its client knows the place
-    int Floor() const { return Key[2]; }
+    PlaceKey Key;
+    int WayIn() const { return Key.WayIn; }
+    int Number() const { return Key.Number; }
+    int Floor() const { return Key.Floor; }
     const NpcKind& Met(const NpcKind& usual) const {
         const auto found = Harder.find(usual.Index);
         return found == Harder.end() ? usual : found->second;

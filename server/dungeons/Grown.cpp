@@ -104,7 +104,7 @@ struct GrownKinds {
                                                                     : GrownDungeon(world, place, ground);
         }
     }
-    std::map<std::pair<std::array<int, 3>, int>, Inhabitants> Of; // by place and level
+    std::map<std::pair<PlaceKey, int>, Inhabitants> Of; // by place and level
 };
 
 struct GrownTo { // the level to which the place of the present visit has grown

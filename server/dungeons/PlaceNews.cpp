@@ -93,20 +93,11 @@ void TellLawless(GameServer& server, Session& session, const CP_ANARCHY_RANKING&
     session.Send(ranking);
 }
 
-void PayWaves(GameServer& server, Session& session) {
-    const Visit& visit = session.Playing->Self->Dungeon;
-    int& paid = WavesOf(server, *session.Playing->Self).Paid[visit.Floor()];
-    while (paid < visit.Kills / Waves::Monsters) {
-        const Table::Row* wave = Waves::Find(server, *session.Playing->Self, paid + 1);
-        if (!wave) return;
-        ++paid;
-        HandItem(*session.Playing, server.world.Items.at(wave->Int("item")), wave->Int("count"));
-    }
-}
-
-struct BossOfPlace {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // panels are told everything anew when a visit goes on
-    bool IsAnnounced = false;
+// What the panel was told last. When a visit begins or goes on it is told everything anew.
+struct ToldPanel {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    bool IsBossThere = false;
+    int Wave = 0;
 };
 
 // What the panel of a visit is told at one moment.
@@ -132,7 +123,6 @@ struct PanelNews {
     void TellBossRaid();
     void ShowBoss();
     void TellDamage();
-    void BeginWave(int wave);
     void TellWaves();
     void TellClanWar();
     void TellCastleRanking();
@@ -249,7 +239,7 @@ void PanelNews::TellSharedGauge() { // the last one to fall is the boss
     score._i32MaxBossCount = 1;
     score._i32CurrentBossCount = visit.IsWon;
     const bool isThere = kills == needed - 1;
-    const bool wasThere = std::exchange(hero.Of<BossOfPlace>().IsAnnounced, isThere);
+    const bool wasThere = std::exchange(hero.Of<ToldPanel>().IsBossThere, isThere);
     score._i32Result = tellsEnd && visit.IsWon ? score.BossIsDown
                        : isThere && !wasThere  ? score.BossAppears
                                                : score.NoNews;
@@ -258,7 +248,6 @@ void PanelNews::TellSharedGauge() { // the last one to fall is the boss
 }
 
 void PanelNews::TellLawlessScore() {
-    hero.Of<KillsToday>().ByPlace[Type::Lawnessless] = kills;
     SP_ANARCHY_SCORE score;
     score._i32Rank = LawlessPlace(LawlessRivals(server.Clock()), kills);
     score._i3Score = PointsOfKill * kills;
@@ -266,16 +255,9 @@ void PanelNews::TellLawlessScore() {
 }
 
 void PanelNews::TellClanRaid() {
-    constexpr int TimeToGetReady = 10;
-    if (moment == Moment::Begins && hero.Dungeon.Wave == 0) {
-        hero.Dungeon.Wave = 1; // there is only one wave: the boss
-        if (const int wait = server.FieldOf(session).DelayBoss(TimeToGetReady)) PauseFor(server, hero, wait);
-    }
-    if (moment == Moment::Resumes) server.FieldOf(session).CallBoss(*session.Playing);
     SP_MUNPA_RAID_TIME_INFO stage;
-    const int wait = PauseLeft(server, hero);
-    stage._i32Type = wait != 0 ? stage.BossComes : stage.BossIsThere;
-    stage._dwRaidTime = wait != 0 ? static_cast<uint32_t>(wait) : seconds;
+    stage._i32Type = pause != 0 ? stage.BossComes : stage.BossIsThere;
+    stage._dwRaidTime = pause != 0 ? pause : seconds;
     if (moment == Moment::Begins || moment == Moment::Resumes) session.Send(stage);
     SP_BANGPA_RAID_MESSAGE news;
     news._i32Type = news.BossIsDown;
@@ -370,26 +352,14 @@ static void TellWait(Session& session, uint32_t seconds) { // until the next wav
     wait._dwTimestamp = seconds;
     session.Send(wait);
 }
-// Begins a wave with some time to get ready. The visit ends if the wave isn't beaten within its time.
-void PanelNews::BeginWave(int wave) {
-    if (visit.Wave == 0) WavesOf(server, hero).BeganAt = server.Now();
-    hero.Dungeon.Wave = wave;
-    const Table::Row* row = Waves::Find(server, hero, wave);
-    if (!row) return;
-    const int ready = row->Int("readyTime");
-    PauseFor(server, hero, ready);
-    EndVisitIn(server, hero, ready + row->Int("playTime"));
-}
 void PanelNews::TellWaves() {
-    PayWaves(server, session);
     if (visit.IsOver) return TellWait(session, seconds);
-    const int current = Waves::Current(visit);
-    const bool isNext = visit.Wave != current;
-    if (isNext) BeginWave(current);
+    const int current = visit.Wave;
+    const bool isNext = std::exchange(hero.Of<ToldPanel>().Wave, current) != current;
     const bool isNews = isNext || moment == Moment::Begins;
     if (isNews && !visit.Cards.contains(current)) OfferCards(session);
-    if (const int wait = PauseLeft(server, hero); wait != 0) {
-        if (isNews) TellWait(session, static_cast<uint32_t>(wait));
+    if (pause != 0) {
+        if (isNews) TellWait(session, pause);
         return;
     }
     if (isNews || moment == Moment::Resumes) {
@@ -412,19 +382,19 @@ void PanelNews::TellClanWar() {
     if (moment == Moment::Begins) session.Send(time);
 }
 
-// The clan that holds the server's castle, or else the castle of all servers.
-static uint32_t HolderOf(GameServer& server, Session& session, bool isOfServer) {
+// The clan that holds the home castle, or else the capital.
+static uint32_t HolderOf(GameServer& server, Session& session, bool isHome) {
     Hero& hero = *session.Playing->Self;
     const bool isOwn =
-        isOfServer ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, Castles::OfServers);
+        isHome ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, Castles::Capital);
     if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
-    return isOfServer ? Invented::OwnerOfCastle.Unique : Invented::OwnerOfServersCastle.Unique;
+    return isHome ? Invented::OwnerOfCastle.Unique : Invented::OwnerOfCapital.Unique;
 }
 void PanelNews::TellCastleRanking() {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
-    const bool isOfServer = visit.Number() == Castles::OfTheServer;
-    ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isOfServer));
-    const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
+    const bool isHome = visit.Number() == Castles::HomeCastle;
+    ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isHome));
+    const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfCapital;
     struct Ranked {
         int Points;
         uint32_t Clan;
@@ -433,8 +403,8 @@ void PanelNews::TellCastleRanking() {
     List<Ranked> clans{{Castles::PointsOfOthers[0], best.Unique, best.Name},
                        {Castles::PointsOfOthers[1], other.Unique, other.Name}};
     if (const auto& own = hero.OwnClan)
-        clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique,
-                   own->Name});
+        clans.Add(
+            {isHome ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique, own->Name});
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
     for (int place = 0; place < clans.Count(); ++place) {
         stCastleRankInfo& rank = ranking.CastleRankInfo[place];
@@ -449,7 +419,6 @@ void PanelNews::TellForsakenLand() {
     SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still show the section of an earlier visit
     section.i32Floor = visit.Section;
     if (moment == Moment::Begins) session.Send(section);
-    hero.Of<KillsToday>().ByPlace[Type::ForsakenLandDungeon] = kills;
     SP_UNION_SCORE score;
     score.i32Rank = RankInForsakenLand(kills, server.Clock());
     score.i32Score = static_cast<uint32_t>(PointsOfKill * kills);
@@ -467,18 +436,13 @@ int RankInRaid(GameServer& server, Session& session) {
     return rank;
 }
 
-void Tell(GameServer& server, Session& session, Moment moment) {
+void TellPanel(GameServer& server, Session& session, Moment moment) {
     PanelNews news{server, session, moment};
     if (moment == Moment::Enters)
         news.TellEntry();
     else
         news.Tell();
 }
-static void TellBeginning(GameServer& server, Session& session) {
-    if (session.Playing->Self->Dungeon.Place) Tell(server, session, Moment::Begins);
-}
-static const Greeting greetingOfPlaceNews(TellBeginning);
-
 static const Answers<TellLawless> ranking(Stage::Playing);
 } // namespace Places
 

@@ -13,7 +13,7 @@ namespace Server {
 namespace Places {
 constexpr int64_t Second = 1000, Never = std::numeric_limits<int64_t>::max(); // clocks here count milliseconds
 
-static const DungeonKind* WithKey(const GameServer& server, const std::array<int, 3>& key) {
+static const DungeonKind* WithKey(const GameServer& server, const PlaceKey& key) {
     const auto found = server.world.Dungeons.find(key);
     return found == server.world.Dungeons.end() ? nullptr : &found->second;
 }
@@ -108,7 +108,7 @@ static void EndVisit(GameServer& server, Session& session, bool isWon) {
     const bool stays = isWon && course.StaysOnceWon;
     if (visit.Place->ExitSeconds > 0 && !stays) EndVisitIn(server, *session.Playing->Self, visit.Place->ExitSeconds);
     if (isWon) course.Rest(server, session);
-    Tell(server, session, Moment::IsOver);
+    Reach(server, session, Moment::IsOver);
 }
 
 bool IsOpenToday(const GameServer& server, const Table::Row& row) {
@@ -176,9 +176,17 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
 }
 
 void MoveInPlace(GameServer& server, Session& session, Spot to) {
-    Tell(server, session, Moment::Enters);
+    TellPanel(server, session, Moment::Enters);
     server.LoadMapOfVisit(session, session.Playing->Self->Dungeon.Place->Map, to);
 }
+
+void Reach(GameServer& server, Session& session, Moment moment) {
+    CourseOf(*session.Playing->Self->Dungeon.Place).OnMoment(server, session, moment);
+    TellPanel(server, session, moment);
+}
+static const Greeting beginningOfVisit([](GameServer& server, Session& session) {
+    if (session.Playing->Self->Dungeon.Place) Reach(server, session, Moment::Begins);
+});
 
 void LeavePlace(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -265,7 +273,7 @@ static void EndPause(GameServer& server, Session& session) {
     if (visit.IsOver)
         CourseOf(*visit.Place).PickedUp(server, session);
     else
-        Tell(server, session, Moment::Resumes);
+        Reach(server, session, Moment::Resumes);
 }
 static void TellOrWin(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
@@ -273,7 +281,7 @@ static void TellOrWin(GameServer& server, Session& session) {
     if (visit.Place->Kills > 0 && visit.Kills >= visit.Place->Kills)
         EndVisit(server, session, true);
     else
-        Tell(server, session, Moment::GoesOn);
+        Reach(server, session, Moment::GoesOn);
 }
 
 void Step(GameServer& server) {

@@ -130,7 +130,7 @@ TimeLeft TimeInWar(const GameServer& server, Hero& hero); // the time of a visit
 // The last place that was won, for each way in. Players get their rewards at the end of a visit, and the client asks
 // for them later. Only the reward of a party dungeon isn't given before it asks.
 struct Won {
-    std::map<int, std::array<int, 3>> Keys; // DungeonKind::Key by DungeonKind::Way
+    std::map<int, PlaceKey> Keys; // by DungeonKind::Way
 };
 
 const DungeonKind* LastWon(const GameServer& server, Session& session, Way way); // null when there is none
@@ -161,12 +161,14 @@ struct Sections {
     std::map<std::pair<int, int>, Spot> Entrances; // by map and section
 };
 
-// --- What the panel of a visit is told
+// --- The moments of a visit
 
 // Enters: before the map is loaded; Begins: when it is loaded; Resumes: after a pause; GoesOn: after each change;
 // IsOver: at the end.
 enum class Moment { Enters, Begins, Resumes, GoesOn, IsOver };
-void Tell(GameServer& server, Session& session, Moment moment);
+// Once the map is loaded: does what the place's course has for this moment, and tells the panel.
+void Reach(GameServer& server, Session& session, Moment moment);
+void TellPanel(GameServer& server, Session& session, Moment moment); // only tells (PlaceNews.cpp)
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
 int UsualLevelOf(const World& world, const DungeonKind& place); // the level of the strongest monster there

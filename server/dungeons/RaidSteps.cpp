@@ -19,7 +19,7 @@ namespace Server {
 namespace Places {
 namespace {
 struct RaidsWon {
-    std::map<std::array<int, 3>, int> Seconds; // the seconds of his quickest fight, by DungeonKind::Key
+    std::map<PlaceKey, int> Seconds; // the seconds of his quickest fight, by step
 };
 struct PromisedRaid {
     int Index = 0; // 0 outside of raids

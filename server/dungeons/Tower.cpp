@@ -34,8 +34,8 @@ bool HasWonFloorAgain(Hero& hero) {
     return hero.Of<Climb>().IsRepeat;
 }
 
-// The next floor, if he has tried it in the older window and lost. He can try it once more for nothing.
-struct LostFloor {
+// The next floor, once he has tried it in the older window. Unless he wins it, he can try it once more for nothing.
+struct TriedFloor {
     static constexpr Lasts Kept = Lasts::Today; // entries are counted by day, too
     int Floor = 0;                              // 0 none
 };
@@ -45,7 +45,7 @@ void CountFloor(Hero& hero) {
     Climb& climb = hero.Of<Climb>();
     climb.IsRepeat = visit.Floor() < climb.Floor;
     climb.Floor = std::max(climb.Floor, visit.Floor() + 1);
-    if (hero.Of<LostFloor>().Floor < climb.Floor) hero.Of<LostFloor>() = {};
+    if (hero.Of<TriedFloor>().Floor < climb.Floor) hero.Of<TriedFloor>() = {}; // it is won
 }
 int ClimbsLeft(const GameServer& server, Hero& hero) {
     const DungeonKind* first = FloorOfTower(server, 1);
@@ -112,7 +112,7 @@ void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
     SP_SURYUN_INFO answer;
     answer.iCurrentFloor = NextFloor(server, *session.Playing->Self);
     answer.iTryCount = ClimbsLeft(server, *session.Playing->Self);
-    if (!session.Playing->Self->Dungeon.Place) answer.iRelayFloor = session.Playing->Self->Of<LostFloor>().Floor;
+    if (!session.Playing->Self->Dungeon.Place) answer.iRelayFloor = session.Playing->Self->Of<TriedFloor>().Floor;
     session.Send(answer);
 }
 // How many points of blessing it costs to try this floor.
@@ -128,13 +128,13 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     Hero& hero = *session.Playing->Self;
     const int floor = request.iFloor;
     const DungeonKind* place = OpenFloor(server, hero, floor);
-    int& lost = hero.Of<LostFloor>().Floor;
-    const bool triesAgain = request.iType == CaveAction::TakeUpAgain && lost != 0 && lost == floor;
+    int& tried = hero.Of<TriedFloor>().Floor;
+    const bool triesAgain = request.iType == CaveAction::TakeUpAgain && tried != 0 && tried == floor;
     const int price = triesAgain ? 0 : PriceOfFloor(server.world, floor);
     if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (const int reason = ReasonNotToEnter(server, session, place, triesAgain)) return server.Refuse(session, reason);
     const bool canTryAgain = !triesAgain && floor == NextFloor(server, hero);
-    lost = canTryAgain ? floor : 0;
+    tried = canTryAgain ? floor : 0;
     answer.iType = CaveNews::Entered;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);

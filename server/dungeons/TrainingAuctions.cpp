@@ -84,7 +84,7 @@ void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& cen
 }
 } // namespace
 
-void EndAuctions(GameServer& server, Session& session) {
+void FollowAuctions(GameServer& server, Session& session) {
     BeginAuctions(server, session);
     const Hero& hero = *session.Playing->Self;
     for (auto& [index, centre] : Training::Of(session).Centres) {

@@ -221,7 +221,7 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
     if (isOfClan) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 
-const EachSecond training(Train), auctions(EndAuctions);
+const EachSecond training(Train), auctions(FollowAuctions);
 const Answers<TellList, TellDetail, TellAuction, Serve> answers(Stage::Playing);
 } // namespace
 

@@ -79,7 +79,7 @@ constexpr int64_t PriceOfGrade(bool isGold) {
 int BidForCentre(GameServer& server, Session& session, int index, Centre& centre, int64_t amount);
 int WithdrawBid(const GameServer& server, const Hero& hero, int index, Centre& centre);
 int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& centre);
-void EndAuctions(GameServer& server, Session& session); // ends auctions whose time is over, and begins others
+void FollowAuctions(GameServer& server, Session& session); // ends auctions whose time is over, and begins others
 
 // Hands a master's training centres, with the money in them and his bids, to the next master. Without one the clan gets
 // the money.

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "server/Keeping.h"
+#include "server/dungeons/PlaceKey.h"
 
 namespace Server {
 
@@ -10,10 +11,10 @@ struct DungeonKind;
 struct Visit {
     // --- Where it is
     Passing<const DungeonKind*> Place; // null outside of such places
-    std::array<int, 3> Key{};          // DungeonKind::Key of the place, by which it is found again after a restart
-    int WayIn() const { return Key[0]; }
-    int Number() const { return Key[1]; } // by which the client knows the place
-    int Floor() const { return Key[2]; }
+    PlaceKey Key;                      // that of the place, which is found again by it after a restart
+    int WayIn() const { return Key.WayIn; }
+    int Number() const { return Key.Number; }
+    int Floor() const { return Key.Floor; }
     int Section = 0;     // which part of the forsaken land, from 0 on
     bool IsCave = false; // a floor of the tower, entered by the older window
 

@@ -32,6 +32,33 @@ void RecordWaves(const GameServer& server, Hero& hero) {
     if (score.Worth() > WaveScore::Unpack(best).Worth()) best = score.Pack();
 }
 
+static void PayWaves(const GameServer& server, Player& player) {
+    const Visit& visit = player.Self->Dungeon;
+    int& paid = WavesOf(server, *player.Self).Paid[visit.Floor()];
+    while (paid < visit.Kills / Waves::Monsters) {
+        const Table::Row* wave = Waves::Find(server, *player.Self, paid + 1);
+        if (!wave) return;
+        ++paid;
+        HandItem(player, server.world.Items.at(wave->Int("item")), wave->Int("count"));
+    }
+}
+// Begins a wave with some time to get ready. The visit ends if the wave isn't beaten within its time.
+static void BeginWave(const GameServer& server, Hero& hero, int wave) {
+    if (hero.Dungeon.Wave == 0) WavesOf(server, hero).BeganAt = server.Now();
+    hero.Dungeon.Wave = wave;
+    const Table::Row* row = Waves::Find(server, hero, wave);
+    if (!row) return;
+    const int ready = row->Int("readyTime");
+    PauseFor(server, hero, ready);
+    EndVisitIn(server, hero, ready + row->Int("playTime"));
+}
+void GoOnWithWaves(GameServer& server, Session& session, Moment) {
+    Hero& hero = *session.Playing->Self;
+    PayWaves(server, *session.Playing);
+    const int current = Waves::Current(hero.Dungeon);
+    if (!hero.Dungeon.IsOver && hero.Dungeon.Wave != current) BeginWave(server, hero, current);
+}
+
 void BringWave(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
     if (visit.IsOver || visit.PauseEndsAt != 0) return;
@@ -60,7 +87,7 @@ static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON
     if (!wave || visit.IsOver || visit.PauseEndsAt != 0) return;
     // the choice of a card covered the screen, so the wave's time begins now
     EndVisitIn(server, *session.Playing->Self, wave->Int("playTime"));
-    Places::Tell(server, session, Places::Moment::Resumes);
+    Reach(server, session, Moment::Resumes);
 }
 static const Answers<TakeCard> cards(Stage::Playing);
 

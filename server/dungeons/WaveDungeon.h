@@ -7,6 +7,8 @@
 
 namespace Server::Places {
 
+enum class Moment;
+
 struct Waves {
     static constexpr int Monsters = 3; // in each wave
     // the row of a wave in the dungeon where he is
@@ -23,6 +25,8 @@ struct WaveRecord { // how far somebody has come, for the ranking
 };
 constexpr int OfferedCards = 3; // in each wave; the player can take one
 
+// pays for the waves that were won, and begins the next one
+void GoOnWithWaves(GameServer& server, Session& session, Moment moment);
 void RecordWaves(const GameServer& server, Hero& hero); // notes the waves that were won in the present visit
 // brings the monsters of the present wave to the player; called again when another player has killed them
 void BringWave(GameServer& server, Session& session);

@@ -9,6 +9,8 @@ namespace Server {
 
 struct Bingo {
     static constexpr int Side = BingoBoard::Side, Cells = BingoBoard::Cells, Lines = BingoBoard::Lines;
+    // The tickets of a day, for any cell and for a chosen one. They are too few to fill the board.
+    static constexpr int TicketsForAny = 12, TicketsForChosen = 5, Tickets = TicketsForAny + TicketsForChosen;
     std::array<bool, Cells> Marked{};
     std::array<bool, Lines> Done{};  // lines of this board that are whole
     std::array<bool, Lines> Taken{}; // rewards taken for a total of one, two, three and more bingos on all boards
@@ -28,16 +30,17 @@ struct Bingo {
         return true;
     }
 };
-struct BingoTickets { // whether the tickets of today were given; they are too few to fill the board
-    static constexpr Lasts Kept = EventsLast;
-    bool AreGiven = false;
-};
 static constexpr int MostResets = 3;
 static int TicketForAnyCell(const GameServer& server) {
     return server.world.Define("BingoRandomID");
 }
 static int TicketForChosenCell(const GameServer& server) {
     return server.world.Define("BingoChoiceID");
+}
+
+static void GiveBingoTickets(GameServer& server, Session& session) {
+    GiveThings(server, session, TicketForAnyCell(server), Bingo::TicketsForAny);
+    GiveThings(server, session, TicketForChosenCell(server), Bingo::TicketsForChosen);
 }
 
 static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session, int cell) {
@@ -55,21 +58,14 @@ static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& sessi
 }
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
-    constexpr int RandomTickets = 12, ChoiceTickets = 5;
     Bingo& own = session.Playing->Self->Of<Bingo>();
     if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // all rewards were taken, so everything begins anew
-    BingoTickets& tickets = session.Playing->Self->Of<BingoTickets>();
-    if (JoinsFeasts(server, session) && !tickets.AreGiven) {
-        tickets.AreGiven = true;
-        GiveThings(server, session, TicketForAnyCell(server), RandomTickets);
-        GiveThings(server, session, TicketForChosenCell(server), ChoiceTickets);
-    }
     const EventInfo_1 event = Running(server, EventId::Bingo);
     list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
     list.m_NewYearBingoInfo.uStartTime = event.uStartTime;
     list.m_NewYearBingoInfo.uEndTime = event.uEndTime;
-    list.m_NewYearBingoInfo.iVar1 = RandomTickets + ChoiceTickets;
-    list.m_NewYearBingoInfo.iRewardVar1 = RandomTickets + ChoiceTickets;
+    list.m_NewYearBingoInfo.iVar1 = Bingo::Tickets;
+    list.m_NewYearBingoInfo.iRewardVar1 = Bingo::Tickets;
     list.m_NewYearBingoInfo.iVar2 = own.OnBoard;
     list.m_NewYearBingoInfo.iVar3 = own.Resets;
     list.m_NewYearBingoInfo.iVar4 = own.All;
@@ -140,6 +136,7 @@ static const RunningEvent
     bingo({TellBingo,
            {static_cast<int>(enum_EventType::BingoRandom), static_cast<int>(enum_EventType::BingoChoice),
             static_cast<int>(enum_EventType::BingoReset), static_cast<int>(enum_EventType::BingoCumReward)},
-           PlayBingo});
+           PlayBingo,
+           GiveBingoTickets});
 
 } // namespace Server

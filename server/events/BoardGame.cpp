@@ -14,23 +14,16 @@ struct Board {
     static constexpr int NoReward = -1;
     int Station = YutBoard::Start;
     int Reward = NoReward; // the place of the chosen reward in the client's list for this lap
-    int Laps = 0, Throws = 0;
-    int More = 0; // throws from tickets, which don't end with the day
+    int Laps = 0;
+    int Throws = 0; // what is left of today's
+    int More = 0;   // throws from tickets, which don't end with the day
 };
-struct BoardThrows { // whether today's throws were given
-    static constexpr Lasts Kept = EventsLast;
-    bool AreGiven = false;
-};
-static Board& BoardOf(const Session& session) {
-    Hero& hero = *session.Playing->Self;
-    BoardThrows& today = hero.Of<BoardThrows>();
-    if (!today.AreGiven) hero.Of<Board>().Throws = Limits::YutThrows;
-    today.AreGiven = true;
-    return hero.Of<Board>();
+static void RenewThrows(GameServer&, Session& session) {
+    session.Playing->Self->Of<Board>().Throws = Limits::YutThrows;
 }
 static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
     const EventInfo_1 event = Running(server, EventId::BoardGame);
-    const Board& own = BoardOf(session);
+    const Board& own = session.Playing->Self->Of<Board>();
     list.stPlayYutEvent = {static_cast<int>(event.uEUnique),
                            event.uStartTime,
                            event.uEndTime,
@@ -84,7 +77,7 @@ static void ThrowSticks(GameServer& server, Session& session, Board& own, const 
     AnswerEvent(session, static_cast<int>(enum_EventType::YutnoriPlay), fall);
 }
 static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
-    Board& own = BoardOf(session);
+    Board& own = session.Playing->Self->Of<Board>();
     const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
     if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect)
         ChooseForLap(session, own, rewards, request.iRewardOrder);
@@ -94,10 +87,11 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
 static const RunningEvent
     board({TellBoard,
            {static_cast<int>(enum_EventType::YutnoriRewarSelect), static_cast<int>(enum_EventType::YutnoriProcess)},
-           PlayBoard});
+           PlayBoard,
+           RenewThrows});
 
 void AddBoardThrows(Session& session, int count) {
-    Board& own = BoardOf(session);
+    Board& own = session.Playing->Self->Of<Board>();
     own.More += count;
     TellProgress(session, EventNumber::BoardMoreThrows, own.More);
 }

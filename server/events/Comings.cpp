@@ -23,12 +23,12 @@ static EventInfo_2 CalendarReward(const GameServer& server, const Session& sessi
     const bool isOfCoins = place % Week == OfCoins;
     return isOfCoins ? RewardOfCoins(session, CoinsOfFirstWeek * (1 + place / Week)) : RewardOf(server, session, place);
 }
-// Counts the character's first coming on each day, and gives the rewards.
-static Comings& Come(GameServer& server, Session& session) {
+// Counts the character's first coming on each day, and gives the rewards. False when today is counted already.
+static bool CountComing(GameServer& server, Session& session) {
     constexpr int Longest = 35; // days until the calendar begins anew
     Comings& own = session.Playing->Self->Of<Comings>();
     const uint32_t today = Days::OfPlayers(server.Clock());
-    if (own.Last == today) return own;
+    if (own.Last == today) return false;
     const bool comesOn = (own.Last == 0 || own.Last + 1 == today) && own.InRow < std::ranges::max(DaysInRow);
     own.InRow = comesOn ? own.InRow + 1 : 1;
     own.Days = own.Days % Longest + 1;
@@ -38,7 +38,7 @@ static Comings& Come(GameServer& server, Session& session) {
     for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
         if (DaysInRow[i] == own.InRow)
             GiveEventReward(server, session, CalendarReward(server, session, CalendarRewards::FirstInRow + i));
-    return own;
+    return true;
 }
 
 // --- The attendances: Welcome or Return, and two that everybody has
@@ -69,15 +69,13 @@ static const std::map<uint32_t, AttendanceKind> attendanceKinds{{Welcome, {7, Ev
 static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind, int day) {
     return RewardOf(server, session, day + static_cast<int>(kind));
 }
-// Counts today if the character hasn't come yet. After the last day a new card begins.
-static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kind) {
-    AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[kind];
+// Counts today on the character's card, if that wasn't done yet. After the last day a new card begins.
+static void CountOnCard(const GameServer& server, AttendanceCard& card, uint32_t kind) {
     const uint32_t today = Days::OfPlayers(server.Clock());
-    if (card.Last == today) return card;
+    if (card.Last == today) return;
     if (card.Days >= attendanceKinds.at(kind).Days) card = {.Days = 0};
     card.Last = today;
     ++card.Days;
-    return card;
 }
 
 // Players who come back after two weeks get the event Return instead of Welcome. It begins when they take part, and
@@ -87,7 +85,8 @@ struct Absence {
     bool IsBack = false;    // he sees the event Return instead of Welcome
     bool TakesPart = false; // Return has begun for him
 };
-static Absence& ComeBack(GameServer& server, Session& session) {
+// Notes that the character has come today, and whether he was away for long before that.
+static void NotePresence(GameServer& server, Session& session) {
     constexpr uint32_t Long = 14;
     Hero& hero = *session.Playing->Self;
     Absence& own = hero.Of<Absence>();
@@ -99,23 +98,22 @@ static Absence& ComeBack(GameServer& server, Session& session) {
         own.IsBack = wasLongAway;
         own.TakesPart = false;
     }
-    return own;
 }
-static const DailyGreeting returns([](GameServer& server, Session& session) { ComeBack(server, session); });
-static void TakePartInReturn(GameServer& server, Session& session) {
+static const DailyGreeting returns(NotePresence);
+static void TakePartInReturn(const GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (std::exchange(hero.Of<Absence>().TakesPart, true)) return;
     hero.Of<Attendances>().Cards[Return] = {.Days = 1, .Last = Days::OfPlayers(server.Clock())};
 }
 
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
-    const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
-    const Comings& own = Come(server, session);
+    const bool isNewDay = CountComing(server, session);
+    const Comings& own = session.Playing->Self->Of<Comings>();
     list.m_AttendInfo = Running(server, EventId::Calendar);
     list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarRewards::Days - 1) * Days::Day;
     list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
     list.m_AttendInfo.iVar1 = own.Days;
-    list.m_AttendInfo.iVar2 = isKnown; // the client only shows a stamp for a new day
+    list.m_AttendInfo.iVar2 = !isNewDay; // the client only shows a stamp for a new day
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
         reward = CalendarReward(server, session, i);
@@ -126,28 +124,28 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     }
 }
 static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {
+    Hero& hero = *session.Playing->Self;
     const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind) {
-        const AttendanceCard& card = CardOf(server, session, kind);
         event = Running(server, kind);
+        for (int i = 0; i < attendanceKinds.at(kind).Days; ++i) rewards[i] = RewardOfDay(server, session, kind, i);
+        const bool hasBegun = kind != Return || hero.Of<Absence>().TakesPart;
+        if (!hasBegun) return;
+        AttendanceCard& card = hero.Of<Attendances>().Cards[kind];
+        CountOnCard(server, card, kind);
         event.dwProgressInfo = card.Reached();
         event.dwRewardInfo = card.Taken;
-        for (int i = 0; i < attendanceKinds.at(kind).Days; ++i) rewards[i] = RewardOfDay(server, session, kind, i);
     };
-    const Absence& absence = ComeBack(server, session);
-    if (!absence.IsBack)
-        tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome);
-    else if (absence.TakesPart)
+    NotePresence(server, session);
+    if (hero.Of<Absence>().IsBack)
         tell(list._ReturnUserInfo, list._ReturnUserRewardItemList, Return);
-    else {
-        list._ReturnUserInfo = Running(server, Return);
-        for (int i = 0; i < attendanceKinds.at(Return).Days; ++i)
-            list._ReturnUserRewardItemList[i] = RewardOfDay(server, session, Return, i);
-    }
+    else
+        tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome);
     tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight);
     tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week);
 }
 static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
-    const bool isBack = ComeBack(server, session).IsBack;
+    NotePresence(server, session);
+    const bool isBack = session.Playing->Self->Of<Absence>().IsBack;
     if (request.iEventType == EventClaim::TakePart) {
         if (!isBack) return RefuseEvent(session);
         TakePartInReturn(server, session);
@@ -158,7 +156,8 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     const auto kind = attendanceKinds.find(request.uEUnique);
     const int day = request.iRewardOrder - 1;
     if (kind == attendanceKinds.end() || day < 0) return RefuseEvent(session);
-    AttendanceCard& card = CardOf(server, session, request.uEUnique);
+    AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[request.uEUnique];
+    CountOnCard(server, card, request.uEUnique);
     if (day >= card.Days) return RefuseEvent(session, NotReached);
     if (card.HasTaken(day)) return RefuseEvent(session, AlreadyTaken);
     card.Take(day);

@@ -29,30 +29,22 @@ struct Draws {
     std::array<int, 36> Lots{}; // what each opened lot contained, by its index in the table; 0: not opened
 };
 
-struct DrawsOfDay {
-    static constexpr Lasts Kept = EventsLast;
-    bool AreBegun = false;
-};
 // After the last floor the draw begins again with the first one on the next day.
-static Draws& DrawsOf(const GameServer& server, const Session& session) {
-    Hero& hero = *session.Playing->Self;
-    Draws& own = hero.Of<Draws>();
-    const bool isOver =
-        own.State == DrawFloor::Received && own.Floor >= server.world.Of<EventLots>().All.rbegin()->second.Floor;
-    DrawsOfDay& today = hero.Of<DrawsOfDay>();
-    if (isOver && !today.AreBegun) own = {};
-    today.AreBegun = true;
-    return own;
+static void RenewDraw(GameServer& server, Session& session) {
+    Draws& own = session.Playing->Self->Of<Draws>();
+    const int last = server.world.Of<EventLots>().All.rbegin()->second.Floor;
+    if (own.State == DrawFloor::Received && own.Floor >= last) own = {};
 }
 
 static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
-    const Draws& own = DrawsOf(server, session);
+    Hero& hero = *session.Playing->Self;
+    const Draws& own = hero.Of<Draws>();
     list.m_DrawEvent = Running(server, EventId::Draw);
     list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
     list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
     list.m_DrawEvent.dwRewardInfo = static_cast<uint32_t>(own.Reward);
     list.m_DrawEvent.iVar1 = DrawTicket;
-    list.m_DrawEvent.iVar2 = HeldForEvents(server, session, DrawTicket);
+    list.m_DrawEvent.iVar2 = CountFree(hero, DrawTicket);
     for (int i = 0; i < list.m_DrawEventList.Count(); ++i) list.m_DrawEventList[i] = own.Lots[static_cast<size_t>(i)];
 }
 // Draws what a lot contains, by the chances in the table. If nothing else was the prize, the last lot of a floor is.
@@ -111,15 +103,17 @@ static int TakeStep(GameServer& server, Session& session, Draws& own, int type, 
     }
 }
 static void Draw(GameServer& server, Session& session, const CP_Event& request) {
-    Draws& own = DrawsOf(server, session);
+    Draws& own = session.Playing->Self->Of<Draws>();
     const int type = request.iEventType, order = request.iRewardOrder;
     const int result = TakeStep(server, session, own, type, order);
     if (result != SUCCESS) return RefuseEvent(session, result);
     AnswerEvent(session, type, type == EventAnswer::Drawn ? own.Lots[static_cast<size_t>(order)] : 0);
-    TellProgress(session, EventNumber::HeldForDraw,
-                 HeldForEvents(server, session, DrawTicket)); // the tickets that are left
+    TellProgress(session, EventNumber::HeldForDraw, CountFree(*session.Playing->Self, DrawTicket)); // what is left
 }
-static const RunningEvent draw(
-    {TellDraw, {EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken, EventAnswer::DrawGoesOn}, Draw});
+static const RunningEvent
+    draw({TellDraw,
+          {EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken, EventAnswer::DrawGoesOn},
+          Draw,
+          RenewDraw});
 
 } // namespace Server

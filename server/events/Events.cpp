@@ -50,24 +50,6 @@ void GiveThings(GameServer& server, Session& session, int item, int count) {
 int ItemForClass(const Hero& hero, const List<int>& items) {
     return items[std::min(hero.Job, items.Count()) - 1];
 }
-bool JoinsFeasts(const GameServer& server, const Session& session) {
-    return HasPart(*session.Playing->Self, server.world, "Menu_Event");
-}
-struct GiftsForEvents {
-    static constexpr Lasts Kept = EventsLast;
-    bool AreGiven = false;
-};
-int HeldForEvents(GameServer& server, Session& session, int item) {
-    constexpr int Beads = 300, Tickets = 40;
-    Hero& hero = *session.Playing->Self;
-    GiftsForEvents& gifts = hero.Of<GiftsForEvents>();
-    if (JoinsFeasts(server, session) && !gifts.AreGiven) {
-        gifts.AreGiven = true;
-        GiveThings(server, session, FeastBead, Beads);
-        GiveThings(server, session, DrawTicket, Tickets);
-    }
-    return CountFree(hero, item);
-}
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
     if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2);
     if (reward.m_byType == Item) GiveThings(server, session, reward.iVar1, reward.iVar2);
@@ -108,7 +90,22 @@ EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place
     return RewardOfThings(PotionAt(server.world, kind, session.Playing->Self->Level), count * AFew);
 }
 
+struct EventDay {
+    static constexpr Lasts Kept = EventsLast;
+    bool HasBegun = false;
+};
+void BeginEventDay(GameServer& server, Session& session) {
+    constexpr int Beads = 300, Tickets = 40;
+    Hero& hero = *session.Playing->Self;
+    if (!HasPart(hero, server.world, "Menu_Event")) return; // beginners don't have the event window yet
+    if (std::exchange(hero.Of<EventDay>().HasBegun, true)) return;
+    GiveThings(server, session, FeastBead, Beads);
+    GiveThings(server, session, DrawTicket, Tickets);
+    for (const EventKind& event : RunningEvent::All())
+        if (event.BeginDay) event.BeginDay(server, session);
+}
 void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
+    BeginEventDay(server, session);
     SP_EventList list;
     for (const EventKind& event : RunningEvent::All())
         if (event.Tell) event.Tell(server, session, list);
@@ -116,6 +113,7 @@ void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
     TellOlderEvents(server, session);
 }
 static void ClaimFromEvent(GameServer& server, Session& session, const CP_Event& request) {
+    BeginEventDay(server, session);
     for (const EventKind& event : RunningEvent::All())
         if (event.Claims.Contains(int{request.iEventType})) return event.Claim(server, session, request);
     RefuseEvent(session);

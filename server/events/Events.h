@@ -52,6 +52,7 @@ struct EventKind {
     List<int> Claims;
     // null when nothing can be claimed
     void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr;
+    void (*BeginDay)(GameServer& server, Session& session) = nullptr; // brings what each day has anew; null: nothing
 };
 class RunningEvent {
 public:
@@ -59,6 +60,9 @@ public:
     static List<EventKind>& All();
 };
 
+// Lets the day begin in all events, once a day. An event that answers requests of its own calls this first; otherwise
+// the list and the claims do so.
+void BeginEventDay(GameServer& server, Session& session);
 void ListEvents(GameServer& server, Session& session,
                 const CP_EventList& = {});                      // sends all events, with what he has reached in each
 EventInfo_1 Running(const GameServer& server, uint32_t unique); // an event that began three days ago and lasts ten more
@@ -76,12 +80,9 @@ int ItemForClass(const Hero& hero, const List<int>& items); // of a table's cell
 // These give more throws for the board game and more points for the match. They stay until they are used.
 void AddBoardThrows(Session& session, int count);
 void AddMatchPoints(Session& session, int count);
-// events give nothing to beginners, who don't have the event window yet
-bool JoinsFeasts(const GameServer& server, const Session& session);
 // Beads are for the exchange and the roulette, tickets for the draw. Players get some each day, and monsters leave
 // beads.
 constexpr int FeastBead = 3993, DrawTicket = 3994;
-int HeldForEvents(GameServer& server, Session& session, int item);
 // Gives a reward from the lists of events if it is an item or coins. Other kinds give nothing.
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward);
 

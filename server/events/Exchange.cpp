@@ -25,7 +25,7 @@ static void TellExchange(GameServer& server, Session& session, SP_EventList& lis
     Exchanges& own = session.Playing->Self->Of<Exchanges>();
     list.m_ExchangeEvent = Running(server, EventId::Exchange);
     list.m_ExchangeEvent.iVar1 = FeastBead;
-    list.m_ExchangeEvent.iVar2 = HeldForEvents(server, session, FeastBead);
+    list.m_ExchangeEvent.iVar2 = CountFree(*session.Playing->Self, FeastBead);
     for (int i = 0; i < static_cast<int>(std::size(Products)); ++i) {
         EventInfo_3& product = list.m_ExchangeProductList[i];
         product.m_byEventType = static_cast<uint8_t>(i + 1);
@@ -45,7 +45,7 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     if (!Spend(*session.Playing, FeastBead, product.Price)) return RefuseEvent(session, TooFew);
     ++own.Made[number];
     GiveThings(server, session, product.Item, product.Count);
-    const int left = HeldForEvents(server, session, FeastBead);
+    const int left = CountFree(*session.Playing->Self, FeastBead);
     AnswerEvent(session, EventAnswer::Exchange, left);
     TellProgress(session, EventNumber::HeldForRoulette, left);
 }

@@ -7,24 +7,21 @@
 
 namespace Server {
 
-struct Match { // a match goes on until its reward is taken
-    int Points = 0, Wins = 0;
+struct Match {               // a match goes on until its reward is taken
+    int OfDay = 0, Paid = 0; // the points left of today's, and those from tickets, which don't end with the day
+    int Wins = 0;
     bool IsPlaying = false, IsLost = false;
-    int Paid = 0; // how many of the points came from tickets; these don't end with the day, and are used last
+
+    int Points() const { return OfDay + Paid; }
+    void Spend(int points) { // those of the day first
+        const int ofDay = std::min(points, OfDay);
+        OfDay -= ofDay;
+        Paid -= points - ofDay;
+    }
 };
-struct MatchPoints { // whether today's points were given
-    static constexpr Lasts Kept = EventsLast;
-    bool AreGiven = false;
-};
-static Match& MatchOf(const Session& session) {
+static void RenewPoints(GameServer&, Session& session) {
     constexpr int DailyPoints = 300;
-    Hero& hero = *session.Playing->Self;
-    Match& own = hero.Of<Match>();
-    own.Paid = std::min(own.Paid, own.Points);
-    MatchPoints& today = hero.Of<MatchPoints>();
-    if (!today.AreGiven) own.Points = DailyPoints + own.Paid;
-    today.AreGiven = true;
-    return own;
+    session.Playing->Self->Of<Match>().OfDay = DailyPoints;
 }
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
@@ -37,12 +34,12 @@ static EventInfo_2 RewardForWins(int wins) {
     return RewardOfThings(rewards[wins].first, rewards[wins].second);
 }
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
-    const Match& own = MatchOf(session);
+    const Match& own = session.Playing->Self->Of<Match>();
     list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
     list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
     list._RockPaperScissorsUserInfo.dwProgressInfo =
         MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
-    list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points);
+    list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points());
     list._RockPaperScissorsUserInfo.iVar1 = own.IsPlaying;
     list._RockPaperScissorsUserInfo.iVar2 = own.Wins;
     for (int wins = 0; wins <= MostWins; ++wins) {
@@ -65,8 +62,8 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
 static int BeginMatch(const Hero& hero, Match& own) {
     if (own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
     if (hero.Level < LeastLevel) return ENUM_ALL_ERROR_RPS_LEVEL_LIMIT;
-    if (own.Points < MatchPrice) return TooFew;
-    own.Points -= MatchPrice;
+    if (own.Points() < MatchPrice) return TooFew;
+    own.Spend(MatchPrice);
     own.IsPlaying = true;
     return SUCCESS;
 }
@@ -77,7 +74,7 @@ static int EndMatch(GameServer& server, Session& session, Match& own, SP_ROCK_PA
     GiveEventReward(server, session, reward);
     answer.i32RewardIndex = reward.iVar1;
     answer.i32RewardValue = reward.iVar2;
-    own = {.Points = own.Points, .Paid = own.Paid};
+    own = {.OfDay = own.OfDay, .Paid = own.Paid};
     return SUCCESS;
 }
 static int Throw(GameServer& server, Match& own, int hand, SP_ROCK_PAPER_SCISSORS& answer) {
@@ -93,7 +90,8 @@ static int Throw(GameServer& server, Match& own, int hand, SP_ROCK_PAPER_SCISSOR
     return SUCCESS;
 }
 static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
-    Match& own = MatchOf(session);
+    BeginEventDay(server, session);
+    Match& own = session.Playing->Self->Of<Match>();
     const Match before = own;
     const int decision = request.i32UserDecision;
     SP_ROCK_PAPER_SCISSORS answer;
@@ -111,18 +109,17 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
     answer.i32RefreshFlag = hasEnded ? before.IsLost : own.IsLost; // the client still shows how the match has ended
     answer.i8WinningStreak = static_cast<int8_t>(own.Wins);
     answer.i8ProgressState = own.IsPlaying;
-    answer.i32RemainPoint = own.Points;
+    answer.i32RemainPoint = own.Points();
     session.Send(answer);
     if (own.Wins == MostWins && before.Wins < MostWins) TellStreak(server, *session.Playing->Self, own.Wins);
 }
-static const RunningEvent match({TellMatch, {}, nullptr});
+static const RunningEvent match({TellMatch, {}, nullptr, RenewPoints});
 static const Answers<PlayMatch> hands(Stage::Playing);
 
 void AddMatchPoints(Session& session, int count) {
-    Match& own = MatchOf(session);
+    Match& own = session.Playing->Self->Of<Match>();
     own.Paid += count;
-    own.Points += count;
-    TellProgress(session, EventNumber::MatchPoints, own.Points);
+    TellProgress(session, EventNumber::MatchPoints, own.Points());
 }
 
 } // namespace Server

@@ -17,7 +17,7 @@ static void TellRoulette(GameServer& server, Session& session, SP_EventList& lis
     list.m_RouletteEventData = Running(server, EventId::Roulette);
     list.m_RouletteEventData.dwRewardInfo = FeastBead;
     list.m_RouletteEventData.iVar1 = own.Tries;
-    list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
+    list.m_RouletteEventData.iVar2 = CountFree(*session.Playing->Self, FeastBead);
 }
 using RouletteBeads::Certain;
 
@@ -32,11 +32,12 @@ static int DrawGrade(GameServer& server, const List<Table::Row>& grades) {
     return grades.Count() - 1;
 }
 static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS& request) {
+    BeginEventDay(server, session);
     Bets& own = session.Playing->Self->Of<Bets>();
     SP_ROULETTE_PROCESS answer;
     uint64_t stake = 0;
     for (uint32_t bet : request.ui32BetCostArr) stake += bet;
-    const auto held = static_cast<uint64_t>(HeldForEvents(server, session, FeastBead));
+    const auto held = static_cast<uint64_t>(CountFree(*session.Playing->Self, FeastBead));
     if (own.Tries < 1) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
     if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (stake > held) return session.Send(answer, TooFew);
@@ -55,7 +56,7 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));
     answer.i16SelectedRouletteNumber = static_cast<int16_t>(stop);
     answer.i16FreeTryRemainCount = static_cast<int16_t>(own.Tries);
-    answer.i32Balance = HeldForEvents(server, session, FeastBead);
+    answer.i32Balance = CountFree(*session.Playing->Self, FeastBead);
     answer.i32RewardCnt = static_cast<int>(won);
     session.Send(answer);
     TellProgress(session, EventNumber::HeldForExchange, answer.i32Balance);

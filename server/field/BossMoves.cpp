@@ -138,9 +138,9 @@ void Field::BeginMove(Npc& npc, const BossMove& move) {
     // Other monsters that fight the same player wait with their moves, so that he only has to watch one.
     for (Npc& other : npcs)
         if (&other != &npc && other.Target == npc.Target && !other.Move)
-            other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
+            other.NextMoveAt = std::max(other.NextMoveAt.value_or(0), now + move.WarningMs + move.RestMs / 2);
     npc.Move = &move;
-    npc.MoveAt = now + move.WarningMs;
+    npc.LandsAt = now + move.WarningMs;
     npc.Answers = 0;
     npc.Marks.Clear();
     npc.Watched.clear();
@@ -200,7 +200,7 @@ void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
 // Ends the move: the boss takes its own shape again if the move has changed it, and rests.
 void Field::EndMove(Npc& npc) {
     const BossMove& move = *std::exchange(npc.Move, nullptr);
-    npc.MoveAt = now + move.RestMs;
+    npc.NextMoveAt = now + move.RestMs;
     npc.MovesMade = 0;
     npc.MoveTurn++;
     npc.Marks.Clear();
@@ -221,57 +221,45 @@ static_assert(HitsUntilGone == 3); // texts for players name this number: one he
 void Field::TakeBreath(Npc& npc, int moves) {
     constexpr int FirstMs = 3000, SoonMs = 1600;
     const bool isCommon = IsCommon(npc);
-    npc.MoveAt = now + (isCommon ? 0 : npc.Kind->IsVisitor() ? SoonMs : FirstMs);
+    npc.NextMoveAt = now + (isCommon ? 0 : npc.Kind->IsVisitor() ? SoonMs : FirstMs);
     if (isCommon) npc.MoveTurn = chance.Range(0, moves - 1);
-    const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
+    const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.NextMoveAt; };
     // tells this once, when the first of a group begins to fight
     if (npc.Kind->IsVisitor() && std::ranges::count_if(npcs, fights) == 1)
         TellOne(npc.Target->Link, NoticeLook::Good,
                 "예고된 공격을 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
 }
 
-// Goes on with a move that has begun. True while it isn't over.
-bool Field::GoesOnWithMove(Npc& npc) {
-    if (!npc.Target)
-        EndMove(npc);
-    else if (now >= npc.MoveAt)
-        Finish(npc);
-    return npc.Move != nullptr;
-}
 // Moves are only made against players who aren't far above the boss's level and can step aside.
 bool Field::IsWorthMove(const Npc& npc) const {
     const Player& foe = *npc.Target;
     return foe.Self->Level < StrengthOf(npc, foe).Level + Outgrown && !IsRooted(foe.Self->Buffs);
 }
-// The next move, if it comes now; else null.
-const BossMove* Field::MoveDue(Npc& npc) {
+// Begins the next move when its time has come. Some moves don't come each time, are passed over, or need a thing that
+// is set up first.
+void Field::PrepareMove(Npc& npc) {
     const List<BossMove>& moves = MovesOf(world, npc.TrueKind());
-    if (moves.Empty() || now < npc.MoveAt || !HasFoeForMoves(npc)) return nullptr;
-    if (npc.MoveAt == 0) { // the fight has just begun
-        TakeBreath(npc, moves.Count());
-        return nullptr;
-    }
-    if (!IsWorthMove(npc)) return nullptr;
+    const bool isResting = npc.NextMoveAt && now < *npc.NextMoveAt;
+    if (moves.Empty() || isResting || !HasFoeForMoves(npc)) return;
+    const bool hasJustMetFoe = !npc.NextMoveAt;
+    if (hasJustMetFoe) return TakeBreath(npc, moves.Count());
+    if (!IsWorthMove(npc)) return;
     const BossMove& move = NextMove(npc, moves);
-    if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1) {
-        npc.MoveAt = now + move.RestMs;
-        return nullptr;
-    }
-    if (IsPassedOver(npc, move)) {
+    if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1)
+        npc.NextMoveAt = now + move.RestMs;
+    else if (IsPassedOver(npc, move))
         ++npc.MoveTurn;
-        return nullptr;
-    }
-    if (move.NeedsThing() && !ThingFor(npc, move)) {
+    else if (move.NeedsThing() && !ThingFor(npc, move))
         SetUpThingFor(npc, move);
-        return nullptr;
-    }
-    return &move;
+    else
+        BeginMove(npc, move);
 }
-bool Field::MakesMove(Npc& npc) {
-    if (npc.Move) return GoesOnWithMove(npc);
-    const BossMove* move = MoveDue(npc);
-    if (move) BeginMove(npc, *move);
-    return move != nullptr;
+void Field::StepMove(Npc& npc) {
+    if (!npc.Move) return PrepareMove(npc);
+    if (!npc.Target)
+        EndMove(npc);
+    else if (now >= npc.LandsAt)
+        Finish(npc);
 }
 
 Field::Landing Field::HitMarked(Npc& npc) {
@@ -298,7 +286,7 @@ void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing)
     if (npc.Kind->IsVisitor())
         CountVisitorsHit(npc, landing.Hits);
     else
-        npc.Hits = inARow(npc.Hits);
+        npc.MovesIgnored = inARow(npc.MovesIgnored);
     if (move.IsRule()) npc.RulesIgnored = inARow(npc.RulesIgnored);
 }
 // A boss is dizzy after a move that a companion has withstood, and after some moves that nobody was hit by.
@@ -340,10 +328,10 @@ void Field::NoteLeaving(const Player& player, Spot to) {
 // has avoided it.
 void Field::CountVisitorsHit(Npc& npc, bool hits) const {
     if (!hits) {
-        if (npc.IsMeant) npc.Hits = 0;
+        if (npc.IsMeant) npc.HitsOnFoe = 0;
         return;
     }
-    ++npc.Hits;
+    ++npc.HitsOnFoe;
     if (!npc.Target) return;
     const int left = HitsUntilGone - HitsOfFellows(npc);
     if (left > 0)
@@ -401,9 +389,10 @@ int Field::HitsBefore(const Npc& npc, const Player& player) const {
     const bool isSmall = npc.Move->OneOf > 1;
     const bool hasTried = npc.HaveLeft.contains(player.Id);
     if (isSmall || hasTried) return 0;
+    if (npc.Kind->IsVisitor()) return npc.HitsOnFoe;
     // Rules of a raid get harder twice as fast, so that nobody can ignore them twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
-    return isOfRaid ? std::max(npc.Hits, 2 * npc.RulesIgnored) : npc.Hits;
+    return isOfRaid ? std::max(npc.MovesIgnored, 2 * npc.RulesIgnored) : npc.MovesIgnored;
 }
 int Field::HarmOf(const Npc& npc, Player& player) const {
     int64_t harm = int64_t{player.Self->Stats(world).MaxHp} * npc.Move->PercentOfLife / 100;
@@ -438,7 +427,7 @@ Spot Field::WayTo(Spot from, Spot to) const {
 void Field::Charge(Npc& npc, Spot to) {
     const Spot at = WayTo(npc.At, to);
     if (!(at == npc.At)) MoveNpc(npc, at, true, MoveKind::Leap);
-    npc.MovesAt = now + npc.Kind->RunMs;
+    npc.NextStepAt = now + npc.Kind->RunMs;
 }
 // Runs to where it is farthest from the player, but not too far from home, and rests there.
 void Field::Flee(Npc& npc, Spot from) {
@@ -452,7 +441,7 @@ void Field::Flee(Npc& npc, Spot from) {
             if (at.StepsTo(npc.Home) <= FromHome && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
         }
     Charge(npc, goal);
-    npc.MovesAt = now + BreathMs;
+    npc.NextStepAt = now + BreathMs;
 }
 
 // Called when a skill hits the boss. A skill breaks its shell; several skills stop it from gathering strength.
@@ -461,7 +450,7 @@ void Field::Break(Npc& npc) {
     switch (npc.Move->Does) {
     case BossMove::Hardens:
         // for bosses this isn't an answer, since automatic hunting uses skills, too
-        if (npc.Kind->IsVisitor()) npc.Hits = 0;
+        if (npc.Kind->IsVisitor()) npc.HitsOnFoe = 0;
         break;
     case BossMove::Gathers:
         ++npc.Answers;

@@ -113,7 +113,7 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
             LeaveGround(id, companion, npc);
             return true;
         }
-        if (standsInIt && !IsCommon(npc)) CallForHelp(id, companion, npc.MoveAt);
+        if (standsInIt && !IsCommon(npc)) CallForHelp(id, companion, npc.LandsAt);
         const int steps = companion.At.StepsTo(NearestMark(npc.Marks, companion.At));
         if (seesIt && steps <= ReachOf(*npc.Move) + ASecondsWay) return true;
     }
@@ -183,7 +183,7 @@ bool Field::HitCompanions(const Npc& npc) {
     bool withstands = false;
     for (auto& [id, companion] : clones) {
         if (!companion.Own || companion.News.Life == 0 || !WillHit(npc, companion.At)) continue;
-        const bool isHealed = companion.HealedAt >= npc.MoveAt - move.WarningMs;
+        const bool isHealed = companion.HealedAt >= npc.LandsAt - move.WarningMs;
         const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife / Whole;
         HitClone(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
         if (!isHealed || companion.News.Life == 0 || IsCommon(npc)) continue;

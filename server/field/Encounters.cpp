@@ -225,7 +225,7 @@ Player* Field::FoeOfFellows(const Npc& npc) const {
 int Field::HitsOfFellows(const Npc& npc) const {
     int hits = 0;
     for (const Npc& fellow : npcs)
-        if (fellow.Kind == npc.Kind) hits += fellow.Hits;
+        if (fellow.Kind == npc.Kind) hits += fellow.HitsOnFoe;
     return hits;
 }
 

@@ -181,9 +181,8 @@ private:
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
     // --- Moves of bosses besides plain blows (BossMoves.cpp)
-    bool MakesMove(Npc& npc); // true while it makes a move or prepares one, and so does nothing else
-    bool GoesOnWithMove(Npc& npc);
-    const BossMove* MoveDue(Npc& npc);
+    void StepMove(Npc& npc); // goes on with its move, or begins the next one; while it has a move it does nothing else
+    void PrepareMove(Npc& npc);
     bool IsWorthMove(const Npc& npc) const;
     bool HasFoeForMoves(const Npc& npc) const; // whether its foe is near and has time to watch a move
     void TakeBreath(Npc& npc, int moves);      // sets the time of its first move; moves: how many it has

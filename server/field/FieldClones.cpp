@@ -216,7 +216,7 @@ bool Field::StrikesBack(Npc& npc) {
     }
     auto& [id, clone] = *found;
     if (!Reaches(npc, clone.At)) {
-        if (now >= npc.MovesAt) WalkTowards(npc, clone.At, true);
+        if (now >= npc.NextStepAt) WalkTowards(npc, clone.At, true);
         return true;
     }
     if (now < npc.AttacksAt) return true;

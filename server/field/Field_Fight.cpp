@@ -177,7 +177,7 @@ void Field::Attack(Player& player, uint32_t id) {
 void Field::Stagger(Npc& npc, const Player& by) {
     // what is left of an earlier stagger
     const int64_t left = std::clamp<int64_t>(npc.StaggersUntil - now, 0, StaggerMs);
-    npc.MovesAt = std::max(npc.MovesAt, now) + StaggerMs - left;
+    npc.NextStepAt = std::max(npc.NextStepAt, now) + StaggerMs - left;
     npc.StaggersUntil = now + StaggerMs;
     SP_STIFFNESS stagger;
     stagger._dwFieldUnique = npc.Id;

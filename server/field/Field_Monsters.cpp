@@ -38,12 +38,12 @@ void Field::Bring(Npc& npc, Spot home) {
     npc.Target = nullptr;
     npc.Owner = npc.Clone = 0;
     npc.Move = npc.HitWith = nullptr;
-    npc.Hits = npc.RulesIgnored = npc.MoveTurn = npc.MovesMade = 0;
+    npc.MovesIgnored = npc.HitsOnFoe = npc.RulesIgnored = npc.MoveTurn = npc.MovesMade = 0;
     npc.IsShielded = false;
     npc.OpenUntil = Never;
     npc.FoughtSince = npc.CallsAt = 0;
     npc.Buffs.clear();
-    npc.MovesAt = now + chance.Range(500, 6000);
+    npc.NextStepAt = now + chance.Range(500, 6000);
     for (Player* player : players)
         if (Sees(*player, npc.At)) {
             Show(*player, npc, true);
@@ -198,12 +198,13 @@ void Field::StepNpc(Npc& npc) {
     }
     if (MindsThings(npc)) return;
     ChooseTarget(npc);
-    if (MakesMove(npc)) return;
+    StepMove(npc);
+    if (npc.Move) return;
     const bool mayStrikeBack = !npc.Target || GoesFirst(npc); // StrikesBack attacks the clone that it fights
     if (mayStrikeBack && StrikesBack(npc)) return;
     if (npc.Target)
         FightTarget(npc);
-    else if (now >= npc.MovesAt && !SeeksBattle(npc))
+    else if (now >= npc.NextStepAt && !SeeksBattle(npc))
         Wander(npc);
 }
 
@@ -219,17 +220,17 @@ void Field::ChooseTarget(Npc& npc) {
 void Field::FightTarget(Npc& npc) {
     const Player& target = *npc.Target;
     if (Reaches(npc, target.Self->At)) {
-        if (now >= npc.MovesAt && npc.Kind->Attacks != Power::Ranged && StepAside(npc)) return;
+        if (now >= npc.NextStepAt && npc.Kind->Attacks != Power::Ranged && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, target.Self->Buffs)) Strike(npc, *npc.Target);
         return;
     }
-    if (now >= npc.MovesAt && !Leap(npc)) WalkTowards(npc, target.Self->At, true);
+    if (now >= npc.NextStepAt && !Leap(npc)) WalkTowards(npc, target.Self->At, true);
 }
 
 void Field::Wander(Npc& npc) {
     if (npc.At.StepsTo(npc.Home) > npc.Radius) return WalkTowards(npc, npc.Home, IsWaged());
     WalkTowards(npc, {npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)}, false);
-    npc.MovesAt += chance.Range(1500, 7000);
+    npc.NextStepAt += chance.Range(1500, 7000);
 }
 
 // Whether a large monster hides its victim from the player, who looks along both axes of the map.
@@ -285,7 +286,7 @@ Player* Field::Prey(const Npc& npc) const {
 void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // a bound monster can still strike whoever is near
     const double speed = 1 - world.EffectOfAll(npc.Buffs, Effect::Slowness);
-    npc.MovesAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
+    npc.NextStepAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
     // Tries the straight way first, then along one of the axes, and then to either side.
     const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;
     const int y = goal.Y > npc.At.Y ? 1 : goal.Y < npc.At.Y ? -1 : 0;
@@ -311,7 +312,7 @@ bool Field::Leap(Npc& npc) {
         to = next;
     }
     npc.LeapsAt = now + PauseMs;
-    npc.MovesAt = now + npc.Kind->RunMs;
+    npc.NextStepAt = now + npc.Kind->RunMs;
     MoveNpc(npc, to, true, MoveKind::Leap);
     return true;
 }

@@ -305,7 +305,7 @@ void Field::KnockBack(Player& player, uint32_t target) {
         return;
     const Spot to = PushedFrom(from, npc->At, tiles);
     if (to == npc->At) return;
-    npc->MovesAt = now + Dazed;
+    npc->NextStepAt = now + Dazed;
     MoveNpc(*npc, to, false, MoveKind::Push);
 }
 

@@ -103,7 +103,7 @@ bool Field::SeeksBattle(Npc& npc) {
     };
     const Npc* const nearest = Closest(npcs, npc.At, isFoe);
     if (!nearest) return false;
-    if (now >= npc.MovesAt && nearest->At.StepsTo(npc.At) > Spear && !Reaches(npc, nearest->At))
+    if (now >= npc.NextStepAt && nearest->At.StepsTo(npc.At) > Spear && !Reaches(npc, nearest->At))
         WalkTowards(npc, nearest->At, true);
     return true;
 }
@@ -120,7 +120,7 @@ void Field::PourFrom(Npc& building) {
         return player.IsAlive() && !player.IsLetBe() && player.Self->At.StepsTo(building.At) <= Near &&
                MayStrike(player, building);
     });
-    if (building.Move || building.HpPercent() <= Unhurt) MakesMove(building);
+    if (building.Move || building.HpPercent() <= Unhurt) StepMove(building);
 }
 
 List<Field::Fall> Field::TakeFallen(int first, int last) {

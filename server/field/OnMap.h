@@ -4,6 +4,8 @@
 #include "protocol/enums/GrowthActions.h"
 #include "server/Player.h"
 
+#include <optional>
+
 namespace Server {
 
 struct BossMove;
@@ -19,10 +21,13 @@ constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never
 struct MoveState {
     const BossMove* Move = nullptr;    // the move that the monster has announced; null between moves
     const BossMove* HitWith = nullptr; // the last move that has hit a player
-    int64_t MoveAt = 0;          // when the announced move comes, or, between moves, when the next one may be announced
+    int64_t LandsAt = 0;               // when the announced move comes
+    // The earliest time at which the next move may be announced; none before the monster has begun to fight.
+    std::optional<int64_t> NextMoveAt;
     int MoveTurn = 0;            // how many moves this fight has had; it decides which move is next
     int MovesMade = 0;           // how often the present move has struck; some strike several times in a row
-    int Hits = 0;                // how many moves in a row have hit; a boss counts only players who ignored them
+    int MovesIgnored = 0;        // how many moves in a row players have ignored; visitors count HitsOnFoe instead
+    int HitsOnFoe = 0;           // only for visitors: how many moves in a row have hit; they leave after some
     List<Spot> Marks;            // the centres of the ground that the announced move will hit
     Spot Light;                  // where players are safe from a move that hits everywhere else
     bool IsMeant = false;        // whether its foe stood on the marked ground when the move was announced
@@ -68,7 +73,7 @@ struct Npc : MoveState, RaidState, ComingState, FightState {
     int Radius = 0, Facing = TowardsViewer;
     int Hp = 0;
     Lasting Buffs;
-    int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0; // the earliest time for its next step, leap and blow
+    int64_t NextStepAt = 0, LeapsAt = 0, AttacksAt = 0; // the earliest time for its next step, leap and blow
     const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
     void TakeOwnShape() { // without telling clients; see Field::ChangeBack
         if (Born) Kind = std::exchange(Born, nullptr);

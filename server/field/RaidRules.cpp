@@ -189,7 +189,7 @@ bool Field::RunsIntoStone(Npc& npc) {
 // react yet.
 static bool IsUnderWay(const OnMap::Npc& npc, int64_t now) {
     constexpr int FirstMomentsMs = 1200;
-    return now >= npc.MoveAt - npc.Move->WarningMs + FirstMomentsMs;
+    return now >= npc.LandsAt - npc.Move->WarningMs + FirstMomentsMs;
 }
 
 void Field::GiveBack(Npc& npc, Player& by) {

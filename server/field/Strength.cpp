@@ -19,8 +19,8 @@ struct Strengths {
             if (npc.IsMonster && npc.IsBoss && npc.ComesByItself()) ByLevel.Add(&npc);
         std::ranges::stable_sort(ByLevel, {}, [](const NpcKind* npc) { return std::pair(npc->Level, npc->Hp); });
     }
-    std::map<std::array<int, 3>, int> OfRaids; // the level for which each clan raid is made, by the dungeon's key
-    List<const NpcKind*> ByLevel;              // the bosses that live in the open
+    std::map<PlaceKey, int> OfRaids; // the level for which each clan raid is made, by the dungeon's key
+    List<const NpcKind*> ByLevel;    // the bosses that live in the open
 };
 } // namespace
 
@@ -74,8 +74,8 @@ void Field::GetOver(Npc& npc) {
     }
     if (now < npc.RecoversAt) return;
 
-    npc.Hits = npc.RulesIgnored = npc.MoveTurn = 0;
-    npc.MoveAt = 0;
+    npc.MovesIgnored = npc.HitsOnFoe = npc.RulesIgnored = npc.MoveTurn = 0;
+    npc.NextMoveAt.reset();
     npc.OpenUntil = Never;
     if (!isWounded) {
         npc.FoughtSince = 0;

@@ -51,7 +51,7 @@ bool Field::MindsThings(Npc& npc) {
         const auto* thing = world.Of<Things>().Of([&](const auto& one) { return one.Kind == there.Kind; });
         if (!thing || !npc.Is(thing->Beast)) continue;
         npc.Target = nullptr;
-        if (now < npc.MovesAt) return true;
+        if (now < npc.NextStepAt) return true;
         const Spot away{2 * npc.At.X - there.At.X, 2 * npc.At.Y - there.At.Y};
         if (!thing->DrivesAway && there.At.StepsTo(npc.At) <= 1)
             there.GoneAt = now;

@@ -171,7 +171,7 @@ TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
     constexpr uint32_t Today = 5, Minute = 60;
     const uint32_t midnight = Server::Days::StartForClans(Today);
-    const std::pair yesterdays(1, 1), todays(1, 2); // a boss and its difficulty
+    const Server::Clan::Raid yesterdays{.Boss = 1, .Difficulty = 1}, todays{.Boss = 1, .Difficulty = 2};
     clan.Raids.Called = {{yesterdays, midnight - Minute}, {todays, midnight + Minute}};
     clan.ForgetYesterday(Today);
     EXPECT_EQ(clan.Raids.Called.size(), 1u);
