@@ -85,7 +85,7 @@ public:
     // --- Presets: shortcuts, zodiac stones and equipment that change together (Presets.cpp)
     void SetSkillPreset(int iResult, int iType, int iPreset);
     void ReceivePreset(const SP_USER_PRESET& packet);
-    void EquipSet(int EquipSet);
+    void EquipSet(int number); // the player now uses that preset; puts on its equipment
     void ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet);
 
     // --- Attempts to improve items (Enhancement.cpp)

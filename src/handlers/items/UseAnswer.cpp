@@ -187,11 +187,9 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
 void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
-    if (i32Result != SP_ItemUse::Gone) {
-        TellRefusal(i32Result);
-        return;
-    }
-    RemoveUsedUp(ui64Unique, -1);
+    if (i32Result != SP_ItemUse::Gone) return TellRefusal(i32Result);
+    Game().RemoveItem(ui64Unique);
+    QuickSlotUIContainer::QuickSlotDelete(ui64Unique);
 }
 
 void ItemPackets::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {
