@@ -69,7 +69,6 @@ public:
     void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
-    float boxOpenedAt = -1; // real time when a box was opened; its contents come in the next messages as gained items
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);

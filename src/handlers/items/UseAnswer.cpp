@@ -165,8 +165,10 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (index == KnownItem::CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD", true);
     ShowUse(*row, held->boundType);
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if (kind == ItemDetailType::Random_Box || kind == ItemDetailType::Package_Item) boxOpenedAt = Clock::RealTime();
-    OwnState<Surprises>().Box = kind == ItemDetailType::Random_Box ? row->GetName(held->boundType) : "";
+    const bool isSurprise = kind == ItemDetailType::Random_Box;
+    Surprises& opened = OwnState<Surprises>();
+    if (isSurprise || kind == ItemDetailType::Package_Item) opened.OpenedAt = Clock::RealTime();
+    opened.Box = isSurprise ? row->GetName(held->boundType) : "";
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
     if (kind == ItemDetailType::Skill_Book) OfferNextBook(index);
 }
