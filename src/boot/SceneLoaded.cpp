@@ -17,22 +17,26 @@
 // earlier, with the quest iTutorialClear.
 static constexpr int LastEarlyQuest = 20;
 
-void DataHolder::InitQuestClick() {
+// The loading screen waits for InitQuestClick, so both steps must also work without the windows.
+static void EndTutorial(int quest) {
     const Ref<UIManager> windows = UIManager::instance;
-    const int quest = Game().mainQuest->iQuestIndex;
-    const bool isTutorialDone =
+    const bool isDone =
         quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial;
     const bool isCelebrated = Preferences().GetInt("TutorialClear") != 0;
-    if (isTutorialDone && !isCelebrated && windows && windows->CheckUIActive(enum_UICon::Tutorial)) {
-        SceneCameras::PostProcess_Change(false); // ends the look of the tutorial
-        auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
-        tutorial->Block->SetActive(true);
-        tutorial->InvokeTutorialClaer();
-    }
-    if (bCheck) return;
-    bCheck = true;
-    // The loading screen waits for this function, so it must also work without the quest tracker.
-    Ref<BaseScreenUI> screen = windows ? windows->BaseScreenUI_ : Ref<BaseScreenUI>();
+    if (!isDone || isCelebrated || !windows || !windows->CheckUIActive(enum_UICon::Tutorial)) return;
+    SceneCameras::PostProcess_Change(false); // ends the look of the tutorial
+    const auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
+    tutorial->Block->SetActive(true);
+    tutorial->InvokeTutorialClaer();
+}
+static void StartMainQuest(int quest) {
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->questTapCon) screen->questTapCon->MainQuestAutoStart();
     if (quest <= LastEarlyQuest) Preferences().SetInt("TutorialClear", 0);
+}
+
+void DataHolder::InitQuestClick() {
+    const int quest = Game().mainQuest->iQuestIndex;
+    EndTutorial(quest);
+    if (!std::exchange(bCheck, true)) StartMainQuest(quest);
 }

@@ -81,5 +81,5 @@ void MapParts::Make(GameMain& game) {
     game._UIPostProcessManage = LookOf(rig->_UIPostprocess);
     game._UIPostProcessManage->_Volume->IsOverAll = true;
     SceneLook::Make("PostProcess_Tutorial", &rig->Object(), game._PostProcessManage, Color::Bytes(255, 190, 170));
-    SceneLook::Make("PostProcess_Normal", &rig->Object(), game._PostProcessManage, Color::Black)->SetActive(true);
+    SceneLook::Make("PostProcess_Normal", &rig->Object(), game._PostProcessManage)->SetActive(true);
 }

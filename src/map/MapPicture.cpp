@@ -33,26 +33,31 @@ std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
     });
 }
 
-std::set<int> caves; // the numbers of cave maps whose picture was made
+// Whether a map ends in rock, not in the sea. It's noted when the map's ground is read, since that takes time.
+std::map<int, bool> endsInRock;
 
-std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int index, int group, const MapObject& ground) {
-    // These maps end in rock, not in the sea.
-    if (GroundLook::Of(ground.LookAt(0, 0)).Ground == GroundKind::Cave) caves.insert(index);
-    return DrawnLater({map, group, ground, GroupPicture(map, group)});
-}
-// Null if there is no such map.
-std::shared_ptr<const Picture> DrawGroup(int index, int group) {
+// The ground of a map with its description, for use in this frame only. Null if there is no such map.
+Ref<MapObject> ReadGround(int index) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
     const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
     if (!map) return nullptr;
-    if (const Ref<MapObject> loaded = MapObject::Loaded(); loaded && loaded->_MyMapInfo == map)
-        return PictureOf(*map, index, group, *loaded);
-    const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr, MapObject::Parts::ComeAndGo);
+    Ref<MapObject> ground = MapObject::Loaded();
+    if (!ground || ground->_MyMapInfo != map) {
+        ground = MapObject::Make(index, text->Text(), nullptr, MapObject::Parts::ComeAndGo);
+        if (!ground) return nullptr;
+        ground->Object().SetActive(false); // the map isn't shown, only its looks are read
+        SceneObject::Destroy(&ground->Object());
+    }
+    endsInRock[index] = GroundLook::Of(ground->LookAt(0, 0)).Ground == GroundKind::Cave;
+    return ground;
+}
+// Null if there is no such map.
+std::shared_ptr<const Picture> DrawGroup(int index, int group) {
+    const Ref<MapObject> ground = ReadGround(index);
     if (!ground) return nullptr;
-    ground->Object().SetActive(false); // the map isn't shown, only its looks are read
-    SceneObject::Destroy(&ground->Object());
-    return PictureOf(*map, index, group, *ground);
+    const MapInfo& map = *ground->_MyMapInfo;
+    return DrawnLater({map, group, *ground, GroupPicture(map, group)});
 }
 } // namespace
 
@@ -61,7 +66,8 @@ std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, 
 }
 
 const char* MapPicture::Around(int map) {
-    return caves.contains(map) ? "BG_Sheet" : "BG_Sea";
+    if (!endsInRock.contains(map) && !ReadGround(map)) return "BG_Sea";
+    return endsInRock[map] ? "BG_Sheet" : "BG_Sea";
 }
 
 std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {

@@ -53,7 +53,6 @@ void ObjectManage::RemovePoolingMapObject(const Ref<PoolingMapObjectSocket>& soc
 void ObjectManage::AddLight(const Ref<LightSocket>& light) {
     if (_LightList.Contains(light)) return;
     _LightList.Add(light);
-    light->ComputeDistance();
     CheckLight();
 }
 void ObjectManage::RemoveLight(const Ref<LightSocket>& light) {
@@ -68,13 +67,12 @@ void ObjectManage::CheckUpdate() {
     Guarded("PoolingMapObjectList", [this] {
         for (const auto& socket : List(_PoolingMapObjectList)) Check(socket);
     });
-    for (const Ref<LightSocket>& light : _LightList)
-        if (light) light->ComputeDistance();
     CheckLight();
 }
 
 void ObjectManage::CheckLight() {
     _LightList.RemoveAll([](const Ref<LightSocket>& light) { return !light; });
+    for (const Ref<LightSocket>& light : _LightList) light->ComputeDistance();
     _LightList.Sort([](const auto& a, const auto& b) { return a->_Distance < b->_Distance; });
     for (int i = 0; i < _LightList.Count(); ++i) {
         const LightSocket& socket = *_LightList[i];

@@ -7,7 +7,7 @@
 COMPONENT(SceneLook, Component, FIELDS(), ACTIONS())
 
 Ref<SceneObject> SceneLook::Make(const std::string& name, const Ref<SceneObject>& rig,
-                                 const Ref<PostProcessManage>& field, const Color& rim) {
+                                 const Ref<PostProcessManage>& field, std::optional<Color> rim) {
     if (const Ref<SceneObject> made = rig->FindChild(name)) return made;
     const Ref<SceneObject> object = SceneObject::Create(name, rig);
     object->SetActive(false);
@@ -20,14 +20,12 @@ Ref<SceneObject> SceneLook::Make(const std::string& name, const Ref<SceneObject>
 void SceneLook::Enabled() {
     if (!field) return;
     field->_Volume->SetEnabled(true);
-    if (rim != Color::Black) field->SetRim(rim);
+    if (rim) field->SetRim(*rim);
 }
-// A look with a colour is shown on top of the usual look. Only the usual one, whose rim is black, switches the effects
-// off.
 void SceneLook::Disabled() {
     if (!field || !field->_Volume) return;
-    if (rim == Color::Black)
-        field->_Volume->SetEnabled(false);
-    else
+    if (rim)
         field->SetRim(Color::Black);
+    else
+        field->_Volume->SetEnabled(false); // the usual look has ended, and with it all effects
 }

@@ -9,9 +9,10 @@ class PostProcessManage;
 
 class SceneLook : public Component {
 public:
-    // Makes the look below the camera's rig, or returns the one that is already there.
+    // Makes the look below the camera's rig, or returns the one that is already there. Without a colour for the rim, it
+    // is the usual look; all others are shown on top of that.
     static Ref<SceneObject> Make(const std::string& name, const Ref<SceneObject>& rig,
-                                 const Ref<PostProcessManage>& field, const Color& rim);
+                                 const Ref<PostProcessManage>& field, std::optional<Color> rim = {});
 
     SceneLook() : Component(Steps::None) {}
 
@@ -21,5 +22,5 @@ protected:
 
 private:
     Ref<PostProcessManage> field;
-    Color rim = Color::Black; // black: the look doesn't colour the rim
+    std::optional<Color> rim;
 };

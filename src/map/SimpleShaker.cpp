@@ -29,23 +29,22 @@ void SimpleShaker::Started() {
 
 void SimpleShaker::Reset() {
     Object().SetLocalPosition(Origincpos);
-    fShakeLeft = fDuration;
 }
 
 void SimpleShaker::StopAllAct() {
+    Stop(ShakeRoutine);
     Reset();
 }
 
 void SimpleShaker::ShakeMe(const Impact& hit) {
-    Stop(ShakeRoutine);
-    Reset();
+    StopAllAct();
     if (const Ref<NPC> npc = myChar.As<NPC>(); npc && hit.Tells != ReportMiss && npc->Index() == MeasuringNPC) {
         int sum = DamageDetail::Amount.In(hit.Damage);
         for (uint32_t more : hit.More) sum += DamageDetail::Amount.In(more);
         npc->AddDamageMeasure(sum);
     }
     if (!Object().ActiveInHierarchy()) return;
-    Start(ShakeRoutine, Shake(hit.Wait, static_cast<bool>(hit.Attacker)));
+    if (hit.Attacker) Start(ShakeRoutine, Shake(hit.Wait)); // only an attacker who is in the field pushes the body
     Start(Land(hit));
     if (hit.Tells != ReportNothing) Start(ShowDamage(hit));
 }
@@ -53,19 +52,16 @@ void SimpleShaker::ShakeMe_On_Miss_NotPlayer(const Impact& hit) {
     if (Object().ActiveInHierarchy()) Start(Land(hit));
 }
 
-// Only an attacker who is in the field pushes the body. It then stays aside until the next Reset.
-Routine SimpleShaker::Shake(float wait, bool hasAttacker) {
-    isPlaying = true;
+// The body stays aside until the next Reset.
+Routine SimpleShaker::Shake(float wait) {
     co_await Seconds(wait);
-    if (!hasAttacker) co_return;
     Vector3 aside = Object().LocalPosition();
     aside.X = Origincpos.X > 0 ? Origincpos.X - fAmount : -fAmount;
-    for (; fShakeLeft > 0; fShakeLeft -= Clock::FrameTime()) {
+    for (float left = fDuration; left > 0; left -= Clock::FrameTime()) {
         Object().SetLocalPosition(aside);
         co_await Seconds(ffreq);
     }
     Object().SetLocalPosition(aside);
-    isPlaying = false;
 }
 
 Routine SimpleShaker::Land(Impact hit) {

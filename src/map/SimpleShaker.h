@@ -38,7 +38,7 @@ public:
     void ShakeMe_On_Miss_NotPlayer(const Impact& hit); // shows neither a push nor a number
     // Shows them over the own character, EachTime seconds apart.
     void WriteMessage(const List<std::string>& Messages, float EachTime);
-    void StopAllAct(); // puts the body back; hits that are still to land end only when the object is hidden
+    void StopAllAct(); // ends the push; hits that are still to land end only when the object is hidden
     void Reset();      // puts the body back to where it rests
 
     Vector3 Origincpos; // the body's position at rest
@@ -48,18 +48,16 @@ public:
     float _AddDamageWaitTime = 0.1f;
     bool UseNomalizedWaitTime = false; // further hits use _AddDamageWaitTime and AddDamageDistance
     Vector3 AddDamageDistance{0, 0.3f, 0};
-    bool isPlaying = false; // true from a hit until its push is over; stays true after a hit without an attacker
 
 protected:
     void Started() override;
     void Disabled() override { StopAllAct(); }
 
 private:
-    Routine Shake(float wait, bool hasAttacker);
+    Routine Shake(float wait);
     Routine Land(Impact hit);
     Routine ShowDamage(Impact hit);
     Routine Write(List<std::string> messages, float each);
 
-    float fShakeLeft = 0;
     RunningRoutine ShakeRoutine;
 };

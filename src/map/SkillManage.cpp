@@ -161,7 +161,7 @@ void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, const SkillSte
     const float arrives = step.LetsGoAfter + step.Flight;
     if (step.Type == SP_Skill::Hits && sid->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE) {
         if (isPlain)
-            TargetEff_Base_New(use, arrives);
+            TargetEff_Base_New(use, step, arrives);
         else
             TargetEff(use, arrives);
     }
@@ -194,16 +194,14 @@ void SkillManage::TargetEff(const Use& use, float wait) {
     if (use.IsOwn && tier.CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, delay);
 }
 // For players who have chosen plain effects: all attacks look alike, and other skills show nothing.
-void SkillManage::TargetEff_Base_New(Use use, float wait) {
+void SkillManage::TargetEff_Base_New(Use use, const SkillStep& step, float wait) {
     const _TextData_SKillInfo_New* row =
         TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index);
     if (row && !row->IsAttackTypeSkill()) return;
     const std::shared_ptr<SkillInfo> plain = GetSkillInfo("BaseAttack");
     if (!plain) return;
-    // The plain skill has as many tiers as this one.
-    const auto number = static_cast<int>(use.Tier - &use.Info->Tiers[0]);
-    use.Tier = &plain->Tiers[number];
     use.Info = plain;
+    use.Tier = &plain->TierOf(step.Level, step.Proficiency);
     TargetEff(use, wait);
 }
 

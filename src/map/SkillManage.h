@@ -47,7 +47,7 @@ private:
     struct StageOnBody;
     void ShowOnBody(const Use& use, const StageOnBody& stage, float wait);
     void TargetEff(const Use& use, float wait);
-    void TargetEff_Base_New(Use use, float wait);
+    void TargetEff_Base_New(Use use, const SkillStep& step, float wait);
     void ShakeAround(const Use& use, float wait);
     Routine Show(Use use, StageOnBody stage, float wait);
     Routine ShowOnTarget(Use use, float wait);

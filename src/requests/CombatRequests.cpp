@@ -29,65 +29,48 @@ static Routine ForgetAttack(int attack) {
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
-// Lets the own character react as after any failed attack.
-static void FailToAttack(PC& own, const std::string& message) {
-    Log::Info(message);
-    own.OnAttackTryFailed(message);
-}
-
-// These two check whether something keeps the own character from attacking. If so, they tell or log it, end the attack
-// and return true.
-static bool FailIfUnable(PC& own, const Clickable& target) {
-    const bool hasOutgrown = AttackRules::HasOutgrown(target);
-    const int reason = own.WhyNotAttack();
-    if (hasOutgrown)
-        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-    else if (reason != 0)
-        Log::Info("공격 불가능 상태 {}", reason);
-    else
-        return false;
-    FailToAttack(
-        own, fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
-    return true;
-}
-static bool FailIfRidingOrLaden(PC& own) {
-    const bool canCarry = Game().CheckInvenWeight(0), hasRoom = Game().CheckInvenCnt();
-    const bool isOnFoot = own.standType == PCStandType::Normal;
-    if (isOnFoot && canCarry && hasRoom) return false;
-    const std::string state = fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType),
-                                          ToText(canCarry), ToText(hasRoom));
-    if (isOnFoot) {
-        FailToAttack(own, "AttackTryFailed : StandType : " + state);
-    } else { // not a failed attack: the character will try again
-        Log::Error("AttackTryFailed : OnHorse : StandType : {}", state);
-        Log::Info("CM_ATTACK lock ==========================================================");
-    }
-    return true;
-}
-
 void CombatRequests::Attack(const Ref<Clickable>& target) {
     GameMain& game = Game();
     if (target->myType == CharacterType::FIELDITEM) {
         if (game.CheckInvenCnt()) return game.networkMain->SendFieldItemPickup(target->unique);
         return game.playerControl->AllStateClear();
     }
-    const Ref<PC> me = game._FieldObjectManage->GetMyPC();
-    if (FailIfUnable(*me, *target) || FailIfRidingOrLaden(*me)) return;
-    if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
-    if (me->IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
+    PC& own = *game._FieldObjectManage->GetMyPC();
+    const bool hasOutgrown = AttackRules::HasOutgrown(*target);
+    if (hasOutgrown) ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+    if (const int reason = own.WhyNotAttack(); hasOutgrown || reason != 0)
+        return own.OnAttackTryFailed(
+            fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
 
+    const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt(); // these tell the player if not
+    const std::string load =
+        fmt::format("CheckInvenWeight() : {} / CheckInvenCnt(){}", ToText(canCarry), ToText(hasRoom));
+    if (own.standType != PCStandType::Normal) { // the attack hasn't failed: the character will try again
+        Log::Error("AttackTryFailed : OnHorse : StandType : {} / {}", EnumName(own.standType), load);
+        return Log::Info("CM_ATTACK lock ==========================================================");
+    }
+    if (!canCarry || !hasRoom)
+        return own.OnAttackTryFailed(
+            fmt::format("AttackTryFailed : StandType : {} / {}", EnumName(own.standType), load));
+    if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
+    if (own.IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
+    Strike(own, target->unique);
+}
+
+void CombatRequests::Strike(PC& own, uint32_t target) {
+    GameMain& game = Game();
     Log::Info("CP_ATTACK 공격함 ");
-    me->Count(me->cp_AttackCount);
+    own.Count(own.cp_AttackCount);
     game.playerControl->networkLock = true;
     CP_Attack packet;
-    packet.dwFieldUnique = target->unique;
-    Game().networkMain->SendPacket(packet);
-    Game().networkMain->Start(ForgetAttack(me->cp_AttackCount));
+    packet.dwFieldUnique = target;
+    game.networkMain->SendPacket(packet);
+    game.networkMain->Start(ForgetAttack(own.cp_AttackCount));
 
     if (TimeStampKnockback > game.GetTImestampNowRealTime()) {
         TimeStampKnockback = 0;
         if (KnowBackRoutine) Log::Error("KnowBackRoutine is still alive");
-        Game().networkMain->Start(KnowBackRoutine, KnockBackFire(target->unique));
+        game.networkMain->Start(KnowBackRoutine, KnockBackFire(target));
     }
 }
 
@@ -164,21 +147,22 @@ void CombatRequests::Resurrection(int type) {
 // --- Fights between players
 
 void CombatRequests::SavePkSetting() {
-    CP_PK_MODE packet;
-    if (Game().bPkMode()) {
-        auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-        // On such a map, the server doesn't switch the mode off.
-        if (map && map->MapType == enum_MapType::LawnesslessDungeon) ToastWords("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF");
-        Log::Info("CP_PK_MODE : Try Off");
-    } else {
-        packet.i32Mode = 1;
-        Log::Info("CP_PK_MODE : Try On");
-        if (Game().bautoQuest) {
-            Game().StopAutoQuest();
-            ToastWords("UI.AUTO.QUEST.PROCESS.MSG.6");
-        }
+    AskPkMode(!Game().bPkMode());
+}
+
+void CombatRequests::AskPkMode(bool on) {
+    GameMain& game = Game();
+    if (on && game.bautoQuest) {
+        game.StopAutoQuest();
+        ToastWords("UI.AUTO.QUEST.PROCESS.MSG.6");
     }
-    Game().networkMain->SendPacket(packet);
+    // On such a map, the server doesn't switch the mode off.
+    const std::shared_ptr<MapInfo> map = on ? nullptr : game.mapManage->GetMapInfo(game.MyMapIndex);
+    if (map && map->MapType == enum_MapType::LawnesslessDungeon) ToastWords("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF");
+    Log::Info("CP_PK_MODE : Try {}", on ? "On" : "Off");
+    CP_PK_MODE packet;
+    packet.i32Mode = on ? 1 : 0;
+    game.networkMain->SendPacket(packet);
 }
 
 void CombatRequests::GetKillingBookList(uint32_t iPage) {

@@ -6,6 +6,7 @@
 #include "protocol/Forward.h"
 
 class Clickable;
+class PC;
 
 class CombatRequests {
 public:
@@ -36,7 +37,8 @@ public:
     void Resurrection(int type); // a CP_Resurrection::Way
 
     // --- Fights between players
-    void SavePkSetting(); // switches fights with other players on or off
+    void SavePkSetting();    // switches fights with other players on if they are off, and off if they are on
+    void AskPkMode(bool on); // switches them on or off
     void GetKillingBookList(uint32_t iPage);
     // Sets what the player says after fights, and switches all of it on or off. FightTexts.h can switch each text by
     // itself. False while the answer to an earlier change is missing.
@@ -52,6 +54,7 @@ public:
     std::string strModifyKillingWinMsg, strModifyKillingLoseMsg, strModifyKillingMonkeyMsg;
 
 private:
+    void Strike(PC& own, uint32_t target); // sends an attack that is possible
     Routine KnockBackFire(uint32_t target);
     RunningRoutine KnowBackRoutine;
 };

@@ -16,7 +16,7 @@ void DungeonRequests::GetDungeonInfo() {
 
 void DungeonRequests::DungeonStart(int did, int floor) {
     if (MustWaitFor(CP_Dungeon_Start::ProtocolId)) return; // the answer doesn't say which dungeon it is for
-    Game().networkMain->iTempID = did;
+    iTempID = did;
     iTempCount = floor;
     CP_Dungeon_Start packet;
     packet.iDungeonID = did;

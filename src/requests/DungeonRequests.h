@@ -17,7 +17,7 @@ public:
     void Daily_Dungeon_NPC_Click(int iFieldUnique);
     void Daily_Dungeon_Out();
     void Daily_Dungeon_Reward();
-    int iTempCount = 0; // the floor of the dungeon that was asked for last
+    int iTempID = 0, iTempCount = 0; // the dungeon and the floor that DungeonStart has last asked for
 
     // --- The dungeon of a party
     void SendPartyDungeon(int _Type, int _DungeonIndex); // a DungeonCall
@@ -28,7 +28,7 @@ public:
     void PartyDungeon_Reward(int count);
     void PartyDungeon_Out(); // leaves the dungeon
     void PartyDungeonResurrcetion();
-    bool bDungeonReady = false; // the party waits for its dungeon to start
+    bool bDungeonReady = false; // the player comes along, and waits for the leader to start
 
     // --- The tower
     void SetTowerInfo();                    // asks how far the player has come in the tower

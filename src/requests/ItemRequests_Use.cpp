@@ -36,29 +36,31 @@ struct Use {
     uint64_t Unique;
     bool IsBound;
     int Count;
+    bool IsAutomatic = false; // the player hasn't pressed anything, so the input isn't locked
 };
+Use ByHand(Use use) { // for what the player has agreed to
+    use.IsAutomatic = false;
+    return use;
+}
 
 std::string UseQuestion(const std::string& itemName) {
     return GameMain::GetTranslationFile("UI.USE.ITEM.CONFIRM", "<ITEM>", itemName);
 }
 
-bool isAutomatic = false; // the item is being used automatically, so the input isn't locked
-
 // warp: for a charm, the place to which it leads.
-void SendUse(int index, uint64_t unique, int count, int warp = 0) {
+void SendUse(const Use& use, int warp = 0) {
     CP_ItemUse packet;
-    packet.ItemIndex = index;
-    packet.u64ItemUnique = unique;
-    packet.ItemCount = count;
+    packet.ItemIndex = use.Item.iItem_Index;
+    packet.u64ItemUnique = use.Unique;
+    packet.ItemCount = use.Count;
     packet.padding = warp;
-    const auto lock = isAutomatic ? std::nullopt : std::optional(UILock::ItemUse);
-    Requests::Send(packet, lock, "CM_ITEM_USE : {} / {} / {}", index, unique, warp);
+    const auto lock = use.IsAutomatic ? std::nullopt : std::optional(UILock::ItemUse);
+    Requests::Send(packet, lock, "CM_ITEM_USE : {} / {} / {}", use.Item.iItem_Index, use.Unique, warp);
 }
 
-void AskAndSend(const Use& use, const std::string& text) {
-    GameScreen::Ask(text, [index = use.Item.iItem_Index, unique = use.Unique, count = use.Count] {
-        SendUse(index, unique, count);
-    });
+void AskAndSend(const Use& use, const std::string& text, const std::string& title = "") {
+    const auto send = [use = ByHand(use)] { SendUse(use); };
+    GameScreen::Ask(text, send, title);
 }
 
 // True when the item can't be used again yet, which the player is then told.
@@ -140,8 +142,8 @@ bool TellWhyNotBuff(const Use& use) {
     if (const int replaced = ReplacedBy(use.Item)) {
         const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
             "UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(replaced), TextColours::TypeSetting(index));
-        GameScreen::Ask(text, [index, unique = use.Unique, count = use.Count] {
-            if (!TellIfCooling(index)) SendUse(index, unique, count);
+        GameScreen::Ask(text, [use = ByHand(use)] {
+            if (!TellIfCooling(use.Item.iItem_Index)) SendUse(use);
         });
         return true;
     }
@@ -164,9 +166,7 @@ void StartRequest(const Use& use) {
                                   {}, title);
     if (const auto registered = Game().dic_RegistRequestData.Get(special))
         return GameScreen::Notice(StateOfRequest(*registered), {}, title);
-    GameScreen::Ask(
-        request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"),
-        [index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); }, title);
+    AskAndSend(use, request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"), title);
 }
 
 // The warp to which a charm leads; 0 when it can't be used here, which the player is then told.
@@ -209,10 +209,9 @@ void UseDirectly(const Use& use) {
         if (server.IsRaisingStats()) return;
         server.SetItemLock(true);
         return Requests::Ask(
-            server, [&] { SendUse(index, use.Unique, use.Count, warp); },
-            [&server](RequestEnd) { server.SetItemLock(false); });
+            server, [&] { SendUse(use, warp); }, [&server](RequestEnd) { server.SetItemLock(false); });
     }
-    SendUse(index, use.Unique, use.Count, warp);
+    SendUse(use, warp);
 }
 
 // A ticket opens the window in which the player chooses what to bring back, and is paid with there. False when he has
@@ -259,7 +258,7 @@ bool MayUse(const Row& item) {
     return !refusal;
 }
 void AskWhetherToUse(const Use& use) {
-    GameScreen::Ask(UseQuestion(use.Item.GetName(use.IsBound)), [use] {
+    GameScreen::Ask(UseQuestion(use.Item.GetName(use.IsBound)), [use = ByHand(use)] {
         if (Holds(use.Unique, use.Count)) UseDirectly(use);
     });
 }
@@ -277,37 +276,39 @@ void OfferNextBook(int read) {
     }
 }
 
-void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
+// choice: what the player has chosen from a box.
+static void TryToUse(const Use& use, int choice) {
     using enum ItemDetailType;
-    const Row* row = Items().Find(index);
-    if (!row || !MayUse(*row) || !Holds(unique, count) || !Game().CheckQuestItemUse(index)) return;
+    const int index = use.Item.iItem_Index;
+    if (!MayUse(use.Item) || !Holds(use.Unique, use.Count) || !Game().CheckQuestItemUse(index)) return;
     if (UseRestoreTicket(index)) return;
-    const Use use{*row, unique, boundType, count};
-    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    const auto kind = static_cast<ItemDetailType>(use.Item.iItem_DetailType);
     if (IsBuffItem(kind) && TellWhyNotBuff(use)) return;
     switch (kind) {
     case Skill_Book: return LearnSkill(use);
     case Recipe: return LearnRecipe(use);
     case Transform_Confirmation:
     case Suho_Confirmation:
-    case Eightstone_Confirmation: return AskAndSend(use, UseQuestion(row->GetName(boundType)));
+    case Eightstone_Confirmation: return AskAndSend(use, UseQuestion(use.Item.GetName(use.IsBound)));
     case StatReset: return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
-    case SelectBox: return SendItemSelectBox_New(index, unique, count, i32SelectCount);
+    case SelectBox: return Game().networkMain->SendItemSelectBox_New(index, use.Unique, use.Count, choice);
     case Request_Scroll: return StartRequest(use);
     case Special_Charm: return GameScreen::Open(enum_UICon::UICon_MapSave);
     default: break;
     }
-    if (row->Get_ETCOption_Value(enum_Item_ETC_Option::Need_Comfirm) != 0) return AskWhetherToUse(use);
+    if (use.Item.Get_ETCOption_Value(enum_Item_ETC_Option::Need_Comfirm) != 0) return AskWhetherToUse(use);
     UseDirectly(use);
 }
 
+void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
+    if (const Row* row = Items().Find(index)) TryToUse({*row, unique, boundType, count}, i32SelectCount);
+}
+
 void UseAutomatically(const ItemLiveData_New& item) {
-    const struct WhileUsing { // resets the flag even when an exception is thrown
-        WhileUsing() { isAutomatic = true; }
-        ~WhileUsing() { isAutomatic = false; }
-    } now;
-    NetworkMain& server = *Game().networkMain;
-    Requests::Ask(server, [&] { server.SendItemUse_New(item.index, item.unique, item.boundType); });
+    const Row* row = Items().Find(item.index);
+    if (!row) return;
+    const Use use{.Item = *row, .Unique = item.unique, .IsBound = item.boundType, .Count = 1, .IsAutomatic = true};
+    Requests::Ask(*Game().networkMain, [&] { TryToUse(use, 0); });
 }
 
 void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {

@@ -71,7 +71,6 @@ public:
     bool SendPacket(const Record& packet) {
         return SendPacket(packet, sizeof(Record));
     }
-    int iTempID = 0; // the dungeon that was asked for last
 
     // How long the connection's answers take, in milliseconds.
     static Handlers<double> Pinged; // called with the new average

@@ -9,8 +9,8 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
 
-// Whether something keeps the player from going where the quest leads. If so, he has been told.
-static bool IsHindered(QUEST_MSG_TYPE type) {
+// Tells the player if something keeps him from going where the quest leads. False if nothing does.
+static bool TellIfHindered(QUEST_MSG_TYPE type) {
     using enum QUEST_MSG_TYPE;
     const auto isOneOf = [type](std::initializer_list<QUEST_MSG_TYPE> types) {
         return std::ranges::find(types, type) != types.end();
@@ -32,7 +32,7 @@ static bool IsReward(QUEST_MSG_TYPE type) {
     return type == QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD || type == QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD;
 }
 void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
-    if (IsHindered(QUEST_MSG_TYPE{type})) return;
+    if (TellIfHindered(QUEST_MSG_TYPE{type})) return;
     auto quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(qidx);
     _bQuestWarpAuto = quest && quest->BeginsWith(GoalType::Talk);
     if (IsReward(QUEST_MSG_TYPE{type}) && !Game().InvenWeightCheck())

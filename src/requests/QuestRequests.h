@@ -19,7 +19,7 @@ public:
     void SendFunctionalCountRefresh();
     bool bLoadWait = true;        // true while a map is loading that still waits for the quests
     bool bQuestWarp = false;      // the character next appears somewhere because of a quest's warp
-    bool _bQuestWarpAuto = false; // automatic hunting starts after that warp
+    bool _bQuestWarpAuto = false; // the quest begins with a talk, so automatic hunting ends when its way is over
     // 1 from the warp of a quest until the map is loaded. Nothing uses this value.
     Dictionary<NetworkMain_Temp_Value, float> _dic_TempValue_Save{{NetworkMain_Temp_Value::Warp_FadeType, 0}};
 };

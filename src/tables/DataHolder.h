@@ -18,10 +18,10 @@ class DataHolder {
 public:
     static DataHolder& Instance();
 
-    // Called after every change of the scene (boot/SceneLoaded.cpp). Ends a tutorial that was left open, and starts the
-    // main quest once.
+    // Called after every change of the scene (boot/SceneLoaded.cpp). Ends a tutorial that was left open. On the first
+    // map after a sign-in it also starts the main quest.
     void InitQuestClick();
-    bool bCheck = false; // true once the first scene is loaded
+    bool bCheck = false; // whether the main quest was started since the sign-in
 
     // --- Sounds by name
     Dictionary<std::string, std::shared_ptr<AudioClip>> m_dicHold_AudioClip;

@@ -126,6 +126,25 @@ TEST_F(CombatTest, WhoIsStruckStaggersWhenTheBlowHasArrived) {
     EXPECT_TRUE(staggers());
 }
 
+TEST_F(CombatTest, AMonsterIsHeardAsOftenAsTheTableSays) {
+    constexpr int Swings = 100;
+    SP_Attack bite;
+    bite.dwFieldUnique = Hare;
+    bite.dwFieldUnique_Target = Own;
+    const auto heard = [&](float part) {
+        row.strNPC_AttSound_Percent = part;
+        int count = 0;
+        for (int i = 0; i < Swings; ++i) {
+            process->ReceiveAttack(bite);
+            count += static_cast<const TaskAttack&>(*hare->taskQueue.Last())._bAttackSound;
+        }
+        return count;
+    };
+    EXPECT_EQ(heard(0), 0);
+    EXPECT_NEAR(heard(0.5f), Swings / 2, Swings / 4);
+    EXPECT_EQ(heard(1), Swings);
+}
+
 TEST_F(CombatTest, DeathWaitsForTheBlow) {
     constexpr uint32_t Victim = 9, Arrow = 1, Sword = 2, Unknown = 3;
     // Seconds until the arrow leaves the bow, until it hits, and until the sword hits.

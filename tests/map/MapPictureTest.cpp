@@ -37,6 +37,20 @@ TEST_F(GameTest, APictureOfAMapIsDrawnFromItsGround) {
     EXPECT_EQ(painter.PixelAt(1, 1).A, 0) << "the map stands on its corner";
 }
 
+TEST_F(GameTest, RockLiesAroundCavesAndTheSeaAroundOtherMaps) {
+    PackWriter grounds;
+    grounds.Add("Map_0101_Object", TextAsset::PackType, *Files::Read("content/maps/Map_0101.txt"));
+    grounds.Add("Map_0301_Object", TextAsset::PackType, *Files::Read("content/maps/Map_0301.txt"));
+    auto& held = DataHolder::Instance().AssetBundle_Prefab_Map;
+    const auto before = std::exchange(held, ContentPack::OpenBytes(grounds.Bytes()));
+    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    for (const int map : {101, 301}) Game().mapManage->mapInfoDic.Set(map, std::make_shared<MapInfo>());
+    EXPECT_STREQ(MapPicture::Around(301), "BG_Sheet");
+    EXPECT_STREQ(MapPicture::Around(101), "BG_Sea");
+    EXPECT_STREQ(MapPicture::Around(201), "BG_Sea") << "it has no ground";
+    held = before;
+}
+
 TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
     const struct {
         const char* Margin; // the picture's margins, as the map's description gives them

@@ -21,9 +21,10 @@ struct RunState {
     bool isCook = false; // the window that makes things only offers cooking
 
     // --- Mode flags of the running game
-    bool bGameLoop = true;  // the game loop runs, every half second
-    bool bInit = false;     // the character has already entered a map
-    bool bReConnect = true; // false while the client waits for the answer to a sign-in
+    bool bGameLoop = true; // the game loop runs, every half second
+    bool bInit = false;    // the character has already entered a map
+    // False while the client connects again, until the server has answered the sign-in on the new connection.
+    bool bReConnect = true;
     bool bPaused = false;
     bool _bUIOpened = false;      // a window is open
     bool _bCamera_Action = false; // the camera has left the player and shows somebody who talks or something special

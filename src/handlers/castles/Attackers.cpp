@@ -49,18 +49,16 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
     if (TellIfRefused(packet.i32Reuslt)) return;
     GameMain& game = Game();
     const int index = game._iTariffCastleIndex;
-    std::string money, tariff, name;
-    if (index == ServerCastle || index == CastleOfServers) {
-        const CastleInfoData& castle = Made(index == ServerCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
-        const bool isGold = game._iTariffCostType == TariffMoney::Gold;
-        money = GameMain::GetTranslationFile(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin");
-        tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
-        name = NameOfCastle(index);
-    }
+    const CastleInfoData& castle = Made(index == ServerCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
+    const bool isGold = game._iTariffCostType == TariffMoney::Gold;
+    const int tariff = isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, {},
-        {.Content = GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT",
-                                                 {"<CASTLENAME>", "<COSTTYPE>", "<COST>"}, {name, money, tariff}),
+        {.Content = GameMain::GetTranslationFile(
+             "UI.CASTLE_TARIFF.SUCCESS_CONTENT", {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
+             {NameOfCastle(index),
+              GameMain::GetTranslationFile(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin"),
+              std::to_string(tariff)}),
          .Title = GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE")});
 }
 

@@ -2,7 +2,6 @@
 // carry.
 #include "handlers/castles/CastlePackets.h"
 
-#include "engine/TextTools.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
@@ -47,63 +46,46 @@ static void HoldObject(int object, const std::string& name) {
     if (!holder) holder = std::make_shared<SinmulBuff_Char>(object);
     holder->name = name;
 }
-static void MoveObject(ObjectNews news, int object, const std::string& holder) {
-    switch (news) {
-    case ObjectNews::Taken:
-        HoldObject(object, holder);
-        ObjectHolders::ShowTaken(object);
-        break;
-    case ObjectNews::Stolen:
-        HoldObject(object, holder);
-        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
-        break;
-    case ObjectNews::Back:
-        HoldObject(object, "");
-        ObjectHolders::ShowBack(object);
-        break;
-    case ObjectNews::Challenged:
-        if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
-        break;
-    }
-}
-
-// The look of the message: attackers see a victory when an object was taken, everybody else a defeat.
-static CastleMsg_EffType EffectOf(ObjectNews news) {
-    switch (news) {
-    case ObjectNews::Taken: {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        return own && own->castleteam == SiegeRules::Attackers ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
-    }
-    case ObjectNews::Stolen:
-    case ObjectNews::Challenged: return CastleMsg_EffType::Draw;
-    case ObjectNews::Back: break;
-    }
-    return CastleMsg_EffType::None;
-}
-
-static const char* TextOf(ObjectNews news) { // null: no message
-    switch (news) {
-    case ObjectNews::Taken: return "UI.CASTLE.BROADCAST.MSG.1";
-    case ObjectNews::Stolen: return "UI.CASTLE.BROADCAST.MSG.2";
-    case ObjectNews::Back: return "UI.CASTLE.BROADCAST.MSG.3";
-    case ObjectNews::Challenged: return "UI.CASTLE.BROADCAST.MSG.4";
-    }
-    return nullptr;
+static bool IsAttacker() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->castleteam == SiegeRules::Attackers;
 }
 
 void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
     const auto news = static_cast<ObjectNews>(SP_CASTLE_SINMUL_BROADCAST::News.In(packet._ui32Type));
     const int number = SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type), object = number - 1;
     const std::string first = packet._strCharName_1;
-    MoveObject(news, object, first);
+    const char* text = nullptr;
+    CastleMsg_EffType effect = CastleMsg_EffType::Draw;
+    switch (news) {
+    case ObjectNews::Taken:
+        HoldObject(object, first);
+        ObjectHolders::ShowTaken(object);
+        text = "UI.CASTLE.BROADCAST.MSG.1";
+        effect = IsAttacker() ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
+        break;
+    case ObjectNews::Stolen:
+        HoldObject(object, first);
+        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
+        text = "UI.CASTLE.BROADCAST.MSG.2";
+        break;
+    case ObjectNews::Back:
+        HoldObject(object, "");
+        ObjectHolders::ShowBack(object);
+        text = "UI.CASTLE.BROADCAST.MSG.3";
+        effect = CastleMsg_EffType::None;
+        break;
+    case ObjectNews::Challenged:
+        if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
+        text = "UI.CASTLE.BROADCAST.MSG.4";
+        break;
+    }
+    if (!text) return;
     ObjectHolders::MarkHolder(object);
-    const CastleMsg_EffType effect = EffectOf(news);
-    const char* key = TextOf(news);
-    if (!key) return UIManager::instance->Confirm_CastleMsg("", false, effect, CastleMsg_ImgType::None);
-    const std::string text = GameMain::GetTranslationFile(
-        key, {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
+    const std::string told = GameMain::GetTranslationFile(
+        text, {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
         {NameOfObject(number), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
-    UIManager::instance->Confirm_CastleMsg(text, news == ObjectNews::Back, effect, CastleMsg_ImgType{number});
+    UIManager::instance->Confirm_CastleMsg(told, news == ObjectNews::Back, effect, CastleMsg_ImgType{number});
 }
 
 static const Receives<&CastlePackets::ReceiveCastleTimer, &CastlePackets::ReceiveWorldTowerInfo,

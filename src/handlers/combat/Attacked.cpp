@@ -26,20 +26,15 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Whether this attack starts a dangerous fight: the monster is a boss, or the player has little life left.
-bool BeginsGraveFight(const Character& monster) {
-    constexpr float Pause = 20; // a fight is over after so many seconds without such an attack
-    constexpr int Weak = 3;     // below a third of his life
-    static float struckAt = -Pause;
+// Whether the player is in danger: the monster is a boss, or he has less than a third of his life left.
+bool IsGrave(const Character& monster) {
     const auto* npc = dynamic_cast<const NPC*>(&monster);
-    const Ref<PC> own = OwnCharacter();
     const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
-    const bool isGrave = isBoss || own->currentHP * Weak < Game()._PlayData->_Stat._i64Hp;
-    if (!isGrave) return false;
-    const float sinceLast = std::abs(Clock::RealTime() - struckAt);
-    struckAt = Clock::RealTime();
-    return sinceLast >= Pause;
+    return isBoss || OwnCharacter()->currentHP * 3 < Game()._PlayData->_Stat._i64Hp;
 }
+constexpr float GraveFightEnds = 20;     // so many seconds after the last grave attack
+float lastGraveAttack = -GraveFightEnds; // in real time
+
 // Closes the windows, so that the player can see the fight. This only happens when the fight starts, because later on
 // he opens a window on purpose. Questions stay open.
 void EndReading() {
@@ -59,13 +54,15 @@ const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns:
 } // namespace
 
 void AnswerMonster(Character& monster) {
-    constexpr float Pause = 5; // seconds between two messages
+    constexpr float BetweenWarnings = 5; // seconds
     if (!UIManager::instance) return;
-    const bool beginsGraveFight = BeginsGraveFight(monster);
+    const bool isGrave = IsGrave(monster);
+    const bool beginsGraveFight = isGrave && std::abs(Clock::RealTime() - lastGraveAttack) >= GraveFightEnds;
+    if (isGrave) lastGraveAttack = Clock::RealTime();
     if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
     UIManager& windows = *UIManager::instance;
     if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
-        windows.fLastPKHitTime = Clock::RealTime() + Pause;
+        windows.fLastPKHitTime = Clock::RealTime() + BetweenWarnings;
         warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
         GameScreen::Toast(warning);
         if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");

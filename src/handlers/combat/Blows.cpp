@@ -89,16 +89,10 @@ struct SeenBlow : Blow {
         for (const Ref<Pet>& pet : player->list_myPet)
             if (pet) pet->Attack(Target);
     }
-    // A monster that attacks a player makes a sound. If its victim is the own character, it's marked as the monster's
-    // target.
-    void Growl() const {
-        const Ref<NPC> npc = Attacker.As<NPC>();
-        if (!npc || (!IsOwn(Victim) && !IsPlayer(Victim))) return;
-        if (IsOwn(Victim)) npc->SetPlayerTarget();
-        if (const _TextData_NPCInfo_New* row = npc->Row())
-            Game().SoundEffect(row->strNPC_AttSound, npc->Object().Position(),
-                               IsOwn(Victim) ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,
-                               row->fNPC_AttackSoundDelay);
+    // Shows the player which monster attacks his character.
+    void PointAtMonster() const {
+        const Ref<NPC> monster = Attacker.As<NPC>();
+        if (monster && IsOwn(Victim)) monster->SetPlayerTarget();
     }
     // Warns the player that another player or a monster has hit his character.
     void Alarm() const {
@@ -165,17 +159,17 @@ void NoteAttack(const SeenBlow& blow, bool isMain) {
         DeathNote::Suffer(blow.Who, blow.Damage);
         if (isMain) AnswerPlayerKiller();
     } else
-        blow.Growl();
+        blow.PointAtMonster();
 }
 
+// Players are heard each time. For each kind of monster the table says how often it is.
 bool IsHeard(const SeenBlow& blow) {
-    const int chance = Random::Range(0, 10);
-    const Ref<NPC> npc = blow.Attacker.As<NPC>();
-    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
-    return !row || row->strNPC_AttSound_Percent >= static_cast<float>(chance);
+    const Ref<NPC> monster = blow.Attacker.As<NPC>();
+    const _TextData_NPCInfo_New* row = monster ? monster->Row() : nullptr;
+    return !row || Random::Value() < row->strNPC_AttSound_Percent;
 }
 
-void Swing(const SeenBlow& blow, float timing, bool isHeard) {
+void Swing(const SeenBlow& blow, float timing) {
     const auto swing = std::make_shared<TaskAttack>();
     swing->atkDest = blow.Tile;
     swing->_Target = blow.Target;
@@ -183,7 +177,7 @@ void Swing(const SeenBlow& blow, float timing, bool isHeard) {
     swing->critical = blow.IsCritical;
     swing->attackTiming = timing;
     swing->_str_Sound = blow.Attacker->GetAttSound(blow.Animation(), blow.IsCritical);
-    swing->_bAttackSound = isHeard;
+    swing->_bAttackSound = IsHeard(blow);
     swing->_iDamageReport = static_cast<uint32_t>(blow.Word.Outcome());
     blow.Attacker->Attack(swing);
     blow.SendPets();
@@ -224,11 +218,11 @@ void ShowLanded(const SeenBlow& blow, float wait, int hp, const std::string& sou
 }
 
 // Trees and ores show no damage.
-void ShowWork(const SeenBlow& blow, int hp, bool isHeard) {
+void ShowWork(const SeenBlow& blow, int hp) {
     const float timing = blow.Timing() + blow.Delay;
     if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
     blow.Shake(timing, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
-    Swing(blow, timing, isHeard);
+    Swing(blow, timing);
 }
 
 // Returns the seconds until the hit is shown; empty if there was no hit, or if the victim is only worked on.
@@ -240,17 +234,16 @@ std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float
     if (!IsAttackerKnown(blow)) return {};
     NoteAttack(blow, isMain);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
-    const bool isHeard = IsHeard(blow);
     if (!CanBeHit(blow, isMain)) return blow.Delay; // there was no swing, so the other targets needn't wait
     switch (blow.OfVictim()) {
     case SeenBlow::Treatment::LeftAlone: return {};
-    case SeenBlow::Treatment::WorkedOn: ShowWork(blow, hp, isHeard); return {};
+    case SeenBlow::Treatment::WorkedOn: ShowWork(blow, hp); return {};
     case SeenBlow::Treatment::Struck: break;
     }
     float timing = blow.Delay;
     if (isMain) {
         timing += blow.Timing();
-        Swing(blow, timing, isHeard);
+        Swing(blow, timing);
     }
     const std::string sound = blow.Row ? blow.Row->_strAttack_HitSoundName : "";
     float wait = untilMainLands;
@@ -282,7 +275,7 @@ void ShowExtraDamage(const Blow& told) {
     if (blow.Word.Outcome() == HitDetail::Missed) return;
     if (blow.Word.Outcome() == HitDetail::Refused) return Refuse(blow);
     if (!IsAttackerKnown(blow)) return;
-    if (!IsOwn(blow.Attacker)) blow.Growl();
+    blow.PointAtMonster();
     if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     if (!CanBeHit(blow, true)) return;

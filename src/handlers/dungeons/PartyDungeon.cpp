@@ -87,7 +87,7 @@ void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
         Game().networkMain->PartyDungeon_Cancle(); // without this page, the leader can't start the dungeon
 }
 
-void ForgetPartyDungeon() {
+void StayFromPartyDungeon() {
     GameMain& game = Game();
     if (game.networkMain->bDungeonReady) std::tie(game.dungeonCurID, game.dungeonCurFloor) = game.dungeonBefore;
     game.networkMain->bDungeonReady = false;
@@ -95,7 +95,7 @@ void ForgetPartyDungeon() {
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
-    ForgetPartyDungeon(); // closes the question of an earlier invitation
+    StayFromPartyDungeon(); // there may be an earlier question
     Game().askedDungeon = packet.i32PartyDungeonIndex;
     Game().askedDifficulty = packet.i32PartyDungeonDifficulty;
     UIManager::instance->ConfirmWin_ReadyMessage(
@@ -117,20 +117,18 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
         TellIfRefusedWithText(packet.result);
 }
 
-// The party doesn't go.
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
-    const PartyState role = MainScreen()->PartyTabUIContainer_->PartyState_;
-    if (role == PartyState::PartyMember) {
-        ForgetPartyDungeon();
-        return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
-    }
     GameMain& game = Game();
-    // His party may have been dissolved.
-    const bool wasLeader = role == PartyState::PartyLeader || game.networkMain->bDungeonReady;
-    if (wasLeader) game.dungeonCurID = game.dungeonCurFloor = 0;
-    if (role == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
+    switch (MainScreen()->PartyTabUIContainer_->PartyState_) {
+    case PartyState::PartyMember: StayFromPartyDungeon(); return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
+    case PartyState::PartyLeader:
+        game.dungeonCurID = game.dungeonCurFloor = 0;
+        if (!UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) return;
         game.networkMain->bDungeonReady = false;
-        EndGathering();
+        return EndGathering();
+    case PartyState::None: // the party was dissolved after he had agreed
+        if (game.networkMain->bDungeonReady) game.dungeonCurID = game.dungeonCurFloor = 0;
+        return;
     }
 }
 

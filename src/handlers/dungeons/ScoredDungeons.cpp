@@ -1,6 +1,7 @@
 // The dungeon in which the damage is the score, and the wave dungeon.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -83,10 +84,15 @@ void DungeonPackets::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&
     UIManager::instance->Confirm_WaveDungeonCardList({packet._i32Index.begin(), packet._i32Index.end()});
 }
 
-static bool isCardTaken = false; // whether a card was taken since the last wave began
+namespace {
+struct WaveCard {
+    bool IsTaken = false; // since the last wave began
+};
+} // namespace
+
 void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
     const bool isTaken = packet._i32Result == packet.Taken;
-    isCardTaken |= isTaken;
+    if (isTaken) OwnState<WaveCard>().IsTaken = true;
     UIManager& windows = *UIManager::instance;
     const auto cards = windows.Find<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
     if (cards && isTaken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
@@ -125,8 +131,8 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
     game.rankingDungeonMaxRound = packet._i32MaxRound;
     // The time limit starts again with a new wave, and also if a card was taken late. After a reconnection the rest of
     // the time goes on.
-    const bool isNew = isCardTaken || isOther || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime();
-    isCardTaken = false;
+    const bool hasCard = std::exchange(OwnState<WaveCard>().IsTaken, false);
+    const bool isNew = hasCard || isOther || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime();
     if (const uint32_t time = TimeOfWave(); time != 0 && isNew) game.dungeonEndTimeStamp = EndOf(time);
     UIManager::instance->Confirm_RoundMsg(GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
                                           std::to_string(packet._i32CurrentRound) +

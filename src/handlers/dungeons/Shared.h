@@ -11,6 +11,8 @@ class BSUI_DugeonInfo;
 
 uint32_t EndOf(uint32_t seconds); // the server time in so many seconds; 0 stays 0, which means that nothing is running
 Ref<BSUI_DugeonInfo> InDungeon(); // the dungeon panel on the main screen
-void ForgetPartyDungeon();        // closes an open invitation to a party dungeon (PartyDungeon.cpp)
+// The player doesn't go to the dungeon that his party's leader has asked him to: the question closes, and if he has
+// already agreed, that is taken back (PartyDungeon.cpp).
+void StayFromPartyDungeon();
 // Shows a talk, then calls `then`; without lines it's called at once.
 void Talk(const List<int>& lines, Delegate_NpcTalkReceive then);

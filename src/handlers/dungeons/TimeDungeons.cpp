@@ -16,7 +16,6 @@
 #include "ui/dungeons/Control_Dungeon_Daily.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/auto/AutoPlay.h"
 
 namespace {
@@ -118,7 +117,7 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     game.rankingDungeonIdleTime = 0; // left over from an earlier visit
     if (const auto panel = InDungeon()) panel->Set_RankingDungeonCurRound();
     if (game.bautoQuest) {
-        MainScreen()->ClickAutoQuest(); // switches automatic quests off
+        game.StopAutoQuest();
         ToastWords("UI.AUTO.QUEST.PROCESS.MSG.9");
     }
 }

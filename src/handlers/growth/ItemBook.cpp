@@ -20,36 +20,27 @@ TextData_ItemDogam& Book() {
     return TextDataHolder::GetTextData_ItemDogam();
 }
 
-void MarkAll(const SP_Dogam_List& packet) {
+// Takes over which entries are registered.
+void MarkEntries(const SP_Dogam_List& packet) {
     TextData_ItemDogam& book = Book();
-    book.dic_AttainDogam.Clear();
-    book.dic_AttainItemDogam.Clear();
-    for (const auto& [index, row] : book.dic_ItemDogam) {
-        if (!packet.dwAttainDogam.Has(row->iGroupCnt)) continue;
-        const bool isRegistered = IsMarked(packet.dwAttainDogam, row->iGroupCnt, row->iBit);
-        book.dic_AttainDogam.Set(index, isRegistered);
-        book.dic_AttainItemDogam.Set(row->iItemIndex, isRegistered);
+    const bool isWhole = packet.iResult == packet.Whole; // otherwise it adds to what is known
+    if (isWhole) {
+        book.dic_AttainDogam.Clear();
+        book.dic_AttainItemDogam.Clear();
     }
-}
-
-void MarkMore(const SP_Dogam_List& packet) {
-    TextData_ItemDogam& book = Book();
     for (const auto& [index, row] : book.dic_ItemDogam) {
         if (!packet.dwAttainDogam.Has(row->iGroupCnt)) continue;
         const bool isRegistered = IsMarked(packet.dwAttainDogam, row->iGroupCnt, row->iBit);
-        book.dic_AttainDogam.Ensure(index) |= isRegistered;
-        book.dic_AttainItemDogam.Ensure(row->iItemIndex) |= isRegistered;
+        // If several entries of the whole list want the same item, the last one decides for it.
+        for (bool* known : {&book.dic_AttainDogam.Ensure(index), &book.dic_AttainItemDogam.Ensure(row->iItemIndex)})
+            *known = isRegistered || (!isWhole && *known);
     }
 }
 } // namespace
 
 void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
-    switch (packet.iResult) {
-    case SP_Dogam_List::Whole: MarkAll(packet); break;
-    case SP_Dogam_List::More:
-    case SP_Dogam_List::StillMore: MarkMore(packet); break;
-    default: return;
-    }
+    if (packet.iResult < packet.Whole || packet.iResult > packet.StillMore) return;
+    MarkEntries(packet);
     Book().DogamAbilitys();
     Registrable::Update();
 }
@@ -76,14 +67,12 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     Dictionary<int, int> stats;
     for (const auto& [index, row] : book.dic_ItemDogam) {
         if (!IsMarked(packet.i32RegistBit, row->iGroupCnt, row->iBit)) continue;
-        book.dic_AttainDogam.Set(index, true);
-        book.dic_AttainItemDogam.Set(row->iItemIndex, true);
+        book.DogamRegist(index);
         registered.Add(index);
         stats.Ensure(row->iAbility) += row->iStat;
     }
     UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, stats.Keys(), stats.Values());
     book.DogamAbilitys();
-    for (int index : registered) book.DogamRegist(index);
     Registrable::Update();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->AllRegistUpdateUI(registered);

@@ -24,8 +24,7 @@ PlayData& Play() {
 }
 
 void PutOutWithoutPoints() {
-    const auto screen = MainScreen();
-    if (Play()._SoulFireOn && Play().CheckSoulFire() && screen) screen->ClickSoulFireButton();
+    if (Play()._SoulFireOn && Play().CheckSoulFire()) Game().networkMain->SendSoulFireOnOff(false);
 }
 } // namespace
 

@@ -4,9 +4,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
-#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -74,13 +72,8 @@ void ItemPackets::ReceiveMyDequip(const SP_myDequip& packet) {
 }
 
 void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
-    GameMain& game = Game();
-    const auto* set = game.equipedSet_New.Find(packet.iSetNum);
-    if (TellIfRefused(packet.iResult) || !set) return;
-    game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
-    game.equipedItem = *set;
-    News::Tell(Refresh::Presets);
-    Game().UpdateItem();
+    if (TellIfRefused(packet.iResult) || !Game().equipedSet_New.Contains(packet.iSetNum)) return;
+    EquipSet(packet.iSetNum);
     Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
 }
 

@@ -69,7 +69,6 @@ public:
     void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
-    float boxOpenedAt = -1; // real time when a box was opened; its contents come in the next messages as gained items
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);
@@ -85,7 +84,7 @@ public:
     // --- Presets: shortcuts, zodiac stones and equipment that change together (Presets.cpp)
     void SetSkillPreset(int iResult, int iType, int iPreset);
     void ReceivePreset(const SP_USER_PRESET& packet);
-    void EquipSet(int EquipSet);
+    void EquipSet(int number); // the player now uses that preset; puts on its equipment
     void ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet);
 
     // --- Attempts to improve items (Enhancement.cpp)

@@ -2,7 +2,6 @@
 // replaced, so that windows which show them see the new values.
 #include "handlers/items/ItemPackets.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
@@ -73,7 +72,9 @@ void ShowItemChange(const _TextData_ItemInfo_New& row) {
 static Routine ShowSurprises(std::string box) { // box is a copy, because the player may open another one meanwhile
     constexpr float UntilAllAreThere = 0.3f;
     co_await Seconds(UntilAllAreThere);
-    const RewardThings things = std::exchange(OwnState<Surprises>(), {}).Things;
+    Surprises& opened = OwnState<Surprises>();
+    opened.Box.clear();
+    const RewardThings things = std::exchange(opened.Things, {});
     const auto isOfWorth = [](int index) {
         const _TextData_ItemInfo_New* row = Items().Find(index);
         return row && row->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Rare);
@@ -117,8 +118,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
     const int news = isFound ? type : type - ItemNews::ToKeep;
     const int gained = GainOf(news, before, item->qtx);
 
-    constexpr float AtOnce = 1; // in seconds: items that come so soon after the box was opened are from the box
-    const bool isOutOfBox = !isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce;
+    const bool isOutOfBox = !isFound && OwnState<Surprises>().IsJustOpened();
     if (news == ItemNews::Gained || gained > 0) TellGain(*row, *item, before, gained, isOutOfBox);
     if (news == ItemNews::Gained)
         AddItem(item, *row);

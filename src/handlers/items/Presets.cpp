@@ -2,7 +2,6 @@
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
-#include "engine/SceneObject.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
@@ -17,8 +16,6 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/items/UICon_EquipMent.h"
 
 void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
     if (iResult != 0) return;
@@ -44,19 +41,18 @@ void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
     game.List_Zodiac_RegistData.Clear();
     for (int stone : packet.EquipZodiacStone) game.List_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);
     game.List_Zodiac_RegistData.Add(packet.BonusZodiacStone);
-    game._PlayData->_iPresetNumber = packet.i32PresetNumber;
-    News::Tell(Refresh::Presets);
     EquipSet(packet.i32PresetNumber);
 }
 
-void ItemPackets::EquipSet(int EquipSet) {
+void ItemPackets::EquipSet(int number) {
     GameMain& game = Game();
-    const auto* set = game.equipedSet_New.Find(EquipSet);
-    if (!set) return;
-    game.applyingItemSet = EquipSet;
-    game.equipedItem = *set;
-    Game().UpdateItem();
-    if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(true);
+    game._PlayData->_iPresetNumber = number;
+    if (const auto* set = game.equipedSet_New.Find(number)) {
+        game.applyingItemSet = number;
+        game.equipedItem = *set;
+        game.UpdateItem();
+    }
+    News::Tell(Refresh::Presets);
 }
 
 void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {

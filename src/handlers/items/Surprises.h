@@ -1,9 +1,15 @@
-// The contents of a box that the player has opened without knowing what is in it.
+// The box that the player has opened last. Its contents come in the next messages, as gained items.
 #pragma once
 
+#include "engine/Clock.h"
 #include "ui/framework/dialogs/RewardThings.h"
 
 struct Surprises {
-    std::string Box;     // the name of the last such box; empty if the last box was of another kind
-    RewardThings Things; // its contents, until they are shown
+    bool IsJustOpened() const { return Clock::RealTime() - OpenedAt < AtOnce; } // then a gained item is from the box
+
+    static constexpr float AtOnce = 1; // seconds
+    float OpenedAt = -AtOnce;          // real time
+    // If the player didn't know what is in the box: its name, and its contents until they are shown.
+    std::string Box;
+    RewardThings Things;
 };

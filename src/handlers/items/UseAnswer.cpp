@@ -165,8 +165,10 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (index == KnownItem::CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD", true);
     ShowUse(*row, held->boundType);
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if (kind == ItemDetailType::Random_Box || kind == ItemDetailType::Package_Item) boxOpenedAt = Clock::RealTime();
-    OwnState<Surprises>().Box = kind == ItemDetailType::Random_Box ? row->GetName(held->boundType) : "";
+    const bool isSurprise = kind == ItemDetailType::Random_Box;
+    Surprises& opened = OwnState<Surprises>();
+    if (isSurprise || kind == ItemDetailType::Package_Item) opened.OpenedAt = Clock::RealTime();
+    opened.Box = isSurprise ? row->GetName(held->boundType) : "";
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
     if (kind == ItemDetailType::Skill_Book) OfferNextBook(index);
 }
@@ -187,11 +189,9 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
 void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
-    if (i32Result != SP_ItemUse::Gone) {
-        TellRefusal(i32Result);
-        return;
-    }
-    RemoveUsedUp(ui64Unique, -1);
+    if (i32Result != SP_ItemUse::Gone) return TellRefusal(i32Result);
+    Game().RemoveItem(ui64Unique);
+    QuickSlotUIContainer::QuickSlotDelete(ui64Unique);
 }
 
 void ItemPackets::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {

@@ -9,7 +9,6 @@
 #include "game/player/PlayData.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
-#include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -93,46 +92,51 @@ void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
     SendCharToken(CP_CharToken::IsNew);
 }
 
+// --- The server's answer to a token
+
+namespace {
+// What the player is told when the server doesn't let him in, and what follows once he has read it.
+struct TokenRefusal {
+    int Answer;
+    const char* Text;
+    void (*Then)(bool yes);
+    enum_BtnType Buttons = enum_BtnType::OneBtn;
+};
+void OpenCommunity(bool) {
+    Client().Cafe_ConfirmRecive();
+}
+const TokenRefusal tokenRefusals[]{
+    {TokenAnswer::CutOff, "SYSTEM.SERVER.DISCONNECTED", Quit},
+    {TokenAnswer::IsThereAlready, "SYSTEM.ACCOUNT.ERROR.MSG.2",
+     [](bool endsOther) {
+         if (endsOther)
+             Game().networkMain->SendDuplicateKill();
+         else
+             Game().Logout();
+     },
+     enum_BtnType::TwoBtn},
+    {TokenAnswer::IsLocked, "SYSTEM.ACCOUNT.ERROR.MSG.1", [](bool) { Client().TaiwanCSConfirm(); }},
+    {TokenAnswer::IsMaintained, "SYSTEM.SERVER.MAINTAINANCE", OpenCommunity},
+    {TokenAnswer::IsFull, "SYSTEM.SERVER.FULL", [](bool) { Game().GoServerSelect(); }},
+    {TokenAnswer::IsOutdated, "SYSTEM.NEW.VERSION.UPDATE", [](bool) { Client().Store_ConfirmRecive(); }},
+    {TokenAnswer::HasOldData, "SYSTEM.HAVE.UPDATE.DATA", Quit},
+    {TokenAnswer::OnlyKeepsNames, "SYSTEM.PLAYERNAME.EVENT.MSG",
+     [](bool yes) { LoginUIMnanger::LogAnswer("Normal_ConfirmRecive")(yes); }},
+};
+} // namespace
+
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
-    ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
+    const int answer = packet.iResult;
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", answer));
     Game().bReConnect = true;
-    using namespace TokenAnswer;
-    LoginUIMnanger* const login = LoginUIMnanger::Shown();
-    if (login && packet.iResult != Accepted) login->HideWaits(); // a message follows
-    switch (packet.iResult) {
-    case CutOff: Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
-    case Accepted: break;
-    case IsThereAlready:
-        Notice(enum_BtnType::TwoBtn, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [](bool yes) {
-            if (yes)
-                Game().networkMain->SendDuplicateKill();
-            else
-                Game().Logout();
-        });
-        break;
-    case IsLocked:
-        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool) { Client().TaiwanCSConfirm(); });
-        break;
-    case IsMaintained:
-        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.MAINTAINANCE"),
-               [](bool) { Client().Cafe_ConfirmRecive(); });
-        break;
-    case IsFull:
-        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); });
-        break;
-    case IsOutdated:
-        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.NEW.VERSION.UPDATE"),
-               [](bool) { Client().Store_ConfirmRecive(); });
-        break;
-    case HasOldData: Notice(enum_BtnType::OneBtn, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
-    case OnlyKeepsNames:
-        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.PLAYERNAME.EVENT.MSG"),
-               LoginUIMnanger::LogAnswer("Normal_ConfirmRecive"));
-        break;
-    default:
-        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
-               [](bool) { Client().Cafe_ConfirmRecive(); });
-    }
+    if (answer == TokenAnswer::Accepted) return;
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // a message follows
+    const auto* refusal = std::ranges::find(tokenRefusals, answer, &TokenRefusal::Answer);
+    if (refusal != std::end(tokenRefusals))
+        Notice(refusal->Buttons, Translate(refusal->Text), refusal->Then);
+    else
+        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), answer),
+               OpenCommunity);
 }
 
 // --- The queue when a server is full
@@ -183,8 +187,6 @@ void LoginPackets::ReceiveClose(const SP_Close& packet) {
 }
 void LoginPackets::Disconnect(int itype) {
     Game().networkMain->LeaveServer();
-    Game().networkMain->network_manager->bReConnect = false;
-    Game().bReConnect = false;
     if (itype == CloseReason::OfflinePlay) {
         Game().networkMain->i32OfflineSucces = 1;
         ConnectionDialogs::InvokeOpenOfflineSuccesMessage();

@@ -45,56 +45,47 @@ void Reward(const _TextData_Request& row, int region) {
     Game().dic_RegistRequestData.Remove(row._i32Index);
 }
 
-const char* ComplaintOf(enum_RequestProcess type) {
-    switch (type) {
-    case REQUEST_MSG_ACCEPT: return "등록안된 의뢰번호 : ";
-    case REQUEST_MSG_DECLINE: return "없는 의뢰번호 삭제 요청 : ";
-    case REQUEST_MSG_WARP: return "없는 의뢰번호 워프 요청 : ";
-    case REQUEST_MSG_Complete: return "없는 의뢰번호 완료 요청 : ";
-    case REQUEST_MSG_REWARD: return "없는 의뢰번호 보상 요청 : ";
-    case REQUEST_MSG_GOAL: return "없는 의뢰번호 값수정 요청 : ";
-    default: return nullptr;
-    }
+// What follows when the server has done something with a request of the player.
+struct RequestStep {
+    const char* Missing;                                    // logged if the player has no such request
+    void (*Change)(RequestData& request, int value);        // null: the request stays as it is
+    void (*TellBoards)(int request);                        // null: they show nothing of it
+    void (QuestTapCon::*Effect)(int request, bool IsLocal); // on the request in the tracker; null: none
+};
+
+void TellState(int request) {
+    RequestBoards::StateChanged(request);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest); // the menu's red dot is updated even if no window is open
 }
 
-void Apply(enum_RequestProcess type, const _TextData_Request* row, int index, int value) {
-    const char* complaint = ComplaintOf(type);
-    if (!complaint) return;
-    const std::shared_ptr<RequestData> request = Game().dic_RegistRequestData.Get(index);
-    if (!request) return Log::Error("{}{}", complaint, index);
-    switch (type) {
-    case REQUEST_MSG_ACCEPT: request->RequestStart(request->_i32Local, index, value); break;
-    case REQUEST_MSG_DECLINE: request->RequestStart(request->_i32Local, index, 0)._bProgress = false; break;
-    case REQUEST_MSG_Complete: request->_bClear = true; break;
-    case REQUEST_MSG_REWARD: Reward(*row, request->_i32Local); break;
-    case REQUEST_MSG_GOAL: request->_i32ProcessValue = value; break;
-    default: break;
-    }
-}
-
-void Update_RequestBadge() { // the menu's red dot is updated even if no window is open
-    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
-}
-
-// Updates the boards and the tracker.
-void Show(enum_RequestProcess type, int index) {
-    const auto tellBoards = [index] {
-        RequestBoards::StateChanged(index);
-        Update_RequestBadge();
-    };
-    switch (type) {
-    case REQUEST_MSG_REFLESH: return QuestTracker().QuestResetEffect(index, true);
-    case REQUEST_MSG_ACCEPT:
-    case REQUEST_MSG_Complete: tellBoards(); return QuestTracker().QuestResetEffect(index, true);
-    case REQUEST_MSG_DECLINE:
-    case REQUEST_MSG_REWARD: return tellBoards();
-    case REQUEST_MSG_GOAL:
-        RequestBoards::ValueChanged(index);
-        Game()._FieldObjectManage->SetNpcQuestIcon();
-        return QuestTracker().QuestProgressEffect(index, true);
-    default: return;
-    }
-}
+const std::map<enum_RequestProcess, RequestStep> requestSteps{
+    {REQUEST_MSG_REFLESH, {nullptr, nullptr, nullptr, &QuestTapCon::QuestResetEffect}},
+    {REQUEST_MSG_ACCEPT,
+     {"등록안된 의뢰번호 : ",
+      [](RequestData& request, int value) { request.RequestStart(request._i32Local, request._i32Index, value); },
+      TellState, &QuestTapCon::QuestResetEffect}},
+    {REQUEST_MSG_DECLINE,
+     {"없는 의뢰번호 삭제 요청 : ",
+      [](RequestData& request, int) {
+          request.RequestStart(request._i32Local, request._i32Index, 0)._bProgress = false;
+      },
+      TellState, nullptr}},
+    {REQUEST_MSG_WARP,
+     {"없는 의뢰번호 워프 요청 : ",
+      [](RequestData& request, int) {
+          if (FindRow(request._i32Index)->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
+      },
+      nullptr, nullptr}},
+    {REQUEST_MSG_Complete,
+     {"없는 의뢰번호 완료 요청 : ", [](RequestData& request, int) { request._bClear = true; }, TellState,
+      &QuestTapCon::QuestResetEffect}},
+    {REQUEST_MSG_REWARD,
+     {"없는 의뢰번호 보상 요청 : ",
+      [](RequestData& request, int) { Reward(*FindRow(request._i32Index), request._i32Local); }, TellState, nullptr}},
+    {REQUEST_MSG_GOAL,
+     {"없는 의뢰번호 값수정 요청 : ", [](RequestData& request, int value) { request._i32ProcessValue = value; },
+      RequestBoards::ValueChanged, &QuestTapCon::QuestProgressEffect}},
+};
 } // namespace
 
 void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
@@ -103,17 +94,24 @@ void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
 }
 
 void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
-    const auto type = static_cast<enum_RequestProcess>(i32Type);
-    const _TextData_Request* row = FindRow(i32QuestIndex);
     if (TellIfRefused(i32Result)) return;
-    if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
-    if (type >= REQUEST_MSG_ACCEPT && !row)
+    const auto type = static_cast<enum_RequestProcess>(i32Type);
+    if (type >= REQUEST_MSG_ACCEPT && !FindRow(i32QuestIndex))
         return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + std::to_string(i32Result));
-    Apply(type, row, i32QuestIndex, i32Value);
+    const auto found = requestSteps.find(type);
+    if (found == requestSteps.end()) return News::Tell(Refresh::Goals);
+    const RequestStep& step = found->second;
+    if (step.Change) {
+        const std::shared_ptr<RequestData> request = Game().dic_RegistRequestData.Get(i32QuestIndex);
+        if (request)
+            step.Change(*request, i32Value);
+        else
+            Log::Error("{}{}", step.Missing, i32QuestIndex);
+    }
     News::Tell(Refresh::Goals);
-    if (type == REQUEST_MSG_ACCEPT || type == REQUEST_MSG_DECLINE)
-        Game()._FieldObjectManage->SetNpcQuestIcon(); // the player may now have to hunt other monsters
-    Show(type, i32QuestIndex);
+    Game()._FieldObjectManage->SetNpcQuestIcon(); // the player may now have to hunt other monsters
+    if (step.TellBoards) step.TellBoards(i32QuestIndex);
+    if (step.Effect) (QuestTracker().*step.Effect)(i32QuestIndex, true);
 }
 
 static void ForgetRequestsOf(int local) {
@@ -153,7 +151,7 @@ void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
     News::Tell(Refresh::Goals);
     RequestBoards::ListChanged(local);
     game._FieldObjectManage->SetNpcQuestIcon();
-    Update_RequestBadge();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
     QuestUIContainer::ShowNews();
 }
 

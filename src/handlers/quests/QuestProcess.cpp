@@ -100,21 +100,17 @@ void ShowRefusal(int result) {
     }
 }
 
-// --- The main quest. AcceptMain and MoveMain return false if nothing else has to be shown for the message
+// --- The main quest
 
-// Starts the tutorial of a quest, unless the dialog has already started it. Returns whether it starts now.
-bool BeginTutorial(int quest) {
+// Starts the tutorial of a quest, unless the dialog has already started it.
+void BeginTutorial(int quest) {
     UIManager& windows = *UIManager::instance;
     TutorialEditor& editor = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (!editor.CheckTutorialKey(quest)) {
-        Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
-        return false;
-    }
+    if (!editor.CheckTutorialKey(quest)) return Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
     const List<Ref<TutorialInfo>>& steps = editor.dic_Tutorial[quest]->tutorialInfo;
-    if (steps.Empty() || (steps.First()->bUseQuestAccept && !editor.bTutorialClear)) return false;
+    if (steps.Empty() || (steps.First()->bUseQuestAccept && !editor.bTutorialClear)) return;
     editor.bTutorialClear = false;
     windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex);
-    return true;
 }
 
 // Shows the lesson of a quest that comes between the quests of the tutorial. Nothing is locked during it, and the back
@@ -134,16 +130,15 @@ void PointTheWay(const Quest& quest) {
         UIManager::instance->ClearDirectionArrow();
 }
 
-// Automatic quests stop at the end of the story, or if the next quest requires a higher level.
-bool GoesOnAlone(int quest) {
+// Ends automatic quests if the story is over, or if this quest requires a higher level.
+void EndAutoQuestIfStuck(int quest) {
     const bool hasNext = Quests().AutoQuestNextChapterCheck(quest);
-    if (hasNext && !Quests().LevelUP_MissonCheck()) return true;
-    MainScreen()->ClickAutoQuest();
+    if (hasNext && !Quests().LevelUP_MissonCheck()) return;
+    Game().StopAutoQuest();
     ToastWords(hasNext ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
-    return false;
 }
 
-bool AcceptMain(QuestPackets& process) {
+void AcceptMain(QuestPackets& process) {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     StartQuest(*game.mainQuest, index);
@@ -154,10 +149,10 @@ bool AcceptMain(QuestPackets& process) {
     process.QuestWarpCheck();
     if (quest.iQuest_Tutorial != QuestTutorial::Leads)
         TeachOnTheWay(index);
-    else if (!game.bautoQuest && !BeginTutorial(index)) // with automatic quests, nobody reads the tutorial
-        return false;
+    else if (!game.bautoQuest) // otherwise nobody reads the tutorial
+        BeginTutorial(index);
     Log::Info("시작시 메인퀘스트 Index : {}", index);
-    return !game.bautoQuest || GoesOnAlone(index);
+    if (game.bautoQuest) EndAutoQuestIfStuck(index);
 }
 
 void EndTutorialOfMain() {
@@ -228,9 +223,9 @@ void LeaveFightToPlayer(const Quest& quest) {
     if (!Game().bautoQuest && IsFoughtByHand(quest) && IsHuntingAlone()) MainScreen()->ClickAuto(false);
 }
 
-bool MoveMain() {
+void MoveMain() {
     const Quest* quest = MainRow();
-    if (!quest) return false;
+    if (!quest) return;
     LeaveFightToPlayer(*quest);
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
@@ -240,7 +235,6 @@ bool MoveMain() {
     if (lesson && quest->iQuest_Tutorial == QuestTutorial::Leads) lesson->ExceptionTutorialCheck(quest->iQuest_Index);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
     QuestWay::TakeUpOnArrival(*quest);
-    return true;
 }
 
 // --- Side quests and special quests
@@ -254,21 +248,17 @@ void AcceptSub(const Quest& quest) {
     ShowQuests();
 }
 
-bool GiveUpSub(int index) {
-    if (!Game().dic_RegistSubQuestData.Contains(index)) return false;
-    Game().dic_RegistSubQuestData.Remove(index);
-    ShowQuests();
-    return true;
+void GiveUpSub(int index) {
+    if (Game().dic_RegistSubQuestData.Remove(index)) ShowQuests();
 }
 
-bool MoveSub(const Quest& quest) {
+void MoveSub(const Quest& quest) {
     if (quest.iQuest_Type == ToInt(QuestType_New::Region) &&
         !Game().dic_RegistSubQuestData.Contains(quest.iQuest_Index))
-        return false;
+        return;
     LeaveFightToPlayer(quest);
     if (IsHuntedForThere(quest)) QuestTracker()._bbMapLoadWait = true;
     QuestWay::TakeUpOnArrival(quest);
-    return true;
 }
 
 void RewardSub(const Quest& quest) {
@@ -284,14 +274,13 @@ void StartSpecial(int index) {
     ShowQuests();
 }
 
-bool MoveSpecial() {
+void MoveSpecial() {
     const QuestData_Main& held = *Game().specialQuest;
     const Quest* quest = Quests().Find(held.iQuestIndex);
-    if (!quest) return false;
+    if (!quest) return;
     LeaveFightToPlayer(*quest);
     if (IsHuntedForThere(*quest) && held.bProgress) QuestTracker()._bbMapLoadWait = true;
     QuestWay::TakeUpOnArrival(*quest);
-    return true;
 }
 
 void RewardSpecial(int index, int next) {
@@ -385,11 +374,10 @@ struct Told {
     int NextQuest() const { return Second; }
 };
 
-// Returns false if nothing else has to be shown for the message.
-bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, const Told& told) {
+void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, const Told& told) {
     const int index = quest.iQuest_Index;
     switch (step) {
-    case QUEST_MSG_MAIN_ACCEPT: return AcceptMain(process);
+    case QUEST_MSG_MAIN_ACCEPT: AcceptMain(process); break;
     case QUEST_MSG_MAIN_COMPLETE: GoalsReached(quest, held); break;
     case QUEST_MSG_MAIN_REWARD:
         QuestTracker().MainQuestReward(0, told.NextQuest());
@@ -399,14 +387,14 @@ bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
             CelebrateTutorial(index);
         });
         break;
-    case QUEST_MSG_MAIN_MOVE: return MoveMain();
+    case QUEST_MSG_MAIN_MOVE: MoveMain(); break;
     case QUEST_MSG_AREA_ACCEPT: AcceptSub(quest); break;
-    case QUEST_MSG_AREA_DECLINE: return GiveUpSub(index);
-    case QUEST_MSG_AREA_WARP: return MoveSub(quest);
+    case QUEST_MSG_AREA_DECLINE: GiveUpSub(index); break;
+    case QUEST_MSG_AREA_WARP: MoveSub(quest); break;
     case QUEST_MSG_AREA_WARP_Complete:
     case QUEST_MSG_ELSE_REWARD: RewardSub(quest); break;
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT: StartSpecial(index); break;
-    case QUEST_MSG_SPECIAL_QUEST_WARP: return MoveSpecial();
+    case QUEST_MSG_SPECIAL_QUEST_WARP: MoveSpecial(); break;
     case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, told.NextQuest()); break;
     case QUEST_MSG_SPECIAL_QUEST_CANCLE:
         Game().specialQuest->bProgress = false;
@@ -421,7 +409,6 @@ bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, told.NextQuest()); break;
     default: break;
     }
-    return true;
 }
 
 void ShowStep(QUEST_MSG_TYPE step, int quest) {
@@ -459,7 +446,8 @@ void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum,
         MissionAnswers::Take(step, qidx, var);
     } else if (step != WithoutQuest) {
         const Quest* quest = Quests().Find(qidx);
-        if (!quest || !Apply(*this, step, *quest, held, {goalnum, var})) return;
+        if (!quest) return;
+        Apply(*this, step, *quest, held, {goalnum, var});
     }
     ShowStep(step, qidx);
     if (!isClaim) return;

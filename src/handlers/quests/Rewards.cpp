@@ -72,18 +72,14 @@ void QuestPackets::NextMissionReward() {
     MissionClaims::ShowReward(iQuestRewardID.First());
     AfterReward({&Game(), [this] { AllMissionReward_ConfirmRecive(); }});
 }
-// Skips missions that the table lacks. After the last reward, the list of missions is updated.
 void QuestPackets::AllMissionReward_ConfirmRecive() {
     constexpr float Pause = 0.1f;
-    if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);
-    if (!iQuestRewardID.Empty()) {
-        if (TextDataHolder::GetTextData_Mission().Find(iQuestRewardID.First()))
-            Game().After("NextMissionReward", Pause, [this] { NextMissionReward(); });
-        else
-            Game().After("AllMissionReward_ConfirmRecive", Pause, [this] { AllMissionReward_ConfirmRecive(); });
-        return;
-    }
-    QuestUIContainer::ShowMissionsAnew();
+    const TextData_Mission& known = TextDataHolder::GetTextData_Mission();
+    do { // the next one that the table has
+        if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);
+    } while (!iQuestRewardID.Empty() && !known.Find(iQuestRewardID.First()));
+    if (iQuestRewardID.Empty()) return QuestUIContainer::ShowMissionsAnew();
+    Game().After("NextMissionReward", Pause, [this] { NextMissionReward(); });
 }
 
 static const Receives<&QuestPackets::ReceiveMyQuestInfo, &QuestPackets::ReceiveAllReward,

@@ -22,7 +22,7 @@ static void SetLocked(int kind, bool isLocked) {
 void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {
     const int kind = packet.i32UINumber;
     if (packet.i32Result != 0) {
-        if (auto& locks = Game()._PlayData->_UILock; locks.Has(kind)) locks[kind] = true;
+        SetLocked(kind, true);
         return ToastWords("NetworkProcess.ReceiveUI_Open.53.60");
     }
     UIManager::instance->BaseScreenUI_->ReceiveUIOpen(kind);

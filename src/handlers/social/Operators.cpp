@@ -80,14 +80,36 @@ std::string SetName(int index) {
     const auto* row = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(index);
     return row ? row->strSetItem_Name : std::to_string(index);
 }
+std::string NumberText(int value) {
+    return std::to_string(value);
+}
+
+// What is told about testers' orders that were carried out.
+struct TesterNews {
+    TesterOrder Order;
+    const char* Text;
+    std::string (*End)(int value); // follows the text: what was ordered; null: nothing
+};
+constexpr TesterNews testerNews[] = {
+    {TesterOrder::QuestsOn, "NetworkProcess.ReceiveGMMsg.192.61", nullptr},
+    {TesterOrder::QuestsOff, "NetworkProcess.ReceiveGMMsg.195.61", nullptr},
+    {TesterOrder::Monsters, "NetworkProcess.ReceiveGMMsg.198.61", NumberText},
+    {TesterOrder::Drops, "NetworkProcess.ReceiveGMMsg.201.61", NumberText},
+    {TesterOrder::Exp, "NetworkProcess.ReceiveGMMsg.210.61", NumberText},
+    {TesterOrder::Steps, "NetworkProcess.ReceiveGMMsg.207.61", NumberText},
+    {TesterOrder::Stones, "NetworkProcess.ReceiveGMMsg.204.61", NumberText},
+    {TesterOrder::Set, "NetworkProcess.ReceiveGMMsg.222.65", SetName},
+    {TesterOrder::Skills, "NetworkProcess.ReceiveGMMsg.217.61", NumberText},
+    {TesterOrder::Meridians, "NetworkProcess.ReceiveGMMsg.213.61", NumberText},
+};
 } // namespace
 
 void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     const int value = packet.iData;
-    const std::string number = std::to_string(value);
     if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
     Game().bOperator[OperatorMode::IsOne] = true; // the server only obeys operators, so the player is one
-    using enum TesterOrder;
+    for (const TesterNews& news : testerNews)
+        if (ToInt(news.Order) == packet.iType) TellNews(Words(news.Text) + (news.End ? news.End(value) : ""));
     switch (packet.iType) {
     case OperatorOrder::GiveItem:
         if (Items().Find(value))
@@ -101,20 +123,8 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
         TellNews(time);
         break;
     }
-    case ToInt(Reset): ForgetGrowth(); break;
-    case ToInt(QuestsOn): TellNews(Words("NetworkProcess.ReceiveGMMsg.192.61")); break;
-    case ToInt(QuestsOff): TellNews(Words("NetworkProcess.ReceiveGMMsg.195.61")); break;
-    case ToInt(Monsters): TellNews(Words("NetworkProcess.ReceiveGMMsg.198.61") + number); break;
-    case ToInt(Drops): TellNews(Words("NetworkProcess.ReceiveGMMsg.201.61") + number); break;
-    case ToInt(Exp): TellNews(Words("NetworkProcess.ReceiveGMMsg.210.61") + number); break;
-    case ToInt(Steps): TellNews(Words("NetworkProcess.ReceiveGMMsg.207.61") + number); break;
-    case ToInt(Stones): TellNews(Words("NetworkProcess.ReceiveGMMsg.204.61") + number); break;
-    case ToInt(Set): TellNews(Words("NetworkProcess.ReceiveGMMsg.222.65") + SetName(value)); break;
-    case ToInt(Skills): TellNews(Words("NetworkProcess.ReceiveGMMsg.217.61") + number); break;
-    case ToInt(Meridians):
-        TellNews(Words("NetworkProcess.ReceiveGMMsg.213.61") + number);
-        Tester_Fix_Step(value);
-        break;
+    case ToInt(TesterOrder::Reset): ForgetGrowth(); break;
+    case ToInt(TesterOrder::Meridians): Tester_Fix_Step(value); break;
     case OperatorOrder::BeInvisible:
         Game().bInvisibleMode = !Game().bInvisibleMode;
         if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)

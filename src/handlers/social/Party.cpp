@@ -26,7 +26,7 @@ static PartyTabUIContainer& Panel() {
 
 void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
-    if (Panel().PartyState_ == PartyState::None) ForgetPartyDungeon();
+    if (Panel().PartyState_ == PartyState::None) StayFromPartyDungeon();
     if (Panel().PartyDungeonIndex == 0) ShowPart(PartyDungeonConfirm::OfScreen(), false);
 }
 
@@ -35,7 +35,7 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
     News::Tell(Refresh::Party);
     const bool hasLeft = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
     if (hasLeft && packet.uUnique == Game()._PlayData->CharUnique) {
-        ForgetPartyDungeon();
+        StayFromPartyDungeon();
         ShowPart(PartyDungeonConfirm::OfScreen(), false);
     }
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) ToastWords("SYSTEM.ERROR.PartyDungeon.CantAction");

@@ -36,28 +36,6 @@ void ShowOrToast(const GameScreen::Banner& banner, bool isGood = true) {
     if (!GameScreen::Show(banner)) GameScreen::Toast(banner.Text, isGood);
 }
 
-const char* TemplateOf(MessageKind kind) {
-    switch (kind) {
-    case MessageKind::ItemMake: return "ChatMsg_MakeItem";
-    case MessageKind::ItemGacha:
-    case MessageKind::ItemGachaBound: return "ChatMsg_GachItem";
-    case MessageKind::ItemEnchant: return "ChatMsg_EnchantItem";
-    case MessageKind::ItemGet: return "ChatMsg_GetItem";
-    case MessageKind::EightStornGacha: return "ChatMsg_GachEightStone";
-    case MessageKind::EightStornCombine: return "ChatMsg_CombineEightStone";
-    case MessageKind::SinsuGacha: return "ChatMsg_GachSuho";
-    case MessageKind::SinsuCombine: return "ChatMsg_CombineSuho";
-    case MessageKind::TransformGacha: return "ChatMsg_GachTransform";
-    case MessageKind::TransformCombine: return "ChatMsg_CombineTransform";
-    case MessageKind::ItemEnchantElement: return "ChatMsg_ElementEnchantItem";
-    case MessageKind::MapaeGacha: return "ChatMsg_MapaeGacha";
-    case MessageKind::ZodiacGacha: return "ChatMsg_ZodiacGacha";
-    case MessageKind::ItemTranscendence: return "ChatMsg_Transcendence";
-    case MessageKind::GemGacha: return "ChatMsg_GemGacha";
-    default: return nullptr;
-    }
-}
-
 struct Prize {
     std::string Name;
     int Grade = 0;
@@ -67,45 +45,67 @@ std::optional<Prize> PrizeOf(const Row* row, std::string Row::*name, int Row::*g
     if (!row) return {};
     return Prize{row->*name, row->*grade};
 }
-std::optional<Prize> FindPrize(MessageKind kind, int index, bool isBound, int steps) {
-    switch (kind) {
-    case MessageKind::EightStornGacha:
-    case MessageKind::EightStornCombine:
-        return PrizeOf(Tables::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index),
-                       &_TextData_EightStoneInfo::strES_Name, &_TextData_EightStoneInfo::iES_Grade);
-    case MessageKind::SinsuGacha:
-    case MessageKind::SinsuCombine:
-        return PrizeOf(Tables::GetTextData_SinSuInfo().GetTextdata(index), &_TextData_SinSuInfo::strSinSu_Name,
-                       &_TextData_SinSuInfo::iSinSu_Class);
-    case MessageKind::TransformGacha:
-    case MessageKind::TransformCombine:
-        return PrizeOf(Tables::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index),
-                       &_TextData_TransformInfo::strTransform_Name, &_TextData_TransformInfo::iTransform_Class);
-    case MessageKind::MapaeGacha:
-        return PrizeOf(Tables::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index),
-                       &_TextData_MapaeInfo::strMapae_Name, &_TextData_MapaeInfo::iMapae_Rank);
-    case MessageKind::ZodiacGacha:
-        return PrizeOf(Tables::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index),
-                       &_TextData_ZodiacStoneInfo::strZodiacName, &_TextData_ZodiacStoneInfo::iGrade);
-    case MessageKind::GemGacha:
-        return PrizeOf(Tables::GetTextData_GemInfo().m_dict_Gem.Get(index), &_TextData_Gem::strName,
-                       &_TextData_Gem::iRank);
-    default: {
-        const auto* row = Items().Find(index);
-        if (!row) return {};
-        return Prize{Items().GetItemName(index, isBound, kind == MessageKind::ItemEnchantElement ? 0 : steps),
-                     row->iItem_ItemRank};
-    }
-    }
+std::optional<Prize> EightStonePrize(int index) {
+    return PrizeOf(Tables::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index),
+                   &_TextData_EightStoneInfo::strES_Name, &_TextData_EightStoneInfo::iES_Grade);
+}
+std::optional<Prize> BeastPrize(int index) {
+    return PrizeOf(Tables::GetTextData_SinSuInfo().GetTextdata(index), &_TextData_SinSuInfo::strSinSu_Name,
+                   &_TextData_SinSuInfo::iSinSu_Class);
+}
+std::optional<Prize> TransformPrize(int index) {
+    return PrizeOf(Tables::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index),
+                   &_TextData_TransformInfo::strTransform_Name, &_TextData_TransformInfo::iTransform_Class);
+}
+std::optional<Prize> TabletPrize(int index) {
+    return PrizeOf(Tables::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index),
+                   &_TextData_MapaeInfo::strMapae_Name, &_TextData_MapaeInfo::iMapae_Rank);
+}
+std::optional<Prize> ZodiacPrize(int index) {
+    return PrizeOf(Tables::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index),
+                   &_TextData_ZodiacStoneInfo::strZodiacName, &_TextData_ZodiacStoneInfo::iGrade);
+}
+std::optional<Prize> GemPrize(int index) {
+    return PrizeOf(Tables::GetTextData_GemInfo().m_dict_Gem.Get(index), &_TextData_Gem::strName, &_TextData_Gem::iRank);
+}
+std::optional<Prize> ItemPrize(int index, bool isBound, int steps) {
+    const auto* row = Items().Find(index);
+    if (!row) return {};
+    return Prize{Items().GetItemName(index, isBound, steps), row->iItem_ItemRank};
 }
 
+// What players are told of each other's luck.
+struct LuckNews {
+    MessageKind Kind;
+    const char* Text;
+    std::optional<Prize> (*Find)(int index); // null: the prize is an item
+};
+constexpr LuckNews luckNews[] = {
+    {MessageKind::ItemMake, "ChatMsg_MakeItem", nullptr},
+    {MessageKind::ItemGacha, "ChatMsg_GachItem", nullptr},
+    {MessageKind::ItemGachaBound, "ChatMsg_GachItem", nullptr},
+    {MessageKind::ItemEnchant, "ChatMsg_EnchantItem", nullptr},
+    {MessageKind::ItemGet, "ChatMsg_GetItem", nullptr},
+    {MessageKind::ItemEnchantElement, "ChatMsg_ElementEnchantItem", nullptr},
+    {MessageKind::ItemTranscendence, "ChatMsg_Transcendence", nullptr},
+    {MessageKind::EightStornGacha, "ChatMsg_GachEightStone", EightStonePrize},
+    {MessageKind::EightStornCombine, "ChatMsg_CombineEightStone", EightStonePrize},
+    {MessageKind::SinsuGacha, "ChatMsg_GachSuho", BeastPrize},
+    {MessageKind::SinsuCombine, "ChatMsg_CombineSuho", BeastPrize},
+    {MessageKind::TransformGacha, "ChatMsg_GachTransform", TransformPrize},
+    {MessageKind::TransformCombine, "ChatMsg_CombineTransform", TransformPrize},
+    {MessageKind::MapaeGacha, "ChatMsg_MapaeGacha", TabletPrize},
+    {MessageKind::ZodiacGacha, "ChatMsg_ZodiacGacha", ZodiacPrize},
+    {MessageKind::GemGacha, "ChatMsg_GemGacha", GemPrize},
+};
+
 // The text about another player's luck. For an element, it names the step and has no colours.
-std::string WordsOf(MessageKind kind, const Prize& prize, const std::string& who, int steps) {
-    const bool isElement = kind == MessageKind::ItemEnchantElement;
+std::string WordsOf(const LuckNews& news, const Prize& prize, const std::string& who, int steps) {
+    const bool isElement = news.Kind == MessageKind::ItemEnchantElement;
     const auto colour = [isElement](enum_TextColor of) {
         return isElement ? std::string() : TextColours::Get_enum_TextColor(of);
     };
-    std::string text = GameMain::GetTranslationFile(TemplateOf(kind));
+    std::string text = GameMain::GetTranslationFile(news.Text);
     text = ReplaceAll(text, "&Color1&", colour(enum_TextColor::White));
     text = ReplaceAll(text, "&Color2&", colour(TextColours::Get_enum_TextColor_Rank(prize.Grade)));
     // The step is filled in before the names, because their colour codes contain a "#", too.
@@ -137,14 +137,18 @@ void SocialPackets::OnChat_System_New(const SP_Chat_System& packet) {
     // For a boss, the two numbers are the map and the tile.
     if (kind == MessageKind::MonsterAppear)
         return TellOfBoss(packet.uIndex, static_cast<int>(packet.uVar1), packet.uVar2);
+    const auto* news = std::ranges::find(luckNews, kind, &LuckNews::Kind);
+    if (news == std::end(luckNews)) return;
     const int steps = static_cast<int>(packet.uVar1);
-    const bool isBound = packet.uVar2 != 0;
-    const std::optional<Prize> prize = TemplateOf(kind) ? FindPrize(kind, packet.uIndex, isBound, steps) : std::nullopt;
+    // The text about an element names the step itself.
+    const int stepsInName = kind == MessageKind::ItemEnchantElement ? 0 : steps;
+    const std::optional<Prize> prize =
+        news->Find ? news->Find(packet.uIndex) : ItemPrize(packet.uIndex, packet.uVar2 != 0, stepsInName);
     if (!prize) return;
     UIManager& windows = *UIManager::instance;
     windows._AddChatData({.i32type = ToInt(enum_ChatType::BroadCast),
                           .name = windows.GetBaseSystemChatName(enum_SystemChatType::Notice),
-                          .chat = WordsOf(kind, *prize, packet.name, steps)});
+                          .chat = WordsOf(*news, *prize, packet.name, steps)});
 }
 
 // --- Notices

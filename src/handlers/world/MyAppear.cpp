@@ -197,12 +197,6 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     PlacedStones::SetAgain();
 }
 
-// After a castle battle, player killing is switched off.
-static void EndFightsOfCastle() {
-    // SavePkSetting asks the server for the opposite of the present state, so it's switched on here first.
-    Game().SetPkMode(true);
-    Game().networkMain->SavePkSetting();
-}
 static void Greet() {
     ShowPlayWarning();
     if (const std::string goal = ThisWeeksGoal(); !goal.empty()) GameScreen::Toast(goal, true);
@@ -235,7 +229,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     control.LifeActionCheckTileItem();
     screen.ClickPKProcess(game.bPkMode());
     own->SetNameColor();
-    if (std::exchange(game._bCastlePKOff, false)) EndFightsOfCastle();
+    if (std::exchange(game._bCastlePKOff, false)) game.networkMain->AskPkMode(false);
     if (std::exchange(_bFirstAccess, false)) Greet();
 }
 

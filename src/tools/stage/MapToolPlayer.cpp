@@ -92,12 +92,7 @@ void MapToolPlayer::OnNextTask() {
             SetHorse();
             continue;
         }
-        const float time = TimeOfStep(_bHorse, tool->IsRunning()) / speed;
-        if (_bHorse)
-            Start(_TaskCoroutine, HorseMoveCoroutine(next.Dest, time));
-        else
-            Start(_TaskCoroutine, MoveCoroutine(next.Dest, time));
-        return;
+        return Start(_TaskCoroutine, MoveCoroutine(next.Dest, TimeOfStep(_bHorse, tool->IsRunning()) / speed));
     }
     const bool walksOn = _CurrentTask == TASK_TYPE::MOVE && tool->InputProcess();
     if (walksOn) return;
@@ -135,40 +130,29 @@ void MapToolPlayer::SetHorse() {
     _HorseModelSocket->SetRunType(tool->RunType());
 }
 
-void MapToolPlayer::Arrive(const Vector3& place) {
-    Object().SetPosition(tool->ComputePosition(place));
-    _TaskCoroutine = nullptr;
-    OnNextTask();
-}
+// Walks straight. A mount turns during the whole step instead, and goes in an arc.
 Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
-    const Int3 step = MovePosition - _CurrentTile;
-    const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
-    _CurrentTile = MovePosition;
-    _ModelSocket->SetRun(true);
-    _ModelSocket->MoveDirection(ModelSocket::WayOf(step), 0.1f);
-    if (IsDiagonal(step)) MoveTime *= DiagonalLength;
-    for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
-        Object().SetPosition(tool->ComputePosition(Vector3::Lerp(start, end, time / MoveTime)));
-        co_await NextFrame();
-    }
-    Arrive(end);
-}
-
-Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
+    constexpr float TurnOnFoot = 0.1f;
+    const bool rides = _bHorse;
     const Int3 step = MovePosition - _CurrentTile;
     const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
     _CurrentTile = MovePosition;
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket}) {
+        if (!rides && socket == _HorseModelSocket) continue;
         socket->SetRun(true);
-        socket->MoveDirection(ModelSocket::WayOf(step), MoveTime);
+        socket->MoveDirection(ModelSocket::WayOf(step), rides ? MoveTime : TurnOnFoot);
     }
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
     for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
-        const Vector3 look = _ModelSocket->Object().Forward();
-        Object().SetPosition(tool->ComputePosition(Character::OnRidingArc(start, end, look, time / MoveTime)));
+        const float part = time / MoveTime;
+        const Vector3 place = rides ? Character::OnRidingArc(start, end, _ModelSocket->Object().Forward(), part)
+                                    : Vector3::Lerp(start, end, part);
+        Object().SetPosition(tool->ComputePosition(place));
         co_await NextFrame();
     }
-    Arrive(end);
+    Object().SetPosition(tool->ComputePosition(end));
+    _TaskCoroutine = nullptr;
+    OnNextTask();
 }
 
 Routine MapToolPlayer::IdleCoroutine() {

@@ -33,17 +33,16 @@ private:
     };
     void OnNextTask();
     void ChangeTask(TASK_TYPE Task);
-    void SetHorse();
+    void SetHorse(); // shows the horse if the figure rides
     void SetAnimationSpeed(float fspeed);
     float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; } // plays faster if several steps wait
     Routine MoveCoroutine(Int3 MovePosition, float MoveTime);
-    Routine HorseMoveCoroutine(Int3 MovePosition, float MoveTime);
-    void Arrive(const Vector3& place); // called at the end of a step
     Routine IdleCoroutine();
 
     Ref<MapToolManager> tool;
     Ref<ModelSocket> _ModelSocket, _HorseModelSocket;
-    bool _bHorse = false, _CanRide = true;
+    bool _bHorse = false; // rides, or will ride as soon as the present step is over
+    bool _CanRide = true;
     float _MoveAnimationSpeed = 1;
     Int3 _CurrentTile; // during a step already the tile to which it leads
     std::deque<Task> _TaskQueue;
