@@ -2,6 +2,7 @@
 // money, experience, skills, mail. Items are in items/Bag.h.
 #pragma once
 
+#include "game/player/PowerParts.h"
 #include "server/Hero.h"
 #include "server/Session.h"
 
@@ -97,21 +98,21 @@ void TellBadge(Session& session, BadgeNews news);
 // The numbers up to Whole are the places in the client's list of battle power, where Whole is the sum. Those after
 // Whole aren't in that list.
 enum class GainOf {
-    Guardians = 1,
-    Transforms,
-    ZodiacStones,
-    SoulFires,
-    ItemBook,
-    Relics,
-    MonsterBook,
-    Fortunes,
-    Tablets,
-    ClanBuffs,
-    RecordBook,
-    Gems,
-    ClanArmories,
-    Meditation,
-    Whole,
+    Guardians = ::PowerOf::Guardians,
+    Transforms = ::PowerOf::Transformations,
+    ZodiacStones = ::PowerOf::ZodiacStones,
+    SoulFires = ::PowerOf::SoulFire,
+    ItemBook = ::PowerOf::ItemBook,
+    Relics = ::PowerOf::Relics,
+    MonsterBook = ::PowerOf::MonsterBook,
+    Fortunes = ::PowerOf::Fortunes,
+    Tablets = ::PowerOf::Tablets,
+    ClanBuffs = ::PowerOf::Raids, // clients also list them by the name of raids
+    RecordBook = ::PowerOf::RecordBook,
+    Gems = ::PowerOf::Gems,
+    ClanArmories = ::PowerOf::Armories,
+    Meditation = ::PowerOf::Meditation,
+    Whole = ::PowerOf::Everything,
     Meridians,
     EightStones,
     Awakenings,

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "protocol/enums/CastleNumbers.h"
 
 #include <algorithm>
 #include <array>
@@ -13,8 +14,7 @@ class GameServer;
 class Session;
 struct Hero;
 
-// The older windows number the castles so.
-constexpr int OwnCastle = 1, CastleOfAllServers = 4;
+constexpr int OwnCastle = MainCastle, CastleOfAllServers = WorldCastle;
 
 struct CastleWorks {
     struct Works {

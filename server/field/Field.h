@@ -352,9 +352,6 @@ private:
     void Recover(Player& player);
     Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // by, on: the buffs of both
     void HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow);
-    // The number of a blow in the client's table of attacks, from the attacker's class or kind of monster. Critical
-    // blows have another animation.
-    static uint32_t AttackOf(int attacker, bool isCritical);
     static SP_Die DeathOf(uint32_t dead, const LastBlow& blow);
 
     // --- The blows of one swing (Swings.cpp)

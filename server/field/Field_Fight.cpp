@@ -130,11 +130,6 @@ Blow Field::BlowOf(const Assault& assault) {
     return target.Person ? blow.Softened(Bonuses(*target.Person->Self, world), *target.Person->Self) : blow;
 }
 
-uint32_t Field::AttackOf(int attacker, bool isCritical) {
-    constexpr uint32_t SecondAnimation = 1'000'000'000;
-    return static_cast<uint32_t>(attacker) + (isCritical ? SecondAnimation : 0);
-}
-
 static void RefuseAttack(Player& player, uint32_t target) {
     SP_Attack refused;
     refused.dwFieldUnique = player.Id;
@@ -301,7 +296,7 @@ SP_Die Field::DeathOf(uint32_t dead, const LastBlow& blow) {
     death.dwFieldUnique_kill = blow.By;
     death.dwFieldUnique_die = dead;
     death._ui32AttackType = blow.Skill != 0 ? death.BySkill : death.ByBlow;
-    death._ui32AttackIndex = blow.Skill != 0 ? static_cast<uint32_t>(blow.Skill) : AttackOf(blow.Kind, false);
+    death._ui32AttackIndex = blow.Skill != 0 ? static_cast<uint32_t>(blow.Skill) : AttackRow::Of(blow.Kind, false);
     constexpr int UsualSpeed = 100;
     death._ui32AttackAttackDetail = LastBlowDetail::SpeedPercent.Of(UsualSpeed) | LastBlowDetail::Hit.Of(blow.Hits);
     return death;

@@ -44,7 +44,7 @@ SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at,
         const Blow hit = swing.Hits[place], second = swing.Seconds[place];
         record._ui32Damage[i] = hit.Damage;
         record.ui32ExtraDamage[i] = second.Damage;
-        record.AttackType[i] = AttackOf(kind, hit.IsCritical);
+        record.AttackType[i] = AttackRow::Of(kind, hit.IsCritical);
         record.Critical |= static_cast<uint8_t>(hit.IsCritical << i);
         record.ExtraCritical |= static_cast<uint8_t>(second.IsCritical << i);
     }
@@ -61,7 +61,7 @@ SP_ATTACK_EXTRA Field::FollowUp(const SP_Skill& hit, const Hero& hero, int life)
     // The first quick blow is sent even when the skill has killed the target: clients show the skill with it.
     for (int i = 0; i < most && hit.uDamage != 0 && (i == 0 || life > 0); i++) {
         blows._ui32Damage[i] = std::max(1u, hit.uDamage / Part);
-        blows._ui32AttackType[i] = AttackOf(hero.Job, false);
+        blows._ui32AttackType[i] = AttackRow::Of(hero.Job, false);
         blows._i32AttackCount++;
         life -= static_cast<int>(blows._ui32Damage[i]);
     }

@@ -82,10 +82,9 @@ void Place(GameServer& server, Session& session, const CP_EightStone_Regist& req
     session.Send(answer);
 }
 void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& request) {
-    constexpr int White = 1;
     Hero& hero = *session.Playing->Self;
     SP_EightStone_Set answer;
-    const int board = request.iEightStoneSet == White;
+    const int board = request.iEightStoneSet == request.White;
     hero.Of<EightStones>().Board = board;
     answer.iEightStoneSet = board;
     Count(server, session);

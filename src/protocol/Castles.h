@@ -1,6 +1,7 @@
 // Packet records of castles, sieges, mercenaries and factions. Names with "Tavrin" belong to the newer sieges, for the
-// server's castle and for the castle of servers. In names, munpa, bangpa and guild mean a clan, sinmul a sacred object,
-// yepjeon coins, and disposition a faction.
+// server's castle and for the castle of servers; these messages number castles in another way than all others, see
+// enums/CastleNumbers.h. In names, munpa, bangpa and guild mean a clan, sinmul a sacred object, yepjeon coins, and
+// disposition a faction.
 #pragma once
 
 #include "protocol/Login.h"
@@ -141,9 +142,10 @@ struct MunpaSimpleInfo {
     uint32_t uMUnique = 0;
     WText<21> strName;
     WText<21> strMasterName;
-    int iMarkIDX = 0;
+    int iMarkIDX = 0; // the clan's mark as one number, see ClanMarks.h
 };
 
+// Only SP_WorldCastleInfo has it.
 struct CastleInfo {
     int iCastleID = 0;
     int iDefenseSucCnt = 0;
@@ -171,10 +173,10 @@ struct DateTime_2914kM {
 struct CastleInfo_2914kM {
     int _iCastleIndex = 0;
     int _iCastleType = 0;
-    int _iTradeTax = 0;
+    int _iTradeTax = 0; // clients ignore this value and the next one
     int _iRegionTax = 0;
-    int _iTrainingCenterTax = 0;
-    int _iWinRewardGold = 0;
+    int _iTrainingCenterTax = 0; // in percent
+    int _iWinRewardGold = 0;     // what the owner can pay out; below, the coins
     int64_t _iWinRewardMoney = 0;
     int _iContinueConquer = 0; // how often in a row the owner has defended the castle
     uint32_t _ui32GuildUnique = 0;
@@ -183,8 +185,8 @@ struct CastleInfo_2914kM {
     WText<21> _strGuildName;
     WText<21> _strOwnerCharName;
     uint32_t _ui32OwnerCharUnique = 0;
-    uint32_t _ui32RemainBattleSecond = 0;
-    int _i32DeclareCount = 0;
+    uint32_t _ui32RemainBattleSecond = 0;         // until the next war begins
+    int _i32DeclareCount = 0;                     // how many clans have declared war
     static constexpr PackedNumber Standing{0, 3}; // what the player's clan can do about the castle: a DeclaerState
     static constexpr uint32_t IsAllied = 4;       // instead of a DeclaerState: the clan fights beside the owner
     uint32_t _ui32DeclareInfo = 0;                // a Standing, or IsAllied
@@ -194,13 +196,13 @@ struct CastleInfo_2914kM {
 };
 
 struct CastleChallengeInfo {
-    int iRank = 0;
+    int iRank = 0; // 0 marks the end of the list
     MunpaSimpleInfo m_MunpaSimpleInfo;
     int iMunpaMemberCnt = 0;
-    int iMunpaExp = 0;
-    int iChallengeDeposit_Dia = 0;
+    int iMunpaExp = 0;             // the clan's experience; ChallengePoints tells what all these values are worth
+    int iChallengeDeposit_Dia = 0; // what the clan has paid; below, the coins
     int iChallengeDeposit_Coin = 0;
-    int iOccupiedTerritoryCnt = 0;
+    int iOccupiedTerritoryCnt = 0; // how many castles it holds
 };
 
 struct CastleAllianceInfo {
@@ -216,25 +218,25 @@ struct CastleAllianceMember {
     WText<21> _strCharName;
     WireGap<2> gap46;
     static constexpr PackedNumber Job{4, 4}, Body{10, 8};
-    uint32_t _ui32MemberInfo = 0; // Job and Body
-    int _i32Myungho = 0;          // the number of the member's title; 0 where the list has no member
-    uint32_t _ui32Contribution = 0;
+    uint32_t _ui32MemberInfo = 0;   // Job and Body
+    int _i32Myungho = 0;            // the number of the member's title; 0 where the list has no member
+    uint32_t _ui32Contribution = 0; // what he has done in sieges
 };
 
 struct BangpaCastleBossInfo {
     uint32_t _ui32FiledUnique = 0;
-    int _i32BossLife = 0; // 1 while the boss is alive
-    int _i32HP = 0;
-    int _i32RegenTime = 0; // the server time at which the boss comes back
+    int _i32BossLife = 0;  // 1 while the boss is alive
+    int _i32HP = 0;        // in percent
+    int _i32RegenTime = 0; // when the boss comes back
     WText<21> _strCharName;
     WireGap<2> gap58;
 };
 
 struct SinmulBuffInfo {
-    uint32_t charunique = 0;
+    uint32_t charunique = 0; // who carries the power of the sacred object
     WText<21> name;
     WireGap<2> gap46;
-    int SinmulBuffNumber = 0;
+    int SinmulBuffNumber = 0; // clients ignore this value
 };
 
 struct stCastleSaveInfo {
@@ -245,16 +247,16 @@ struct stCastleSaveInfo {
     WText<21> _wcOwnerCharName;
     int _i32RelayCount = 0; // how often in a row the owner has won the castle
     int _i32ServerGroup = 0;
-    uint32_t _dateLastBattleTimeStamp = 0;
-    int _eState = 0; // a CASTLE_TIME_STATE, or for the castle of servers a WORLD_CASTLE_TIME_STATE
-    int i32BeforeClanUnique = 0;
+    uint32_t _dateLastBattleTimeStamp = 0; // clients ignore this value
+    int _eState = 0;             // a CASTLE_TIME_STATE, or for the castle of servers a WORLD_CASTLE_TIME_STATE
+    int i32BeforeClanUnique = 0; // clients ignore this value
 };
 
 struct stDeclareInfo {
     uint32_t _ui32Clanunique = 0;
     int _i32Padding = 0;
     stMunpaSymbolInfo _stSimbolIndex;
-    int64_t _i64DeclareCost = 0;
+    int64_t _i64DeclareCost = 0; // the coins that the clan has paid
     WText<21> _wcMasterName;
     WText<3> _wcPaddingMaster;
     WText<21> _wcClanName;
@@ -262,12 +264,13 @@ struct stDeclareInfo {
 };
 
 struct stCastleRankInfo {
-    int _i32CastleBattlePoiont = 0;
+    int _i32CastleBattlePoiont = 0; // the clan's points in the battle
     int _i32MunpaUnique = 0;
     WText<21> _wcClanName;
     WireGap<2> gap50;
 };
 
+// A volunteer who fights in an army, and what he gets for it.
 struct MercenaryList {
     uint32_t uUnique = 0;
     int iLevel = 0;
@@ -279,15 +282,17 @@ struct MercenaryList {
     int iRewardCoin = 0;
 };
 
+// An army that takes volunteers.
 struct MercenaryRecruitList {
     int iCastleID = 0;
     uint32_t uMunpaUnique = 0;
-    int iMercenaryCnt = 0;
-    int iBounty_Dia = 0;
+    int iMercenaryCnt = 0; // how many volunteers it has
+    int iBounty_Dia = 0;   // what all of them get together; below, the coins
     int iBounty_Coin = 0;
     int iRequestMercenary = 0; // an ArmyPart
 };
 
+// Somebody who wants to join an army.
 struct MercenaryRequest {
     WText<21> name;
     WireGap<2> gap42;
@@ -311,8 +316,8 @@ struct stCampRankInfoRealTime {
 };
 
 struct stCampRankerInfo {
-    int iPcIndex = 0;
-    int iGrade = 0;
+    int iPcIndex = 0; // the number of the character's body; 0: nobody has this place
+    int iGrade = 0;   // a PCCampGrade_2914K
     int iTitleIndex = 0;
     WText<21> strName;
     WireGap<2> gap54;
@@ -329,10 +334,10 @@ struct stCampRankerBangpaInfo {
 struct stMyCampInfo {
     WText<21> strLordName;
     WireGap<2> gap42;
-    int iMyGrade = 0;
+    int iMyGrade = 0; // a PCCampGrade_2914K
     int iMyRank = 0;
     int iMyContribution = 0;
-    int iDisPosition = 0;
+    int iDisPosition = 0; // a PCPartisan_2914K
 };
 
 struct stWorldBattleDateTime {
@@ -344,7 +349,7 @@ struct stWorldBattleDateTime {
 struct stWorldCastleArmyUserInfo {
     int _i32Job = 0;
     int _i32CombatPower = 0;
-    int _i32CharUnique = 0;
+    int _i32CharUnique = 0; // 0 marks the end of the list
     WText<21> _wCharName;
     WText<21> _wCharMunpaName;
 };
@@ -359,8 +364,8 @@ struct stWorldCastleArmySettingInfo {
 };
 
 struct stWorldCastleArmyHistroyInfo {
-    int i32RankNum = 0;
-    int i32PkKill = 0;
+    int i32RankNum = 0;       // 0 marks the end of the list
+    int i32PkKill = 0;        // how many players he has felled
     int i32BattlePercnet = 0; // the player's part in the battle, in percent
     int i32GetDia = 0;
     stWorldBattleDateTime st_WorldCastleBattleTime;
@@ -374,7 +379,7 @@ struct WorldBangPa_CurStatus {
     WText<21> _strBossKill_BangpaName;
     WText<21> _strBossKill_MasterName;
     WireGap<2> gap126;
-    int _i32BossKill_BangpaIcon_ID = 0;
+    int _i32BossKill_BangpaIcon_ID = 0; // that clan's mark as one number, see ClanMarks.h
     WText<21> _strRankPlayer_ServerName;
     WText<21> _strRankPlayer_Name;
 };
@@ -390,7 +395,7 @@ struct WorldBangPa_Ranking {
 
 struct stHaksalPlayerInfo {
     uint32_t _ui32Unique = 0;
-    uint32_t _ui32Position = 0;
+    uint32_t _ui32Position = 0; // his tile (packed); 0: nobody
     WText<21> _wcName;
     WireGap<2> gap50;
 };
@@ -402,7 +407,7 @@ struct stServerHaksalPlayerInfo {
     WText<21> _wcName;
     WText<21> _wcGuildName;
     uint32_t _ui32LastLoginTime = 0;
-    uint32_t _ui32ExpectReward = 0;
+    uint32_t _ui32ExpectReward = 0; // the coins for whoever defeats him
 };
 
 struct CP_CastleInfo : PacketRecord<PROTOCOL::CM_CASTLE_INFO, PROTOCOL::SM_CASTLE_INFO> {};
@@ -411,7 +416,7 @@ struct SP_CastleInfo : PacketRecord<PROTOCOL::SM_CASTLE_INFO> {
     int iResult = 0;
     CastleInfo_2914kM _CastleInfo;
     int _i32Padding = 0;
-    int _i32GuildGold = 0;
+    int _i32GuildGold = 0; // clients ignore this value and the coins below
     WireGap<4> gap252;
     int64_t _i64GuildMoney = 0;
     static constexpr int AreaIsOpen = 1; // the player's clan may enter the castle's own area
@@ -436,7 +441,7 @@ struct CP_CastleProcess
     int _i32Type = 0; // a CastleAction
     int _i32CastleIndex = 0;
     WireGap<4> gap20;
-    // What these values mean depends on the action; requests/CastleOrders.cpp fills them in.
+    // CastleAction tells which of these values an action takes.
     int64_t _i64Value1 = 0;
     int _i32Value2 = 0;
     uint32_t _i32Value3 = 0;
@@ -468,7 +473,7 @@ struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
 struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
     // A ScheduleDetail: which castle enters which state; or the kind of castle that a message is about (SiegeNews).
     uint32_t uVar = 0;
-    uint32_t uVarT = 0; // the time when the battle ends; or which message of SiegeNews it is
+    uint32_t uVarT = 0; // when the battle ends, see SiegeHours.h; or which message of SiegeNews it is
 };
 
 struct SP_Special_Npc_HpBar_UI : PacketRecord<PROTOCOL::SM_SPECIAL_NPC_HPBAR_UI> {
@@ -518,7 +523,7 @@ struct SP_MercenaryList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_LIST> {
     static constexpr int NoArmy = 1;
     int iResult = 0; // 0, or NoArmy
     int iCastleID = 0;
-    int iBounty_Dia = 0;
+    int iBounty_Dia = 0; // what all volunteers get together; below, the coins
     int iBounty_Coin = 0;
     WireArray<MercenaryList, 150> m_MercenaryList;
 };
@@ -540,7 +545,7 @@ struct SP_MercenaryRewardList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_REWAR
     int iResult = 0;
     int iCastleID = 0;
     WireArray<MercenaryList, 150> m_MercenaryRewardList;
-    int iBounty_Dia = 0;
+    int iBounty_Dia = 0; // the same as in SP_MercenaryList
     int iBounty_Coin = 0;
     int iMyReard = 0; // 1 while a reward waits for the player
 };
@@ -620,12 +625,12 @@ struct SP_CAMP_NOTICE_INFO : PacketRecord<PROTOCOL::SM_CAMP_NOTICE_INFO> {
 
 struct SP_CAMP_INFO_CHANGE : PacketRecord<PROTOCOL::SM_CAMP_INFO_CHANGE> {
     static constexpr int AskAgain = 2; // the client asks again for what the faction's window shows
-    int iType = 0;
+    int iType = 0;                     // clients ignore all other values
 };
 
 struct CP_CAMP : PacketRecord<PROTOCOL::CM_CAMP, PROTOCOL::SM_CAMP> {
     static constexpr int Notice = 1; // the faction's lord has written a notice
-    int iType = 0;
+    int iType = 0;                   // always Notice
     WText<100> strNotice;
 };
 
@@ -656,13 +661,13 @@ struct CP_Castle_Tax_UI : PacketRecord<PROTOCOL::CM_CASTLE_TAX_UI, PROTOCOL::SM_
 struct SP_Castle_Tax_UI : PacketRecord<PROTOCOL::SM_CASTLE_TAX_UI> {
     // 1: the player is master of the clan that holds the castle, and can change the taxes or pay them out
     int _i32Owner = 0;
-    int _i32TradingTax = 0;
+    int _i32TradingTax = 0; // in percent, like the next one
     int _i32RegionTax = 0;
-    int64_t _i32UsableGoldTax = 0;
+    int64_t _i32UsableGoldTax = 0; // what the taxes have brought and the owner can pay out; below, the coins
     int64_t _i32UsableMoneyTax = 0;
-    int64_t _i64DefenceRewardGold = 0;
+    int64_t _i64DefenceRewardGold = 0; // what a defended castle brings; below, the coins
     int64_t _i64DefenceRewardMoney = 0;
-    int _i32GuildMembers = 0;
+    int _i32GuildMembers = 0; // how many members the player's clan has
     WireGap<4> gap60;
 };
 
@@ -692,12 +697,12 @@ struct SP_CASTLE_DECLARE_INFO : PacketRecord<PROTOCOL::SM_CASTLE_DECLARE_INFO> {
     uint32_t _ui32BangPaUnique = 0;
     stMunpaSymbolInfo _i32SymbolsIndex;
     int _ipadding = 0;
-    int _i32TradeTax = 0;
+    int _i32TradeTax = 0; // the taxes that the clan promises, in percent
     int _i32RegionTax = 0;
     int _i32TraningTax = 0;
     int _i32Disposition = 0;
     WireGap<4> gap100;
-    int64_t _i64DeclareCost = 0;
+    int64_t _i64DeclareCost = 0; // the coins that it has paid
     WText<21> _stMasterName;
     WText<21> _stGuildName;
     WireGap<4> gap196;
@@ -772,8 +777,8 @@ struct CP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OPEN, PROTOCO
 struct SP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OPEN> {
     int _i32Score = 0;
     int _i32Ranking = 0;
-    int _i32AllRank_Player = 0; // how many players take part
-    int _i32GradeID = 0;
+    int _i32AllRank_Player = 0;             // how many players take part
+    int _i32GradeID = 0;                    // the grade that the score has brought; 0: none
     uint32_t _ui32BossAppear_TimeStamp = 0; // seconds until the boss appears; 0 while it is there
     // Seconds that the player may still spend there: here the free ones, below those that he has added.
     uint32_t _ui32Basic_TimeStamp = 0;
@@ -810,8 +815,8 @@ struct SP_WORLDBANGPA_KILL_PLAYER : PacketRecord<PROTOCOL::SM_WORLDBANGPA_KILL_P
 };
 
 struct SP_WORLDBANGPA_TIMEPROCESS : PacketRecord<PROTOCOL::SM_WORLDBANGPA_TIMEPROCESS> {
-    uint32_t _ui32BasicTime_EndStamp = 0;  // the server time at which the free time ends
-    uint32_t _ui32ChargeTime_EndStamp = 0; // the server time at which the added time ends
+    uint32_t _ui32BasicTime_EndStamp = 0;  // when the free time ends
+    uint32_t _ui32ChargeTime_EndStamp = 0; // when the added time ends
 };
 
 struct SP_WORLDBANGPA_NOTICE_BOSSKILL : PacketRecord<PROTOCOL::SM_WORLDBANGPA_NOTICE_BOSSKILL> {
@@ -819,7 +824,7 @@ struct SP_WORLDBANGPA_NOTICE_BOSSKILL : PacketRecord<PROTOCOL::SM_WORLDBANGPA_NO
     int _i32Type = 0; // one of these values
     int _i32BossIndex = 0;
     int _i32MapIndex = 0;
-    int _i32RegionIndex = 0;
+    int _i32RegionIndex = 0; // the region of the contest, counted from 1
     WText<21> _strBossKill_PlayerName;
     WText<21> _strBossKill_ServerName;
     WText<21> _strBossKill_BangpaName;
@@ -841,15 +846,15 @@ struct CP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_INFO, PRO
 
 struct SP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
     int i32Result = 0;
-    uint32_t ui32BattleStartTimeStmap = 0; // server time in seconds
-    uint32_t ui32BattleEndTimeStmap = 0;   // server time in seconds
-    uint32_t ui32DeclareEndTimeStmap = 0;  // server time in seconds
-    uint32_t ui32BattleReadyTimeStmap = 0; // server time in seconds
-    uint32_t ui32TariffEndTimeStmap = 0;   // server time in seconds
-    int i32CastleDiaTariff = 0;
+    uint32_t ui32BattleStartTimeStmap = 0;
+    uint32_t ui32BattleEndTimeStmap = 0;
+    uint32_t ui32DeclareEndTimeStmap = 0;
+    uint32_t ui32BattleReadyTimeStmap = 0;
+    uint32_t ui32TariffEndTimeStmap = 0;
+    int i32CastleDiaTariff = 0; // the tax on what costs diamonds, in percent; below, on what costs coins
     int i32CastleYepjeonTariff = 0;
-    int i32CastleBattleType = 0; // 0: the player can still join
-    int64_t i64CastleDiaBalance = 0;
+    int i32CastleBattleType = 0;     // 0: the player can still join
+    int64_t i64CastleDiaBalance = 0; // what the taxes have brought; below, the coins
     int64_t i64CastleYepjeonBalance = 0;
     stCastleSaveInfo stSaveData;
 };
@@ -861,7 +866,7 @@ struct CP_TAVRIN_CASTLE_DECLARE_LIST
 };
 
 struct SP_TAVRIN_CASTLE_DECLARE_LIST : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_LIST> {
-    Bool32 bEnd;
+    Bool32 bEnd; // clients ignore this value
     WireArray<::stDeclareInfo, 10> stDeclareInfo;
 };
 
@@ -884,7 +889,7 @@ struct CP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLAR
 
 struct SP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
     int i32Result = 0;
-    int64_t i64MunpaCoin = 0;
+    int64_t i64MunpaCoin = 0; // what the clan has left
 };
 
 struct CP_TAVRIN_CASTLE_BATTLEMAP
@@ -896,29 +901,30 @@ struct CP_TAVRIN_CASTLE_BATTLEMAP
 
 struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32Result = 0;
-    int i32Type = 0;                       // as in the request
-    int i32CastleIndex = 0;                // CastleOfServers, or the castle of the clans
-    uint32_t ui32BattleStartTimeStmap = 0; // server time in seconds
-    uint32_t ui32BattleEndTimeStmap = 0;   // server time in seconds
-    int i32CastWarpCoolTime = 0;           // milliseconds until the player can warp inside again
-    uint32_t ui32CastleTopDestroyTime = 0; // server time in seconds
-    WireArray<int, 4> byDoorNpcHPpercent;  // percent of life of the three towers, and of the beast behind them
+    int i32Type = 0;        // as in the request
+    int i32CastleIndex = 0; // CastleOfServers, or the castle of the clans
+    uint32_t ui32BattleStartTimeStmap = 0;
+    uint32_t ui32BattleEndTimeStmap = 0;
+    int i32CastWarpCoolTime = 0; // milliseconds until the player can warp inside again
+    // When the beast behind the towers comes back; in the castle of servers, when it fell. 0: it is there.
+    uint32_t ui32CastleTopDestroyTime = 0;
+    WireArray<int, 4> byDoorNpcHPpercent; // percent of life of the three towers, and of the beast behind them
 };
 
 struct SP_TAVRIN_MESSAGE_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BROADCAST> {
     int i32CastleIndex = 0;
-    int i32Type = 0;                     // a BattleCall; clients show nothing for other values
-    uint32_t ui32BattleEndTimeStmap = 0; // server time in seconds
+    int i32Type = 0; // a BattleCall; clients show nothing for other values
+    uint32_t ui32BattleEndTimeStmap = 0;
     WText<21> _wcOwnerClanName;
     WireGap<2> gap66;
 };
 
 struct SP_TAVRIN_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_NPC_HP_BROADCAST> {
-    WireArray<int, 4> byDoorNpcHPpercent;
+    WireArray<int, 4> byDoorNpcHPpercent; // as in SP_TAVRIN_CASTLE_BATTLEMAP
 };
 
 struct SP_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLE_END> {
-    int i32CastleBattleRanking = 0;
+    int i32CastleBattleRanking = 0; // the place of the player's clan
     int i32CastleIndex = 0;
     WText<21> _wcOwnerClanName;
     WText<21> _wcOwnerCharName;
@@ -932,7 +938,7 @@ struct SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST : PacketRecord<PROTOCOL::SM_TAV
 };
 
 struct SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST> {
-    int i32CurrentMasterMunpa = 0;
+    int i32CurrentMasterMunpa = 0; // the clan that holds the castle now
     WireArray<stCastleRankInfo, 8> CastleRankInfo;
 };
 
@@ -955,8 +961,8 @@ struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
 struct CP_MUNPA_SETTING_CASTLE_TARIFF
     : PacketRecord<PROTOCOL::CM_MUNPA_SETTING_CASTLE_TARIFF, PROTOCOL::SM_MUNPA_SETTING_CASTLE_TARIFF> {
     int i32CastleIndex = 0;
-    int i32Type = 0; // a TariffMoney
-    int i32Value = 0;
+    int i32Type = 0;  // a TariffMoney
+    int i32Value = 0; // in percent, see TariffLimits
 };
 
 struct SP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::SM_MUNPA_SETTING_CASTLE_TARIFF> {
@@ -1008,7 +1014,7 @@ struct CP_MUNPA_CASTLE_RAID_DUNGEON_INFO
 struct SP_MUNPA_CASTLE_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_INFO> {
     int i32Reuslt = 0;
     int i32DungeonIndex = 0;
-    int _i32OpenCount = 0;
+    int _i32OpenCount = 0; // how often the dungeon can still be opened today
     enum : int { Nothing, CanOpen, IsOpen };
     int _i32ButtonType = 0;           // one of these values
     uint32_t _ui32DungeonTimeSec = 0; // seconds left
@@ -1023,21 +1029,21 @@ struct CP_WORLD_TAVRIN_ARMY_SETTING_CLICK
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {};
 
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {
-    int i32RewardPercent = 0;
-    int i32CombatPower = 0;
-    int i32JoinType = 0; // an ArmyJoining
+    int i32RewardPercent = 0; // the volunteers' part of the reward
+    int i32CombatPower = 0;   // the combat power that a volunteer needs at least
+    int i32JoinType = 0;      // an ArmyJoining
 };
 
 struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
     int i32RewardPercent = 0; // a multiple of 5
-    int i32CombatPower = 0;
-    int i32JoinType = 0; // an ArmyJoining
+    int i32CombatPower = 0;   // as in SP_WORLD_TAVRIN_ARMY_SETTING_CLICK
+    int i32JoinType = 0;      // an ArmyJoining
 };
 
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
     int i32Result = 0;
-    int i32NextSettingTimeStamp = 0; // the server time in seconds from which the next change is allowed
+    int i32NextSettingTimeStamp = 0; // from when the next change is allowed
 };
 
 struct SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO : PacketRecord<PROTOCOL::SM_WORLD_SERVER_ARMY_SETTING_LIST_INFO> {
@@ -1115,8 +1121,8 @@ struct CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::CM_TAVRI
 };
 
 struct SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST> {
-    WireArray<int, 4> byDoorNpcHPpercent;
-    int i32BuffNpcDeadTimestamp = 0; // server time in seconds
+    WireArray<int, 4> byDoorNpcHPpercent; // percent of life of each server's tower, and of the beast
+    int i32BuffNpcDeadTimestamp = 0;      // when the beast fell; 0: it is there
 };
 
 struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST> {
@@ -1130,7 +1136,7 @@ struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAV
 };
 
 struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_BATTLE_END> {
-    int _i32Type = 0;
+    int _i32Type = 0;           // clients ignore this value
     int _i32TowerPercent_1 = 0; // percent of life that the first clan's tower has left; the others follow
     int _i32TowerPercent_2 = 0;
     int _i32TowerPercent_3 = 0;
@@ -1144,16 +1150,16 @@ struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRI
 
 struct SP_WORLD_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_INFO> {
     int i32Result = 0;
-    uint32_t ui32BattleStartTimeStmap = 0;      // server time in seconds
-    uint32_t ui32ArmySettingStartTimeStmap = 0; // server time in seconds
-    uint32_t ui32ArmySettingEndTimeStmap = 0;   // server time in seconds
-    uint32_t ui32ArmyListEndTimeStmap = 0;      // server time in seconds
-    uint32_t ui32BattleEnterTimeStmap = 0;      // server time in seconds
-    uint32_t ui32BattleEndTimeStmap = 0;        // server time in seconds
-    uint32_t ui32TariffEndTimeStmap = 0;        // server time in seconds
-    int i32CastleDiaTariff = 0;
+    uint32_t ui32BattleStartTimeStmap = 0;
+    uint32_t ui32ArmySettingStartTimeStmap = 0;
+    uint32_t ui32ArmySettingEndTimeStmap = 0;
+    uint32_t ui32ArmyListEndTimeStmap = 0;
+    uint32_t ui32BattleEnterTimeStmap = 0;
+    uint32_t ui32BattleEndTimeStmap = 0;
+    uint32_t ui32TariffEndTimeStmap = 0;
+    int i32CastleDiaTariff = 0; // this value and those below: as in SP_TAVRIN_CASTLE_INFO
     int i32CastleYepjeonTariff = 0;
-    int i32CastleBattleType = 0; // 0: the player can still join
+    int i32CastleBattleType = 0;
     int64_t i64CastleDiaBalance = 0;
     int64_t i64CastleYepjeonBalance = 0;
     stCastleSaveInfo stSaveData;

@@ -104,8 +104,8 @@ struct MunpaList {
     WText<21> masterName;
     WText<16> intro;
     stMunpaSymbolInfo markIDX;
-    int exp = 0;
-    uint32_t iMunpaCastleExp = 0;
+    int exp = 0;                                                              // the clan's experience
+    uint32_t iMunpaCastleExp = 0;                                             // clients ignore this value
     static constexpr PackedNumber Level{0, 8}, Members{8, 8}, Joining{16, 2}; // Joining: a ClanJoining
     uint32_t uMunpaInfo = 0;                                                  // Level, Members and Joining
     int _i32StationNumber = 0; // the station that the clan holds; 0: none
@@ -124,17 +124,17 @@ struct MunpaMemberList {
     WText<21> name;
     WireGap<2> gap46;
     static constexpr PackedNumber Rank{0, 4}, Job{4, 4}, HasAttended{8, 1}, Gender{9, 1}, Body{10, 8};
-    uint32_t uMemberInfo = 0; // the numbers above
-    uint32_t uLastLogOutTimeStamp = 0;
-    uint32_t uContribution = 0;
+    uint32_t uMemberInfo = 0;          // the numbers above
+    uint32_t uLastLogOutTimeStamp = 0; // when the member has left the game; 0: he is there
+    uint32_t uContribution = 0;        // what he has given to the clan; below, what he has given this week
     uint32_t uWeeklyContribution = 0;
-    int RemainAwardCnt = 0;
+    int RemainAwardCnt = 0; // clients ignore this value
     WText<16> msg;
     uint32_t _uint32_MyeonghoIndex = 0; // the number of the member's title
-    int _int32_MapIndex = 0;
+    int _int32_MapIndex = 0;            // where he is
 };
 
-struct MunpaRequestList {
+struct MunpaRequestList { // somebody who wants to join
     uint32_t uCUnique = 0;
     int job = 0;
     int sex = 0;
@@ -142,11 +142,11 @@ struct MunpaRequestList {
     WText<21> name;
     WText<16> msg;
     WireGap<2> gap90;
-    int pcindex = 0;
+    int pcindex = 0; // the number of the character's body
 };
 
 struct MunpaLog {
-    int type = 0; // a ClanEvent
+    int type = 0; // a ClanEvent; its time is 0 behind the end of the list
     uint32_t time = 0;
     int var = 0; // the new level, rank, station or amount, depending on the event
     WText<21> name;
@@ -169,41 +169,45 @@ struct stMunpaKillList {
 struct MunpaBuffInfo {
     int iIndex = 0;
     int i32BuffLevel = 0;
-    int i32BuffType = 0;        // 1: an ordinary buff, 2: one from raids
+    enum : int { Usual = 1, FromRaid = 2 };
+    int i32BuffType = 0;        // one of these values
     uint32_t ui32_BuffTime = 0; // the server time at which the buff ends; 0 when it doesn't run
 };
 
+// What the clan has bid for a buff.
 struct BangPaBuff_BidList {
     int64_t _ui32Buff_Bidbond = 0;
-    int _i32Buff_Index = 0;
+    int _i32Buff_Index = 0; // 0 marks the end of the list
     int _i32padding = 0;
 };
 
+// The auction of a buff.
 struct BangPaBuff_BidList_Info {
-    int64_t _ui32Buff_Bidbond = 0;
-    int _i32LockState = 0; // an AuctionState
-    int _i32BidUserCnt = 0;
-    int _i32BidUsable = 0;        // a BuffBuy_State
-    uint32_t _ui32RemainTime = 0; // seconds until the auction ends
+    int64_t _ui32Buff_Bidbond = 0; // what the player's clan has bid
+    int _i32LockState = 0;         // an AuctionState
+    int _i32BidUserCnt = 0;        // how many clans have bid
+    int _i32BidUsable = 0;         // a BuffBuy_State
+    uint32_t _ui32RemainTime = 0;  // seconds until the auction ends
 };
 
+// What has come of the auction of a buff.
 struct CoinBangPaBuffI0nfo {
     WText<21> _strBangpaName;
     WireGap<2> gap42;
     int _i32BuffIndex = 0;
-    int _i32Rank = 0;
+    int _i32Rank = 0; // the place of the player's clan in it; 0: it hasn't bid
     WireGap<4> gap52;
     int64_t _ui32BangpaBid = 0;
-    int _i32IsActive = 0;
+    int _i32IsActive = 0; // 1: the clan has bid
     WireGap<4> gap68;
 };
 
 struct MunpaMissionInfo {
     int _i32Index = 0;
     WireArray<int, 5> _i32Value; // the first value counts how much is done
-    Bool32 _bClear;
-    Bool32 _bReward;
-    Bool32 _bAccept;
+    Bool32 _bClear;              // it is done
+    Bool32 _bReward;             // the player has taken its reward
+    Bool32 _bAccept;             // the clan does it now
 };
 
 struct stMunpaRaidRankInfo_Client {
@@ -216,7 +220,7 @@ struct stMunpaRaidRankInfo_Client {
 struct stGuildArmory {
     int _i32State = 0; // 1 once the armory has been opened
     int _i32Level = 0;
-    uint32_t _ui32Point = 0;
+    uint32_t _ui32Point = 0; // all that members have given to it
     uint32_t _dwEndTimestamp = 0;
 };
 
@@ -225,7 +229,7 @@ struct stMemeberArmoryScore {
     int _i32Score = 0;
 };
 
-struct stGuildArmoryScore {
+struct stGuildArmoryScore { // what each member has given to an armory
     WireArray<stMemeberArmoryScore, 50> _memberScore;
 };
 
@@ -237,23 +241,23 @@ struct stStationInfo_Client {
     int _i32StationGrade = 0;
     stMunpaSymbolInfo _i32StationIcon;
     int _i32StationExp = 0;
-    int _i32StationDiamond = 0;
+    int _i32StationDiamond = 0; // what the station has earned this season; below, the coins
     int64_t _i64StationYepjeon = 0;
 };
 
 struct stStationDetailInfo {
     int _i32Level = 0;
     int _i32Exp = 0;
-    int _i32Diamond = 0;
+    int _i32Diamond = 0; // the clan's part of what the station has earned; below, the coins
     int _i32Padding = 0;
     int64_t _i64Money = 0;
 };
 
 struct stStationHistory {
-    uint32_t _dwSaveTimeStamp = 0;
+    uint32_t _dwSaveTimeStamp = 0; // when the season ended
     int _i32StationIndex = 0;
     int _i32BidCost = 0; // the points with which the clan won the station
-    int _i32Diamond = 0;
+    int _i32Diamond = 0; // what it has brought; below, the coins
     int _i32Padding = 0;
     int64_t _i64Coin = 0;
 };
@@ -270,7 +274,7 @@ struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST, PROTOCOL::SM_MUNPA_
     WText<21> strSearch;
     WireGap<2> gap54;
     int iType = 0;    // a MunpaListType
-    int iSetting = 0; // 1: only clans that take new members at once
+    int iSetting = 0; // 1: only clans that take new members at once; clients also leave out the others themselves
 };
 
 struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {
@@ -342,10 +346,10 @@ struct SP_Munpa_Log : PacketRecord<PROTOCOL::SM_MUNPA_LOG> {
 };
 
 struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
-    uint32_t uUnique = 0;
+    uint32_t uUnique = 0;                    // a clan, an applicant or a member, depending on the action
     static constexpr int BigGiftPrice = 900; // diamonds for the largest gift, which isn't in the table of gifts
     int iType = 0;                           // a ClanAction
-    // What these values mean depends on the action; whoever calls ClanRequests::MunpaProcess fills them in.
+    // ClanAction tells which of these values an action takes.
     int iVar1 = 0;
     int iVar2 = 0;
     WText<16> strMsg;
@@ -611,7 +615,7 @@ struct SP_STATION_LIST : PacketRecord<PROTOCOL::SM_STATION_LIST> {
 struct CP_STATION_INFO : PacketRecord<PROTOCOL::CM_STATION_INFO, PROTOCOL::SM_STATION_INFO> {};
 
 struct SP_STATION_INFO : PacketRecord<PROTOCOL::SM_STATION_INFO> {
-    uint32_t dwEndDate = 0;
+    uint32_t dwEndDate = 0; // when the season ends
     stStationDetailInfo _stStationDetailInfo;
     WireArray<stStationHistory, 20> _stStationHistory;
 };
@@ -707,7 +711,7 @@ struct CP_MUNPA_RAID_DUNGEON_INFO
 struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
     int _i32Result = 0;
     int _i3RaidIndex = 0;
-    int _i32OpenCount = 0;            // how often the dungeon can still be opened; 0: it is open
+    int _i32OpenCount = 0;            // how often the dungeon can still be opened
     int _i32ButtonType = 0;           // a ClanRaidState
     uint32_t _ui32DungeonTimeSec = 0; // how many seconds the dungeon lasts
 };
@@ -721,7 +725,7 @@ struct SP_MUNPA_RAID_RANK_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_RANK_INFO>
     int _i3RaidIndex = 0;
     int _i32MyRank = 0;
     stMunpaRaidRankInfo_Client _i32MyRankInfo;
-    WireArray<stMunpaRaidRankInfo_Client, 5> _i32RankInfo;
+    WireArray<stMunpaRaidRankInfo_Client, 5> _i32RankInfo; // the best clans of this week; below, those of the last one
     WireArray<stMunpaRaidRankInfo_Client, 5> _i32BeforeRankInfo;
 };
 
@@ -732,7 +736,7 @@ struct SP_MUNPA_RAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON
 struct CP_GUILD_ARMORY : PacketRecord<PROTOCOL::CM_GUILD_ARMORY> {
     enum : uint32_t { Tell = 0, Open = 1 }; // asks for the state of all armories, or opens another one
     uint32_t _ui32Type = 0;                 // one of these values; the answer repeats it
-    uint32_t _ui32ArmoryIndex = 0;
+    uint32_t _ui32ArmoryIndex = 0;          // counted from 0
 };
 
 struct SP_GUILD_ARMORY : PacketRecord<PROTOCOL::SM_GUILD_ARMORY> {
@@ -750,7 +754,7 @@ struct CP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::CM_GUILD_ARMORY_REGIST> {
 struct SP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::SM_GUILD_ARMORY_REGIST> {
     uint32_t _ui32Result = 0;
     uint32_t _ui32ArmoryIndex = 0;
-    uint32_t _ui32AddPoint = 0;
+    uint32_t _ui32AddPoint = 0; // how many points the items have brought
 };
 
 struct CP_GUILD_ARMORY_SCORE : PacketRecord<PROTOCOL::CM_GUILD_ARMORY_SCORE> {};

@@ -37,12 +37,12 @@ constexpr uint16_t SM_CHRONICLE_COMPLETE = 1171;
 
 struct stSeasonMonsterCollection {
     uint16_t _ui16Season = 0;
-    uint16_t _ui16Step = 0;
-    uint32_t _ui32Count = 0;
+    uint16_t _ui16Step = 0;  // the step of the reward that is reached
+    uint32_t _ui32Count = 0; // how many monsters of the group the player has felled
 };
 
 struct sChronicleDataPacked {
-    uint32_t _dwTimeStamp = 0;
+    uint32_t _dwTimeStamp = 0;             // clients ignore this value
     uint32_t ui32DataState = 0;            // a RecordState
     WireArray<uint32_t, 28> uiOptionIndex; // the option that each piece has got; 0 for a missing piece
 };
@@ -90,14 +90,14 @@ struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJ
 
 struct SP_SuJibRegist : PacketRecord<PROTOCOL::SM_SUJIB_REGIST> {
     int iResult = 0;
-    uint32_t dwAttainSuJib = 0;
+    uint32_t dwAttainSuJib = 0;        // clients ignore this value
     int iType = 0;                     // as in the request
     WireArray<int, 8> iSuJibItemIndex; // the places of the set that were filled
 };
 
 struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
     int _i32NpcIndex = 0;
-    int _i32HuntCount = 0;
+    int _i32HuntCount = 0; // how many of this monster the player has felled
 };
 
 // Clients never send this message.
@@ -108,25 +108,25 @@ struct CP_SuJibRegist_2 : PacketRecord<PROTOCOL::CM_SUJIB_REGIST_2> {
 };
 
 struct CP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_INPUT, PROTOCOL::SM_MONSTER_DOGAM_INPUT> {
-    int iDogamIndex = 0;
+    int iDogamIndex = 0; // the monster for which the player hands in things
 };
 
 struct SP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_INPUT> {
     int i32Result = 0;
     int i32DogamIndex = 0;
-    int i32Count = 0;
+    int i32Count = 0;  // how many he has handed in
     int i32Reward = 0; // 1 once the monster's reward was taken
 };
 
 struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD, PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
-    int i32Type = 0; // a RewardOf
-    int i32DogamIndex = 0;
+    int i32Type = 0;       // a RewardOf
+    int i32DogamIndex = 0; // the number of the monster or of the group, depending on the type
 };
 
 struct SP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
     int i32Result = 0;
     int i32Type = 0;       // as in the request: a RewardOf
-    int i32DogamIndex = 0; // the number of the monster or of the group, depending on the type
+    int i32DogamIndex = 0; // as in the request
     int i32Count = 0;
     int i32Reward = 0; // 1 once the reward was taken
 };
@@ -146,6 +146,7 @@ struct SP_CHRONICLE_LIST : PacketRecord<PROTOCOL::SM_CHRONICLE_LIST> {
     WireArray<sChronicleDataPacked, 50> _dwChronicleList;
 };
 
+// Here and below, records and their pieces are counted from 1.
 struct CP_CHRONICLE_REGIST : PacketRecord<PROTOCOL::CM_CHRONICLE_REGIST, PROTOCOL::SM_CHRONICLE_REGIST> {
     uint32_t _uiChronicleIndex = 0;
     uint32_t _uiChroniclePiece = 0;
@@ -155,8 +156,8 @@ struct SP_CHRONICLE_REGIST : PacketRecord<PROTOCOL::SM_CHRONICLE_REGIST> {
     uint32_t _uiResult = 0;
     uint32_t _uiChronicleIndex = 0;
     uint32_t _uiChroniclePiece = 0;
-    uint32_t _uiRegistComplete = 0; // 1: the record is complete
-    sChronicleDataPacked _dwChronicleList;
+    uint32_t _uiRegistComplete = 0;        // 1: the record is complete
+    sChronicleDataPacked _dwChronicleList; // the record as it is now
 };
 
 struct CP_CHRONICLE_OPTION_REROLL
@@ -169,19 +170,19 @@ struct SP_CHRONICLE_OPTION_REROLL : PacketRecord<PROTOCOL::SM_CHRONICLE_OPTION_R
     uint32_t _uiChronicleIndex = 0;
     uint32_t _uiChroniclePiece = 0;
     uint32_t _uiResult = 0;
-    WireArray<uint32_t, 3> _uiOptionIndex;
+    WireArray<uint32_t, 3> _uiOptionIndex; // the options of which the player may choose one
 };
 
 struct CP_CHRONICLE_OPTION_SELECT
     : PacketRecord<PROTOCOL::CM_CHRONICLE_OPTION_SELECT, PROTOCOL::SM_CHRONICLE_OPTION_SELECT> {
     uint32_t _uiChronicleIndex = 0;
     uint32_t _uiChroniclePiece = 0;
-    uint32_t _uiOptionIndex = 0;
+    uint32_t _uiOptionIndex = 0; // the chosen option
 };
 
 struct SP_CHRONICLE_OPTION_SELECT : PacketRecord<PROTOCOL::SM_CHRONICLE_OPTION_SELECT> {
     uint32_t _uiResult = 0;
-    uint32_t _uiChroniclePiece = 0; // piece number counted from 1
+    uint32_t _uiChroniclePiece = 0;
     uint32_t _uiChronicleIndex = 0;
     sChronicleDataPacked _dwChronicleList;
 };
@@ -196,10 +197,10 @@ struct SP_CHRONICLE_COMPLETE : PacketRecord<PROTOCOL::SM_CHRONICLE_COMPLETE> {
 };
 
 struct SP_SEASON_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_SEASON_MONSTER_COLLECTION> {
-    int _i32Season = 0;
+    int _i32Season = 0; // the present season
     uint32_t _dwStartTime = 0;
     uint32_t _dwEndTime = 0;
-    WireArray<stSeasonMonsterCollection, 300> _stSeasonMonsterCollection;
+    WireArray<stSeasonMonsterCollection, 300> _stSeasonMonsterCollection; // one entry for each group of monsters
 };
 
 #pragma pack(pop)

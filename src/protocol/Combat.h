@@ -76,11 +76,11 @@ constexpr uint16_t SM_SKILL_COOL_TIME = 1132;
 
 struct KillingBookRecord_New {
     uint32_t _ui32DetailInfo = 0; // packed as FightDetail says
-    uint32_t _ui32TimeStamp = 0;
+    uint32_t _ui32TimeStamp = 0;  // when the fight was
     WText<21> m_TargetName;
     WText<21> m_TargetMunpaName;
-    int _i32Point = 0;
-    uint32_t _ui32Unique = 0;
+    int _i32Point = 0;        // what it has brought; below 0 after a defeat
+    uint32_t _ui32Unique = 0; // the opponent's character
     int _i32MunpaIndex = 0;
     int _i32TargetMunpaIndex = 0;
     stMunpaSymbolInfo _stMunpaSimbolInfo;
@@ -88,14 +88,14 @@ struct KillingBookRecord_New {
 };
 
 struct stVillainInfo_Client {
-    uint32_t _dwCharunique = 0;
+    uint32_t _dwCharunique = 0; // 0: this entry is empty
     uint32_t _ui32MunpaUnique = 0;
     int _i32JobCode = 0;
     stMunpaSymbolInfo _stMunpaSimbolinfo;
     WText<21> _wUserNickName;
     WText<21> _wMunpaName;
     uint32_t _dwLastLoginTimeStamp = 0;
-    Bool32 _bIsPlay;
+    Bool32 _bIsPlay; // he is in the game
 };
 
 struct stSkill_Info {
@@ -115,7 +115,7 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     uint32_t _result = 0;                   // packed as HitDetail says
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
-    WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5
+    WireArray<uint32_t, 5> AttackType;      // how hit 1 to 5 looks and sounds: an AttackRow
     // Packed as HitCount says. If the second number is 0, one hit is shown, and otherwise the smaller number of the
     // two. The first one counts as at least 1 and at most 5.
     uint8_t _i32AttackCount = 0;
@@ -155,11 +155,11 @@ struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
     int Type = 0;                // a Step
     uint32_t dwFieldUnique1 = 0; // who uses the skill
     uint32_t dwFieldUnique2 = 0; // the target of the skill
-    uint32_t uDamage = 0;
+    uint32_t uDamage = 0;        // of the first hit; below, that of all hits
     WireArray<uint32_t, 5> _ui32Damage;
-    uint32_t _position = 0; // tile position (packed)
-    int _i32SkillProficiency = 0;
-    int _i32TargetType = 0; // other than 0: no effect is shown
+    uint32_t _position = 0;       // tile position (packed)
+    int _i32SkillProficiency = 0; // how far the character has trained the skill
+    int _i32TargetType = 0;       // other than 0: no effect is shown
 };
 
 struct CP_Skill_Learn : PacketRecord<PROTOCOL::CM_SKILL_LEARN, PROTOCOL::SM_SKILL_LEARN> {
@@ -173,8 +173,8 @@ struct SP_Skill_Learn : PacketRecord<PROTOCOL::SM_SKILL_LEARN> {
 
 struct CP_Skill_Upgrade : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE> {
     int iSkillID = 0;
-    uint64_t ui64StornUnique = 0;
-    int iUpgradeSkillLevel = 0;
+    uint64_t ui64StornUnique = 0; // the stone that raises the skill
+    int iUpgradeSkillLevel = 0;   // the level to which the stone should raise it
 };
 
 struct SP_Skill_Upgrade : PacketRecord<PROTOCOL::SM_SKILL_UPGRADE> {
@@ -232,7 +232,7 @@ struct SP_Die : PacketRecord<PROTOCOL::SM_DIE> {
     uint32_t dwFieldUnique_die = 0;  // the dead
     enum : uint32_t { ByBlow = 0, BySkill = 1 };
     uint32_t _ui32AttackType = 0;         // one of these values
-    uint32_t _ui32AttackIndex = 0;        // the skill
+    uint32_t _ui32AttackIndex = 0;        // the skill, or the AttackRow of the blow
     uint32_t _ui32AttackAttackDetail = 0; // packed as LastBlowDetail says
 };
 
@@ -245,11 +245,11 @@ struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
     uint32_t uKillUnique = 0; // the killer
     WText<16> strKillMsg;     // the killer's message
     uint32_t uDeadTime = 0;
-    int iLossExp = 0; // experience lost
-    WireArray<RestoreItem, 5> restoreItem;
-    int iLossPkPoint = 0;
-    int iPkPoint = 0;
-    int iLossExpType = 0; // a StatType2914K
+    int iLossExp = 0;                      // experience lost
+    WireArray<RestoreItem, 5> restoreItem; // what he has lost, and can get back
+    int iLossPkPoint = 0;                  // how many points from fights with other players this has cost; below 0
+    int iPkPoint = 0;                      // how many such points the player has now
+    int iLossExpType = 0;                  // a StatType2914K
     int iPaddingBeat = 0; // 1: the killer's message teaches about another move than the one that has killed
 };
 
@@ -287,7 +287,7 @@ struct SP_KillingBook_List : PacketRecord<PROTOCOL::SM_KILLINGBOOK_LIST> {
     WText<16> strLoseMsg;
     WText<16> strMonkeyMsg;
     uint32_t i32CurrentPage = 0;
-    uint32_t i32PageEnd = 0;
+    uint32_t i32PageEnd = 0; // the last page; both are counted from 0
 };
 
 struct CP_KillingBook_Msg : PacketRecord<PROTOCOL::CM_KILLING_MSG, PROTOCOL::SM_KILLING_MSG> {
@@ -325,8 +325,8 @@ struct SP_Npc_Buff : PacketRecord<PROTOCOL::SM_NPC_BUFF> {
 };
 
 struct CP_SKILL_SET : PacketRecord<PROTOCOL::CM_SKILL_SET, PROTOCOL::SM_SKILL_SET> {
-    int _iPreset = 0;
-    int _iType = 0; // SkillBars::PageOfBar; any other value means the passive skills
+    int _iPreset = 0; // the page or set to use, counted from 0
+    int _iType = 0;   // SkillBars::PageOfBar; any other value means the passive skills
 };
 
 struct SP_SKILL_SET : PacketRecord<PROTOCOL::SM_SKILL_SET> {
@@ -337,7 +337,7 @@ struct SP_SKILL_SET : PacketRecord<PROTOCOL::SM_SKILL_SET> {
 
 struct SP_SKILL_EXP : PacketRecord<PROTOCOL::SM_SKILL_EXP> {
     int i32SkillIndex = 0;
-    int i32Exp = 0;
+    int i32Exp = 0; // what the skill has in its level
 };
 
 struct CP_Skill_Upgrade2 : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE2, PROTOCOL::SM_SKILL_UPGRADE> {
@@ -403,19 +403,19 @@ struct SP_SHEILD_SET : PacketRecord<PROTOCOL::SM_SHEILD_SET> {
 
 struct CP_SKILL_EXP_UP : PacketRecord<PROTOCOL::CM_SKILL_EXP_UP, PROTOCOL::SM_SKILL_EXP_UP> {
     int i32SkillID = 0;
-    int i32SkillExp = 0;
+    int i32SkillExp = 0; // how much experience the player gives it
 };
 
 struct SP_SKILL_EXP_UP : PacketRecord<PROTOCOL::SM_SKILL_EXP_UP> {
     int i32Result = 0;
     int i32SkillID = 0;
-    int i32SkillExp = 0;
-    int i32SkillProficiency = 0;
-    int i32UserSkillExp = 0; // the experience for skills that the player has left to spend
+    int i32SkillExp = 0;         // what the skill has in its stage
+    int i32SkillProficiency = 0; // the stage that it has reached
+    int i32UserSkillExp = 0;     // what the player has left for all skills
 };
 
 struct SP_SKILL_PROFICIENCY_EXP : PacketRecord<PROTOCOL::SM_SKILL_PROFICIENCY_EXP> {
-    int i32SkillExp = 0;
+    int i32SkillExp = 0; // what the player has for all skills
 };
 
 struct CP_SKILL_PROFICIENCY_RESET
@@ -426,7 +426,7 @@ struct CP_SKILL_PROFICIENCY_RESET
 struct SP_SKILL_PROFICIENCY_RESET : PacketRecord<PROTOCOL::SM_SKILL_PROFICIENCY_RESET> {
     int i32Result = 0;
     int i32SkillID = 0;
-    int i32SkillExp = 0;
+    int i32SkillExp = 0; // as in SP_SKILL_EXP_UP, like the stage below
     int i32SkillProficiency = 0;
 };
 
@@ -437,7 +437,7 @@ struct SP_SKILL_LEVEL_UPDATE : PacketRecord<PROTOCOL::SM_SKILL_LEVEL_UPDATE> {
 struct CP_VILLAIN_RANK_LIST : PacketRecord<PROTOCOL::CM_VILLAIN_RANK_LIST, PROTOCOL::SM_VILLAIN_RANK_LIST> {};
 
 struct SP_VILLAIN_RANK_LIST : PacketRecord<PROTOCOL::SM_VILLAIN_RANK_LIST> {
-    int _i32MyRank = 0;
+    int _i32MyRank = 0; // the player's place, which may be behind the end of the list
     WireArray<stVillainInfo_Client, 100> _aVillainRankList;
 };
 
@@ -449,12 +449,12 @@ struct SP_VILLAIN_APPEAR : PacketRecord<PROTOCOL::SM_VILLAIN_APPEAR> {
 };
 
 struct SP_VILLAIN_POINT_CHANGE : PacketRecord<PROTOCOL::SM_VILLAIN_POINT_CHANGE> {
-    int _i32UpPoint = 0;
-    int _i32CurrentPoint = 0;
+    int _i32UpPoint = 0;      // above 0: the player has become a worse villain
+    int _i32CurrentPoint = 0; // the step of his villainy now
 };
 
 struct SP_VILLAIN_DEBUFF_INFO : PacketRecord<PROTOCOL::SM_VILLAIN_DEBUFF_INFO> {
-    int _i32VillainDeBuffIndex = 0; // the buff's number; 0: none
+    int _i32VillainDeBuffIndex = 0; // the step of villainy that weakens the player now; 0: none
 };
 
 struct CP_VILLAIN_WARP : PacketRecord<PROTOCOL::CM_VILLAIN_WARP, PROTOCOL::SM_VILLAIN_WARP> {
@@ -475,9 +475,9 @@ struct SP_ATTACK_EXTRA : PacketRecord<PROTOCOL::SM_ATTACK_EXTRA> {
     uint32_t _position = 0;                 // tile position (packed)
     uint32_t _result = 0;                   // packed as HitDetail says
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit i in entry i
-    WireArray<uint32_t, 5> _ui32AttackType; // attack type of hit i in entry i
-    uint8_t _i32AttackCount = 0;
-    uint8_t i32Critical = 0; // bit i set when hit i is critical
+    WireArray<uint32_t, 5> _ui32AttackType; // an AttackRow for each hit
+    uint8_t _i32AttackCount = 0;            // how many hits there are; clients show each one that has damage
+    uint8_t i32Critical = 0;                // bit i set when hit i is critical
     WireGap<2> gap70;
 
     using Bit_Value = SP_ATTACK_EXTRA_Bit_Value;

@@ -1,6 +1,7 @@
 // Packet records of dungeons, raids and towers.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
@@ -106,7 +107,7 @@ struct BossAreaInfo {
     int i32GroupIndex = 0;
     int i32LocalIndex = 0;     // a place in the area, where several bosses appear in turn
     int i32State_ArrayNum = 0; // which of these bosses is there, or was there last
-    int i32Next_ArrayNum = 0;
+    int i32Next_ArrayNum = 0;  // which one comes next; -1: not known yet
     uint32_t i32RegenTime = 0; // milliseconds until the next boss comes; 0 while one is there
     WText<21> charName;        // who has felled the last boss
     WireGap<2> gap62;
@@ -123,14 +124,14 @@ struct PartyDungeonMemberInfo {
     uint32_t dwCharunique = 0;
     WText<21> charName;
     WText<21> munpaName;
-    int imunpaIconIDX = 0;
+    int imunpaIconIDX = 0; // the clan's mark as one number, see ClanMarks.h
 };
 
 struct stDungeonMemberInfo {
     uint32_t dwCharunique = 0;
     uint32_t dwFieldunique = 0;
-    int iReady = 0;
-    int iState = 0; // 0: the member can come along
+    int iReady = 0; // 1: he has agreed to come
+    int iState = 0; // 0: he can come along; 1: he can't
     int iLevel = 0;
 };
 
@@ -143,7 +144,7 @@ struct stCoopBossRank {
 };
 
 struct stAnarchyDungeonRankInfo {
-    int i32Rank = 0;
+    int i32Rank = 0; // 0 marks the end of the list
     int i32Score = 0;
     WText<21> wcName;
     WireGap<2> gap50;
@@ -172,8 +173,8 @@ struct stUnionDungeonRankInfo {
 struct stUnionDungeonServerRankInfo {
     int i32Rank = 0;
     int i32Score = 0;
-    int i32Server = 0;
-    int i32BossKill = 0;
+    int i32Server = 0;   // 0 marks the end of the list
+    int i32BossKill = 0; // 1: this server has felled the boss
 };
 
 struct stDungeonTimeInfo {
@@ -188,18 +189,18 @@ struct CP_Dungeon_Info : PacketRecord<PROTOCOL::CM_DUNGEON_INFO, PROTOCOL::SM_DU
 struct SP_Dungeon_Info : PacketRecord<PROTOCOL::SM_DUNGEON_INFO> {
     int _i32WaveDungeonExtraCount = 0; // entries that the player has added with items; the free ones are below
     WireArray<::stDungeonTimeInfo, 20> stDungeonTimeInfo;
-    int _i32DPSDungeonRemainCount = 0;
-    int _i32WaveDungeonRemainCount = 0;
+    int _i32DPSDungeonRemainCount = 0;  // entries to the damage contest that are left today
+    int _i32WaveDungeonRemainCount = 0; // free entries to the waves that are left today
     static constexpr int BitsOfWaves = 4;
-    int _i32WaveDungeonRewardProgress = 0; // how many rewards were taken: so many bits for each difficulty
-    int _i32DpsDungeonServerScorePercent = 0;
+    int _i32WaveDungeonRewardProgress = 0;    // how many rewards were taken: so many bits for each difficulty
+    int _i32DpsDungeonServerScorePercent = 0; // how much of the server's goal is reached
     // A bit for each reward taken: here for the player's own score, below for the server's.
     int _i32DpsDungeonPersonalReward = 0;
     int _i32DpsDungeonServerReward = 0;
-    int64_t _i64DpsDungeonHighScore = 0;
-    int64_t _i64DpsDungeonMyTotalScore = 0;
-    int64_t _i64DpsDungeonServerTotalScore = 0;
-    int _i32CastleRank = 0; // 1: the player's clan holds the castle; below, the castle of servers
+    int64_t _i64DpsDungeonHighScore = 0;        // the player's best score
+    int64_t _i64DpsDungeonMyTotalScore = 0;     // the sum of all his scores
+    int64_t _i64DpsDungeonServerTotalScore = 0; // the sum of all players' scores
+    int _i32CastleRank = 0;                     // 1: the player's clan holds the castle; below, the castle of servers
     int _i32WorldCastleRank = 0;
 };
 
@@ -233,7 +234,7 @@ struct SP_PARTYDUNGEON : PacketRecord<PROTOCOL::SM_PARTYDUNGEON> {
     int iType = 0;   // a DungeonCall
     int iResult = 0; // result code (0 success)
     int iPartyDungeonIndex = 0;
-    WireArray<stDungeonMemberInfo, 4> stMemberInfo;
+    WireArray<stDungeonMemberInfo, Limits::PartyMembers> stMemberInfo;
 };
 
 // No server sends this message.
@@ -308,7 +309,7 @@ struct SP_PARTY_DUNGEON_SETTING : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_SETTIN
     int result = 0; // result code
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
-    WireArray<PartyDungeonMemberInfo, 4> sPartyDungeonMemberInfo;
+    WireArray<PartyDungeonMemberInfo, Limits::PartyMembers> sPartyDungeonMemberInfo;
 };
 
 struct SP_PARTY_DUNGEON_CONFIRM : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CONFIRM> {
@@ -344,12 +345,12 @@ struct SP_PARTY_DUNGEON_TALK : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TALK> {
 
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
-    int type = 0; // a Stage; at each of them people talk
+    int type = 0; // the Stage that the party has reached; people talk there
 };
 
 struct SP_PARTY_DUNGEON_TIME_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_START> {
-    uint32_t ui32DungeonStartTime = 0;
-    uint32_t ui32DungeonLimitTime = 0; // the server time at which the dungeon ends
+    uint32_t ui32DungeonStartTime = 0; // clients ignore this value and the last one
+    uint32_t ui32DungeonLimitTime = 0; // how many seconds the party has
     int type = 0;
 };
 
@@ -406,10 +407,10 @@ struct SP_PARTY_DUNGEON_RESSURCETION : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_R
 struct CP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::CM_INFINITYTOWER_INFO, PROTOCOL::SM_INFINITYTOWER_INFO> {};
 
 struct SP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::SM_INFINITYTOWER_INFO> {
-    int i32CurrentFloor = 0;
-    int i32MaxFloor = 0;
-    int i32EnterCount = 0; // how often the player can still enter
-    Bool32 bMaxClear;      // the player has won the highest floor
+    int i32CurrentFloor = 0; // the floor that comes next
+    int i32MaxFloor = 0;     // the highest floor of the tower
+    int i32EnterCount = 0;   // how often the player can still enter
+    Bool32 bMaxClear;        // the player has won the highest floor
 };
 
 struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER, PROTOCOL::SM_INFINITYTOWER_ENTER> {
@@ -432,17 +433,17 @@ struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT>
     WireArray<int, 4> iItemID;
     WireArray<int, 4> iItemCount;
     int64_t iRewardEXP = 0;
-    int iFloor = 0; // replaces "!$" in the reward text
+    int iFloor = 0; // the floor that was won or skipped; it replaces "!$" in the reward text
     WireGap<4> gap60;
 };
 
 struct SP_INFINITYTOWER_TIME_START : PacketRecord<PROTOCOL::SM_INFINITYTOWER_TIME_START> {
-    uint32_t ui32Tower_EndTimeStamp = 0; // the server time at which the player's time on the floor ends
+    uint32_t ui32Tower_EndTimeStamp = 0; // until when the player can fight on the floor
 };
 
 struct CP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::CM_INFINITYTOWER_SKIP, PROTOCOL::SM_INFINITYTOWER_SKIP> {
     int i32SelectFloor = 0;
-    int i32Count = 0;
+    int i32Count = 0; // how often he takes its reward at once
 };
 
 struct SP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::SM_INFINITYTOWER_SKIP> {
@@ -470,9 +471,9 @@ struct SP_BOSSAREA_BOSSDATA : PacketRecord<PROTOCOL::SM_BOSSAREA_BOSSDATA> {
 };
 
 struct SP_COOP_DUNGEON_SCORE : PacketRecord<PROTOCOL::SM_COOP_DUNGEON_SCORE> {
-    int _i32MaxScore = 0;
+    int _i32MaxScore = 0; // the points that call the boss; below, those that all players have
     int _i32CurrentScore = 0;
-    int _i32MaxBossCount = 0;
+    int _i32MaxBossCount = 0; // how many bosses come; below, how many have fallen
     int _i32CurrentBossCount = 0;
     enum : int { NoNews, BossAppears, BossIsDown };
     int _i32Result = 0; // one of these values
@@ -512,20 +513,20 @@ struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
 };
 
 struct SP_BOSS_RAID_PROCESS : PacketRecord<PROTOCOL::SM_BOSS_RAID_PROCESS> {
-    int _i32CurrentState = 0;    // a BossRaidState
-    uint32_t _dwRemainTime = 0;  // seconds left (0 none)
+    int _i32CurrentState = 0; // a BossRaidState
+    uint32_t _dwRemainTime = 0;
     int _i32UseCnt = 0;          // how many players fight there
     int64_t i32TotalDamamge = 0; // the damage that all players have done together
     stMyBossRaidRankInfo stMyRank;
     WireArray<stBossRaidRankInfo, 3> stRank;
-    int _MonsterIndex = 0;
+    int _MonsterIndex = 0; // who the boss is in the field
     int _Padding = 0;
 };
 
 struct CP_BOSS_RAID_INFO : PacketRecord<PROTOCOL::CM_BOSS_RAID_INFO, PROTOCOL::SM_BOSS_RAID_INFO> {};
 
 struct SP_BOSS_RAID_INFO : PacketRecord<PROTOCOL::SM_BOSS_RAID_INFO> {
-    int i32RemainEnterCount = 0;
+    int i32RemainEnterCount = 0; // how often the player can still enter today; below, how often as a whole
     int i32DefaultEnterCount = 0;
 };
 
@@ -548,7 +549,7 @@ struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
 
 struct SP_DPS_DUNGEON_PROCESS : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_PROCESS> {
     int _i32TotalDamage = 0;
-    uint32_t _dwRemainTime = 0; // seconds left; 0: there is no time limit
+    uint32_t _dwRemainTime = 0; // 0: there is no time limit
     int _i32State = 0;          // a DamageContest
 };
 
@@ -564,25 +565,25 @@ struct SP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_START> {
 };
 
 struct CP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_REWARD, PROTOCOL::SM_DPS_DUNGEON_REWARD> {
-    int _i32Type = 0; // a DamageReward
-    int _i32Index = 0;
-    int _i32ReceiveType = 0; // a DamageClaim; to claim a single reward, _i32Index names it
+    int _i32Type = 0;        // a DamageReward
+    int _i32Index = 0;       // for a DamageClaim::One: the reward, a row of the table
+    int _i32ReceiveType = 0; // a DamageClaim
 };
 
 struct SP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_REWARD> {
     int _i32Result = 0;
-    int _i32Type = 0; // as in the request
-    int _i32PersonalReward = 0;
+    int _i32Type = 0;           // as in the request
+    int _i32PersonalReward = 0; // which rewards were taken, here and below: as in SP_Dungeon_Info
     int _i32ServerReward = 0;
 };
 
 struct SP_WAVE_DUNGEON_CARD_INFO : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_INFO> {
-    WireArray<int, 3> _i32Index;
+    WireArray<int, 3> _i32Index; // the cards of which the player may choose one
 };
 
 struct CP_WAVE_DUNGEON_CARD_SELECT
     : PacketRecord<PROTOCOL::CM_WAVE_DUNGEON_CARD_SELECT, PROTOCOL::SM_WAVE_DUNGEON_CARD_SELECT> {
-    int _i32Index = 0;
+    int _i32Index = 0; // the chosen card
 };
 
 struct SP_WAVE_DUNGEON_CARD_SELECT : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_SELECT> {
@@ -596,13 +597,13 @@ struct SP_WAVE_DUNGEON_READY : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_READY> {
 };
 
 struct SP_WAVE_DUNGEON_PROCESS : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_PROCESS> {
-    int _i32RemainNpc = 0;
+    int _i32RemainNpc = 0; // how many monsters of the wave are left
 };
 
 struct SP_WAVE_DUNGEON_START : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_START> {
-    int _i32CurrentRound = 0;
+    int _i32CurrentRound = 0; // the number of the wave; below, that of the last one
     int _i32MaxRound = 0;
-    int _i32RemainNpc = 0;
+    int _i32RemainNpc = 0; // how many monsters it has
 };
 
 struct SP_WORLD_DUNGEON_COST : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST> {
@@ -614,9 +615,9 @@ struct CP_WORLD_DUNGEON_COST_INFO
     : PacketRecord<PROTOCOL::CM_WORLD_DUNGEON_COST_INFO, PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {};
 
 struct SP_WORLD_DUNGEON_COST_INFO : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {
-    int i32GoodsType = 0;           // an enum_CoinType
+    int i32GoodsType = 0;           // which tokens: an enum_CoinType
     int i32WorldDailyCostLimit = 0; // how many tokens the player has earned today; not the limit, in spite of the name
-    int i32UserWorldCost = 0;       // how many tokens the player has
+    int i32UserWorldCost = 0;       // how many of them the player has
 };
 
 struct SP_UNION_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_TIME> {
@@ -645,9 +646,9 @@ struct SP_UNION_DUNGEON_MOVE_FLOOR : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_MOV
 };
 
 struct SP_UNION_SCORE : PacketRecord<PROTOCOL::SM_UNION_SCORE> {
-    uint32_t i32Rank = 0;
+    uint32_t i32Rank = 0; // the player's place
     uint32_t i32Score = 0;
-    int _i32MyFloor = 0;
+    int _i32MyFloor = 0; // the floor on which he is
 };
 
 #pragma pack(pop)

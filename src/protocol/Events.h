@@ -63,10 +63,10 @@ struct stRankingInfo {
     int _i32lastscore = 0;
 };
 
-// An event. What its values mean depends on the kind of event, see game/records/EventValues.h.
+// An event. What the values without a comment mean depends on the kind of event, see game/records/EventValues.h.
 struct EventInfo_1 {
     uint32_t uEUnique = 0;
-    uint32_t uStartTime = 0;
+    uint32_t uStartTime = 0; // 0: there is no such event now
     uint32_t uEndTime = 0;
     uint8_t m_byType = 0;
     WireGap<3> gap13;
@@ -87,7 +87,8 @@ struct EventInfo_2 {
     WireGap<3> gap21;
 };
 
-// Like EventInfo_2, for steps with more values of their own: missions, things to exchange, bingo.
+// Like EventInfo_2, for steps with more values of their own: missions, things to exchange, bingo. EventValues.h tells
+// their meaning, too.
 struct EventInfo_3 {
     uint32_t uEUnique = 0;
     uint32_t uStartTime = 0;
@@ -106,19 +107,21 @@ struct EventInfo_3 {
     WireGap<3> gap45;
 };
 
+// What a row of wins brings in rock, paper, scissors.
 struct EventInfo_4 {
-    int16_t i16RewardType = 0;
+    int16_t i16RewardType = 0; // an enum_CoinType
     WireGap<2> gap2;
-    int i32RewardIndex = 0;
-    int i32RewardValue = 0;
+    int i32RewardIndex = 0; // the item
+    int i32RewardValue = 0; // how many of it, or how much money
     int16_t i16Padding = 0;
     WireGap<2> gap14;
 };
 
+// A reward of the hunting event.
 struct stEventReward {
-    int i32RewardIndex = 0;
+    int i32RewardIndex = 0; // its number, with which it is claimed
     int i32RewardItem = 0;
-    int i32RewardValue = 0;
+    int i32RewardValue = 0; // how many of the item
     int i32RewardState = 0; // a HuntReward
 };
 
@@ -134,9 +137,9 @@ struct stPlayYutEventInfo {
     int _i32AddChallenge = 0;
 };
 
-struct stHuntScoreEvent {
-    uint32_t dwID = 0; // a character or a clan
-    uint32_t dwReachedTime = 0;
+struct stHuntScoreEvent {       // a place in the ranking of the hunting event
+    uint32_t dwID = 0;          // a character or a clan
+    uint32_t dwReachedTime = 0; // when the score was reached
     int64_t i64Score = 0;
     WText<21> wcName;
     uint16_t wPadding = 0;
@@ -149,8 +152,8 @@ struct stHuntEventClient {
 };
 
 struct stSeasonPassSendInfo {
-    Bool32 _i32SeasonPassActive;
-    int _i32Level = 0;
+    Bool32 _i32SeasonPassActive; // there is such a pass now
+    int _i32Level = 0;           // the step that the player has reached
     int _i32Exp = 0;
     WireArray<Bool32, 3> _bGradeActive; // the reward tracks that the player has bought
     WireArray<uint32_t, 3> _bReward;    // for each track, a bit for each step whose reward was taken
@@ -158,7 +161,7 @@ struct stSeasonPassSendInfo {
 
 struct stSeasonPassQuestSendInfo {
     int _i32QuestIndex = 0;
-    int _i32Value = 0;
+    int _i32Value = 0; // how far the player has come
     Bool32 _bClear;
 };
 
@@ -189,7 +192,7 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     WireArray<EventInfo_2, 14> m_AttendanceEvent_Reward;
     EventInfo_1 m_LevelUpEventData;
     WireArray<EventInfo_2, 16> m_LevelUpEventData_Reward;
-    WText<21> _wcLevelUpCharName;
+    WText<21> _wcLevelUpCharName; // the character that gets the rewards for levels
     int16_t _padding = 0;
     stPlayYutEventInfo stPlayYutEvent;
     EventInfo_1 _SpecialAtt7DaysUserInfo;
@@ -204,14 +207,15 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     WireArray<stEventReward, 10> _HuntUserReward;
     WireArray<stEventReward, 10> _HuntMunpaReward;
     WireArray<stEventReward, 10> _HuntServerReward;
+    // How many monsters of the hunting event the player, his clan and all players together have felled.
     int64_t _i64CharScore = 0;
     int64_t _i64MunpaScore = 0;
     int64_t _i64ServerScore = 0;
 };
 
 struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
-    int iEventType = 0; // what the player wants: an EventClaim, an enum_EventType or an EventAnswer
-    int iRewardOrder = 0;
+    int iEventType = 0;    // what the player wants: an EventClaim, an enum_EventType or an EventAnswer
+    int iRewardOrder = 0;  // which reward, place or choice the player means, depending on the event
     uint32_t uEUnique = 0; // the number of the event
 };
 
@@ -264,7 +268,7 @@ struct SP_RestoreEvent_List : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_LIST> {
 struct SP_Quiz_State : PacketRecord<PROTOCOL::SM_QUIZ_STATE> {
     enum State { Gathers = 1, Asks, Over };
     int m_iState = 0;     // a State
-    uint32_t m_iTime = 0; // the server time of the first question, and once that was asked, of the quiz's end
+    uint32_t m_iTime = 0; // when the first question comes, and once it was asked, when the quiz ends
 };
 
 struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOVE> {
@@ -275,20 +279,20 @@ struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOV
 struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
     enum { TooLate = -1 }; // other values are result codes
     int m_iResult = 0;
-    int m_iQuizCount = 0;
+    int m_iQuizCount = 0; // clients ignore this value
 };
 
 struct SP_Quiz : PacketRecord<PROTOCOL::SM_QUIZ> {
-    int m_iCurrentQuiz = 0;
+    int m_iCurrentQuiz = 0; // the number of the question; below, how many there are
     int m_iQuizCount = 0;
-    uint32_t m_iTime = 0; // the server time until which players can change their answer
+    uint32_t m_iTime = 0; // until when players can change their answer
     WText<100> m_strQuizContents;
 };
 
 struct SP_Quiz_Result : PacketRecord<PROTOCOL::SM_QUIZ_RESULT> {
     enum { IsRight = 1, IsYes = 2, Count = 4 }; // bits of m_iResult; Count is added once for each right answer so far
     int m_iResult = 0;
-    uint32_t m_iTime = 0; // the server time of the next question
+    uint32_t m_iTime = 0; // when the next question comes
 };
 
 struct SP_AUCTION_STATE : PacketRecord<PROTOCOL::SM_AUCTION_STATE> {
@@ -318,8 +322,8 @@ struct SP_OLDER_EVENTS : PacketRecord<PROTOCOL::SM_OLDER_EVENTS> {
     uint32_t uAuction = 0;                   // the number of the auction; 0: there is none
     int iAuctionState = 0;                   // a LuckyAuction
     int iCurrentBuyer = 0, iParticipate = 0; // how many take part, and whether the player does
-    uint32_t dwEndTimestamp = 0;
-    WireArray<AuctionBuyer, 6> stBuyerInfo; // who has won the prizes so far, the latest at the end
+    uint32_t dwEndTimestamp = 0;             // when that state changes
+    WireArray<AuctionBuyer, 6> stBuyerInfo;  // who has won the prizes so far, the latest at the end
 };
 
 struct CP_SEASONPASS_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_INFO, PROTOCOL::SM_SEASONPASS_INFO> {
@@ -387,16 +391,17 @@ struct SP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::SM_ROCK_PAPER_SCISSORS> {
     int16_t i16UserDecision = 0;   // the player's hand or decision
     int16_t i16ServerDecision = 0; // the server's hand
     int16_t i16GameResult = 0;     // a BettingEventCon_STATE
-    int8_t i8WinningStreak = 0;
-    int8_t i8ProgressState = 0; // 1 while a game is being played
-    int i32RemainPoint = 0;
-    int i32RewardIndex = 0;
+    int8_t i8WinningStreak = 0;    // how often the player has won in a row
+    int8_t i8ProgressState = 0;    // 1 while a game is being played
+    int i32RemainPoint = 0;        // the player's points for further games
+    int i32RewardIndex = 0;        // the item that he has got; below, how many
     int i32RewardValue = 0;
     int i32RefreshFlag = 0; // 1: the player has lost his row of wins
 };
 
+// Tells everybody that a player has won many times in a row.
 struct SP_ROCK_PAPER_SCISSORS_BROADCAST : PacketRecord<PROTOCOL::SM_ROCK_PAPER_SCISSORS_BROADCAST> {
-    uint32_t i32ServerGroup = 0;
+    uint32_t i32ServerGroup = 0; // the server of that player
     uint32_t i32WinningCnt = 0;
     WText<21> wcName;
     WireGap<2> gap62;
@@ -410,7 +415,7 @@ struct SP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::SM_ROULETTE_PROCESS> {
     int i32Result = 0;
     WireArray<int8_t, 18> i8ConfirmedRouletteNumberArr; // the grade of each slot
     int16_t i16SelectedRouletteNumber = 0;              // the slot at which the wheel stops
-    int16_t i16FreeTryRemainCount = 0;
+    int16_t i16FreeTryRemainCount = 0; // how many tries are left: here the free ones, below the bought ones
     int16_t i16PaidTryRemainCount = 0;
     int i32Balance = 0;   // how many beads the player has left to bet
     int i32RewardCnt = 0; // how many beads he has won

@@ -3,6 +3,7 @@
 // relics, suryun the training cave, and mapae a tablet.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
@@ -215,9 +216,9 @@ struct stTrainingCenterInfo {
     WText<21> StringOwnerBangpaName;
     WireGap<2> gap46;
     stMunpaSymbolInfo Int32BangpaMarkID;
-    uint32_t UInt32Detail = 0; // packed as CentreDetail says
-    uint32_t UInt32Cost = 0;
-    uint32_t UInt32AuctionDate = 0;
+    uint32_t UInt32Detail = 0;      // packed as CentreDetail says
+    uint32_t UInt32Cost = 0;        // the price of an hour
+    uint32_t UInt32AuctionDate = 0; // when the next auction begins
 };
 
 struct SinsuInfo {
@@ -228,7 +229,7 @@ struct SinsuInfo {
     int iItemIndex = 0; // the stone that has given them
 };
 
-struct TransInfo {
+struct TransInfo { // the same for a transform
     int iIndex = 0;
     int iCount = 0;
     WireArray<int, 4> iSinsungStat;
@@ -237,27 +238,28 @@ struct TransInfo {
 };
 
 struct AwakenData {
-    int16_t iIndex = 0;
+    int16_t iIndex = 0; // the guardian or transform
     int16_t _i32AwakeStep = 0;
 };
 
 struct MapaeInfo {
     int _i32Index = 0;
-    int _i32Count = 0;
+    int _i32Count = 0; // how many the player has of it
     int _i32Level = 0;
     Bool32 _bDecompositionLock;
-    int _i32BonusPercent = 0;
+    int _i32BonusPercent = 0;     // how much its stats have gained at the stations where it was raised
     WireArray<int, 6> _i32option; // the stats that the tablet raises at its level; their values follow
     WireArray<int, 6> _i32optionValue;
 };
 
+// A good result of a draw, which waits until the player has decided to keep it or to draw again.
 struct STRUCT_REDRAWINFO {
-    int iIndex = 0;
+    int iIndex = 0; // the number of this entry, which requests name
     int iGrade = 0;
-    int iItemIndex = 0;
+    int iItemIndex = 0; // the guardian, stone and the like that was drawn
     int iDrawCount = 0; // how often the result was drawn again
-    int iTimestamp = 0; // the server time until which the player can decide
-    int iNew = 0;
+    int iTimestamp = 0; // until when the player can decide
+    int iNew = 0;       // 1: it has just been added
 };
 
 struct stFortuneStep {
@@ -283,21 +285,21 @@ struct stFortunePage {
 };
 
 struct stGemOption {
-    uint16_t _ui16Stat = 0;
+    uint16_t _ui16Stat = 0; // an Item_Option
     uint16_t _ui16Value = 0;
 };
 
 struct stGem {
     int64_t _i64Unique = 0;
-    int _i32Index = 0;
+    int _i32Index = 0; // the kind of gem
     stGemOption _stMainOption;
     WireArray<stGemOption, 4> _stSubOption;
-    int16_t _i16Lock = 0;
+    int16_t _i16Lock = 0; // 1: the player has locked it
     int16_t _i16Padding = 0;
     int _i32Padding = 0;
 };
 
-struct stGemEquipSlot {
+struct stGemEquipSlot { // the mounted gems of a page, one of each colour
     WireArray<int64_t, 8> _i64EquipUnique;
 };
 
@@ -311,23 +313,23 @@ struct stCloneInfo {
     int i32MaxHp = 0;
     int i32CurrentMp = 0;
     int i32MaxMp = 0;
-    int i32CloneArrayToUser = 0; // the clone's number; -1: this place has no clone
-    int i32SummonStartTimestamp = 0;
+    int i32CloneArrayToUser = 0;     // the clone's number; -1: this place has no clone
+    int i32SummonStartTimestamp = 0; // since when the clone hunts; below, until when
     int i32SummonEndTimestamp = 0;
-    int i32SummonCoolTimestamp = 0;
-    int eCloneSummonState = 0; // an ENUM_CLONE_SUMMON_STATE
+    int i32SummonCoolTimestamp = 0; // from when it can be called again
+    int eCloneSummonState = 0;      // an ENUM_CLONE_SUMMON_STATE
     WText<21> strCloneName;
     int16_t i16Padding = 0;
 };
 
 struct stCloneSetting {
-    int i32PresetNumber = 0;
-    int i32CloneType = 0; // a CloneRole
-    int i32Setting1 = 0;  // 1: the clone doesn't attack what others already fight
-    int i32Setting2 = 0;  // 1: the clone picks things up
+    int i32PresetNumber = 0; // the equipment set that the clone wears
+    int i32CloneType = 0;    // a CloneRole
+    int i32Setting1 = 0;     // 1: the clone doesn't attack what others already fight
+    int i32Setting2 = 0;     // 1: the clone picks things up
 };
 
-struct stChangeContent {
+struct stChangeContent { // for a change of class: what the character has, and what becomes of it
     int _i32OriginIndex = 0;
     int _i32ChangeIndex = 0;
 };
@@ -347,7 +349,7 @@ struct stChangeSkill {
 };
 
 struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
-    int id = 0;
+    int id = 0;  // the kind of stone
     int cnt = 0; // how many the player has now
 };
 
@@ -356,8 +358,8 @@ struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PRO
 };
 
 struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {
-    int iResult = 0; // result code
-    WireArray<int, 10> iResultStone;
+    int iResult = 0;                 // result code
+    WireArray<int, 10> iResultStone; // what has come of it; unused entries are 0
 };
 
 struct CP_EightStone_Regist : PacketRecord<PROTOCOL::CM_EIGHTSTONE_REGIST, PROTOCOL::SM_EIGHTSTONE_REGIST> {
@@ -384,9 +386,9 @@ struct SP_SinSu_Combine : PacketRecord<PROTOCOL::SM_SINSU_COMBINE> {
 
 struct SP_SinSu_Appear : PacketRecord<PROTOCOL::SM_SINSU_APPEAR> {
     uint32_t dwOwnerFieldunique = 0;
-    int iSinSuID = 0;
-    int iType = 0; // a SpiritKind
-    int i32AvatarSkinIndex = 0;
+    int iSinSuID = 0;           // the guardian or transform
+    int iType = 0;              // a SpiritKind
+    int i32AvatarSkinIndex = 0; // other than 0: the transform whose look is shown instead; below, its awakening
     int i32AvatarSkinAwake = 0;
 };
 
@@ -427,15 +429,15 @@ struct SP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_APPLY_SINSUNG_BUYEO> {
 };
 
 struct SP_SinSu_Collect : PacketRecord<PROTOCOL::SM_SINSU_COLLECT> {
-    int iSinsuCollectIndex = 0;
-    int iType = 0; // a SpiritKind
+    int iSinsuCollectIndex = 0; // a set of the book that has become complete
+    int iType = 0;              // a SpiritKind
 };
 
 struct SP_SinSu : PacketRecord<PROTOCOL::SM_SINSU> {
     int iSinsuIndex = 0;
-    int iCount = 0;
-    int iBroadCast = 0;
-    int iType = 0; // a SpiritKind
+    int iCount = 0;     // how many the player has now
+    int iBroadCast = 0; // clients ignore this value
+    int iType = 0;      // a SpiritKind
 };
 
 struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT, PROTOCOL::SM_SINSU_QUICKSLOT> {
@@ -446,8 +448,8 @@ struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT, PROTOCOL:
 
 struct SP_SinSu_QuickSlot : PacketRecord<PROTOCOL::SM_SINSU_QUICKSLOT> {
     int iResult = 0;
-    WireArray<int, 9> iQuickSinsuList;
-    int iSelectSinSuID = 0; // clients ignore this value
+    WireArray<int, 9> iQuickSinsuList; // the guardian in each slot; 0: none
+    int iSelectSinSuID = 0;            // clients ignore this value
 };
 
 struct CP_SinSu_Summon : PacketRecord<PROTOCOL::CM_SINSU_SUMMON, PROTOCOL::SM_SINSU_SUMMON> {
@@ -466,7 +468,7 @@ struct SP_SinSu_List : PacketRecord<PROTOCOL::SM_SINSU_LIST> {
     WireArray<TransInfo, 150> stTransformList;
     WireArray<AwakenData, 150> stTransformAwakenList;
     WireArray<AwakenData, 150> stSinsuAwakenList;
-    int i32SinsuSkinIndex = 0;
+    int i32SinsuSkinIndex = 0; // the guardian whose look others see; below, the transform
     int i32AvatarSKinIndex = 0;
 };
 
@@ -496,8 +498,8 @@ struct SP_RELIC_HUNNAP_POINT : PacketRecord<PROTOCOL::SM_RELIC_HUNNAP_POINT> {
 };
 
 struct SP_HUNNAP : PacketRecord<PROTOCOL::SM_HUNNAP> {
-    int iHunnapIndex = 0;
-    int iHunnapCount = 0;
+    int iHunnapIndex = 0; // the kind of offering
+    int iHunnapCount = 0; // how many of it the player can still offer today
 };
 
 struct CP_RELIC_HUNNAP : PacketRecord<PROTOCOL::CM_RELIC_HUNNAP, PROTOCOL::SM_RELIC_HUNNAP> {
@@ -526,21 +528,21 @@ struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
     int iType = 0; // a CaveNews; after a refusal, the CaveAction that was refused
     int iResult = 0;
     int iFloor = 0;
-    uint32_t dwEndTimestamp = 0;
+    uint32_t dwEndTimestamp = 0; // until when the player can fight there
 };
 
 struct CP_REDRAW : PacketRecord<PROTOCOL::CM_REDRAW, PROTOCOL::SM_REDRAW> {
     int iActionType = 0;   // a RedrawAnswer
     int iType = 0;         // a ConfirmType
-    int iRedrawUnique = 0; // the number of the result that is drawn again
+    int iRedrawUnique = 0; // STRUCT_REDRAWINFO::iIndex of the result
 };
 
 struct SP_REDRAW : PacketRecord<PROTOCOL::SM_REDRAW> {
-    int iResult = 0;     // result code (0 success)
-    int iActionType = 0; // as in the request
-    int iType = 0;       // as in the request
-    int iRedrawIndex = 0;
-    int iItemIndex = 0; // what was drawn
+    int iResult = 0;      // result code (0 success)
+    int iActionType = 0;  // as in the request
+    int iType = 0;        // as in the request
+    int iRedrawIndex = 0; // as iRedrawUnique in the request
+    int iItemIndex = 0;   // what was drawn
 };
 
 struct CP_REDRAWLIST : PacketRecord<PROTOCOL::CM_REDRAW_LIST, PROTOCOL::SM_REDRAW_LIST> {
@@ -550,7 +552,7 @@ struct CP_REDRAWLIST : PacketRecord<PROTOCOL::CM_REDRAW_LIST, PROTOCOL::SM_REDRA
 
 struct SP_REDRAWLIST : PacketRecord<PROTOCOL::SM_REDRAW_LIST> {
     int iType = 0;  // as in the request
-    int iCount = 0; // how many entries of stRedrawList are used
+    int iCount = 0; // how many results wait in all; the list below has those from iStartIndex on
     WireArray<STRUCT_REDRAWINFO, 48> stRedrawList;
 };
 
@@ -569,11 +571,12 @@ struct SP_FIVE_ELEMENTAL_COMBINE : PacketRecord<PROTOCOL::SM_FIVE_ELEMENTAL_COMB
 };
 
 struct CP_EightStone_Set : PacketRecord<PROTOCOL::CM_EIGHTSTONE_SET, PROTOCOL::SM_EIGHTSTONE_SET> {
-    int iEightStoneSet = 0; // 0 the black set, 1 the white set
+    enum : int { Black = 0, White = 1 };
+    int iEightStoneSet = 0; // the set of stones that works from now on: one of these values
 };
 
 struct SP_EightStone_Set : PacketRecord<PROTOCOL::SM_EIGHTSTONE_SET> {
-    int iEightStoneSet = 0; // 0 black, 1 white
+    int iEightStoneSet = 0; // as in the request
     BalanceInfo m_Balance;  // the player's stats after the switch
 };
 
@@ -590,6 +593,7 @@ struct SP_StatChange_Result : PacketRecord<PROTOCOL::SM_STATCHANGE_RESULT> {
     int i32_Result = 0; // result code
     uint64_t ui32_ItemUnique = 0;
     uint64_t ui32_MaterialUnique = 0;
+    // The options that each draw has brought, packed as in ItemInfo_New::_ui32Identity.
     WireArray<uint32_t, 10> iStatIndex;
 };
 
@@ -615,7 +619,7 @@ struct SP_SINSUSELECT : PacketRecord<PROTOCOL::SM_SINSUSELECT> {
 };
 
 struct CP_SINSUSCRAP : PacketRecord<PROTOCOL::CM_SINSUSCRAP, PROTOCOL::SM_SINSUSCRAP> {
-    WireArray<int, 50> _i32ArrSinsu_Id;
+    WireArray<int, 50> _i32ArrSinsu_Id; // the guardians that are taken apart; below, how many of each
     WireArray<int, 50> _i32ArrSinsu_Count;
 };
 
@@ -623,7 +627,7 @@ struct SP_SINSUSCRAP : PacketRecord<PROTOCOL::SM_SINSUSCRAP> {
     int _i32Result = 0; // result code
     WireArray<int, 5> _i32Arr_ItemIndex;
     WireArray<int, 5> _i32Arr_ItemCount;
-    int _i32RewardPetExp = 0;
+    int _i32RewardPetExp = 0; // the experience that this has brought to the store
 };
 
 struct CP_SINSUGROW : PacketRecord<PROTOCOL::CM_SINSUGROW, PROTOCOL::SM_SINSUGROW> {
@@ -665,13 +669,13 @@ struct SP_SinSu_Appear_New : PacketRecord<PROTOCOL::SM_SINSU_APPEAR_NEW> {
     uint32_t dwOwnerFieldunique = 0; // field id of the owner
     int iRealIndex = 0;              // the guardian; 0: none is shown
     int iSkinIndex = 0;              // other than 0: this guardian's look is shown instead
-    int iSkinAwake = 0;
+    int iSkinAwake = 0;              // the awakening of what is shown
 };
 
 struct SP_CHARACTER_UPGRADE : PacketRecord<PROTOCOL::SM_CHARACTER_UPGRADE> {
     uint32_t _ui32Fieldunique = 0; // the character's field id
-    int _i32GradeJob = 0;
-    int _i32PcIndex = 0;
+    int _i32GradeJob = 0;          // a PCGrade_2914K
+    int _i32PcIndex = 0;           // the body in which the character is shown; below, its own one
     int _i32OriginPcIndex = 0;
     int _i32AwakeTransIndex = 0;
 };
@@ -714,12 +718,12 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     uint32_t UInt32Detail2 = 0;
     uint32_t UInt32Cost = 0;         // the price of an hour
     uint32_t UInt32UseRemainSec = 0; // how many seconds the player has left in this centre
-    uint32_t UInt32AuctionDate = 0;
-    uint32_t UInt32Exp = 0;
-    uint32_t UInt32LvDownExp = 0; // the experience that the centre needs to keep its grade
-    int64_t Int64Money = 0;
+    uint32_t UInt32AuctionDate = 0;  // when the next auction begins
+    uint32_t UInt32Exp = 0;          // the experience that the centre has in its grade
+    uint32_t UInt32LvDownExp = 0;    // the experience that the centre needs to keep its grade
+    int64_t Int64Money = 0;          // the income that the owner can pay out
     WText<100> StringIntro;
-    uint32_t UInt32UpgradeCost = 0;
+    uint32_t UInt32UpgradeCost = 0;         // the price of the next grade
     uint32_t UInt32CostChangeTimeStamp = 0; // the server time from which the price can be changed again
     int64_t Int64PreviousAuctionWinningBid = 0;
     int Int32UseTrainingID = 0; // the centre in which the player trains now; below, the seconds that he has left there
@@ -733,13 +737,13 @@ struct CP_Training_Auction : PacketRecord<PROTOCOL::CP_TRAINING_AUCTION, PROTOCO
 struct SP_Training_Auction : PacketRecord<PROTOCOL::SP_TRAINING_AUCTION> {
     int Int32TID = 0;
     int64_t Int64PreviousAuctionWinningBid = 0;
-    int64_t Int64MyAuctionBid = 0;
-    int Int32AuctionBiddersCnt = 0;
+    int64_t Int64MyAuctionBid = 0;  // what the player's clan has bid; 0: nothing
+    int Int32AuctionBiddersCnt = 0; // how many clans have bid
     WireGap<4> gap36;
     int64_t Int64HighestBidAuctionBid = 0;
-    uint32_t UInt32RemainSec = 0;
+    uint32_t UInt32RemainSec = 0; // until the auction ends
     WireGap<4> gap52;
-    int64_t Int64HoldBangPaCoin = 0;
+    int64_t Int64HoldBangPaCoin = 0; // what the clan has: coins, or diamonds for a centre that costs diamonds
 };
 
 struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING, PROTOCOL::SP_TRAINING_SETTING> {
@@ -779,7 +783,7 @@ struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
     int _i32Notice = 0;       // 1: the client shows a notice
     int _i32PlaySec = 0;      // for how many seconds the character has hunted alone
     int _i32RemainSecond = 0; // for how many seconds it can still do so today
-    uint32_t _ui32Money = 0;
+    uint32_t _ui32Money = 0;  // what this has brought
     uint32_t _ui32ExpPer = 0;
     uint64_t _ui64Exp = 0;
     WireArray<stOfflinePickUpItem, 400> m_stItemList;
@@ -822,13 +826,13 @@ struct SP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::SM_AVATAR_ENGRAVE> {
 };
 
 struct CP_TryAwake : PacketRecord<PROTOCOL::CM_TRY_AWAKE, PROTOCOL::SM_TRY_AWAKE> {
-    int _i32TryPage = 0;
+    int _i32TryPage = 0;           // the page of which the next node is opened
     int _i32SelectedItemIndex = 0; // the item with which the player pays
 };
 
 struct SP_TryAwake : PacketRecord<PROTOCOL::SM_TRY_AWAKE> {
     int _i32Result = 0;
-    int _i32Awakening_NodeIndex = 0;
+    int _i32Awakening_NodeIndex = 0; // the node that was tried
 };
 
 // Clients never send this message.
@@ -840,21 +844,21 @@ struct SP_AllAwakeningData : PacketRecord<PROTOCOL::SM_AllAWAKENINGDATA> {
 };
 
 struct CP_Awake_Trans : PacketRecord<PROTOCOL::CM_AWAKE_TRANS, PROTOCOL::SM_AWAKE_TRANS> {
-    int _i32Job = 0;
+    int _i32Job = 0; // the class whose awakening begins
 };
 
 struct SP_Awake_Trans : PacketRecord<PROTOCOL::SM_AWAKE_TRANS> {
     int _i32Result = 0;
     enum : int { Ended = 0, Began = 1 };
-    int _i32type = 0;  // one of these values
-    int _i32Awake = 0; // the awakening; 0: none
-    uint32_t _RemainTime = 0;
+    int _i32type = 0;         // one of these values
+    int _i32Awake = 0;        // the awakening; 0: none
+    uint32_t _RemainTime = 0; // below, how many seconds it lasts as a whole
     uint32_t _i32Origin_Total_UseableTime = 0;
 };
 
 struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
-    int _i32Job = 0; // the class whose awakening has changed
-    uint32_t _i32RemainTime = 0;
+    int _i32Job = 0;             // the class whose awakening has changed
+    uint32_t _i32RemainTime = 0; // as above
     uint32_t _i32Origin_Total_UseableTime = 0;
 };
 
@@ -880,14 +884,14 @@ struct SP_SOULFIRE_COUNT : PacketRecord<PROTOCOL::SM_SOULFIRE_COUNT> {
 struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE, PROTOCOL::SM_SOULFIRE_ENFORCE> {
     int _i32Type = 0;           // a SoulFireTry
     int _i32SoulFireNumber = 0; // the fire, counted from 1
-    int _i32EnforceNumber = 0;  // the fire's step or slot, depending on the type
+    int _i32EnforceNumber = 0;  // the step or slot of the fire, counted from 1
 };
 
 struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
     int _i32Type = 0; // as in the request
     int _i32Result = 0;
     int _i32SoulFireNumber = 0;
-    int _i32EnforceNumber = 0;
+    int _i32EnforceNumber = 0; // the step that the fire has reached, or the slot
     int _i32EnchantResult = 0; // the slot's new level minus 1
 };
 
@@ -914,34 +918,34 @@ struct SP_RELICS_LIST : PacketRecord<PROTOCOL::SM_RELICS_LIST> {
 };
 
 struct SP_RELICS_STRENGTH : PacketRecord<PROTOCOL::SM_RELICS_STRENGTH> {
-    int i32RelicsStrength = 0;
+    int i32RelicsStrength = 0; // the energy that the player has for relics
 };
 
 struct CP_RELICS_OPEN : PacketRecord<PROTOCOL::CM_RELICS_OPEN, PROTOCOL::SM_RELICS_OPEN> {
-    int i32RelicsIndex = 0;
-    int i32MaterialIndex = 0;
-    int i32Type = 0; // a RelicTry
+    int i32RelicsIndex = 0;   // a part of a relic: its row in the table of parts
+    int i32MaterialIndex = 0; // the item that is used up
+    int i32Type = 0;          // a RelicTry
 };
 
 struct SP_RELICS_OPEN : PacketRecord<PROTOCOL::SM_RELICS_OPEN> {
     int i32Result = 0;
-    int i32RelicsIndex = 0;
+    int i32RelicsIndex = 0;  // as in the request
     int i32RelicsOption = 0; // the stat that the part has got; 0: none
     int i32Type = 0;         // as in the request
 };
 
 struct SP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ZODIACSTONE> {
-    int i32Index = 0;
-    int i32Count = 0;
+    int i32Index = 0; // the kind of stone
+    int i32Count = 0; // how many the player has now
 };
 
 struct CP_ZODIACSTONE_COMBINE : PacketRecord<PROTOCOL::CM_ZODIACSTONE_COMBINE, PROTOCOL::SM_ZODIACSTONE_COMBINE> {
-    WireArray<int, 40> i32CombineIndex;
+    WireArray<int, 40> i32CombineIndex; // the stones to combine, one group after another
 };
 
 struct SP_ZODIACSTONE_COMBINE : PacketRecord<PROTOCOL::SM_ZODIACSTONE_COMBINE> {
     int i32Result = 0;
-    WireArray<int, 10> i32CombineIndex;
+    WireArray<int, 10> i32CombineIndex; // what has come of it
 };
 
 struct CP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_EQUIP_ZODIACSTONE, PROTOCOL::SM_EQUIP_ZODIACSTONE> {
@@ -951,17 +955,18 @@ struct CP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_EQUIP_ZODIACSTONE, PROTO
 
 struct SP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_EQUIP_ZODIACSTONE> {
     int i32Result = 0;
-    WireArray<int, 12> i32EquipZodiacStone;
-    int i32BonusZodiacStone = 0;
+    WireArray<int, Limits::ZodiacSlots> i32EquipZodiacStone;
+    int i32BonusZodiacStone = 0; // the stone in the bonus slot
 };
 
+// Pages, tabs, steps and options of the fortune are counted from 0.
 struct CP_FORTUNE : PacketRecord<PROTOCOL::CM_FORTUNE, PROTOCOL::SM_FORTUNE> {
     int i32RequestType = 0; // a FortuneAction
     int i32PageIndex = 0;
     int i32TabIndex = 0;
     int i32StepIndex = 0;
     int i32Padding = 0;
-    int64_t i64UseItemUnique = 0;
+    int64_t i64UseItemUnique = 0; // the stone that is used up
 };
 
 struct SP_FORTUNE : PacketRecord<PROTOCOL::SM_FORTUNE> {
@@ -987,9 +992,9 @@ struct SP_FORTUNE_LOCK : PacketRecord<PROTOCOL::SM_FORTUNE_LOCK> {
 };
 
 struct CP_MAPAE : PacketRecord<PROTOCOL::CM_MAPAE, PROTOCOL::SM_MAPAE> {
-    int i32RequestType = 0; // an ENUM_MAPAE_REQUEST_TYPE
-    int i32MapaeIndex = 0;
-    int i32MapaeSlotIndex = 0;
+    int i32RequestType = 0;    // an ENUM_MAPAE_REQUEST_TYPE
+    int i32MapaeIndex = 0;     // the tablet
+    int i32MapaeSlotIndex = 0; // the place where it is equipped, counted from 0
 };
 
 struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
@@ -998,7 +1003,7 @@ struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
     int i32MapaeIndex = 0;
     int i32MapaeSlotIndex = 0;
     int i32DecompositionCount = 0; // how many pieces the player gets for the tablet that was taken apart
-    Bool32 bLock;
+    Bool32 bLock;                  // whether the tablet is locked now
 };
 
 struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE, PROTOCOL::SM_MAPAE_UPGRADE> {
@@ -1018,21 +1023,21 @@ struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
 };
 
 struct CP_MAPAE_AUTO : PacketRecord<PROTOCOL::CM_MAPAE_AUTO, PROTOCOL::SM_MAPAE_AUTO> {
-    WireArray<int, 50> i32MapaeDecompositionIndex;
-    int i32ScrapCount = 0; // how many entries are used
+    WireArray<int, 50> i32MapaeDecompositionIndex; // the tablets that are taken apart
+    int i32ScrapCount = 0;                         // how many entries are used
 };
 
 struct SP_MAPAE_AUTO : PacketRecord<PROTOCOL::SM_MAPAE_AUTO> {
     int i32Result = 0;
-    int i32PieceCount = 0;
+    int i32PieceCount = 0; // how many pieces this has brought
     WireArray<int, 50> i32MapaeDecompositionIndex;
-    WireArray<int, 50> i32MapaeDecompositionCount;
-    int i32ScrapCount = 0;
+    WireArray<int, 50> i32MapaeDecompositionCount; // how many of each are left
+    int i32ScrapCount = 0;                         // how many entries are used
 };
 
 struct SP_MAPAE_GET : PacketRecord<PROTOCOL::SM_MAPAE_GET> {
-    int _i32MapaeDataIndex = 0;
-    int _i32MapaeCount = 0;
+    int _i32MapaeDataIndex = 0; // the tablet
+    int _i32MapaeCount = 0;     // how many of it the player has now
     int _i32MapaeLevel = 0;
     int _i32MapaeCollectionCount = 0; // how many tablets of this kind the player has ever got
 };
@@ -1045,9 +1050,10 @@ struct SP_MAPAE_LIST : PacketRecord<PROTOCOL::SM_MAPAE_LIST> {
 };
 
 struct SP_MAPAE_PIECE : PacketRecord<PROTOCOL::SM_MAPAE_PIECE> {
-    int _i32MapaePiece = 0;
+    int _i32MapaePiece = 0; // how many pieces of tablets the player has
 };
 
+// How many tablets of each kind the player has ever got.
 struct SP_MAPAE_COLLECTION : PacketRecord<PROTOCOL::SM_MAPAE_COLLECTION> {
     WireArray<int, 80> _i32CollectionIndex;
     WireArray<int, 80> _i32CollectionCount;
@@ -1065,37 +1071,37 @@ struct SP_SKIN_EQUIP : PacketRecord<PROTOCOL::SM_SKIN_EQUIP> {
 };
 
 struct CP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::CM_MAPAE_EVOLUTION, PROTOCOL::SM_MAPAE_EVOLUTION> {
-    int _i32MainMapeIndex = 0;
-    WireArray<int, 4> _i32MaterialIndex;
+    int _i32MainMapeIndex = 0;           // the tablet that may become a better one
+    WireArray<int, 4> _i32MaterialIndex; // the tablets that are used up
     int _i32StationIndex = 0;
 };
 
 struct SP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::SM_MAPAE_EVOLUTION> {
     int _i32Result = 0;
-    Bool32 _bEvlolution;
+    Bool32 _bEvlolution; // it has succeeded
     int _i32NewMapaeIndex = 0;
-    WireArray<MapaeInfo, 6> _stMapaeinfo;
+    WireArray<MapaeInfo, 6> _stMapaeinfo; // the tablets of the request, as they are now
 };
 
 struct CP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_ALL_EQUIP_ZODIACSTONE, PROTOCOL::SM_ALL_EQUIP_ZODIACSTONE> {
-    WireArray<int, 12> i32EquipZodiacStone; // the stone in each slot
+    WireArray<int, Limits::ZodiacSlots> i32EquipZodiacStone; // the stone in each slot
 };
 
 struct SP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ALL_EQUIP_ZODIACSTONE> {
-    WireArray<int, 12> i32EquipZodiacStone;
+    WireArray<int, Limits::ZodiacSlots> i32EquipZodiacStone;
 };
 
 struct CP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::CM_CLONE_SUMMON_PROCESS, PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
     int i32Padding = 0;
     int i32RequestType = 0; // a CloneCall
-    int i32CloneIndex = 0;
+    int i32CloneIndex = 0;  // the number of the clone, here and below
 };
 
 struct SP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
     int i32Result = 0;
     enum : int { HasCome, HasFallen, HasGone };
-    int i32Type = 0; // one of these values
-    uint32_t ui32FieldUnique = 0;
+    int i32Type = 0;              // one of these values
+    uint32_t ui32FieldUnique = 0; // the clone
 };
 
 struct CP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::CM_CLONE_INFO_LIST, PROTOCOL::SM_CLONE_INFO_LIST> {
@@ -1103,7 +1109,7 @@ struct CP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::CM_CLONE_INFO_LIST, PROTOCOL:
 };
 
 struct SP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::SM_CLONE_INFO_LIST> {
-    WireArray<stCloneInfo, 5> stCloneList;
+    WireArray<stCloneInfo, Limits::Clones> stCloneList;
 };
 
 struct CP_CLONE_INVEN_TRADE_ITEM
@@ -1120,17 +1126,17 @@ struct SP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_INVEN> {
     int i32Coin = 0;
     int i32Exp = 0;
     int i32Padding = 0;
-    WireArray<ItemInfo_New, 100> stCloneItemList;
+    WireArray<ItemInfo_New, Limits::CloneThings> stCloneItemList;
 };
 
 struct CP_USER_PRESET : PacketRecord<PROTOCOL::CM_USER_PRESET, PROTOCOL::SM_USER_PRESET> {
-    int i32PresetNumber = 0;
+    int i32PresetNumber = 0; // the equipment set that the player changes to
 };
 
 struct SP_USER_PRESET : PacketRecord<PROTOCOL::SM_USER_PRESET> {
     int padding = 0;
     WireArray<QuickSlotServerInfo, 50> myQuickSlot;
-    WireArray<int, 12> EquipZodiacStone;
+    WireArray<int, Limits::ZodiacSlots> EquipZodiacStone;
     int BonusZodiacStone = 0;
     int i32PresetNumber = 0;
 };
@@ -1140,15 +1146,17 @@ struct CP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::CM_USER_PRESET_OPEN, PROTOCO
 };
 
 struct SP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::SM_USER_PRESET_OPEN> {
-    int i32Reset = 0; // the result code
-    int i32PresetCount = 0;
+    int i32Reset = 0;       // the result code
+    int i32PresetCount = 0; // how many sets the player can use now
 };
 
+// A clone has found something.
 struct SP_INSERT_CLONE_INVEN : PacketRecord<PROTOCOL::SM_INSERT_CLONE_INVEN> {
     int iPadding = 0;
     ItemInfo_New stCloneItemList;
 };
 
+// What the clones have gathered so far.
 struct SP_UPDATE_CLONE_EXPCOIN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_EXPCOIN> {
     int i32Exp = 0;
     int i32Coin = 0;
@@ -1171,7 +1179,7 @@ struct SP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_NAME> {
 struct CP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING_INFO> {};
 
 struct SP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SETTING_INFO> {
-    WireArray<::stCloneSetting, 5> stCloneSetting;
+    WireArray<::stCloneSetting, Limits::Clones> stCloneSetting;
 };
 
 struct CP_UPDATE_CLONE_SETTING : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING, PROTOCOL::SM_UPDATE_CLONE_SETTING> {
@@ -1192,31 +1200,32 @@ struct SP_OPEN_CLONE_COUNT : PacketRecord<PROTOCOL::SM_OPEN_CLONE_COUNT> {
 };
 
 struct SP_USER_CONTENTS_POWER : PacketRecord<PROTOCOL::SM_USER_CONTENTS_POWER> {
-    WireArray<int, 16> i32ContentsPower; // how much each part of the game adds to the character's power
+    // How much each part of the game adds to the character's power; game/player/PowerParts.h names the entries.
+    WireArray<int, 16> i32ContentsPower;
 };
 
 struct CP_GEM_LIST : PacketRecord<PROTOCOL::CM_GEM_LIST, PROTOCOL::SM_GEM_LIST> {};
 
 struct SP_GEM_LIST : PacketRecord<PROTOCOL::SM_GEM_LIST> {
     int dwPadding = 0;
-    WireArray<stGem, 600> stGemList;
+    WireArray<stGem, Limits::Gems> stGemList;
 };
 
 struct SP_GEM_GET : PacketRecord<PROTOCOL::SM_GEM_GET> {
-    int i32GemIndex = 0;
+    int i32GemIndex = 0; // the kind of gem
     int64_t i64GemUnique = 0;
 };
 
 struct CP_GEM_EQUIP : PacketRecord<PROTOCOL::CM_GEM_EQUIP, PROTOCOL::SM_GEM_EQUIP> {
     int i32Type = 0; // 1 puts the gem on, 0 takes it off
-    int i32Page = 0;
+    int i32Page = 0; // counted from 0
     int i32Slot = 0; // the gem's colour minus 1, so 0 to 7
     int64_t i64GemUnique = 0;
 };
 
 struct SP_GEM_EQUIP : PacketRecord<PROTOCOL::SM_GEM_EQUIP> {
     int i32Result = 0;
-    WireArray<stGemEquipSlot, 3> stEquipList;
+    WireArray<stGemEquipSlot, 3> stEquipList; // all pages
 };
 
 struct CP_GEM_COMBINE : PacketRecord<PROTOCOL::CM_GEM_COMBINE, PROTOCOL::SM_GEM_COMBINE> {
@@ -1229,7 +1238,7 @@ struct SP_GEM_COMBINE : PacketRecord<PROTOCOL::SM_GEM_COMBINE> {
     int i32Result = 0;
     int i32Type = 0; // as in the request
     int i32Padding = 0;
-    WireArray<int, 10> i32CombineList;
+    WireArray<int, 10> i32CombineList; // the kinds of gems that have come of it; below, the gems themselves
     WireArray<int64_t, 10> i64UniqueList;
 };
 
@@ -1251,30 +1260,30 @@ struct SP_EMBLEM_LIST : PacketRecord<PROTOCOL::SM_EMBLEM_LIST> {
 
 struct SP_EMBLEM : PacketRecord<PROTOCOL::SM_EMBLEM> {
     int i32EmblemIndex = 0;
-    int i32EmblemCount = 0;
+    int i32EmblemCount = 0; // how many of it the player has now
 };
 
 struct CP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::CM_EMBLEM_SLOT_OPEN, PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
-    int i32Type = 0; // an EmblemSlot
-    int64_t i64ItemUnique = 0;
+    int i32Type = 0;           // an EmblemSlot
+    int64_t i64ItemUnique = 0; // the equipment with the slots
 };
 
 struct SP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
     int16_t i16Type = 0; // as in the request
     int16_t i16Result = 0;
-    ItemInfo_New stIteminfo;
+    ItemInfo_New stIteminfo; // the equipment as it is now, here and below
 };
 
 struct CP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::CM_EMBLEM_OPTION_GACHA, PROTOCOL::SM_EMBLEM_OPTION_GACHA> {
-    int i32Slot = 0;
-    int i32EmblemIndex = 0; // the emblem's number in the table
+    int i32Slot = 0;        // counted from 0
+    int i32EmblemIndex = 0; // the emblem that is used up
     int i32Padding = 0;
     int64_t i64ItemUnique = 0;
 };
 
 struct SP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::SM_EMBLEM_OPTION_GACHA> {
     int i32EmblemIndex = 0;
-    int i32EmblemCount = 0;
+    int i32EmblemCount = 0; // how many of it are left
     int i32Result = 0;
     ItemInfo_New stIteminfo;
 };
@@ -1285,13 +1294,14 @@ struct CP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::CM_EMBLEM_COMBINE, PROTOCOL::S
 
 struct SP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::SM_EMBLEM_COMBINE> {
     int i32Result = 0;
-    WireArray<int, 40> i32EmblemCombineList;
+    WireArray<int, 40> i32EmblemCombineList; // what has come of it
 };
 
+// The emblems of one piece of equipment move to another.
 struct CP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::CM_EMBLEM_SUCCESSION, PROTOCOL::SM_EMBLEM_SUCCESSION> {
     int iPadding = 0;
-    uint64_t i64TargetItemUnique = 0;
-    uint64_t i64MaterialItemUnique = 0;
+    uint64_t i64TargetItemUnique = 0;   // the equipment that gets them
+    uint64_t i64MaterialItemUnique = 0; // the equipment that loses them
 };
 
 struct SP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::SM_EMBLEM_SUCCESSION> {
@@ -1316,52 +1326,52 @@ struct SP_FORTUNE_PRESET : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET> {
 };
 
 struct CP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::CM_MAPAE_SLOT_ENCHANT, PROTOCOL::SM_MAPAE_SLOT_ENCHANT> {
-    uint32_t i32SubSlotIndex = 0;
+    uint32_t i32SubSlotIndex = 0; // which place behind the main ones is raised, counted from 0
 };
 
 struct SP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::SM_MAPAE_SLOT_ENCHANT> {
     uint32_t i32Result = 0;
     uint32_t i32SubSlotIndex = 0;
-    uint32_t i32SubSlotStep = 0;
+    uint32_t i32SubSlotStep = 0; // how far it was raised
 };
 
 struct CP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::CM_ZODIAC_UPGRADE, PROTOCOL::SM_ZODIAC_UPGRADE> {
-    int _i32UpgradeSlot = 0;
+    int _i32UpgradeSlot = 0; // counted from 0
 };
 
 struct SP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::SM_ZODIAC_UPGRADE> {
     int _i32Result = 0;
     int _i32UpgradeSlot = 0;
-    int _i32UpogradeLevel = 0;
+    int _i32UpogradeLevel = 0; // the slot's level
 };
 
 struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY, PROTOCOL::SM_AWAKENING_TRY> {
-    int i32Type = 0; // an enum_AwakenType
-    int i32Index = 0;
+    int i32Type = 0;  // an enum_AwakenType
+    int i32Index = 0; // the transform or guardian
 };
 
 struct SP_AWAKENING_TRY : PacketRecord<PROTOCOL::SM_AWAKENING_TRY> {
     int i32Type = 0; // as in the request
     int i32Index = 0;
     int i32Result = 0;
-    int i32Step = 0;
+    int i32Step = 0; // the awakening that it has reached
 };
 
 struct SP_AWAKENING_POINT : PacketRecord<PROTOCOL::SM_AWAKENING_POINT> {
-    int i32AwakenPoint = 0;
+    int i32AwakenPoint = 0; // how many points for awakenings the player has
 };
 
 struct SP_MEDITATION_POINT : PacketRecord<PROTOCOL::SM_MEDITATION_POINT> {
-    int i32MeditationPoint = 0;
+    int i32MeditationPoint = 0; // how many points for meditation the player has
 };
 
 struct CP_MEDITATION_TRY : PacketRecord<PROTOCOL::CM_MEDITATION_TRY, PROTOCOL::SM_MEDITATION_TRY> {
-    int i32Meditation_Tap = 0;
+    int i32Meditation_Tap = 0; // the tab of the window, counted from 0
 };
 
 struct SP_MEDITATION_TRY : PacketRecord<PROTOCOL::SM_MEDITATION_TRY> {
     int i32Meditation_Tap = 0;
-    int i32MeditationStep = 0;
+    int i32MeditationStep = 0; // the step that it has reached
     int i32Result = 0;
 };
 
@@ -1375,9 +1385,9 @@ struct SP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_DETAIL_ONOF
 };
 
 struct CP_REDRAWSELECT : PacketRecord<PROTOCOL::CM_REDRAWSELECT, PROTOCOL::SM_REDRAW> {
-    int i32Type = 0; // a ConfirmType
-    int i32RedrawUnique = 0;
-    WireArray<int, 3> i32SelectedUnique; // the results that the player has chosen
+    int i32Type = 0;                     // a ConfirmType
+    int i32RedrawUnique = 0;             // as iRedrawUnique in CP_REDRAW
+    WireArray<int, 3> i32SelectedUnique; // the pieces of which the player wants one
 };
 
 struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB, PROTOCOL::SM_CHANGE_JOB> {

@@ -83,7 +83,7 @@ constexpr uint16_t SM_WOUND_ITEM_REPAIR = 1225;
 
 struct ItemStorageSlot {
     int iItemIndex = 0;
-    int iItemCnt = 0;
+    int iItemCnt = 0; // how many of it to move
     uint64_t u64ItemUnique = 0;
 };
 
@@ -92,20 +92,21 @@ struct PC_Info {
     WireGap<2> gap42;
     int sex = 0;
     int job = 0;
+    // What the character wears: cap, upper part, trousers, shoes, weapon, shield, pauldrons and gloves.
     WireArray<ItemInfo, 8> ItemLiveData;
     WireGap<8> MoveType;
     Character_Info _Character_Info;
     Munpa_Info _Munpa_Info;
 };
 
-struct stMakeCountData {
-    uint16_t ui16Count = 0;
+struct stMakeCountData {       // of a recipe
+    uint16_t ui16Count = 0;    // for recipes with a limit: how much of it is used up
     uint16_t ui16BuyLimit = 0; // 1: the player knows the recipe
 };
 
 struct SP_AllEquip : PacketRecord<PROTOCOL::SM_ALL_EQUIP> {
     PC_Info _PcInfo;
-    uint32_t uFieldUnique = 0;
+    uint32_t uFieldUnique = 0; // while the player chooses a character: the number of one of them
 };
 
 // Clients ignore this message.
@@ -116,12 +117,12 @@ struct SP_Equip : PacketRecord<PROTOCOL::SM_EQUIP> {
 
 struct SP_Dequip : PacketRecord<PROTOCOL::SM_DEQUIP> {
     uint32_t dwFieldUnique = 0;
-    int iIndex = 0;
+    int iIndex = 0; // the item that was taken off
 };
 
 struct SP_ItemUse_Appear : PacketRecord<PROTOCOL::SM_ITEM_USE_APPEAR> {
     uint32_t uFieldUnique = 0;
-    int iItemID = 0;
+    int iItemID = 0; // the item that somebody has used
 };
 
 struct CP_Equip : PacketRecord<PROTOCOL::CM_EQUIP, PROTOCOL::SM_MYEQUIP> {
@@ -161,9 +162,9 @@ struct SP_Equip_Set : PacketRecord<PROTOCOL::SM_EQUIP_SET> {
 };
 
 struct CP_QuickSlot : PacketRecord<PROTOCOL::CM_QUICKSLOT, PROTOCOL::SM_QUICKSLOT> {
-    int type = 0; // a CP_QuickSlot_Type
-    int Index = 0;
-    int SlotNum = 0;
+    int type = 0;    // a CP_QuickSlot_Type
+    int Index = 0;   // the item or skill
+    int SlotNum = 0; // counted from 0; SkillBars tells the places beyond the usual slots
     uint64_t u64ItemUnique = 0;
 };
 
@@ -209,7 +210,7 @@ struct CP_Item_Del : PacketRecord<PROTOCOL::CM_ITEM_DEL, PROTOCOL::SM_ITEM_DEL> 
     int iItemIndex = 0;
     WireGap<4> gap20;
     uint64_t u64ItemUnique = 0;
-    int i32Item_Count = 0;
+    int i32Item_Count = 0; // how many of it to delete
     WireGap<4> gap36;
 };
 
@@ -218,7 +219,7 @@ struct SP_Item_Del : PacketRecord<PROTOCOL::SM_ITEM_DEL> {
     int iType = 0;   // an ItemPlace
     int iItemIndex = 0;
     uint64_t u64ItemUnique = 0;
-    int i32Count = 0;
+    int i32Count = 0; // how many are left; 0: the whole item is gone
     WireGap<4> gap36;
 };
 
@@ -343,11 +344,11 @@ struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE, PROTOCOL:
 };
 
 struct CP_BujeogAuto : PacketRecord<PROTOCOL::CM_BUJEOG_AUTO, PROTOCOL::SM_BUJEOG_AUTO> {
-    int iOnOff = 0;
+    int iOnOff = 0; // 1: when a talisman ends, the next one is used by itself
 };
 
 struct SP_BujeogAuto : PacketRecord<PROTOCOL::SM_BUJEOG_AUTO> {
-    int iOnOff = 0;
+    int iOnOff = 0; // as in the request
 };
 
 struct SP_Bujeog_Buff : PacketRecord<PROTOCOL::SM_BUJEOG_BUFF> {
@@ -393,8 +394,8 @@ struct SP_Storage_Trade : PacketRecord<PROTOCOL::SM_STORAGE_TRADE> {
 };
 
 struct CP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_FIVE_ELEMENT_ENCHANT, PROTOCOL::SM_FIVE_ELEMENT_ENCHANT> {
-    int _i32TargetPlace = 0; // the stone slot of the equipment
-    int64_t _i64Materialunique = 0;
+    int _i32TargetPlace = 0;        // the socket of the equipment, counted from 1
+    int64_t _i64Materialunique = 0; // the stone
     int64_t _i64Equipunique = 0;
 };
 
@@ -406,7 +407,7 @@ struct SP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::SM_FIVE_ELEMENT_ENCHANT>
 struct CP_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_ELEMENT_ENCHANT, PROTOCOL::SM_ELEMENT_ENCHANT> {
     int iPadding = 0; // always 0
     int64_t i64EquipmentUnique = 0;
-    int64_t i64ConsumptionUnique = 0;
+    int64_t i64ConsumptionUnique = 0; // the stone that is used up
 };
 
 struct SP_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::SM_ELEMENT_ENCHANT> {
@@ -417,7 +418,7 @@ struct SP_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::SM_ELEMENT_ENCHANT> {
 struct CP_RING_ENCHANT : PacketRecord<PROTOCOL::CM_RING_ENCHANT, PROTOCOL::SM_RING_ENCHANT> {
     int iPadding = 0; // always 0
     int64_t i64EquipmentUnique = 0;
-    int64_t i64ConsumptionUnique = 0;
+    int64_t i64ConsumptionUnique = 0; // the stone that is used up
 };
 
 struct SP_RING_ENCHANT : PacketRecord<PROTOCOL::SM_RING_ENCHANT> {
@@ -428,7 +429,7 @@ struct SP_RING_ENCHANT : PacketRecord<PROTOCOL::SM_RING_ENCHANT> {
 struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP, PROTOCOL::SM_ITEM_DECOMP> {
     int type = 0; // a ScrapBy
     WireArray<uint64_t, 400> u64ItemUnique;
-    WireArray<int, 400> i32ItemCount;
+    WireArray<int, 400> i32ItemCount; // how many of each
 };
 
 struct SP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::SM_ITEM_DECOMP> {
@@ -457,7 +458,7 @@ struct SP_SelectItemBoxUse : PacketRecord<PROTOCOL::SM_SELECTITEMBOXUSE> {
 struct CP_ITEM_REFORGE : PacketRecord<PROTOCOL::CM_ITEM_REFORGE, PROTOCOL::SM_ITEM_REFORGE> {
     int iPadding = 0;
     int64_t i64EquipmentUnique = 0;
-    int64_t i64ConsumptionUnique = 0;
+    int64_t i64ConsumptionUnique = 0; // the stone that is used up
 };
 
 struct SP_ITEM_REFORGE : PacketRecord<PROTOCOL::SM_ITEM_REFORGE> {
@@ -465,9 +466,10 @@ struct SP_ITEM_REFORGE : PacketRecord<PROTOCOL::SM_ITEM_REFORGE> {
     int i32Detail = 0; // how often the item has been reforged
 };
 
+// Asks whether enough charms are there to protect these items when they are enhanced.
 struct CP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::CM_ITEM_CHECK_PROTECTED, PROTOCOL::SM_ITEM_CHECK_PROTECTED> {
     int i32ItemCount = 0;
-    uint64_t u64MaterialUniques = 0;
+    uint64_t u64MaterialUniques = 0;        // the stone with which they are enhanced
     WireArray<uint64_t, 18> u64ItemUniques; // unused entries are 0
 };
 
@@ -477,22 +479,22 @@ struct SP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::SM_ITEM_CHECK_PROTECTED>
 
 struct CP_ALCHEMY_ITEM
     : PacketRecord<PROTOCOL::CM_ALCHEMY_ITEM, PROTOCOL::SM_ALCHEMY_ITEM, PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
-    int i32RequestType = 0; // a JarAction
-    uint64_t i64UseItemUnique = 0;
+    int i32RequestType = 0;               // a JarAction
+    uint64_t i64UseItemUnique = 0;        // the lid, if the action takes one
     WireArray<uint64_t, 5> i64ItemUnique; // the items that are shut in; unused entries are 0
 };
 
 struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {
     int i32Result = 0;
-    int i32ItemIndex = 0;
+    int i32ItemIndex = 0; // what has come out
     int i32ResultIndex = 0;
 };
 
 struct SP_ALCHEMY_ITEM_LIST : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
     int i32RequestType = 0; // as in the request
     int i32Result = 0;
-    WireArray<int, 5> i32ItemList; // the items that can come out
-    WireArray<ItemInfo_New, 5> MatterItemList;
+    WireArray<int, 5> i32ItemList;             // the items that can come out
+    WireArray<ItemInfo_New, 5> MatterItemList; // the items in the jar
 };
 
 struct CP_UPGRADE_ITEM : PacketRecord<PROTOCOL::CM_UPGRADE_ITEM, PROTOCOL::SM_UPGRADE_ITEM> {

@@ -94,15 +94,15 @@ struct CharSelect {
     int charGender = 0;
     WText<21> name;
     WireGap<2> gap58;
-    uint32_t uDeleteTime = 0;
-    WText<21> gName; // the name of the character's clan
+    uint32_t uDeleteTime = 0; // when the character goes for good; 0: the player hasn't deleted it
+    WText<21> gName;          // the name of the character's clan
     WireGap<2> gap106;
-    int pcIndex = 0; // the number of the character's body
-    uint32_t uMakeTime = 0;
-    uint32_t uSaveTime = 0;
-    int uMapID = 0;
+    int pcIndex = 0;        // the number of the character's body
+    uint32_t uMakeTime = 0; // when the character was made
+    uint32_t uSaveTime = 0; // when it was last in the game
+    int uMapID = 0;         // where it is; below, its tile (packed)
     uint32_t uPos = 0;
-    int iMainQuestIndex = 0;
+    int iMainQuestIndex = 0; // the quest of the story that it has reached
 };
 
 struct CharMadeInfo {
@@ -136,10 +136,10 @@ struct CP_Login : PacketRecord<PROTOCOL::CM_LOGIN> {
 struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
     int byResult = 0; // a LoginAnswer
     uint32_t dwAccountUID = 0;
-    uint32_t _ui32AccType = 0; // 1 for an operator account
-    uint32_t _ui32AccountLockTime = 0;
-    enum : int { ForGood = 3 }; // any other kind of suspension ends
-    int i32AccLockType = 0;     // how the account is suspended
+    uint32_t _ui32AccType = 0;         // 1 for an operator account
+    uint32_t _ui32AccountLockTime = 0; // until when the account is suspended
+    enum : int { ForGood = 3 };        // any other kind of suspension ends
+    int i32AccLockType = 0;            // how the account is suspended
     WText<21> wcLockComment;
     int16_t i16AccCharCount = 0; // the number of characters of the account
     int _i32AccSumPurchase = 0;  // what the account has ever paid
@@ -185,9 +185,9 @@ struct CP_ChannelSelect : PacketRecord<PROTOCOL::CM_CHANNELSELECT> {
 };
 
 struct SP_CharINFO : PacketRecord<PROTOCOL::SM_CHARINFO> {
-    int CharCnt = 0;
-    int CharSlotCnt = 0;
-    int CurCharNum = 0; // which of CharCnt characters this message describes, counted from 1
+    int CharCnt = 0;     // how many characters the account has
+    int CharSlotCnt = 0; // for how many it has room
+    int CurCharNum = 0;  // which of CharCnt characters this message describes, counted from 1
     CharSelect charInfo;
 };
 
@@ -201,8 +201,8 @@ struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCR
     uint32_t iDelUnique = 0; // the character; 0 to make a new one
     int Job = 0;
     int Gender = 0;
-    int Partisan = 0;
-    WText<21> Name; // the name of the new character
+    int Partisan = 0; // a PCPartisan_2914K
+    WText<21> Name;   // the name of the new character
     WireGap<2> gap74;
 };
 
@@ -237,7 +237,7 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     uint32_t dwFieldUnique = 0;
     uint32_t dwCharacterUnique = 0;
     WireGap<4> gap20;
-    int64_t expPoint = 0;
+    int64_t expPoint = 0; // the experience gained in the present level
     WireArray<ItemInfo_New, 400> ItemLiveData;
     int InvenCnt = 0; // how many places the bag has
     WireGap<4> gap16036;
@@ -245,7 +245,7 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     // ItemEquipPos_New; 0 for an empty place.
     WireArray<uint64_t, 102> u64ItemUnique;
     BalanceInfo balanceInfo;
-    int64_t money = 0; // gold
+    int64_t money = 0; // coins
     int mileage = 0;
     int applyingItemSet = 0; // the equipment set that the character wears
     int level = 0;
@@ -257,29 +257,30 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     int dangun = 0;        // the player's points of blessing
     WireArray<ZodiacStone_Info, 100> ZodiacStone;
     WireArray<int, 12> EquipZodiacStone;
-    int BonusZodiacStone = 0; // one of the equipped stones, which counts twice
-    int killCnt = 0;
-    int tendency = 0;         // the player's points from fights with other players
-    int exConvictCnt = 0;     // how often the character was exiled
-    uint32_t dwBadgeInfo = 0; // bits of MissedNews
-    uint32_t dwEventAccessSumTime = 0;
+    int BonusZodiacStone = 0;          // one of the equipped stones, which counts twice
+    int killCnt = 0;                   // how many players the character has killed
+    int tendency = 0;                  // the player's points from fights with other players
+    int exConvictCnt = 0;              // how often the character was exiled
+    uint32_t dwBadgeInfo = 0;          // bits of MissedNews
+    uint32_t dwEventAccessSumTime = 0; // for how many seconds the player has played today
+    // Goods of which a player can only buy so many: how many this one has bought.
     WireArray<NpcShopInfo_Limit, 100> NpcShopInfo_LimitData;
     uint32_t dwBitOnOff = 0;        // packed as OwnDetail says
     WireArray<int, 2> iPosionQuick; // the main potions for life and for energy
-    uint32_t dwServerTimeStamp = 0; // the server's time in seconds
-    int iGroupServerID = 0;
-    int iWorldCastleBuff = 0;
+    uint32_t dwServerTimeStamp = 0;
+    int iGroupServerID = 0;   // two digits: the group of servers, and the number of this server in it
+    int iWorldCastleBuff = 0; // the level of the buff for holding the castle of servers; 0: none
     WireArray<int, 20> _i32TradeFavorite;
     WireArray<uint32_t, 300> _ui32MonsterCollection;     // packed as OwnDetail says
     WireArray<int, 30> _i32MonsterCollectionGroupReward; // packed as OwnDetail says
     int iConnectTime = 0;
-    int i32PresetCount = 0;
-    Bool32 _bHorseFlag;
+    int i32PresetCount = 0;                     // how many equipment sets the player can use
+    Bool32 _bHorseFlag;                         // the mount carries the clan's flag
     int iWorldHuntCost = 0;                     // tokens of the hunting grounds for all players
     int _i32UnionCost = 0;                      // tokens of the hunting grounds that several servers share
     int _i32Pading = 0;                         // the tokens for zodiac stones, in spite of the name
     WireArray<int, 12> _i32ZodiacStoneSlotInfo; // the level of each slot for zodiac stones
-    int iBoostingServer = 0;
+    int iBoostingServer = 0;                    // 1: a server for new players, with other goods and rewards
     int iPadding = 0;
     int _i32AwakeningPoint = 0;
     int _i32MeditationPoint = 0;
@@ -317,7 +318,7 @@ struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {
 
 struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
     int iType = 0; // as in the order
-    int iData = 0;
+    int iData = 0; // the number that has come of it, such as a level
     enum : int { Done = 0, Refused = 1, TooMany = 2, TooHeavy = 3 };
     int iFailType = 0; // one of these, or another number: why the order wasn't carried out
 };
@@ -369,17 +370,17 @@ struct SP_Server_ErrorNotice : PacketRecord<PROTOCOL::SM_SERVER_ERRORNOTICE> {
 };
 
 struct SP_Timestamp : PacketRecord<PROTOCOL::SM_TIMESTAMP> {
-    // The server's time in seconds. The client remembers how far its own clock differs.
+    // The server's time. The client remembers how far its own clock differs.
     uint32_t uVarTime = 0;
 };
 
 struct CP_TIMESTAMP_REQUEST : PacketRecord<PROTOCOL::CM_TIMESTAMP_REQUEST, PROTOCOL::SM_TIMESTAMP_REQUEST> {
-    uint32_t dwTimestamp_client = 0; // the client's idea of the server's time, in seconds
+    uint32_t dwTimestamp_client = 0; // the client's idea of the server's time
 };
 
 struct SP_TIMESTAMP_REQUEST : PacketRecord<PROTOCOL::SM_TIMESTAMP_REQUEST> {
     uint32_t dwTimestamp_client = 0; // as in the request
-    uint32_t dwTimestamp_server = 0; // the server's time in seconds
+    uint32_t dwTimestamp_server = 0;
 };
 
 struct CP_ErrorLog : PacketRecord<PROTOCOL::CM_ERRORLOG> {

@@ -38,13 +38,17 @@ static constexpr MessageInfo messages[] = {
 #include "protocol/AllRecords.inc"
 };
 
+// Names of the server's messages begin with SM_, and a few with SP_.
+static constexpr bool IsOfServer(const MessageInfo& message) {
+    return message.Name[0] == 'S';
+}
 // An id that is too high, or that two requests or two messages of the server share. 0 when all are right.
 static constexpr int WrongId() {
-    bool isRequest[MostMessages] = {}, isOfServer[MostMessages] = {};
+    bool isAsked[MostMessages] = {}, isTold[MostMessages] = {};
     for (const MessageInfo& message : messages) {
         if (message.Size == 0) continue;
         if (message.Id >= MostMessages) return message.Id;
-        bool& isTaken = (message.Name[0] == 'S' ? isOfServer : isRequest)[message.Id];
+        bool& isTaken = (IsOfServer(message) ? isTold : isAsked)[message.Id];
         if (isTaken) return message.Id;
         isTaken = true;
     }

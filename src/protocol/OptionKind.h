@@ -4,11 +4,11 @@
 
 #include "protocol/enums/Items.h"
 
-// classes: a bit for each class that can use the item
+// classes: a bit for each class that can use the item, beginning with the first class
 constexpr int KindForOptions(int kind, int classes) {
-    constexpr int OtherClasses = 6, ShieldOfSecondClass = 20;
-    if (kind == static_cast<int>(ItemDetailType::SHIELD))
-        for (int other = 0; other < OtherClasses; ++other)
-            if (classes & 2 << other) return ShieldOfSecondClass + other;
+    constexpr int Classes = 7, ShieldOfSecondClass = 20; // the kinds for the classes after it follow
+    if (kind != static_cast<int>(ItemDetailType::SHIELD)) return kind;
+    for (int place = 1; place < Classes; ++place)
+        if (classes >> place & 1) return ShieldOfSecondClass + place - 1;
     return kind;
 }

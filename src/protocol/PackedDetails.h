@@ -81,6 +81,18 @@ namespace HitCount {
 constexpr PackedNumber First{0, 4}, Second{4, 4};
 } // namespace HitCount
 
+// Which row of the table of attacks tells how a blow looks and sounds: SP_Attack::AttackType. Each class and each kind
+// of monster has its own row, and another one for its second animation, with which it shows critical blows.
+namespace AttackRow {
+constexpr uint32_t SecondBlows = 1'000'000'000; // is added for the second animation
+constexpr uint32_t Of(int attacker, bool isSecond) {
+    return static_cast<uint32_t>(attacker) + (isSecond ? SecondBlows : 0);
+}
+constexpr bool IsSecond(uint32_t row) {
+    return row > SecondBlows;
+}
+} // namespace AttackRow
+
 // The damage of a hit: uDamage of the same records, and the entries for their further hits.
 namespace DamageDetail {
 constexpr PackedNumber Amount{0, 31}, IsCritical{31, 1};

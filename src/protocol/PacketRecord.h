@@ -1,5 +1,19 @@
 // The base of all packet records. A record begins with a header of 12 bytes and is sent just as it lies in memory. The
 // client sends CP_ records, and the server SP_ records.
+//
+// The names of fields use the same words in all records. Unless the comment of a field says something else, they mean:
+//
+//     Time, TimeStamp, Date    the server's time in seconds since 1970; 0: none
+//     RemainTime, RemainSec    how many seconds are left
+//     FieldUnique              somebody or something in the field, such as a player, a monster or an item on the ground
+//     CharUnique, CUnique      a character, whether he is in the game or not
+//     ItemUnique               a certain item
+//     MunpaUnique, MUnique     a clan
+//     Index, ID                the row of a table, which tells what kind of item, monster and the like this is
+//     Result                   0: done; otherwise the reason against it, see tables/ResultCodes.h
+//     Coin, Money, Yepjeon     coins
+//     Dia, Ruby, Gold          diamonds
+//     Silver                   diamonds that the player has earned in the game
 #pragma once
 
 #include "protocol/PROTOCOL.h"

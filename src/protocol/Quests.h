@@ -29,11 +29,12 @@ constexpr uint16_t SM_GUIDE_QUEST = 1220;
 
 #pragma pack(push, 4)
 
+// A mission. QIDX, here and below, is the number of a quest, mission or request: its row in the table.
 struct QuestInfo {
     int iQIDX = 0;
-    Bool8 bReward;
+    Bool8 bReward; // its reward was paid
     WireGap<3> gap5;
-    int iCur = 0;
+    int iCur = 0; // how far the player has come
 };
 
 struct QuestInfo_Main {
@@ -49,13 +50,13 @@ struct QuestInfo_Main {
 
 struct QuestInfo_Reqeust {
     int iQIDX = 0;
-    int iCur = 0;
+    int iCur = 0; // how far the player has come; below 0: he hasn't accepted the request
 };
 
 struct GuideQuestData {
     uint16_t usQuestIndex = 0;
-    uint16_t usState = 0; // a GuideMissionState
-    uint32_t uiProgress = 0;
+    uint16_t usState = 0;    // a GuideMissionState
+    uint32_t uiProgress = 0; // how far the player has come; below, how far he has to come
     uint32_t uiProgressMax = 0;
     bool CanClaim() const { return usState == GuideMissionState::Open && uiProgress >= uiProgressMax; }
 };
@@ -69,7 +70,7 @@ struct SP_MyQuestInfo : PacketRecord<PROTOCOL::SM_MYQUEST_INFO> {
     // The clan's missions; below, how far the player has come in those that are accepted.
     WireArray<uint32_t, 5> iMunpaQidx;
     WireArray<QuestInfo, 3> quest_ProgressMunpa;
-    QuestInfo_Main special_Quest;
+    QuestInfo_Main special_Quest; // the special quest that the player does now; below, his side quests
     WireArray<QuestInfo_Main, 3> quest_Sub;
     // A bit for each quest that is done; the quest's row in the table names the bit.
     WireArray<uint32_t, 4> _ui32CompleteSpecialQuest;
@@ -100,7 +101,7 @@ struct SP_Quest_Init : PacketRecord<PROTOCOL::SM_QUEST_INIT> {
 
     uint8_t m_byInterval = 0; // the Interval that has ended; its missions begin anew
     WireGap<3> gap13;
-    WireArray<uint32_t, 5> iMunpaQidx;
+    WireArray<uint32_t, 5> iMunpaQidx; // the clan's missions of the new day
 };
 
 // Clients never send this message.
@@ -114,9 +115,9 @@ struct CP_ClickNPC : PacketRecord<PROTOCOL::CM_CLICKNPC> {
 
 // The rewards of missions whose time has ended before the player had claimed them.
 struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
-    int iType = 0; // a QUEST_MSG_TYPE
-    WireArray<int, 10> iIdx;
-    WireArray<int, 10> iResult;
+    int iType = 0;               // a QUEST_MSG_TYPE
+    WireArray<int, 10> iIdx;     // the missions; 0: no more
+    WireArray<int, 10> iResult;  // 0: the reward was paid
     WireArray<int, 10> iNextIdx; // the mission that follows each of them
     Bool32 bNext;                // another message with more missions follows
 };
@@ -137,7 +138,6 @@ struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {
 
 struct SP_Request_List : PacketRecord<PROTOCOL::SM_REQUEST_LIST> {
     int _i32Local = 0; // the region of the board
-    // For requests that the player hasn't accepted, iCur is below 0.
     WireArray<QuestInfo_Reqeust, 7> _i32Arr_RequestIndex;
     int _i32RefleshCount = 0; // how often the player has asked for other requests today
     Bool8 _bReflesh;          // true: this message answers a CP_Request_Process
@@ -167,25 +167,25 @@ struct SP_TUTORIAL_SKIP : PacketRecord<PROTOCOL::SM_TUTORIAL_SKIP> {
 };
 
 struct CP_FUNCTIONAL_NPC : PacketRecord<PROTOCOL::CM_FUNCTIONAL_NPC, PROTOCOL::SM_FUNCTIONAL_NPC> {
-    uint32_t _uiNpcIndex = 0;
+    uint32_t _uiNpcIndex = 0; // the NPC whose help the player wants
 };
 
 struct SP_FUNCTIONAL_NPC : PacketRecord<PROTOCOL::SM_FUNCTIONAL_NPC> {
     uint32_t _uiNpcIndex = 0;
     uint32_t _uiGroupNum = 0;    // the group of NPCs: an entry of SP_FUNCTIONAL_COUNT
-    uint32_t _uiRecoveryCnt = 0; // the group's new count
+    uint32_t _uiRecoveryCnt = 0; // how often NPCs of this group have helped the player, which decides the price
     uint32_t _uiResult = 0;
 };
 
 struct SP_FUNCTIONAL_COUNT : PacketRecord<PROTOCOL::SM_FUNCTIONAL_COUNT> {
-    WireArray<uint32_t, 50> _uiRecoveryCnt;
+    WireArray<uint32_t, 50> _uiRecoveryCnt; // the same for each group
 };
 
 struct CP_FUNCTIONAL_COUNT_REFRESH : PacketRecord<PROTOCOL::CM_FUNCTIONAL_COUNT_REFRESH> {};
 
 struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST, PROTOCOL::SM_GUIDE_QUEST> {
-    int i32Week = 0;
-    int i32Index = 0;
+    int i32Week = 0;  // 0: the player only asks for the list
+    int i32Index = 0; // the mission whose reward he claims
 };
 
 struct SP_GUIDE_QUEST : PacketRecord<PROTOCOL::SM_GUIDE_QUEST> {
@@ -194,8 +194,8 @@ struct SP_GUIDE_QUEST : PacketRecord<PROTOCOL::SM_GUIDE_QUEST> {
     static constexpr int Weeks = 16, SlotsOfWeek = 30, Rewards = 10;
     // The missions of all weeks. An empty entry has the quest number 0.
     WireArray<GuideQuestData, Weeks * SlotsOfWeek> stGuideQuestDataList;
-    int ui32RewardProcess = 0; // a bit for each reward taken for the number of missions done
-    int ui32RewardPoint = 0;
+    int ui32RewardProcess = 0; // a bit for each reward that the player has taken for his points
+    int ui32RewardPoint = 0;   // the points that his missions have brought
 };
 
 #pragma pack(pop)

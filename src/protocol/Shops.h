@@ -69,47 +69,50 @@ constexpr uint16_t SM_TOTAL_PAYMENT = 1301;
 // An item for sale. In lists of kinds, an entry sums up all sales of the same kind of item.
 struct Trade_Item_New {
     uint32_t m_ProductID = 0;   // the number of the sale; in lists of kinds: the item
-    uint32_t m_dwLimitTime = 0; // the server time at which the sale ends; in lists of kinds: how many sales there are
-    uint32_t m_Price = 0;       // in lists of kinds: the lowest price
+    uint32_t m_dwLimitTime = 0; // when the sale ends; in lists of kinds: how many sales there are
+    uint32_t m_Price = 0;       // in diamonds; in lists of kinds: the lowest price
     int _i32TradeType = 0;      // a MarketTrade
     ItemInfo_New m_ItemInfo;
 };
 
+// What the player himself has put up for sale.
 struct Trade_MyItem_New {
     uint32_t m_ProductID = 0;
-    int m_iState = 0; // a MarketSale
-    uint32_t m_dwLimitTime = 0;
-    uint32_t m_Price = 0;
-    uint32_t m_ReceiveDia = 0;
-    int m_Tax = 0;
-    int _i32TradeType = 0; // a MarketTrade
+    int m_iState = 0;           // a MarketSale
+    uint32_t m_dwLimitTime = 0; // when the sale ends
+    uint32_t m_Price = 0;       // what the buyer pays
+    uint32_t m_ReceiveDia = 0;  // what the player gets of that, once somebody has bought it
+    int m_Tax = 0;              // the part that the owner of the castle keeps, in percent
+    int _i32TradeType = 0;      // a MarketTrade
     int _i32Padding = 0;
     ItemInfo_New m_ItemInfo;
 };
 
+// A sale that is over.
 struct Trade_Sell_Item {
     uint32_t m_ProductID = 0;
-    uint32_t m_ui32LogTime = 0;
+    uint32_t m_ui32LogTime = 0; // when the item was sold
     uint32_t m_Price = 0;
-    uint32_t m_ui32SellReward = 0;
-    int _i32_Type = 0;     // 1: the player has sold the item, 0: he has bought it
-    int _i32TradeType = 0; // a MarketTrade
+    uint32_t m_ui32SellReward = 0; // what the seller has got; 0 if the player has bought the item
+    int _i32_Type = 0;             // 1: the player has sold the item, 0: he has bought it
+    int _i32TradeType = 0;         // a MarketTrade
     ItemInfo_New m_ItemInfo;
 };
 
+// Experience that the player has lost, and can get back.
 struct RestoreExp {
     int64_t iLossExp = 0;
-    int iLossExpType = 0; // a StatType2914K
-    uint32_t iLimitTime = 0;
-    int iCashCost = 0;
+    int iLossExpType = 0;    // a StatType2914K
+    uint32_t iLimitTime = 0; // until when he can do so
+    int iCashCost = 0;       // the price in diamonds; below, that in coins
     int iCoinCost = 0;
-    uint32_t uUid = 0;
+    uint32_t uUid = 0; // the number of this loss
     WireGap<4> gap28;
 };
 
 struct ItemShopBuy {
     static constexpr int MostAtOnce = 30; // kinds of goods in a message
-    int iProductID = 0;
+    int iProductID = 0;                   // the goods: a row of the NPC shops' table
     int iProductCnt = 0;
 };
 
@@ -120,6 +123,7 @@ struct ItemShopSell {
     uint64_t u64ItemUnique = 0;
 };
 
+// Goods of the cash shop that cost less for a while. CSIDX, here and below, is their row in the cash shop's table.
 struct CashShopInfo {
     int CSIDX = 0;
     uint8_t byVar = 0; // by how many percent the price is lower
@@ -133,32 +137,33 @@ struct CashShopInfo_Limit {
     WireGap<3> gap5;
 };
 
+// Goods that the player has bought and not taken yet.
 struct CashShopLocker {
-    uint32_t uLockerUnique = 0;
+    uint32_t uLockerUnique = 0; // the number of the entry
     int CSIDX = 0;
 };
 
 struct SP_Money : PacketRecord<PROTOCOL::SM_MONEY> {
-    uint32_t uFieldUnique = 0;
-    int64_t i64Money = 0; // gold
+    uint32_t uFieldUnique = 0; // whose defeat has brought the coins; 0: nobody's
+    int64_t i64Money = 0;
 };
 
 struct SP_Ruby : PacketRecord<PROTOCOL::SM_RUBY> {
-    int iRuby = 0;
+    int iRuby = 0; // only those that were bought; the others are in SP_Silver
 };
 
 struct CP_RequestShopAutoList
     : PacketRecord<PROTOCOL::CM_REQUEST_SHOP_AUTO_BUY_LIST, PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {};
 
 struct SP_RequestShopAutoList : PacketRecord<PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {
-    WireArray<int, ItemShopBuy::MostAtOnce> iProductID;  // rows of the NPC shops' table
+    WireArray<int, ItemShopBuy::MostAtOnce> iProductID;  // as in ItemShopBuy
     WireArray<int, ItemShopBuy::MostAtOnce> iProductCnt; // how many of each to buy
 };
 
 // Clients never send this message.
 struct CP_ShopBuy : PacketRecord<PROTOCOL::CM_SHOP_BUY, PROTOCOL::SM_SHOP_BUY> {
     int iNpcIndex = 0;
-    uint32_t uNpcFieldUnique = 0; // the field number of the NPC
+    uint32_t uNpcFieldUnique = 0;
     ::ItemShopBuy ItemShopBuy;
 };
 
@@ -205,7 +210,7 @@ struct SP_Restore : PacketRecord<PROTOCOL::SM_RESTORE> {
     int iType = 0;   // as in the request
     WireGap<4> gap20;
     uint64_t u64ItemUnique = 0;
-    int iFreeRestoreExpCnt = 0;
+    int iFreeRestoreExpCnt = 0; // how many free times are left; below, further ones that the player was given
     int i32ResultAddRestoreCnt = 0;
 };
 
@@ -217,10 +222,10 @@ struct CP_BuyCashShop : PacketRecord<PROTOCOL::CM_BUYCASHSHOP, PROTOCOL::SM_BUYC
 };
 
 struct SP_BuyCashShop : PacketRecord<PROTOCOL::SM_BUYCASHSHOP> {
-    int iResult = 0; // result code
-    int iMileage = 0;
+    int iResult = 0;  // result code
+    int iMileage = 0; // what the player has now
     int iLocker = 0;
-    int iCSIDX = 0;
+    int iCSIDX = 0; // as in the request
 };
 
 struct CP_CashShopLockerList : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_LIST, PROTOCOL::SM_CASHSHOPLOCKER_LIST> {};
@@ -246,32 +251,39 @@ struct CP_Trade_Process
                    PROTOCOL::SM_TRADE_RECOMMENDATION_ITEMINDEX> {
     int m_iWorld = 0; // a ZoneTab
     int m_iType = 0;  // a MarketAction
-    WText<20> strSearch;
+
+    // --- What a list shows. Fields for which the player has chosen nothing are 0, and servers only look at those that
+    // have a comment here.
+    WText<20> strSearch;         // a part of the item's name
     uint16_t m_wCategorie_1 = 0; // 0: items of all kinds
-    uint16_t m_wCategorie_2 = 0; // the kind of item
+    // The kind of item: an ItemDetailType + 1. The older window sends an ItemDetailType as it is, or a MarketKind.
+    uint16_t m_wCategorie_2 = 0;
     uint8_t m_byQuaility = 0;
-    uint8_t m_byRank = 0;
+    uint8_t m_byRank = 0; // a SearchingCondition_Class
     uint8_t m_byElementType = 0;
     uint8_t m_byElementEnchantMin = 0;
     uint8_t m_byElementEnchantMax = 0;
-    uint8_t m_byEnchantMin = 0;
+    uint8_t m_byEnchantMin = 0; // the lowest and the highest step of enhancement
     uint8_t m_byEnchantMax = 0;
     uint8_t m_bySoketCountMin = 0;
     uint8_t m_bySoketCountMax = 0;
-    uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item; 0: any
+    uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
-    uint8_t m_bySort = 0; // a MarketSort, or a MarketSeller
+    uint8_t m_bySort = 0; // a MarketSort; for an item that is put up for sale, a MarketSeller
     WireGap<3> gap77;
-    int m_iRequestPageNum = 0;
-    uint32_t m_ProductID = 0;
+    int m_iRequestPageNum = 0; // counted from 1
+
+    // --- What is bought, sold or looked at
+    uint32_t m_ProductID = 0; // the number of the sale
     int m_iItemIndex = 0;
     WireGap<4> gap92;
-    uint64_t u64ItemUnique = 0;
+    uint64_t u64ItemUnique = 0; // the item that is put up for sale, with its count and price
     int m_itemCount = 0;
     uint32_t m_Price = 0;
-    int _i32TradeType = 0;           // a MarketTrade
-    uint8_t m_byEmblemTypeCnt_1 = 0; // how many emblems of each shape the item must have at least
+    int _i32TradeType = 0; // a MarketTrade
+
+    uint8_t m_byEmblemTypeCnt_1 = 0; // for a list: how many emblems of each shape the item must have at least
     uint8_t m_byEmblemTypeCnt_2 = 0;
     uint8_t m_byEmblemTypeCnt_3 = 0;
     uint8_t m_byEmblemTypeCnt_4 = 0;
@@ -279,10 +291,10 @@ struct CP_Trade_Process
 };
 
 struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {
-    int m_iWorld = 0;
+    int m_iWorld = 0;                // as in the request
     int m_iType = 0;                 // a MarketAction
     int m_iResult = 0;               // result code
-    uint32_t _ui32TradeLockTime = 0; // the server time until which the player can't trade
+    uint32_t _ui32TradeLockTime = 0; // until when the player can't trade; 0: he can
     WText<21> _strTradeLockMsg;
     WireGap<2> gap70;
 };
@@ -290,22 +302,22 @@ struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {
 struct SP_Trade_My_ProductList : PacketRecord<PROTOCOL::SM_TRADE_MY_PRODUCT_LIST> {
     uint32_t uUnused = 0;
     WireArray<Trade_MyItem_New, 30> m_MyItemList;
-    int m_iWorld = 0;
-    int _i32MaxTradeCount = 0;
+    int m_iWorld = 0;          // a ZoneTab, as in all lists below
+    int _i32MaxTradeCount = 0; // how many items the player can have for sale
 };
 
 struct SP_Trade_ProductList : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_LIST> {
-    int m_iWorld = 0;
-    int m_iCurPage = 0;
+    int m_iWorld = 0;   // a ZoneTab; OtherMarketList is added for a list of kinds
+    int m_iCurPage = 0; // counted from 1
     int m_iLastPage = 0;
     WireArray<Trade_Item_New, 20> m_ProductList;
 };
 
 struct SP_Random : PacketRecord<PROTOCOL::SM_RANDOM> {
-    int iGroup = 0;
+    int iGroup = 0; // clients ignore this value
     int iCSID = 0; // the goods of the cash shop to which the draw belongs; GetGachaType tells what kind of draw this is
-    int iRedraw = 0;
-    int iReversal = 0;
+    int iRedraw = 0;              // a SummonType
+    int iReversal = 0;            // 1: the show may begin in one of several ways; 0: always in the first one
     WireArray<int, 11> RandomIDX; // what was drawn
 
     // An iCSID between these numbers belongs to a draw that isn't sold. Lower ones are rows of the cash shop's table.
@@ -319,7 +331,7 @@ struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
     WireArray<CashShopInfo, 10> CashShopInfo_Sale;
     WireArray<::CashShopInfo_Limit, 64> CashShopInfo_Limit;
     int iMileage = 0;
-    Bool8 bLocker;
+    Bool8 bLocker; // there are goods that the player has bought and not taken yet
     WireGap<3> gap649;
 };
 
@@ -364,14 +376,14 @@ struct SP_MILEAGE : PacketRecord<PROTOCOL::SM_MILEAGE> {
 };
 
 struct CP_SHOPBUY_ALL : PacketRecord<PROTOCOL::CM_SHOPBUY_ALL, PROTOCOL::SM_SHOPBUY_ALL> {
-    int iNpcIndex = 0;
+    int iNpcIndex = 0; // the NPC; below, who it is in the field
     uint32_t npcFieldUnique = 0;
     WireArray<ItemShopBuy, ItemShopBuy::MostAtOnce> itemShopBuy; // the goods and their counts; unused entries are 0
 };
 
 struct CP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::CM_SET_SHOPAUTOLIST, PROTOCOL::SM_SET_SHOPAUTOLIST> {
-    uint32_t _i32TargetFieldunique = 0; // the field number of the NPC
-    WireArray<int, ItemShopBuy::MostAtOnce> iProductID;
+    uint32_t _i32TargetFieldunique = 0;                 // the NPC
+    WireArray<int, ItemShopBuy::MostAtOnce> iProductID; // as in ItemShopBuy
     WireArray<int, ItemShopBuy::MostAtOnce> iProductCnt;
 };
 
@@ -387,8 +399,8 @@ struct SP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::SM_SET_SHOPAUTOLIST> {
 };
 
 struct SP_Silver : PacketRecord<PROTOCOL::SM_SILVER> {
-    int iSilver = 0;     // kept as GameMain::freeDia
-    int iWeekSilver = 0; // kept as GameMain::weeklyfreeDia
+    int iSilver = 0;     // how many the player has
+    int iWeekSilver = 0; // how many he has earned this week
 };
 
 struct SP_Trade_Sell_List : PacketRecord<PROTOCOL::SM_TRADE_SELL_LIST> {
@@ -409,12 +421,13 @@ struct SP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::SM_SET_TRADE_FAVORITE> {
     WireArray<int, 20> _i32TradeFavoriteList; // the items that the player has marked in this market
 };
 
+// What one piece of the item costs, in diamonds.
 struct SP_TRADE_PRICE_INFO : PacketRecord<PROTOCOL::SM_TRADE_PRICE_INFO> {
     int _i32ItemIndex = 0;
     int _i32Type = 0;         // the MarketAction for which the price was asked
-    float _fAverageMonth = 0; // average price of the month
-    float _fLastPrice = 0;    // last price
-    float _fLowPrice = 0;     // lowest price
+    float _fAverageMonth = 0; // on average of the last month
+    float _fLastPrice = 0;    // when it was sold last
+    float _fLowPrice = 0;     // the lowest price at which it is for sale now
 };
 
 struct SP_Trade_Index_Log_List : PacketRecord<PROTOCOL::SM_TRADE_INDEX_LOG_LIST> {
@@ -439,7 +452,7 @@ struct CP_TRADE_FAVORITE_INFO : PacketRecord<PROTOCOL::CM_TRADE_FAVORITE_INFO> {
 };
 
 struct SP_TRADE_Recommandation_ItemIndex : PacketRecord<PROTOCOL::SM_TRADE_RECOMMENDATION_ITEMINDEX> {
-    int m_iWorld = 0;
+    int m_iWorld = 0; // a ZoneTab; OtherMarketList is added for the newest items
     WireArray<Trade_Item_New, 2> m_ProductList;
 };
 
@@ -454,7 +467,7 @@ struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {
 
 struct CP_CONTROL_CS_COUPON_PAGE
     : PacketRecord<PROTOCOL::CM_CONTROL_CS_COUPON_PAGE, PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
-    int _i32Page = 0;
+    int _i32Page = 0;  // counted from 0
     int _i32DType = 0; // the ItemDetailType to list; below 0: all items
 };
 

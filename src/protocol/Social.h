@@ -63,7 +63,7 @@ struct FriendInfo {
     enum : uint8_t { AskedByPlayer = 1, AskedByOther = 2 };
     uint8_t m_byType = 0; // in a list of requests: who has asked, one of these values
     uint8_t m_byJob = 0;
-    uint32_t m_dwLogoutTime = 0;
+    uint32_t m_dwLogoutTime = 0; // when he has left the game; 0: he is there
 };
 
 struct UserBlockList {
@@ -74,10 +74,10 @@ struct UserBlockList {
 };
 
 struct Mail {
-    uint32_t m_MailUnique = 0;
+    uint32_t m_MailUnique = 0; // 0 marks the end of the list
     WText<21> m_wszSendName;
     WText<21> m_wszComment;
-    uint32_t m_dwLimitTime = 0;
+    uint32_t m_dwLimitTime = 0; // when the mail vanishes
     // Up to four things that the player can take from the mail.
     WireArray<uint8_t, 4> m_byType;       // an enum_CoinType
     WireArray<int64_t, 4> m_dwVar1;       // how much money, or which item
@@ -94,21 +94,21 @@ struct NoteList {
     uint32_t m_NoteUnique = 0;
     WText<21> m_wszSendName;
     WText<21> m_wszTitle;
-    uint32_t m_dwLimitTime = 0;
+    uint32_t m_dwLimitTime = 0; // when the note vanishes
     WText<301> m_wszComment;
-    uint8_t m_byRead = 0;
+    uint8_t m_byRead = 0; // 1: the player has read it
     uint8_t m_byType = 0; // a CP_Note_Send::Receiver
 };
 
 struct PartyMemberInfo {
-    uint32_t charunique = 0;
+    uint32_t charunique = 0; // 0: nobody has this place
     uint32_t fieldunique = 0;
     int charJob = 0;
     WText<21> name;
     WireGap<2> gap54;
-    int fHp = 0;
+    int fHp = 0; // life in percent; below, energy
     int fMp = 0;
-    WireArray<int, 10> sidx_buff;
+    WireArray<int, 10> sidx_buff; // clients ignore this value
     int iMunpaIdx = 0;
     stMunpaSymbolInfo stMunpaSimbolInfo;
 };
@@ -122,8 +122,8 @@ struct CP_Chat : PacketRecord<PROTOCOL::CM_CHAT> {
 };
 
 struct SP_Chat : PacketRecord<PROTOCOL::SM_CHAT> {
-    uint32_t uDetail = 0; // packed as ChatDetail says
-    uint32_t uFieldUnique = 0;
+    uint32_t uDetail = 0;      // packed as ChatDetail says
+    uint32_t uFieldUnique = 0; // who speaks
     uint32_t uTime = 0;
     uint32_t _ui32Position = 0; // the tile of a place that somebody shares (packed)
     uint32_t _ui32MapIndex = 0;
@@ -141,9 +141,9 @@ struct SP_Chat_1 : PacketRecord<PROTOCOL::SM_CHAT_1> {
 
 struct SP_Chat_Lock : PacketRecord<PROTOCOL::SM_CHAT_LOCK> {
     enum : int { ForATime = 1, ForGood = 2 };
-    int iChatLockType = 0; // one of these, which the text "SYSTEM.BAN.CHAT_" with this number explains
-    uint32_t u32ChatReleaseTime = 0;
-    WText<20> _strChatLockComment; // the reason; empty: the client shows the text "Data.Item.DetailType.ETC"
+    int iChatLockType = 0;           // one of these, which the text "SYSTEM.BAN.CHAT_" with this number explains
+    uint32_t u32ChatReleaseTime = 0; // until when the player is silenced
+    WText<20> _strChatLockComment;   // the reason; empty: the client shows the text "Data.Item.DetailType.ETC"
     WText<1> i32Padding;
     WireGap<2> gap62;
 };
@@ -172,8 +172,8 @@ struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY, PROTOCOL::SM_PARTY> {
 };
 
 struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
-    int iResult = 0; // result code
-    uint32_t uUnique = 0;
+    int iResult = 0;      // result code
+    uint32_t uUnique = 0; // the other player, or who has left
     WText<21> strName;
     WireGap<2> gap62;
     int iType = 0; // as in the request

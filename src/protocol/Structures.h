@@ -20,7 +20,7 @@ struct ItemInfo_New {
     uint32_t dwDetailTwo = 0; // packed as ItemDetail says
     // The last two slots of the emblem, or the stones in the item's sockets (SocketStone).
     uint32_t _ui32DetailThree = 0;
-    uint32_t endTimeStamp = 0;
+    uint32_t endTimeStamp = 0; // when the item vanishes; 0: never
     uint64_t i64unique = 0;
 
     ItemInfo_New() = default;
@@ -43,34 +43,35 @@ struct ItemInfo_New {
     bool IsValidEmblemData() const;
 };
 
+// An item as older messages have it.
 struct ItemInfo {
-    int index = 0;
-    int qtx = 0;
+    int index = 0; // the kind of item
+    int qtx = 0;   // how many
     int durability = 0;
-    int reinforcement = 0;
-    uint32_t delTimeStemp = 0;
+    int reinforcement = 0;     // the step of enhancement
+    uint32_t delTimeStemp = 0; // as ItemInfo_New::endTimeStamp
     int itemLock = 0;
     uint64_t u64ItemUnique = 0;
 };
 
 struct RestoreItem {
     ItemInfo_New ItemInfo;
-    uint32_t limitTime = 0; // the server time until which the item can be brought back
-    int CashCost = 0;
+    uint32_t limitTime = 0; // until when the item can be brought back
+    int CashCost = 0;       // the price in diamonds; below, that in coins
     int CoinCost = 0;
     uint32_t dwItemLimitSecond = 0; // the same for an item that exists only for a time
 };
 
 struct NpcShopInfo_Limit {
-    int NSIDX = 0; // the goods: a row of the NPC shops' table
-    int iBuyCount = 0;
+    int NSIDX = 0;     // the goods: a row of the NPC shops' table
+    int iBuyCount = 0; // how many the player has bought
 };
 
 struct QuickSlotServerInfo {
     uint64_t u64ItemUnique = 0;
-    int iAutoUse = 0;
-    int iSkill_Index = 0;
-    int iType = 0; // a SlotContent
+    int iAutoUse = 0;     // 1: it is used automatically
+    int iSkill_Index = 0; // the item or skill
+    int iType = 0;        // a SlotContent
     int ipadding = 0;
 };
 
@@ -102,9 +103,9 @@ struct PC_Info_New {
     WText<21> name;
     WireGap<2> gap42;
     Bool32 _bVillain;
-    uint32_t _uCastleWarpDelayTime = 0;
-    uint32_t _ServerIdx = 0;
-    uint32_t dwDetail = 0; // packed as PersonDetail says, like dwDetail2 to _iDetail6
+    uint32_t _uCastleWarpDelayTime = 0; // milliseconds until the player can warp in a siege again
+    uint32_t _ServerIdx = 0;            // the character's server
+    uint32_t dwDetail = 0;              // packed as PersonDetail says, like dwDetail2 to _iDetail6
     uint32_t dwDetail2 = 0;
     uint32_t dwDetail3 = 0;
     Character_Info _Character_Info;
@@ -121,6 +122,7 @@ struct PC_Info_New {
 };
 
 struct BalanceInfo {
+    // All stats of a character. BALANCE_POWER_PARTS64, 32 and 16 name the entries.
     WireArray<int64_t, 2> _i64PartsArray;
     WireArray<int, 72> _i32PartsArray;
     WireArray<int16_t, 12> _i16PartsArray;

@@ -70,7 +70,7 @@ struct BalanceInfoEtc {
 
 struct struct_PersonalWarpInfo {
     int _i32MapIndex = 0;
-    uint32_t _ui32Position = 0;
+    uint32_t _ui32Position = 0; // the tile (packed)
     WText<13> m_wszName;
     WireGap<2> gap34;
 };
@@ -104,7 +104,7 @@ struct CP_Move : PacketRecord<PROTOCOL::CM_MOVE> {
 
 struct SP_Move : PacketRecord<PROTOCOL::SM_MOVE> {
     uint32_t dwFieldUnique = 0;
-    uint64_t serverTm = 0;
+    uint64_t serverTm = 0;       // the server's clock in milliseconds; clients ignore this value
     uint32_t _poition = 0;       // tile position (packed)
     int _result = 0;             // the lowest 8 bits hold the result; 0: success
     uint32_t _TargetPoition = 0; // tile position (packed)
@@ -125,8 +125,8 @@ struct SP_MyAppear : PacketRecord<PROTOCOL::SM_MYAPPEAR> {
     uint32_t _position = 0; // the player's tile (packed)
     int _worldTeam = 0;     // the side on which the player fights in a siege; 0: none
     uint32_t _dwdetail2 = 0;
-    int _i32Detail3 = 0; // other than 0: the player rides
-    int exConvictCnt = 0;
+    int _i32Detail3 = 0;  // other than 0: the player rides
+    int exConvictCnt = 0; // how often the player was exiled
 };
 
 struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
@@ -136,7 +136,7 @@ struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
     uint32_t _detail = 0;   // packed as AppearDetail says
     uint32_t _detail2 = 0;  // a LifePose
     uint32_t _detail3 = 0;  // the character's speed in percent
-    int _AttakSpeed = 0;
+    int _AttakSpeed = 0;    // in percent
 };
 
 struct SP_DisAppear : PacketRecord<PROTOCOL::SM_DISAPPEAR> {
@@ -149,9 +149,9 @@ struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {
     int _NpcIndex = 0;
     uint32_t _position = 0; // tile position (packed)
     uint32_t _detail = 0;   // packed as AppearDetail says
-    uint32_t _uOwner = 0;
-    uint32_t _uHPPer = 0; // the life that the NPC has left, in percent
-    int _AttackSpeed = 0;
+    uint32_t _uOwner = 0;   // who may fight the NPC; 0: everybody
+    uint32_t _uHPPer = 0;   // the life that the NPC has left, in percent
+    int _AttackSpeed = 0;   // in percent
 };
 
 // Clients ignore this message.
@@ -197,7 +197,7 @@ struct SP_Field_Owner : PacketRecord<PROTOCOL::SM_FIELD_OWNER> {
 };
 
 struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE, PROTOCOL::SM_MYRIDE> {
-    int iType = 0; // 1: mount, or run; 0: dismount, or walk
+    int iType = 0; // a RideOrder; where the player has no mount, he runs or walks instead
 };
 
 struct SP_MyRide : PacketRecord<PROTOCOL::SM_MYRIDE> {
@@ -208,7 +208,7 @@ struct SP_MyRide : PacketRecord<PROTOCOL::SM_MYRIDE> {
 
 struct SP_Ride : PacketRecord<PROTOCOL::SM_RIDE> {
     uint32_t uFieldUnique = 0;
-    int iIndex = 0;        // 1: the character rides or runs, as in CP_Ride
+    int iIndex = 0;        // a RideOrder
     int i32HorseIndex = 0; // the tablet that has called the mount
     int iSkinIndex = 0;    // the tablet whose mount others see
     int i32HorseFlag = 0;  // 1: the mount carries the clan's flag
@@ -233,7 +233,7 @@ struct SP_TempBlock : PacketRecord<PROTOCOL::SM_TEMP_BLOCK> {
 
 struct SP_Schedule : PacketRecord<PROTOCOL::SM_SCHEDULE> {
     int npcID = 0;             // the boss that comes; 0: the client only tells what the next levels open
-    uint32_t dwScheduleTS = 0; // the server time at which the boss comes
+    uint32_t dwScheduleTS = 0; // when the boss comes
 };
 
 // Clients ignore this message.
@@ -260,7 +260,7 @@ struct CP_ChangeName : PacketRecord<PROTOCOL::CM_CHANGENAME, PROTOCOL::SM_CHANGE
 
 struct SP_ChangeName : PacketRecord<PROTOCOL::SM_CHANGENAME> {
     int iResult = 0;             // a RenameAnswer
-    uint32_t iNextTimeStamp = 0; // the server time from which the name can be changed again
+    uint32_t iNextTimeStamp = 0; // from when the name can be changed again
     WText<21> m_strChangeName;
     int16_t padding = 0;
 };

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "protocol/PackedDetails.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
@@ -35,8 +36,7 @@ Int3 TaskAttack::AtkDest() const {
 }
 
 bool TaskAttack::IsSecond() const {
-    constexpr uint32_t SecondBlows = 1'000'000'000; // the table gives them numbers above this one
-    return _AttackInfo && _AttackInfo->_iAttack_Index > SecondBlows;
+    return _AttackInfo && AttackRow::IsSecond(_AttackInfo->_iAttack_Index);
 }
 
 std::string TaskAttack::AnimNum() const {

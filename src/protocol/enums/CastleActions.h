@@ -4,39 +4,40 @@
 #include "protocol/PackedNumber.h"
 
 namespace CastleAction {
+// In brackets: what the request's three values hold. All others are 0.
 enum : int32_t {
-    Declare = 1,
-    Withdraw = 2, // takes the declaration of war back
-    Old = 3,      // no longer used
-    SetTaxes = 4,
-    PayToOne = 5, // pays the taxes out to the clan or its master
-    PayToMembers = 6,
+    Declare = 1, // [coins, diamonds] that the clan pays for its declaration of war
+    Withdraw = 2,
+    Old = 3,          // no longer used
+    SetTaxes = 4,     // [-, -, TaxWord]
+    PayToOne = 5,     // [coins, diamonds, ToMaster or ToClan] pays the taxes out
+    PayToMembers = 6, // [coins, diamonds, Equally or ByContribution]
 
     ListAllies = 10,
-    ListAlliedMembers = 11,
+    ListAlliedMembers = 11, // [-, clan], as in the next two
     AskForSupport = 12,
     TakeSupportBack = 13,
 
-    Move = 20, // leads to the castle's map, or to another place on it
+    Move = 20, // [place, camp of attackers] leads to the castle's map, or to another place on it
     Escape = 21,
-    ComeBack = 22, // returns to the castle after a death
+    ComeBack = 22, // [place, the same place] returns to the castle after a death
     Defend = 30,   // this value and the next two are older ways to the castle
     DefendInside = 31,
     Attack = 32,
 
-    // Raises the level of one of the castle's defenders; from here on, only the older windows use these.
-    RaiseDefender = 113,
+    // From here on, only the older windows use these actions.
+    RaiseDefender = 113, // [-, NPC] raises the level of one of the castle's defenders
     TellBuildings = 114,
-    RaiseBuilding = 115,
+    RaiseBuilding = 115, // [-, building]
 
-    RaiseArmy = 120,
-    DismissSoldier = 121,
+    RaiseArmy = 120,      // [diamonds, coins] that all volunteers get together
+    DismissSoldier = 121, // [-, -, soldier]
     DisbandArmy = 122,
-    LeaveArmy = 124,
+    LeaveArmy = 124, // [-, -, army], and the same for WithdrawFromArmy
     TakeReward = 126,
-    ApplyToArmy = 140,
+    ApplyToArmy = 140,      // [1 if the player has ticked the box, -, army]
     WithdrawFromArmy = 141, // takes an application back that hasn't been answered yet
-    AdmitVolunteer = 145,
+    AdmitVolunteer = 145,   // [-, -, volunteer], as in the next one
     RefuseVolunteer = 146,
     AskForVolunteers = 147 // asks whether somebody wants to join the army
 };

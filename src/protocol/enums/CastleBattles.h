@@ -2,9 +2,9 @@
 // for which each server raises an army.
 #pragma once
 
-#include <cstdint>
+#include "protocol/enums/CastleNumbers.h"
 
-constexpr int ServerCastle = 1, CastleOfServers = 2; // the castles' numbers in messages, and their kinds in the table
+#include <cstdint>
 
 namespace CastleDeclaration {
 enum : int32_t { Pay = 0, TakeBack = 1 };

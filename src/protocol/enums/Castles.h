@@ -2,6 +2,8 @@
 // of its class.
 #pragma once
 
+#include "protocol/enums/CastleNumbers.h"
+
 #include <cstdint>
 
 enum class enum_CastleState : int32_t {
@@ -15,7 +17,7 @@ enum class enum_CastleState : int32_t {
     War = 6
 };
 
-constexpr int MainCastle = 1, WorldCastle = 4; // the numbers of two castles; all others are strong points
+// The kinds of castles in the older windows. Messages name a single castle, see CastleNumbers.h.
 enum class enum_CastleType : int32_t { StrongPoint = 0, MainCastle = 1, WorldCastle = 2 };
 
 enum class CASTLE_TIME_STATE : int32_t {

@@ -15,24 +15,27 @@ constexpr bool HelpsToLead(MunpaMemberClass rank) {
     return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
 }
 
+// What CP_Munpa asks for. In brackets: what its fields uUnique, iVar1 and iVar2 hold. All others are 0.
 namespace ClanAction {
 enum : int32_t {
-    Settings = 0,
+    Settings = 0, // [-, a ClanJoining, 1 if the clan takes nobody]
     Attend = 1,
-    Donate = 2,
-    ChangeRank = 4,
-    SetWord = 6, // sets a member's words, which the whole clan can read
-    DonateMany = 7,
-    Approve = 100, // accepts an applicant
-    Reject = 101,
-    Apply = 102,
-    Withdraw = 103, // takes the application back
-    Joined = 104,
-    Expel = 105, // when the server sends this: the player himself was expelled
-    Rejected = 106,
-    HasExpelled = 115, // tells whoever has expelled a member that it's done
+    Donate = 2,     // [-, kind of gift]
+    ChangeRank = 4, // [member, MunpaMemberClass]
+    SetWord = 6,    // sets the member's words, which the whole clan can read: strMsg
+    DonateMany = 7, // [-, kind of gift, how many]
+    Approve = 100,  // [applicant] accepts him
+    Reject = 101,   // [applicant]
+    Apply = 102,    // [clan], with words to it in strMsg
+    Withdraw = 103, // [clan] takes the application back
+    Expel = 105,    // [member]; when the server sends this, the player himself was expelled
     Dissolve = 1000,
-    Leave = 1001
+    Leave = 1001,
+
+    // Only sent by the server
+    Joined = 104,
+    Rejected = 106,
+    HasExpelled = 115 // tells whoever has expelled a member that it's done
 };
 } // namespace ClanAction
 
