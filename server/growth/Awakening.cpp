@@ -209,7 +209,7 @@ int WhyNotAwaken(GameServer& server, Session& session, int job) { // SUCCESS whe
     const Awakenings& own = Of(session);
     if (job < 1 || job > Jobs) return ENUM_ALL_ERROR_AWAKE_JOB;
     const bool isReady = job != own.Now && server.Clock() >= own.ReadyAt && SecondsLeft(server, session, job) > 0;
-    return isReady ? int{SUCCESS} : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
+    return isReady ? SUCCESS : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
 }
 void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request) {
     constexpr int None = 0; // asks for the end of the present form
