@@ -86,32 +86,32 @@ constexpr int RareOneOf = 20;                  // a rare visitor comes once in s
 
 // The visitors who can come to a map.
 struct Guests {
-    List<const Encounter*> Usual;
-    const Encounter* Own = nullptr;  // the one who belongs to this ground
-    const Encounter* Rare = nullptr; // set when a rare one comes this time
+    List<const Encounter*> Usual, Rare;
+    const Encounter* Own = nullptr; // the one who belongs to this ground
 
-    Guests(const World& world, int map, Chance& chance) {
+    Guests(const World& world, int map) {
         for (const Encounter& one : world.Of<Encounters>().All) {
             if (!one.Maps.Contains(map)) continue;
             switch (one.As) {
             case GuestKind::Usual: Usual.Add(&one); break;
             case GuestKind::Own: Own = &one; break;
-            case GuestKind::Rare:
-                if (chance.Range(1, RareOneOf) == 1) Rare = &one;
-                break;
+            case GuestKind::Rare: Rare.Add(&one); break;
             }
         }
     }
     bool IsTurnOfOwn(int turn) const { return Own && turn % TurnOfOwn == 0; }
-    const Encounter& Next(HuntOnGround& hunt, Chance& chance) const {
+    // Begins the next turn and chooses who comes in it.
+    const Encounter& TakeTurn(HuntOnGround& hunt, Chance& chance) const {
         ++hunt.Turn;
         if (IsTurnOfOwn(hunt.Turn)) return *Own;
-        return Rare ? *Rare : NextUsual(hunt, chance);
+        for (const Encounter* rare : Rare)
+            if (chance.Range(1, RareOneOf) == 1) return *rare;
+        return TakeUsual(hunt, chance);
     }
 
 private:
     // A usual visitor. All of them come before one comes again.
-    const Encounter& NextUsual(HuntOnGround& hunt, Chance& chance) const {
+    const Encounter& TakeUsual(HuntOnGround& hunt, Chance& chance) const {
         const auto hasBeen = [&](const Encounter* one) { return hunt.Met.contains(one->Kind->Index); };
         if (std::ranges::all_of(Usual, hasBeen)) hunt.Met = {hunt.Last};
         List<const Encounter*> left = Usual;
@@ -133,10 +133,10 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
         return npc.Kind->IsVisitor() && npc.At.StepsTo(by.Self->At) <= Heard;
     };
     if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
-    const Guests guests(world, map.Index, chance);
+    const Guests guests(world, map.Index);
     if (guests.Usual.Empty()) return;
     const int ofDay = TakeTurnOfGuest(by, prey); // the guest of the day takes no turn from the other visitors
-    const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *guests.Next(hunt, chance).Kind;
+    const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *guests.TakeTurn(hunt, chance).Kind;
     hunt.Kills = 0;
     hunt.Next = chance.Range(LeastKills, MostKills);
     SendVisitor(coming, prey, by);

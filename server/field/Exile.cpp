@@ -13,8 +13,8 @@ namespace {
 constexpr int ExileWork = KnownQuest::Exile, Litter = 3699;
 
 struct Sentence {
-    int Count = 0; // how often he was sentenced, with the present time
-    bool IsServed = false;
+    int Count = 0;         // how often he was sentenced, with the present time
+    bool IsServed = false; // whether he is in exile for it now
     List<HeldQuest> Aside; // the side quests that wait
 };
 
@@ -55,20 +55,24 @@ void FollowExile(GameServer& server, Session& session) {
 }
 const EachSecond work(FollowExile);
 const OwnPart sentences([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    own.exConvictCnt = hero.Of<Sentence>().Count;
+    own.exConvictCnt = SentencesOf(hero);
 });
 } // namespace
 
-int CountSentences(Hero& hero) {
+void BeginSentence(Hero& hero) {
     Sentence& sentence = hero.Of<Sentence>();
-    if (IsExiled(hero) && !std::exchange(sentence.IsServed, true)) ++sentence.Count;
-    return sentence.Count;
+    if (!IsExiled(hero) || sentence.IsServed) return;
+    sentence.IsServed = true;
+    ++sentence.Count;
+}
+int SentencesOf(Hero& hero) {
+    return hero.Of<Sentence>().Count;
 }
 
 bool IsLitter(int item) {
     return item == Litter;
 }
-bool PicksUpLitter(Player& player, const World& world) {
+bool PickUpLitter(Player& player, const World& world) {
     Hero& hero = *player.Self;
     HeldQuest* held = FindQuest(hero, ExileWork);
     if (!held || !IsExiled(hero)) return false;

@@ -131,11 +131,12 @@ void Field::Arrive(Player& player) {
     for (Npc& npc : npcs) npc.SeenFalling.erase(player.Id);
     player.Worn = player.Self->Dress();
     player.Self->Of<Looks>().Mount = 0; // he arrives on foot
+    BeginSentence(*player.Self);
     SP_MyAppear own;
     own._mapIndex = map.Index;
     own._position = player.Self->At.Packed();
     own._worldTeam = Castles::TeamOf(*player.Self);
-    own.exConvictCnt = CountSentences(*player.Self);
+    own.exConvictCnt = SentencesOf(*player.Self);
     player.Link.Send(own);
     // After a lost connection the client still shows his old state.
     player.Link.Send(TendencyOf(player));
@@ -296,7 +297,7 @@ void Field::PickUp(Player& player, uint32_t id) {
     answer.iItemIndex = item.Kind->Index;
     const bool isLitter = IsLitter(item.Kind->Index); // only exiled players pick up litter, as their work
     const bool isTaken =
-        isLitter ? PicksUpLitter(player, world) : GiveItem(player, *item.Kind, item.Count, Origin::Found);
+        isLitter ? PickUpLitter(player, world) : GiveItem(player, *item.Kind, item.Count, Origin::Found);
     if (isTaken)
         RemoveItem(id);
     else

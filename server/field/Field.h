@@ -373,15 +373,15 @@ private:
 
     // --- Using a skill, step by step (Field_Skills.cpp)
     struct Cast;
-    SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
+    SKILL_ACTION_ERROR WhyNotNow(const Cast& cast); // whatever the target is
     Target FriendFor(const Cast& cast, uint32_t chosen);
     static int PriceOf(const Cast& cast);
     void BeginSkill(Cast& cast);
     void HitTarget(Cast& cast);
-    void Hit(Cast& cast, const Target& target);
+    uint32_t Hit(const Cast& cast, const Target& target); // returns the damage; 0: it has missed
     void LeaveTarget(Cast& cast);
     int BuffAfter(const Cast& cast);
-    void HitAround(Cast& cast);
+    void HitAround(const Cast& cast);
     void HelpTarget(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
     void Cleanse(Player& player, int most, int level); // takes away up to `most` states

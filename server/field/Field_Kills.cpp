@@ -90,9 +90,8 @@ void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
     if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
-    const int haste = by.Self->Of<Trial>().Haste;
-    if (haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
-        npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + haste);
+    const bool returnsAsUsual = npc.Kind->ComesByItself() && npc.Turns.Empty();
+    if (returnsAsUsual) npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + by.Self->Of<Trial>().Haste);
     PayKill(npc, by, isOutwitted);
     if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
     if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);

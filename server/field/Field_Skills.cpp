@@ -18,8 +18,22 @@ namespace Server {
 
 // A skill that somebody uses.
 struct Field::Cast {
-    Cast(Player& by, const World& world, int index)
-        : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)), Own(*by.Self, world) {}
+    Cast(Player& by, const World& world, int index, uint32_t target)
+        : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)),
+          Kind(Level > 0 ? &world.Skills.at(index) : nullptr), Own(*by.Self, world) {
+        Record.iSkillIndex = static_cast<uint32_t>(index);
+        Record.iSkillLv = Level;
+        Record.dwFieldUnique1 = by.Id;
+        Record.dwFieldUnique2 = target;
+        if (const auto trained = by.Self->Trained.find(index); trained != by.Self->Trained.end())
+            Record._i32SkillProficiency = trained->second.Number;
+    }
+    void Aim(const Target& on) {
+        On = on;
+        At = on.At();
+        if (on.Person) Record.dwFieldUnique2 = on.Person->Id;
+        Record._position = At.Packed();
+    }
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
     bool Reaches(Spot at) const { return IsInRange(By.Self->At, at, Skill().Range); }
@@ -28,21 +42,28 @@ struct Field::Cast {
 
     Player& By;
     const int Index, Level;
+    const SkillKind* const Kind; // null when he hasn't learnt the skill
     const Bonuses Own;
-    const SkillKind* Kind = nullptr;
     Target On;            // the target
     Spot At;              // where the target stood
     int Attack = 0;       // the user's attack with the power of the skill
-    SP_Skill Record = {}; // the message to clients, sent at each step
+    SP_Skill Record = {}; // the message to clients about the user and the target
 };
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
+    using enum SKILL_ACTION_ERROR;
     if (target == player.Id) target = WhoIsHealed(player, index);
-    Cast cast(player, world, index);
-    if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
+    Cast cast(player, world, index, target);
+    const auto refuse = [&](SKILL_ACTION_ERROR why) {
         cast.Record._result = static_cast<uint32_t>(why);
-        return player.Link.Send(cast.Record);
-    }
+        player.Link.Send(cast.Record);
+    };
+    if (const SKILL_ACTION_ERROR why = WhyNotNow(cast); why != SKILL_ACTION_SUCCESS) return refuse(why);
+    const Target on = cast.Helps() ? FriendFor(cast, target) : FoeCalled(target, player);
+    const bool isOfWrongKind = cast.Kind->IsForMonsters && !cast.Helps() && !on.Monster;
+    if (!on || isOfWrongKind) return refuse(SKILL_ACTION_TARGETERROR);
+    if (!cast.Reaches(on.At())) return refuse(SKILL_ACTION_RANGE_ERROR);
+    cast.Aim(on);
     BeginSkill(cast);
     // Healing somebody who isn't wounded doesn't count for quests.
     const bool isOfUse = cast.Kind->Does != Effect::GivesLife || cast.On.Life() < cast.On.MostLife(world);
@@ -52,33 +73,13 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     LeaveTarget(cast);
     if (cast.On.Monster) HitAround(cast);
 }
-
-// --- The target
-
-// Finds the target, and returns why the skill can't be used.
-SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
+SKILL_ACTION_ERROR Field::WhyNotNow(const Cast& cast) {
     using enum SKILL_ACTION_ERROR;
-    Player& player = cast.By;
-    Hero& hero = *player.Self;
-    cast.Record.iSkillIndex = static_cast<uint32_t>(cast.Index);
-    cast.Record.iSkillLv = cast.Level;
-    cast.Record.dwFieldUnique1 = player.Id;
-    cast.Record.dwFieldUnique2 = target;
-    if (const auto trained = hero.Trained.find(cast.Index); trained != hero.Trained.end())
-        cast.Record._i32SkillProficiency = trained->second.Number;
-
-    const auto found = world.Skills.find(cast.Index);
-    if (cast.Level == 0 || !found->second.IsUsed()) return SKILL_ACTION_INDEX_ERROR;
-    cast.Kind = &found->second;
-    if (!player.IsAlive() || hero.Mp < PriceOf(cast)) return SKILL_ACTION_AVAILABLE_ERROR;
+    Hero& hero = *cast.By.Self;
+    if (!cast.Kind || !cast.Kind->IsUsed()) return SKILL_ACTION_INDEX_ERROR;
+    if (!cast.By.IsAlive() || hero.Mp < PriceOf(cast)) return SKILL_ACTION_AVAILABLE_ERROR;
     if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
-    if (CoolDownOf(hero, world, cast.Index, now) > 0) return SKILL_ACTION_COOLTIME_ERROR;
-
-    cast.On = cast.Helps() ? FriendFor(cast, target) : FoeCalled(target, player);
-    if (!cast.On || (cast.Kind->IsForMonsters && !cast.On.Monster && !cast.Helps())) return SKILL_ACTION_TARGETERROR;
-    if (cast.On.Person) cast.Record.dwFieldUnique2 = cast.On.Person->Id;
-    cast.At = cast.On.At();
-    return cast.Reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
+    return CoolDownOf(hero, world, cast.Index, now) > 0 ? SKILL_ACTION_COOLTIME_ERROR : SKILL_ACTION_SUCCESS;
 }
 // The target of a helping skill: a companion or a member of the party if the client has chosen one, else the user
 // himself.
@@ -98,7 +99,6 @@ void Field::BeginSkill(Cast& cast) {
     Hero& hero = *cast.By.Self;
     hero.Mp -= PriceOf(cast);
     hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
-    cast.Record._position = cast.At.Packed();
     cast.Record.Type = SP_Skill::Begins;
     Tell(cast.By.Id, cast.Record);
     cast.Record.Type = SP_Skill::Hits;
@@ -124,7 +124,7 @@ void Field::HitTarget(Cast& cast) {
     const int plain = hero.Stats(world).Attack;
     cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, cast.On.Against())) *
                   TrainedDamage(hero, world, cast.Index) / 1000;
-    Hit(cast, cast.On);
+    cast.Record.uDamage = Hit(cast, cast.On);
     const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.Life());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
     if (damage > 0 && cast.On.Life() > 0) Hurt(cast.On, player, damage); // the first blow may have killed it
@@ -133,11 +133,12 @@ void Field::HitTarget(Cast& cast) {
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
 }
-void Field::Hit(Cast& cast, const Target& target) {
+uint32_t Field::Hit(const Cast& cast, const Target& target) {
     const Assault assault = AssaultOn(target, cast.By, cast.Own, cast.Attack);
     if (target.Monster) Break(*target.Monster);
-    cast.Record.uDamage = BlowOf(assault).Damage;
-    Hurt(target, cast.By, cast.Record.uDamage);
+    const uint32_t damage = BlowOf(assault).Damage;
+    Hurt(target, cast.By, damage);
+    return damage;
 }
 
 // Puts the skill's buff on the target, or lets it die.
@@ -178,7 +179,7 @@ int Field::BuffAfter(const Cast& cast) {
 }
 
 // Hits other monsters around the user or the target, if the skill does so.
-void Field::HitAround(Cast& cast) {
+void Field::HitAround(const Cast& cast) {
     const SkillKind::Level& skill = cast.Skill();
     Player& player = cast.By;
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
@@ -188,12 +189,13 @@ void Field::HitAround(Cast& cast) {
         // visitors only fight players who have attacked them
         const bool isBeside = each.Kind->IsVisitor() && !each.Target;
         if (&each == cast.On.Monster || isBeside || each.At.StepsTo(middle) > tiles || !IsFoe(player, each)) continue;
-        Hit(cast, {.Monster = &each});
+        SP_Skill news = cast.Record;
+        news.uDamage = Hit(cast, {.Monster = &each});
         // Clients show a miss only for this type.
-        cast.Record.Type = cast.Record.uDamage == 0 ? SP_Skill::Hits : SP_Skill::HitsPlainly;
-        cast.Record.dwFieldUnique2 = each.Id;
-        cast.Record._result = ResultOf(cast.Record.uDamage, each.HpPercent());
-        Tell(player.Id, cast.Record);
+        news.Type = news.uDamage == 0 ? SP_Skill::Hits : SP_Skill::HitsPlainly;
+        news.dwFieldUnique2 = each.Id;
+        news._result = ResultOf(news.uDamage, each.HpPercent());
+        Tell(player.Id, news);
         TellHealth(each, player, cast.Blow());
     }
 }

@@ -1,4 +1,5 @@
-// The book of a player's fights against others. It starts with some invented fights, so that it isn't empty.
+// The book of a player's fights against others. On servers for trying things out it starts with some invented fights,
+// so that it isn't empty.
 #include "server/field/FightBook.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
@@ -175,9 +176,11 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
 
 // --- Requests for the book
 
-static const ForTrying firstFights([](Hero& hero) { hero.Of<FightBook>().HasInvented = true; });
-
-static void AddInventedFights(FightBook& book, uint32_t now) {
+// Only characters who have lived long enough for it get invented fights.
+static void AddInventedFights(const Hero& hero, FightBook& book, uint32_t now) {
+    constexpr int HasLived = 20; // the level
+    if (!ForTrying::IsGiven || book.HasInvented || hero.Level < HasLived) return;
+    book.HasInvented = true;
     for (int i = 0; i < InventedFights && book.Records.Count() < Limits::Fights; ++i) {
         book.Records.Add(InventedFight(i, now));
         const int points = book.Records.Last()._i32Point;
@@ -187,10 +190,8 @@ static void AddInventedFights(FightBook& book, uint32_t now) {
     }
 }
 static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
-    constexpr int HasLived = 20; // the level below which nobody gets invented fights
     FightBook& book = session.Playing->Self->Of<FightBook>();
-    const bool hadInvented = std::exchange(book.HasInvented, true);
-    if (!hadInvented && session.Playing->Self->Level >= HasLived) AddInventedFights(book, server.Clock());
+    AddInventedFights(*session.Playing->Self, book, server.Clock());
     SP_KillingBook_List answer;
     const int inPage = answer.m_KillingBookList.Count();
     answer.i32CurrentPage = request.i32Page;

@@ -25,7 +25,7 @@ struct FightBook {
     };
     std::map<int, Week> Weeks; // by the number of the week; only the latest ones are kept
     int Villains = 0;          // how many villains he has defeated
-    bool HasInvented = false;  // the invented entries were added, which everybody has at first
+    bool HasInvented = false;  // some of the records are invented
 
     void Add(const KillingBookRecord_New& record);
     Week& Of(int week); // makes the week if needed, and removes old ones

@@ -27,10 +27,11 @@ constexpr int ExileMap = KnownMap::Exile;
 bool IsExiled(Hero& hero); // also in a dungeon that he has entered from there
 int MapOfRevival(const World& world, Hero& hero);
 
-// how often he was sentenced to exile; arriving there counts as a new sentence (Exile.cpp)
-int CountSentences(Hero& hero);
-// Litter lies in exile. Exiled players pick it up to be free again; PicksUpLitter is false for all others.
+// Must be called when he arrives on a map. In exile this begins a new sentence, unless he serves one already.
+void BeginSentence(Hero& hero);
+int SentencesOf(Hero& hero); // how often he was sentenced to exile, with the present time
+// Litter lies in exile. Exiled players pick it up to be free again; nobody else can, and then it returns false.
 bool IsLitter(int item);
-bool PicksUpLitter(Player& player, const World& world);
+bool PickUpLitter(Player& player, const World& world);
 
 } // namespace Server

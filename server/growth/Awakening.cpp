@@ -28,7 +28,7 @@ struct AwakenedToday {
 Awakenings& Of(Session& session) {
     return session.Playing->Self->Of<Awakenings>();
 }
-uint32_t& Used(Session& session, int job) {
+uint32_t& SecondsUsed(Session& session, int job) {
     return session.Playing->Self->Of<AwakenedToday>().Seconds.at(static_cast<size_t>(job));
 }
 
@@ -37,15 +37,20 @@ struct Node {
     List<std::pair<int, int>> Ways; // what opening the node costs: one of these items, each with its count
     List<int> Chances;              // the chance of success with each item, in 100,000ths
 };
-std::vector<Node> NodesOf(const GameServer& server) {
-    std::vector<Node> nodes;
-    for (const Table::Row& row : server.world.ClientTable("Awakening").Rows())
-        nodes.push_back({row.Int("node"), row.Int("page"), row.Int("awakening"), row.Int("cluster"),
-                         row.Pairs("items", "counts"), row.Ints("chances")});
-    return nodes;
+struct AllNodes {
+    explicit AllNodes(const World& world) {
+        for (const Table::Row& row : world.ClientTable("Awakening").Rows())
+            Nodes.push_back({row.Int("node"), row.Int("page"), row.Int("awakening"), row.Int("cluster"),
+                             row.Pairs("items", "counts"), row.Ints("chances")});
+    }
+    std::vector<Node> Nodes;
+};
+const std::vector<Node>& NodesOf(const GameServer& server) {
+    return server.world.Of<AllNodes>().Nodes;
 }
 
-uint32_t TimeOf(const GameServer& server, const Awakenings& own, int job) {
+// How long the character may have the form of that awakening: each day, and today from now on.
+uint32_t SecondsADay(const GameServer& server, const Awakenings& own, int job) {
     std::set<std::pair<int, int>> clusters, unfinished; // pairs of page and cluster
     for (const Node& node : NodesOf(server)) {
         if (node.Job != job) continue;
@@ -54,17 +59,17 @@ uint32_t TimeOf(const GameServer& server, const Awakenings& own, int job) {
     }
     return PerCluster * static_cast<uint32_t>(clusters.size() - unfinished.size());
 }
-uint32_t LeftOf(const GameServer& server, Session& session, int job) {
-    const uint32_t all = TimeOf(server, Of(session), job);
-    return all - std::min(all, Used(session, job));
+uint32_t SecondsLeft(const GameServer& server, Session& session, int job) {
+    const uint32_t all = SecondsADay(server, Of(session), job);
+    return all - std::min(all, SecondsUsed(session, job));
 }
 
 // The client counts down from here by itself.
 void TellTime(GameServer& server, Session& session, int job) {
     SP_AwakeTimeUpdate time;
     time._i32Job = job;
-    time._i32RemainTime = LeftOf(server, session, job);
-    time._i32Origin_Total_UseableTime = TimeOf(server, Of(session), job);
+    time._i32RemainTime = SecondsLeft(server, session, job);
+    time._i32Origin_Total_UseableTime = SecondsADay(server, Of(session), job);
     session.Send(time);
 }
 
@@ -163,8 +168,7 @@ const Node* NextNode(const std::vector<Node>& nodes, const Awakenings& own, int 
 }
 void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
     Awakenings& own = Of(session);
-    const std::vector<Node> nodes = NodesOf(server);
-    const Node* next = NextNode(nodes, own, request._i32TryPage);
+    const Node* next = NextNode(NodesOf(server), own, request._i32TryPage);
     SP_TryAwake answer;
     if (!next || next->Page > request._i32TryPage) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG);
     if (next->Page < request._i32TryPage) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX);
@@ -184,8 +188,8 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
 SP_Awake_Trans NewsOf(GameServer& server, Session& session, int job) {
     SP_Awake_Trans news;
     news._i32Awake = job;
-    news._RemainTime = LeftOf(server, session, job);
-    news._i32Origin_Total_UseableTime = TimeOf(server, Of(session), job);
+    news._RemainTime = SecondsLeft(server, session, job);
+    news._i32Origin_Total_UseableTime = SecondsADay(server, Of(session), job);
     return news;
 }
 void End(GameServer& server, Session& session) {
@@ -204,8 +208,8 @@ void Begin(GameServer& server, Session& session, int job) {
 int WhyNotAwaken(GameServer& server, Session& session, int job) { // SUCCESS when nothing speaks against it
     const Awakenings& own = Of(session);
     if (job < 1 || job > Jobs) return ENUM_ALL_ERROR_AWAKE_JOB;
-    const bool isReady = job != own.Now && server.Clock() >= own.ReadyAt && LeftOf(server, session, job) > 0;
-    return isReady ? int{SUCCESS} : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
+    const bool isReady = job != own.Now && server.Clock() >= own.ReadyAt && SecondsLeft(server, session, job) > 0;
+    return isReady ? SUCCESS : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
 }
 void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request) {
     constexpr int None = 0; // asks for the end of the present form
@@ -224,8 +228,8 @@ void Fade(GameServer& server, Session& session) {
     // Clients reset the pause between two forms when the character dies.
     if (!session.Playing->IsAlive()) own.ReadyAt = 0;
     if (own.Now == 0) return;
-    ++Used(session, own.Now);
-    if (LeftOf(server, session, own.Now) > 0) return;
+    ++SecondsUsed(session, own.Now);
+    if (SecondsLeft(server, session, own.Now) > 0) return;
     End(server, session);
     ShowLook(server, session);
 }

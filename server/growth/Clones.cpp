@@ -17,22 +17,28 @@ constexpr int MostClones = Limits::Clones;
 struct ClonePresence {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a server that begins anew has no clones on its maps
     uint32_t Id = 0;                                         // its number on its present map; 0: it isn't on a map
-    bool HasChanged = false;                                 // since its master's client was told of it
 };
-// It hunts until its hour is over, it is called back or it falls. After a fall it lies there for some seconds. Then it
-// rests until it is ready again.
 struct Clone {
     std::string Name;
     ClonePresence There;
-    uint32_t Since = 0, Until = 0; // when its present hunt began, and when that ends
-    uint32_t ReadyAt = 0;          // when it can hunt again after a rest
-    bool HasFallen = false;        // whether it has fallen on its last hunt
+    enum State {
+        IsReady,
+        Hunts,     // for an hour, unless it is called back or falls
+        Rests,     // since it was called back
+        HasFallen, // lies there for some seconds, and then rests for longer
+    };
+    State Now = IsReady;
+    uint32_t Since = 0, Until = 0; // when this began, and when the clone is ready again
     int LostHp = 0, LostMp = 0;    // how much life and energy it lacks to be as healthy as its master can be
     stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = CloneRole::Hunts, .i32Setting1 = 1, .i32Setting2 = 1};
 
     bool IsInField() const { return There.Id != 0; } // true also while it lies there after it has fallen
-    bool Hunts(uint32_t now) const { return Until > now; }
     bool IsWhole() const { return LostHp == 0 && LostMp == 0; }
+    void Begin(State what, uint32_t now, uint32_t seconds) {
+        Now = what;
+        Since = now;
+        Until = now + seconds;
+    }
 };
 constexpr const char* CloneNames[MostClones] = {"분신 1", "분신 2", "분신 3", "분신 4", "분신 5"};
 struct Clones {
@@ -48,16 +54,19 @@ Clone* Find(Session& session, int place) {
     return all.Has(place) ? &all[place] : nullptr;
 }
 
+// The stats that the hero would have in another preset of equipment. He wears it for as long as they are computed.
+HeroStats StatsIn(int preset, Hero& hero, const World& world) {
+    const int worn = std::exchange(hero.Set, preset);
+    const HeroStats stats = hero.Stats(world);
+    hero.Set = worn;
+    return stats;
+}
 // The clone is as strong as its master would be in the preset of equipment that is set for it.
 Field::CloneOrders OrdersFor(const GameServer& server, Session& session, const Clone& clone) {
     constexpr int Spares = 1;
-    Hero& hero = *session.Playing->Self;
-    const int worn = hero.Set;
-    // Computes the stats as if the master wore that preset.
-    hero.Set = std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1;
-    const HeroStats stats = hero.Stats(server.world);
-    hero.Set = worn;
-    return {clone.Setting.i32CloneType, clone.Setting.i32Setting1 == Spares, stats};
+    const int preset = std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1;
+    return {clone.Setting.i32CloneType, clone.Setting.i32Setting1 == Spares,
+            StatsIn(preset, *session.Playing->Self, server.world)};
 }
 
 void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& = {}) {
@@ -67,7 +76,7 @@ void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& 
         stCloneInfo& told = answer.stCloneList[i];
         told.i32CloneArrayToUser = clone ? i : -1;
         if (!clone) continue;
-        const bool hunts = clone->Hunts(server.Clock());
+        const bool hunts = clone->Now == Clone::Hunts, isReady = clone->Now == Clone::IsReady;
         const HeroStats stats = OrdersFor(server, session, *clone).Stats;
         told.i32MaxHp = stats.MaxHp;
         told.i32MaxMp = stats.MaxMp;
@@ -75,11 +84,11 @@ void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& 
         told.i32CurrentMp = std::max(0, stats.MaxMp - clone->LostMp);
         told.i32SummonStartTimestamp = static_cast<int>(hunts ? clone->Since : 0);
         told.i32SummonEndTimestamp = static_cast<int>(hunts ? clone->Until : 0);
-        told.i32SummonCoolTimestamp = static_cast<int>(clone->ReadyAt > server.Clock() ? clone->ReadyAt : 0);
+        told.i32SummonCoolTimestamp = static_cast<int>(hunts || isReady ? 0 : clone->Until);
         using enum ENUM_CLONE_SUMMON_STATE;
-        told.eCloneSummonState = static_cast<int>(hunts              ? ENUM_CLONE_SUMMON_STATE_AUTO_HUNT
-                                                  : clone->HasFallen ? ENUM_CLONE_SUMMON_STATE_DIE
-                                                                     : ENUM_CLONE_SUMMON_STATE_IDLE);
+        told.eCloneSummonState = static_cast<int>(hunts                            ? ENUM_CLONE_SUMMON_STATE_AUTO_HUNT
+                                                  : clone->Now == Clone::HasFallen ? ENUM_CLONE_SUMMON_STATE_DIE
+                                                                                   : ENUM_CLONE_SUMMON_STATE_IDLE);
         told.strCloneName = clone->Name;
     }
     session.Send(answer);
@@ -114,22 +123,36 @@ void TellOf(Session& session, int what, uint32_t id) {
     session.Send(news);
 }
 
+// Makes the clone ready again when its time is over, and takes a fallen one away after some seconds. Returns whether
+// that has changed anything, of which the client must be told: its windows only count down.
+bool EndItsTime(GameServer& server, Session& session, Clone& clone) {
+    constexpr uint32_t LiesFor = 5;
+    const uint32_t now = server.Clock();
+    const bool isReady = clone.Now != Clone::IsReady && now >= clone.Until;
+    const bool isTakenAway = clone.Now == Clone::HasFallen && clone.IsInField() && now >= clone.Since + LiesFor;
+    if (!isReady && !isTakenAway) return false;
+    if (clone.IsInField()) {
+        if (clone.Now == Clone::Hunts) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.There.Id);
+        Go(server, session, clone);
+    }
+    if (isReady) clone.Now = Clone::IsReady;
+    return true;
+}
+
 void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS& request) {
     constexpr uint32_t Rest = 30;
     const uint32_t now = server.Clock();
     Clone* clone = Find(session, request.i32CloneIndex);
-    const bool hunts = clone && clone->Hunts(now), isReady = clone && !hunts && clone->ReadyAt <= now;
+    if (clone && EndItsTime(server, session, *clone)) TellClones(server, session);
     const bool isSummoned = request.i32RequestType == CloneCall::Summon;
     SP_CLONE_SUMMON_PROCESS answer;
     answer.i32Type = isSummoned ? answer.HasCome : answer.HasGone;
-    if (isSummoned && isReady) {
-        clone->Since = now;
-        clone->Until = now + Days::Hour;
+    if (isSummoned && clone && clone->Now == Clone::IsReady) {
+        clone->Begin(Clone::Hunts, now, Days::Hour);
         Come(server, session, *clone);
         answer.ui32FieldUnique = clone->There.Id;
-    } else if (request.i32RequestType == CloneCall::CallBack && hunts) {
-        clone->Until = now;
-        clone->ReadyAt = now + Rest;
+    } else if (request.i32RequestType == CloneCall::CallBack && clone && clone->Now == Clone::Hunts) {
+        clone->Begin(Clone::Rests, now, Rest);
         answer.ui32FieldUnique = clone->There.Id;
         Go(server, session, *clone);
     } else {
@@ -221,31 +244,10 @@ void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKin
         session.Send(found);
     }
 }
-void Fall(GameServer& server, Session& session, Clone& clone) {
-    constexpr uint32_t Rest = 120;
-    clone.HasFallen = true;
-    clone.There.HasChanged = true;
-    clone.Until = server.Clock();
-    clone.ReadyAt = clone.Until + Rest;
-    TellOf(session, SP_CLONE_SUMMON_PROCESS::HasFallen, clone.There.Id);
-}
-// Ends the clone's hunt or rest when its time is over. The client's windows only count down.
-void EndItsTime(GameServer& server, Session& session, Clone& clone) {
-    const uint32_t now = server.Clock();
-    if (clone.IsInField() && !clone.Hunts(now)) { // its hour is over, or it has fallen
-        if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.There.Id);
-        Go(server, session, clone);
-        clone.There.HasChanged = true;
-    }
-    if (clone.ReadyAt != 0 && clone.ReadyAt <= now) {
-        clone.ReadyAt = 0;
-        clone.HasFallen = false;
-        clone.There.HasChanged = true;
-    }
-}
-// Takes over what the clone has lost and won on the map since the last second.
-void FollowInField(GameServer& server, Session& session, int place) {
+// Takes over what the clone has lost and won on the map since the last second. Returns whether it has fallen.
+bool FollowInField(GameServer& server, Session& session, int place) {
     constexpr int EnergyOfBlow = 2;
+    constexpr uint32_t RestAfterFall = 120;
     Clones& own = ClonesOf(session);
     Clone& clone = own.All[place];
     Field& field = server.FieldOf(session);
@@ -264,29 +266,27 @@ void FollowInField(GameServer& server, Session& session, int place) {
         gains.i32Coin = own.Coins;
         session.Send(gains);
     }
-    if (news.Life == 0) Fall(server, session, clone);
+    if (news.Life > 0) return false;
+    clone.Begin(Clone::HasFallen, server.Clock(), RestAfterFall);
+    TellOf(session, SP_CLONE_SUMMON_PROCESS::HasFallen, clone.There.Id);
+    return true;
 }
-// Moves one clone on by a second.
-void GoOn(GameServer& server, Session& session, int place) {
-    constexpr uint32_t LiesFor = 5;
-    const uint32_t now = server.Clock();
+// Moves one clone on by a second. Returns whether the client must be told of it anew.
+bool GoOn(GameServer& server, Session& session, int place) {
     Clone& clone = ClonesOf(session).All[place];
-    const bool liesThere = clone.IsInField() && clone.HasFallen && !clone.Hunts(now);
-    if (liesThere && now < clone.Until + LiesFor) return;
-    EndItsTime(server, session, clone);
-    if (clone.HasFallen) return; // it only recovers once its rest is over
-    if (clone.IsInField())
-        FollowInField(server, session, place);
-    else if (!clone.IsWhole())
+    const bool hasChanged = EndItsTime(server, session, clone);
+    if (clone.Now == Clone::HasFallen) return hasChanged; // it only recovers once its rest is over
+    if (clone.IsInField()) return FollowInField(server, session, place) || hasChanged;
+    if (!clone.IsWhole())
         SetLost(session, place, OrdersFor(server, session, clone).Stats, AfterRest(clone.LostHp),
                 AfterRest(clone.LostMp));
+    return hasChanged;
 }
 void Hunt(GameServer& server, Session& session) {
-    List<Clone>& all = ClonesOf(session).All;
-    for (int place = 0; place < all.Count(); ++place) GoOn(server, session, place);
-    if (std::ranges::none_of(all, [](const Clone& clone) { return clone.There.HasChanged; })) return;
-    for (Clone& clone : all) clone.There.HasChanged = false;
-    TellClones(server, session);
+    bool areNew = false;
+    for (int place = 0; place < ClonesOf(session).All.Count(); ++place)
+        if (GoOn(server, session, place)) areNew = true;
+    if (areNew) TellClones(server, session);
 }
 
 const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>
@@ -299,7 +299,7 @@ const Greeting greetingOfClones([](GameServer& server, Session& session) {
     for (Clone& clone : ClonesOf(session).All) { // clones that still hunt follow their master to the new map
         if (const uint32_t before = std::exchange(clone.There.Id, 0))
             TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, before);
-        if (!clone.Hunts(server.Clock())) continue;
+        if (clone.Now != Clone::Hunts || server.Clock() >= clone.Until) continue;
         Come(server, session, clone);
         TellOf(session, SP_CLONE_SUMMON_PROCESS::HasCome, clone.There.Id);
     }

@@ -16,15 +16,18 @@ using namespace SpiritKind;
 namespace {
 using Lines = std::array<uint32_t, 4>; // each line is a stat and its value, packed as a NatureDetail
 
+// The last roll, while the player still has to decide between its lines and those before it.
+struct UndecidedRoll {
+    int Kind = 0, Spirit = 0; // Spirit 0: nothing to decide
+    Lines Before{};
+    bool IsOf(int kind, int spirit) const { return Spirit != 0 && Kind == kind && Spirit == spirit; }
+};
 struct Natures {
     std::map<int, std::map<int, Lines>> ByKind; // by SpiritKind, then by spirit
-    // The spirit on whose last roll the player still has to decide, and the lines that it had before; 0 for none.
-    int WaitingKind = 0, Waiting = 0;
-    Lines Before{};
+    UndecidedRoll Undecided;
     std::map<int, int> Engraved; // the engraving of each transform
     std::map<int, int> EngravedGuardians;
 
-    void EndWaiting() { WaitingKind = Waiting = 0; }
     std::map<int, int>& EngravedOf(int kind) { return kind == Guardian ? EngravedGuardians : Engraved; }
 };
 uint32_t LineOf(int stat, int value) {
@@ -130,10 +133,8 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     if (!Spend(*session.Playing, item->Index, count))
         return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
     GiveMoney(*session.Playing, -stone->Int("price"));
-    own.Before = lines;
+    own.Undecided = {kind, index, lines};
     lines = Draw(server, *stone, lines, request.iLockBit);
-    own.WaitingKind = kind;
-    own.Waiting = index;
     PutLines(answer, lines);
     session.Send(answer);
     CountSpirits(server, session);
@@ -145,14 +146,15 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     SP_Apply_SinSung_Buyeo answer;
     answer.iConfirm = request.iConfirm;
     answer.iType = request.iType;
-    answer.iSinsuIndex = own.Waiting;
-    if (own.Waiting == 0 || own.WaitingKind != request.iType) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
-    if (request.iConfirm != Keep) lines = own.Before;
+    const UndecidedRoll roll = own.Undecided;
+    answer.iSinsuIndex = roll.Spirit;
+    if (roll.Spirit == 0 || roll.Kind != request.iType) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    own.Undecided = {};
+    Lines& lines = own.ByKind[roll.Kind][roll.Spirit];
+    if (request.iConfirm != Keep) lines = roll.Before;
     // The client takes over the lines of this answer only if it says Keep.
     if (request.iConfirm != Leave) answer.iConfirm = Keep;
     PutLines(answer, lines);
-    own.EndWaiting();
     session.Send(answer);
     CountSpirits(server, session);
 }
@@ -199,18 +201,19 @@ void PutNature(Hero& hero, SP_SinSu_List& list) {
     const Natures& own = hero.Of<Natures>();
     auto natures = own.ByKind;
     // The list has the old lines; TellWaitingRoll sends the new ones after it.
-    if (own.Waiting != 0) natures[own.WaitingKind][own.Waiting] = own.Before;
+    if (const UndecidedRoll& roll = own.Undecided; roll.Spirit != 0) natures[roll.Kind][roll.Spirit] = roll.Before;
     Put(natures[Guardian], list.stSinsuList);
     Put(natures[Transform], list.stTransformList);
 }
 
 void TellWaitingRoll(Session& session) {
     Natures& own = session.Playing->Self->Of<Natures>();
-    if (own.Waiting == 0) return;
+    const UndecidedRoll& roll = own.Undecided;
+    if (roll.Spirit == 0) return;
     SP_SinSung_Buyeo news;
-    news.iType = own.WaitingKind;
-    news.iSinsuIndex = own.Waiting;
-    PutLines(news, own.ByKind[own.WaitingKind][own.Waiting]);
+    news.iType = roll.Kind;
+    news.iSinsuIndex = roll.Spirit;
+    PutLines(news, own.ByKind[roll.Kind][roll.Spirit]);
     session.Send(news);
 }
 
@@ -248,7 +251,7 @@ static void MoveEntry(All& all, int from, int to) {
 }
 void MoveNature(Hero& hero, int kind, int from, int to) {
     Natures& own = hero.Of<Natures>();
-    if (own.WaitingKind == kind && own.Waiting == from) own.EndWaiting();
+    if (own.Undecided.IsOf(kind, from)) own.Undecided = {};
     MoveEntry(own.ByKind[kind], from, to);
     MoveEntry(own.EngravedOf(kind), from, to);
 }

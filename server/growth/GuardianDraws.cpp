@@ -84,7 +84,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
             Gain(server, session, type, made);
     }
     session.Send(answer);
-    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, redraws);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, redraws);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = SpiritsOf(session).Points;
     session.Send(points);

@@ -95,7 +95,8 @@ bool IsFree(const Hero& hero, const OwnedItem& item) {
 }
 
 // Counts the stats of the book and the collections anew, and tells the client.
-void TellStats(GameServer& server, Session& session, const Rules& rules) {
+void TellStats(GameServer& server, Session& session) {
+    const Rules& rules = server.world.Of<Rules>();
     const Books& own = Of(session);
     Hero::Gain gain;
     for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
@@ -126,9 +127,7 @@ void RewardEntries(GameServer& server, Session& session) {
         HandItem(*session.Playing, server.world.Items.at(item), count);
 }
 // The end of a collection takes its stats away, so they are counted again each day.
-const DailyGreeting statsOfBooks([](GameServer& server, Session& session) {
-    TellStats(server, session, Rules(server.world));
-});
+const DailyGreeting statsOfBooks(TellStats);
 // A reward may be newer than the entries that earn it. It then comes by mail, which says what it is for.
 const Greeting lateRewards([](GameServer& server, Session& session) {
     for (const auto& [item, count] : TakeEarned(server, session))
@@ -139,20 +138,20 @@ const Greeting lateRewards([](GameServer& server, Session& session) {
 // --- The book
 
 void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
-    const Rules rules(server.world);
+    const auto& entries = server.world.Of<Rules>().Entries;
     SP_Dogam_List answer;
-    for (int index : Of(session).Entries) rules.Entries.at(index).Registered.SetIn(answer.dwAttainDogam);
+    for (int index : Of(session).Entries) entries.at(index).Registered.SetIn(answer.dwAttainDogam);
     session.Send(answer);
 }
 
 // Registers one item for each entry that is still missing. Enhanced items are left alone: the player has to choose
 // those himself.
-void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
+void RegisterAll(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     std::set<int>& registered = Of(session).Entries;
     SP_DOGAM_REGIST_BULK answer;
     answer.i32Result = ENUM_ALL_ERROR_DOGAM_HAVE_NOT;
-    for (const auto& [index, entry] : rules.Entries) {
+    for (const auto& [index, entry] : server.world.Of<Rules>().Entries) {
         if (registered.contains(index)) continue;
         const OwnedItem* item = hero.Items.Find([&, wanted = entry.Item](const OwnedItem& one) {
             return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
@@ -164,44 +163,43 @@ void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
         answer.i32Result = SUCCESS;
     }
     session.Send(answer);
-    TellStats(server, session, rules);
+    TellStats(server, session);
     RewardEntries(server, session);
 }
 
 void Register(GameServer& server, Session& session, const CP_DogamRegist& request) {
-    const Rules rules(server.world);
-    if (request.iType == BookEntry::All) return RegisterAll(server, session, rules);
+    if (request.iType == BookEntry::All) return RegisterAll(server, session);
     Hero& hero = *session.Playing->Self;
     SP_DogamRegist answer;
     answer.iDogamID = request.iDogamID;
-    const auto entry = rules.Entries.find(request.iDogamID);
+    const auto& entries = server.world.Of<Rules>().Entries;
+    const auto entry = entries.find(request.iDogamID);
     const OwnedItem* item = hero.Items.Find([&](const OwnedItem& one) {
         return static_cast<uint32_t>(one.Unique) == request.ui64ItemUnique && IsFree(hero, one);
     });
     std::set<int>& registered = Of(session).Entries;
-    const bool fits = item && entry != rules.Entries.end() && entry->second.Item == item->Index;
+    const bool fits = item && entry != entries.end() && entry->second.Item == item->Index;
     if (!fits || registered.contains(entry->first)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     registered.insert(entry->first);
     HandIn(*session.Playing, item->Unique, 1);
     session.Send(answer);
-    TellStats(server, session, rules);
+    TellStats(server, session);
     RewardEntries(server, session);
 }
 
 // --- The collections
 
 void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
-    const Rules rules(server.world);
     SP_SuJib_List answer;
     for (int index : Of(session).Places) {
-        const Place& place = rules.Places.at(index);
+        const Place& place = server.world.Of<Rules>().Places.at(index);
         if (place.Season == 0)
             place.Filled.SetIn(answer.dwAttainSuJib);
         else
             place.Filled.SetIn(answer.dwSeasonSujib, (place.Season - 1) * answer.WordsOfSeason);
     }
     session.Send(answer);
-    TellStats(server, session, rules);
+    TellStats(server, session);
 }
 
 // Hands in so many of an item, but none that are bound or locked, even if the player also has free ones.
@@ -235,7 +233,8 @@ bool HandInFor(Player& player, int kind, const Place::Wanted& wanted, uint64_t u
     return true;
 }
 // Fills a place of a collection with one of the items that it takes.
-bool Fill(GameServer& server, Session& session, const Rules& rules, int index, uint64_t unique) {
+bool Fill(GameServer& server, Session& session, int index, uint64_t unique) {
+    const Rules& rules = server.world.Of<Rules>();
     const auto found = rules.Places.find(index);
     if (found == rules.Places.end() || Of(session).Places.contains(index)) return false;
     const uint32_t end = rules.Sets.at(found->second.Set).EndsAt;
@@ -265,18 +264,18 @@ Filling AskedFor(const Rules& rules, const CP_SuJibRegist& request) {
     return set == rules.Sets.end() ? Filling() : Filling{set->second.Places};
 }
 void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& request) {
-    const Rules rules(server.world);
+    const Rules& rules = server.world.Of<Rules>();
     SP_SuJibRegist answer;
     answer.iType = request.iType;
     const Filling asked = AskedFor(rules, request);
     List<int> filled;
     for (int place : asked.Places)
-        if (Fill(server, session, rules, place, asked.Item)) filled.Add(place);
+        if (Fill(server, session, place, asked.Item)) filled.Add(place);
     if (filled.Empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     for (int i = 0; i < filled.Count(); i++) answer.iSuJibItemIndex[i] = filled[i];
     session.Send(answer);
     RewardSet(server, session, rules.Sets.at(rules.Places.at(filled[0]).Set));
-    TellStats(server, session, rules);
+    TellStats(server, session);
 }
 
 const Answers<ListEntries, Register, ListPlaces, FillPlaces> books(Stage::Playing);

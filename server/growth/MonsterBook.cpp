@@ -20,14 +20,24 @@ struct Reward {
     int Kind = 0, What = 0, Count = 0;
 };
 struct Monster {
-    int Group = 0, Item = 0, Needed = 0;
-    Reward Own, OfAll;
+    int Group = 0;
+    int Item = 0, Needed = 0; // the proof that it drops, and how many of them earn the reward
+    Reward Earned;
 };
-struct Grade { // A row of the season's table: what a group of monsters gives at one grade.
-    int Season = 0, Group = 0, Npc = 0, Number = 0;
-    uint32_t Kills = 0;
-    int Kind = 0;
-    std::map<int, int> Gives;
+struct Pages {
+    explicit Pages(const World& world) {
+        for (const Table::Row& row : world.ClientTable("MonsterDogamList").Rows()) {
+            Monsters[row.Int("index")] = {.Group = row.Int("group"),
+                                          .Item = row.Int("item"),
+                                          .Needed = row.Int("count"),
+                                          .Earned = {row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount")}};
+            // Each monster's row repeats the reward of its group.
+            Groups.try_emplace(row.Int("group"),
+                               Reward{row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")});
+        }
+    }
+    std::map<int, Monster> Monsters;
+    std::map<int, Reward> Groups; // the reward for all monsters of a group
 };
 
 struct Progress {
@@ -45,56 +55,59 @@ struct MonsterBook {
     std::map<int, int> Kills;   // since the character was made, by monster
 };
 
-std::map<int, Monster> MonstersOf(const World& world) {
-    std::map<int, Monster> monsters;
-    for (const Table::Row& row : world.ClientTable("MonsterDogamList").Rows())
-        monsters[row.Int("index")] = {
-            .Group = row.Int("group"),
-            .Item = row.Int("item"),
-            .Needed = row.Int("count"),
-            .Own = {row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount")},
-            .OfAll = {row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")}};
-    return monsters;
+bool IsPaid(const MonsterBook& own, int monster) {
+    const auto progress = own.Monsters.find(monster);
+    return progress != own.Monsters.end() && progress->second.IsPaid;
 }
-bool IsComplete(const MonsterBook& own, const std::map<int, Monster>& monsters, int group) {
-    return std::all_of(monsters.begin(), monsters.end(), [&](const auto& each) {
-        const auto found = own.Monsters.find(each.first);
-        return each.second.Group != group || (found != own.Monsters.end() && found->second.IsPaid);
-    });
+bool IsComplete(const MonsterBook& own, const Pages& pages, int group) {
+    for (const auto& [index, monster] : pages.Monsters)
+        if (monster.Group == group && !IsPaid(own, index)) return false;
+    return true;
 }
 
 // --- The season
 
-// The first three rows of the table only have a value in their first column.
-enum Heading { NumberOfSeason, Start, End, Headings };
-uint32_t InHeading(const World& world, Heading which) {
-    return static_cast<uint32_t>(world.ClientTable("SeasonMonsterDogam").Rows()[which].Int(0));
-}
-List<Grade> GradesOf(const World& world) {
-    List<Grade> grades;
-    const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
-    for (int i = Headings; i < rows.Count(); i++) {
-        const Table::Row& row = rows[i];
-        Grade grade{.Season = row.Int("season"),
-                    .Group = row.Int("group"),
-                    .Npc = row.Int("npc"),
-                    .Number = row.Int("grade"),
-                    .Kills = static_cast<uint32_t>(row.Int("kills")),
-                    .Kind = row.Int("reward"),
-                    .Gives = {}};
-        for (const auto& [one, value] : row.Pairs("what", "how many")) grade.Gives[one] = value;
-        grades.Add(grade);
+struct SeasonOfHunts {
+    // What a group of monsters gives at one grade.
+    struct Grade {
+        int Season = 0, Group = 0, Npc = 0, Number = 0;
+        uint32_t Kills = 0; // that lead to it from the grade before
+        int Kind = 0;
+        std::map<int, int> Gives; // stats with their values, or items with their counts
+    };
+    explicit SeasonOfHunts(const World& world) {
+        // The first three rows of the table only have a value in their first column.
+        enum { NumberOfSeason, Start, End, Headings };
+        const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
+        Number = rows[NumberOfSeason].Int(0);
+        StartsAt = static_cast<uint32_t>(rows[Start].Int(0));
+        EndsAt = static_cast<uint32_t>(rows[End].Int(0));
+        for (int i = Headings; i < rows.Count(); i++) {
+            const Table::Row& row = rows[i];
+            Grade grade{.Season = row.Int("season"),
+                        .Group = row.Int("group"),
+                        .Npc = row.Int("npc"),
+                        .Number = row.Int("grade"),
+                        .Kills = static_cast<uint32_t>(row.Int("kills")),
+                        .Kind = row.Int("reward"),
+                        .Gives = {}};
+            for (const auto& [one, value] : row.Pairs("what", "how many")) grade.Gives[one] = value;
+            Grades.Add(grade);
+        }
     }
-    return grades;
-}
+    int Number = 0;
+    uint32_t StartsAt = 0, EndsAt = 0; // in seconds since 1970
+    List<Grade> Grades;
+};
 
 void TellSeason(Player& player, const World& world) {
+    const SeasonOfHunts& season = world.Of<SeasonOfHunts>();
     const MonsterBook& own = player.Self->Of<MonsterBook>();
     SP_SEASON_MONSTER_COLLECTION news;
-    news._i32Season = static_cast<int>(InHeading(world, NumberOfSeason));
-    news._dwStartTime = InHeading(world, Start);
-    news._dwEndTime = InHeading(world, End);
-    for (const Grade& grade : GradesOf(world))
+    news._i32Season = season.Number;
+    news._dwStartTime = season.StartsAt;
+    news._dwEndTime = season.EndsAt;
+    for (const SeasonOfHunts::Grade& grade : season.Grades)
         news._stSeasonMonsterCollection[grade.Group]._ui16Season = static_cast<uint16_t>(grade.Season);
     for (const auto& [group, hunt] : own.Season) {
         news._stSeasonMonsterCollection[group]._ui16Step = static_cast<uint16_t>(hunt.Grade);
@@ -141,15 +154,13 @@ void AddPages(const MonsterBook& own, const World& world, Hero::Gain& gain) {
     const auto add = [&](const Reward& reward) {
         if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
     };
-    std::set<int> groups;
-    for (const auto& [index, monster] : MonstersOf(world)) {
-        const auto found = own.Monsters.find(index);
-        if (found != own.Monsters.end() && found->second.IsPaid) add(monster.Own);
-        if (own.PaidGroups.contains(monster.Group) && groups.insert(monster.Group).second) add(monster.OfAll);
-    }
+    for (const auto& [index, monster] : world.Of<Pages>().Monsters)
+        if (IsPaid(own, index)) add(monster.Earned);
+    for (const auto& [group, reward] : world.Of<Pages>().Groups)
+        if (own.PaidGroups.contains(group)) add(reward);
 }
 void AddSeason(const MonsterBook& own, const World& world, Hero::Gain& gain) {
-    for (const Grade& grade : GradesOf(world)) {
+    for (const SeasonOfHunts::Grade& grade : world.Of<SeasonOfHunts>().Grades) {
         const auto hunt = own.Season.find(grade.Group);
         if (hunt == own.Season.end() || hunt->second.Grade != grade.Number || grade.Kind != Stat) continue;
         for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
@@ -182,7 +193,7 @@ void Pay(GameServer& server, Player& player, const Reward& reward) {
 // --- Requests
 
 void HandIn(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& request) {
-    const auto monsters = MonstersOf(server.world);
+    const auto& monsters = server.world.Of<Pages>().Monsters;
     const auto monster = monsters.find(request.iDogamIndex);
     SP_MONSTER_DOGAM_INPUT answer;
     answer.i32DogamIndex = request.iDogamIndex;
@@ -201,32 +212,31 @@ void HandIn(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& 
 }
 
 // These two return the reward for a monster or for a whole group, and mark it as paid; null when none is due.
-const Reward* TakeOwed(MonsterBook& book, const std::map<int, Monster>& monsters, int index) {
-    const auto monster = monsters.find(index);
-    if (monster == monsters.end()) return nullptr;
+const Reward* TakeOwed(MonsterBook& book, const Pages& pages, int index) {
+    const auto monster = pages.Monsters.find(index);
+    if (monster == pages.Monsters.end()) return nullptr;
     Progress& own = book.Monsters[index];
     if (own.IsPaid || own.HandedIn < monster->second.Needed) return nullptr;
     own.IsPaid = true;
-    return &monster->second.Own;
+    return &monster->second.Earned;
 }
-const Reward* TakeOwedForAll(MonsterBook& book, const std::map<int, Monster>& monsters, int group) {
-    const auto one = std::ranges::find_if(monsters, [&](const auto& each) { return each.second.Group == group; });
-    if (one == monsters.end() || !IsComplete(book, monsters, group) || book.PaidGroups.contains(group)) return nullptr;
-    book.PaidGroups.insert(group);
-    return &one->second.OfAll;
+const Reward* TakeOwedForAll(MonsterBook& book, const Pages& pages, int group) {
+    const auto reward = pages.Groups.find(group);
+    if (reward == pages.Groups.end() || !IsComplete(book, pages, group)) return nullptr;
+    return book.PaidGroups.insert(group).second ? &reward->second : nullptr;
 }
 void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& request) {
     Player& player = *session.Playing;
     MonsterBook& book = player.Self->Of<MonsterBook>();
-    const auto monsters = MonstersOf(server.world);
+    const Pages& pages = server.world.Of<Pages>();
     const int index = request.i32DogamIndex;
     const bool isForOne = request.i32Type == RewardOf::OneMonster;
     SP_MONSTER_DOGAM_REWARD answer;
     answer.i32Type = request.i32Type;
     answer.i32DogamIndex = index;
     answer.i32Reward = 1; // for groups the client takes this as "paid"
-    const Reward* reward = isForOne ? TakeOwed(book, monsters, index) : TakeOwedForAll(book, monsters, index);
-    if (isForOne && monsters.contains(index)) answer.i32Count = book.Monsters[index].HandedIn;
+    const Reward* reward = isForOne ? TakeOwed(book, pages, index) : TakeOwedForAll(book, pages, index);
+    if (isForOne && pages.Monsters.contains(index)) answer.i32Count = book.Monsters[index].HandedIn;
     if (!reward) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Pay(server, player, *reward);
     session.Send(answer);
@@ -246,10 +256,8 @@ void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
     for (const auto& [index, progress] : own.Monsters)
         to._ui32MonsterCollection[place++] = OwnDetail::Monster.Of(index) | OwnDetail::IsPaid.Of(progress.IsPaid) |
                                              OwnDetail::HandedIn.Of(progress.HandedIn);
-    std::set<int> groups;
-    for (const auto& [index, monster] : MonstersOf(world)) groups.insert(monster.Group);
     place = 0;
-    for (int group : groups)
+    for (const auto& [group, reward] : world.Of<Pages>().Groups)
         to._i32MonsterCollectionGroupReward[place++] =
             static_cast<int>(OwnDetail::Group.Of(group) | OwnDetail::IsGroupPaid.Of(own.PaidGroups.contains(group)));
 }
@@ -259,19 +267,17 @@ const OwnPart ownProgress(TellProgress);
 
 // The next grade that kills of this monster lead to; null after the last one, or when the monster isn't part of the
 // season.
-static const Grade* NextGrade(MonsterBook& own, const List<Grade>& grades, int npc) {
-    const auto next = std::ranges::find_if(grades, [&](const Grade& grade) {
-        return grade.Npc == npc && grade.Number == own.Season[grade.Group].Grade + 1;
-    });
-    return next == grades.end() ? nullptr : &*next;
+static const SeasonOfHunts::Grade* NextGrade(MonsterBook& own, const World& world, int npc) {
+    for (const SeasonOfHunts::Grade& grade : world.Of<SeasonOfHunts>().Grades)
+        if (grade.Npc == npc && grade.Number == own.Season[grade.Group].Grade + 1) return &grade;
+    return nullptr;
 }
 // These two return true when the kills have brought a new grade or level. Kills beyond one grade of the season count
 // for the next.
 static bool CountForSeason(Player& player, const World& world, int npc, uint32_t kills) {
-    if (player.Clock() > InHeading(world, End)) return false;
+    if (player.Clock() > world.Of<SeasonOfHunts>().EndsAt) return false;
     MonsterBook& own = player.Self->Of<MonsterBook>();
-    const List<Grade> grades = GradesOf(world);
-    const Grade* grade = NextGrade(own, grades, npc);
+    const SeasonOfHunts::Grade* grade = NextGrade(own, world, npc);
     if (!grade) return false;
     bool rises = false;
     uint32_t left = kills;
@@ -287,7 +293,7 @@ static bool CountForSeason(Player& player, const World& world, int npc, uint32_t
         rises = true;
         if (grade->Kind == Item)
             for (const auto& [item, count] : grade->Gives) HandItem(player, world.Items.at(item), count);
-        grade = NextGrade(own, grades, npc);
+        grade = NextGrade(own, world, npc);
     }
     TellSeason(player, world);
     return rises;

@@ -20,7 +20,16 @@ constexpr int MostRedraws = Limits::Redraws;
 struct Waiting {
     std::map<int, List<STRUCT_REDRAWINFO>> ByKind; // by RedrawKind
     int Last = 0;                                  // the number of the newest one
+
+    // Null when no piece of this kind waits. Clients may ask for any kind.
+    List<STRUCT_REDRAWINFO>* Of(int redraws) {
+        const auto kind = ByKind.find(redraws);
+        return kind == ByKind.end() ? nullptr : &kind->second;
+    }
 };
+Waiting& WaitingOf(Session& session) {
+    return session.Playing->Self->Of<Waiting>();
+}
 // The kind of a piece; several kinds can share a number for redraws.
 const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
@@ -32,26 +41,16 @@ int PriceOf(const GameServer& server, int redraws, const STRUCT_REDRAWINFO& one)
     const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", redraws}, {"stone", one.iItemIndex}});
     return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
 }
-// Only on servers for trying things out: offers some pieces of each kind. The last one can't be drawn at random any
-// more.
-void OfferSomeToTry(GameServer& server, Session& session, int redraws) {
+// Only on servers for trying things out: offers some pieces of each kind to a new character. The last one can't be
+// drawn at random any more.
+const Greeting somethingToTry([](GameServer& server, Session& session) {
+    if (!ForTrying::IsGiven || !WaitingOf(session).ByKind.empty()) return;
     for (const PieceKind& kind : Pieces::Kinds())
         for (int piece : kind.ToTry)
-            if (kind.Redraws == redraws)
-                OfferRedraw(server, session, redraws, piece, piece == kind.ToTry.back() ? MostRedraws : 0);
-}
-// Null when no kind of piece has this number for redraws.
-List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {
-    const bool isKnown =
-        std::ranges::any_of(Pieces::Kinds(), [&](const auto& kind) { return kind.Redraws == redraws; });
-    if (redraws == RedrawKind::None || !isKnown) return nullptr;
-    auto& all = session.Playing->Self->Of<Waiting>().ByKind;
-    const bool isFirstTime = all.try_emplace(redraws).second;
-    if (isFirstTime && ForTrying::IsGiven) OfferSomeToTry(server, session, redraws);
-    return &all[redraws];
-}
-void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
-    TellRedraws(server, session, request.iType, request.iStartIndex);
+            OfferRedraw(server, session, kind.Redraws, piece, piece == kind.ToTry.back() ? MostRedraws : 0);
+});
+void ListRedraws(GameServer&, Session& session, const CP_REDRAWLIST& request) {
+    TellRedraws(session, request.iType, request.iStartIndex);
 }
 
 // The client's show of a draw hides the field, so monsters leave the player alone until he acts.
@@ -69,8 +68,8 @@ void Celebrate(const GameServer& server, Session& session, const PieceKind& kind
         TellOne(session, NoticeLook::Celebration, "이제 귀한 모습으로 둔갑할 수 있습니다!");
 }
 
-STRUCT_REDRAWINFO* FindWaiting(GameServer& server, Session& session, int redraws, int unique) {
-    auto* waiting = WaitingOf(server, session, redraws);
+STRUCT_REDRAWINFO* FindWaiting(Session& session, int redraws, int unique) {
+    List<STRUCT_REDRAWINFO>* const waiting = WaitingOf(session).Of(redraws);
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
 }
 
@@ -80,11 +79,11 @@ void KeepWaiting(GameServer& server, Session& session, int redraws, int unique) 
     answer.iActionType = RedrawAnswer::Keep;
     answer.iType = redraws;
     answer.iRedrawIndex = unique;
-    const STRUCT_REDRAWINFO* one = FindWaiting(server, session, redraws, unique);
+    const STRUCT_REDRAWINFO* one = FindWaiting(session, redraws, unique);
     if (!one) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int piece = one->iItemIndex;
     const PieceKind& kind = KindOf(server, redraws, piece);
-    WaitingOf(server, session, redraws)->RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
+    WaitingOf(session).ByKind.at(redraws).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
     kind.Keep(server, session, piece);
     Celebrate(server, session, kind, piece);
     if (redraws == RedrawKind::Guardians) CountKeptGuardian(*session.Playing->Self, kind.All(server).at(piece));
@@ -108,7 +107,7 @@ void DrawAgain(GameServer& server, Session& session, int redraws, int unique, co
     answer.iActionType = RedrawAnswer::Change;
     answer.iType = redraws;
     answer.iRedrawIndex = unique;
-    STRUCT_REDRAWINFO* one = FindWaiting(server, session, redraws, unique);
+    STRUCT_REDRAWINFO* one = FindWaiting(session, redraws, unique);
     if (!one || server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     std::set<int> choices = ChoicesFor(server, redraws, *one, named);
@@ -157,7 +156,7 @@ void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, in
         std::ranges::any_of(all, [&](const auto& other) { return other.first != piece && other.second == grade; });
     if (grade < LeastToChange || grade == Limits::GradeOfFeasts || !hasOthers) return kind.Keep(server, session, piece);
     OfferRedraw(server, session, kind.Redraws, piece);
-    TellRedraws(server, session, kind.Redraws);
+    TellRedraws(session, kind.Redraws);
 }
 static const PieceKind* KindOfDrawn(const GameServer& server, GachaType drawn, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
@@ -193,21 +192,19 @@ List<int> DrawPieces(Session& session, GachaType drawn, int times, const std::fu
 
 void OfferRedraw(GameServer& server, Session& session, int redraws, int piece, int drawnAgain) {
     constexpr uint32_t TimeToDecide = 3 * Days::Day;
-    List<STRUCT_REDRAWINFO>& waiting = *WaitingOf(server, session, redraws);
-    const int grade = KindOf(server, redraws, piece).All(server).at(piece);
-    int& last = session.Playing->Self->Of<Waiting>().Last;
-    waiting.Add({.iIndex = ++last,
-                 .iGrade = grade,
-                 .iItemIndex = piece,
-                 .iDrawCount = drawnAgain,
-                 .iTimestamp = static_cast<int>(server.Clock() + TimeToDecide),
-                 .iNew = 1});
+    Waiting& waiting = WaitingOf(session);
+    waiting.ByKind[redraws].Add({.iIndex = ++waiting.Last,
+                                 .iGrade = KindOf(server, redraws, piece).All(server).at(piece),
+                                 .iItemIndex = piece,
+                                 .iDrawCount = drawnAgain,
+                                 .iTimestamp = static_cast<int>(server.Clock() + TimeToDecide),
+                                 .iNew = 1});
 }
 
-void TellRedraws(GameServer& server, Session& session, int redraws, int start) {
+void TellRedraws(Session& session, int redraws, int start) {
     SP_REDRAWLIST list;
     list.iType = redraws;
-    if (const auto* waiting = WaitingOf(server, session, redraws)) {
+    if (const auto* waiting = WaitingOf(session).Of(redraws)) {
         list.iCount = waiting->Count();
         const int first = std::clamp(start, 0, waiting->Count());
         const int shown = std::min(waiting->Count() - first, list.stRedrawList.Count());

@@ -72,7 +72,7 @@ constexpr int LeastToChange = Limits::LeastRedrawnGrade; // from this grade on, 
 void OfferRedraw(GameServer& server, Session& session, int redraws, int piece, int drawnAgain = 0);
 // Sends the list of waiting pieces. The client asks for it only when it opens the window, so an open window needs this
 // after each change.
-void TellRedraws(GameServer& server, Session& session, int redraws, int start = 0);
+void TellRedraws(Session& session, int redraws, int start = 0);
 
 // --- Joining
 

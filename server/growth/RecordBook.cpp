@@ -8,11 +8,15 @@
 namespace Server {
 
 namespace {
+// New options for a piece. The player has paid for them and must choose one before he can draw others.
+struct DrawnOptions {
+    int Piece = 0; // 0: none wait
+    int Record = 0, Place = 0;
+    std::array<uint32_t, 3> All{};
+};
 struct RecordBook {
     std::map<int, sChronicleDataPacked> Records;
-    // The piece for which three new options wait for the player's choice; Piece 0: none.
-    int Piece = 0, Record = 0, Place = 0;
-    std::array<uint32_t, 3> Drawn{};
+    DrawnOptions Waiting;
 };
 using namespace RecordState;
 
@@ -55,10 +59,10 @@ void ListRecords(GameServer& server, Session& session, const CP_CHRONICLE_LIST&)
     const RecordBook& own = Of(session);
     SP_CHRONICLE_LIST answer;
     for (const auto& [index, record] : own.Records) answer._dwChronicleList[index - 1] = record;
-    answer._dwChronicleCurrPiece = static_cast<uint32_t>(own.Piece);
-    answer._dwChronicleOpt1 = own.Drawn[0];
-    answer._dwChronicleOpt2 = own.Drawn[1];
-    answer._dwChronicleOpt3 = own.Drawn[2];
+    answer._dwChronicleCurrPiece = static_cast<uint32_t>(own.Waiting.Piece);
+    answer._dwChronicleOpt1 = own.Waiting.All[0];
+    answer._dwChronicleOpt2 = own.Waiting.All[1];
+    answer._dwChronicleOpt3 = own.Waiting.All[2];
     session.Send(answer);
     if (!own.Records.empty()) TellStats(server, session);
 }
@@ -97,23 +101,23 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     answer._uiChronicleIndex = request._uiChronicleIndex;
     answer._uiChroniclePiece = request._uiChroniclePiece;
     const Table::Row* piece = FindPiece(server, index, place);
-    if (!piece || !own.Records.contains(index) || own.Records[index].uiOptionIndex[place - 1] == 0 || own.Piece != 0)
+    if (!piece || !own.Records.contains(index) || own.Records[index].uiOptionIndex[place - 1] == 0 ||
+        own.Waiting.Piece != 0)
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_INVALID_PART_INDEX_NOT_FOUND);
     std::set<uint32_t> known{own.Records[index].uiOptionIndex[place - 1]};
-    if (CountOptions(server, piece->Int("options"), *known.begin()) < static_cast<int>(own.Drawn.size()))
+    if (CountOptions(server, piece->Int("options"), *known.begin()) < static_cast<int>(own.Waiting.All.size()))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_OPTGROUP_OUTRANGE);
     if (session.Playing->Self->Money < piece->Int("price"))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
     if (!Spend(*session.Playing, piece->Int("rerollItem"), piece->Int("rerollCount")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
     GiveMoney(*session.Playing, -piece->Int("price"));
-    own.Piece = piece->Int("index");
-    own.Record = index;
-    own.Place = place;
-    for (size_t i = 0; i < own.Drawn.size(); i++) {
-        own.Drawn[i] = DrawOption(server, piece->Int("options"), known);
-        known.insert(own.Drawn[i]);
-        answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i];
+    own.Waiting = {piece->Int("index"), index, place, {}};
+    for (size_t i = 0; i < own.Waiting.All.size(); i++) {
+        const uint32_t option = DrawOption(server, piece->Int("options"), known);
+        known.insert(option);
+        own.Waiting.All[i] = option;
+        answer._uiOptionIndex[static_cast<int64_t>(i)] = option;
     }
     session.Send(answer);
 }
@@ -124,14 +128,14 @@ void Choose(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_SELE
     answer._uiChronicleIndex = request._uiChronicleIndex;
     answer._uiChroniclePiece = request._uiChroniclePiece;
     const uint32_t option = request._uiOptionIndex;
-    if (own.Piece == 0 || own.Record != static_cast<int>(request._uiChronicleIndex) ||
-        own.Place != static_cast<int>(request._uiChroniclePiece) ||
-        std::find(own.Drawn.begin(), own.Drawn.end(), option) == own.Drawn.end())
+    const DrawnOptions drawn = own.Waiting;
+    const bool isMeant = drawn.Piece != 0 && drawn.Record == static_cast<int>(request._uiChronicleIndex) &&
+                         drawn.Place == static_cast<int>(request._uiChroniclePiece);
+    if (!isMeant || std::ranges::find(drawn.All, option) == drawn.All.end())
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_OPTION_VERIFY_ERROR);
-    own.Records[own.Record].uiOptionIndex[own.Place - 1] = option;
-    own.Piece = 0;
-    own.Drawn = {};
-    answer._dwChronicleList = own.Records[own.Record];
+    own.Records[drawn.Record].uiOptionIndex[drawn.Place - 1] = option;
+    own.Waiting = {};
+    answer._dwChronicleList = own.Records[drawn.Record];
     session.Send(answer);
     TellStats(server, session);
 }

@@ -128,58 +128,57 @@ int WhyNotScrap(const Tablets& own, int index) {
     if (tablet != own.Held.end() && tablet->second.IsLocked) return ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
     return own.Spare(index) < 2 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
 }
-// Does what the client asks, and returns SUCCESS or why it can't be done.
-int Act(GameServer& server, Session& session, const CP_MAPAE& request, SP_MAPAE& answer) {
+int Unequip(Tablets& own, int index, int place) {
+    if (place < 0 || place >= Tablets::Slots || index == 0 || own.In(place) != index)
+        return ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT;
+    own.In(place) = 0;
+    return SUCCESS;
+}
+// Others see the new look while he rides.
+void ShowLookOfMount(GameServer& server, Session& session) {
+    constexpr int Riding = 1;
+    Hero& hero = *session.Playing->Self;
+    if (hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session, Riding);
+}
+void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     using enum ENUM_MAPAE_REQUEST_TYPE;
     Hero& hero = *session.Playing->Self;
     Tablets& own = hero.Of<Tablets>();
     const int index = request.i32MapaeIndex, place = request.i32MapaeSlotIndex;
+    SP_MAPAE answer;
+    answer.i32RequestType = request.i32RequestType;
+    answer.i32MapaeIndex = index;
+    answer.i32MapaeSlotIndex = place;
     switch (ENUM_MAPAE_REQUEST_TYPE{request.i32RequestType}) {
-    case ENUM_MAPAE_EQUIP: return Equip(hero, own, index, place);
-    case ENUM_MAPAE_UNEQUIP:
-        if (place < 0 || place >= Tablets::Slots || index == 0 || own.In(place) != index)
-            return ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT;
-        own.In(place) = 0;
-        return SUCCESS;
+    case ENUM_MAPAE_EQUIP:
+        session.Send(answer, Equip(hero, own, index, place));
+        return CountTabletStats(server, session);
+    case ENUM_MAPAE_UNEQUIP: session.Send(answer, Unequip(own, index, place)); return CountTabletStats(server, session);
     case ENUM_MAPAE_DECOMPOSITION:
-        if (const int reason = WhyNotScrap(own, index); reason != SUCCESS) return reason;
+        if (const int reason = WhyNotScrap(own, index); reason != SUCCESS) return session.Send(answer, reason);
         own.Take(index);
         answer.i32DecompositionCount = TabletRulesOf(server).Tablets.at(index).Scraps;
         ChangePieces(session, own, answer.i32DecompositionCount);
-        return SUCCESS;
+        return session.Send(answer);
     case ENUM_MAPAE_LOCK: {
         const auto tablet = own.Held.find(index);
-        if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_INVEN;
+        if (tablet == own.Held.end()) return session.Send(answer, ENUM_ALL_ERROR_MAPAE_INVEN);
         tablet->second.IsLocked = !tablet->second.IsLocked;
         answer.bLock = tablet->second.IsLocked;
-        return SUCCESS;
+        return session.Send(answer);
     }
     case ENUM_MAPAE_EQUIP_SKIN:
-        if (!own.Collected.contains(index)) return ENUM_ALL_ERROR_MAPAE_SKIN_COLLECTION;
+        if (!own.Collected.contains(index)) return session.Send(answer, ENUM_ALL_ERROR_MAPAE_SKIN_COLLECTION);
         own.Look = index;
-        return SUCCESS;
+        session.Send(answer);
+        return ShowLookOfMount(server, session);
     case ENUM_MAPAE_UNEQUIP_SKIN:
-        if (own.Look == 0) return ENUM_ALL_ERROR_MAPAE_UNEQUIP_SKIN_EMPTY;
+        if (own.Look == 0) return session.Send(answer, ENUM_ALL_ERROR_MAPAE_UNEQUIP_SKIN_EMPTY);
         own.Look = 0;
-        return SUCCESS;
-    default: return ENUM_ALL_ERROR_FAILED;
+        session.Send(answer);
+        return ShowLookOfMount(server, session);
+    default: session.Send(answer, ENUM_ALL_ERROR_FAILED);
     }
-}
-void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
-    SP_MAPAE answer;
-    answer.i32RequestType = request.i32RequestType;
-    answer.i32MapaeIndex = request.i32MapaeIndex;
-    answer.i32MapaeSlotIndex = request.i32MapaeSlotIndex;
-    const int result = Act(server, session, request, answer);
-    session.Send(answer, result);
-    if (result != SUCCESS) return;
-    using enum ENUM_MAPAE_REQUEST_TYPE;
-    constexpr int Riding = 1;
-    const ENUM_MAPAE_REQUEST_TYPE type{request.i32RequestType};
-    Hero& hero = *session.Playing->Self;
-    if (type == ENUM_MAPAE_EQUIP || type == ENUM_MAPAE_UNEQUIP) CountTabletStats(server, session);
-    const bool isLook = type == ENUM_MAPAE_EQUIP_SKIN || type == ENUM_MAPAE_UNEQUIP_SKIN;
-    if (isLook && hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session, Riding);
 }
 // Takes all surplus copies apart. One of each kind stays.
 void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& request) {

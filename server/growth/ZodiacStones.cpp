@@ -173,7 +173,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
             OfferRedraw(server, session, RedrawKind::ZodiacStones, stone);
     }
     session.Send(answer);
-    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, RedrawKind::ZodiacStones);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, RedrawKind::ZodiacStones);
 }
 std::map<int, int> AllStones(const GameServer&) {
     std::map<int, int> all;

@@ -31,19 +31,47 @@ struct Enhancements {
                                                                          .Damaged = row.Int("damaged"),
                                                                          .DamagedTo = row.Int("resetTo")};
     }
-    // The attempt to raise the item by one step; null when these stones can't do that.
+    // The attempt to change the item by one step; null when these stones can't do that.
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
+        const bool isLowest = stones.Stones() == EnchantGroup::Lowers && item.Step == 0;
+        if (!kind.IsWorn || item.IsDamaged || isLowest) return nullptr;
         const auto found = All.find({stones.Stones(), kind.Rank, item.Step + 1});
         return found == All.end() ? nullptr : &found->second;
-    }
-    static int FeeFor(const EnhancementKind& step, const ItemKind& item) {
-        return static_cast<int>(EnhancingFee(step.Price, item.Level));
     }
     std::map<std::array<int, 3>, EnhancementKind> All; // by the stones' group, the item's rank and the step to reach
 };
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
     return FreeItemFor(hero, world, ItemDetailType::EnchantStorn_Lucky);
 }
+bool HasCharms(Hero& hero, const World& world, int needed) {
+    const OwnedItem* charms = CharmsOf(hero, world);
+    return charms && CountFree(hero, charms->Index) >= needed;
+}
+
+// Items that are to be enhanced with one stone each, and what all of that costs.
+struct Plan {
+    explicit Plan(OwnedItem& stones) : Stones(stones) {}
+    // Returns false when the stones can't enhance the item.
+    bool Add(const World& world, OwnedItem& item) {
+        const ItemKind& kind = world.Items.at(item.Index);
+        const EnhancementKind* step = world.Of<Enhancements>().For(world.Items.at(Stones.Index), kind, item);
+        if (!step) return false;
+        Tries.Add({&item, step});
+        Price += static_cast<int>(EnhancingFee(step->Price, kind.Level));
+        Charms += step->Charms;
+        return true;
+    }
+    OwnedItem& Stones;
+    List<std::pair<OwnedItem*, const EnhancementKind*>> Tries;
+    int Price = 0;
+    int Charms = 0; // only for players who protect their items
+};
+struct Outcome {
+    uint64_t Item = 0;
+    int Kind = 0;   // the item's index
+    int Result = 0; // a result code for the client
+    int Step = 0;   // the item's new step
+};
 } // namespace
 
 static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
@@ -70,69 +98,50 @@ static int Attempt(GameServer& server, OwnedItem& item, int group, const Enhance
     return ENUM_ALL_ERROR_ENCHANT_DAMAGE;
 }
 
+// Enhances the items and takes the price, the charms and the stones. The client itself removes the stones and broken
+// items from its bag.
+static List<Outcome> CarryOut(GameServer& server, Player& player, const Plan& plan, bool isProtected) {
+    const World& world = server.world;
+    Hero& hero = *player.Self;
+    const int group = world.Items.at(plan.Stones.Index).Stones();
+    List<Outcome> outcomes;
+    for (const auto& [item, step] : plan.Tries) {
+        const int result = Attempt(server, *item, group, *step, isProtected);
+        if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, *item);
+        outcomes.Add({item->Unique, item->Index, result, item->Step});
+    }
+    UseUp(hero, plan.Stones, plan.Tries.Count());
+    for (const Outcome& outcome : outcomes)
+        if (outcome.Result == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(outcome.Item);
+    GiveMoney(player, -plan.Price, 0);
+    if (isProtected && plan.Charms > 0) Spend(player, CharmsOf(hero, world)->Index, plan.Charms);
+    return outcomes;
+}
+static void CountTries(Player& player, const World& world, const List<Outcome>& outcomes) {
+    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, outcomes.Count());
+    for (const Outcome& outcome : outcomes) Count(player, world, GoalType::Enchant, outcome.Kind);
+}
+
 static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
+    const bool isProtected = request.bProtected != 0;
     OwnedItem* item = hero.Find(request.u64ItemUnique_Target);
-    OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
+    OwnedItem* stones = hero.Find(request.u64ItemUnique_Material);
     SP_ItemEnchant answer;
-    if (!item || !stone || stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
-    const ItemKind &worn = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
-    const int group = stones.Stones();
-    const EnhancementKind* found = world.Of<Enhancements>().For(stones, worn, *item);
-    if (!found || !worn.IsWorn || item->IsDamaged || (group == EnchantGroup::Lowers && item->Step == 0))
-        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
-    const EnhancementKind& kind = *found;
-    const int fee = Enhancements::FeeFor(kind, worn);
-    if (hero.Money < fee) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
-    const OwnedItem* charms = request.bProtected != 0 ? CharmsOf(hero, world) : nullptr;
-    if (request.bProtected != 0 && (!charms || CountFree(hero, charms->Index) < kind.Charms))
+    if (!item || !stones || stones->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
+    Plan plan(*stones);
+    if (!plan.Add(world, *item)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+    if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
+    if (isProtected && !HasCharms(hero, world, plan.Charms))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
-
-    answer.iResult = Attempt(server, *item, group, kind, charms != nullptr);
-    answer.iDetail = item->Step;
-    if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, *item);
-    GiveMoney(player, -fee, 0);
-    // The client itself removes the stone and a broken item from its bag.
-    --stone->Count;
-    const uint64_t usedUp = stone->Count == 0 ? stone->Unique : 0;
-    // This may change the places of other items.
-    if (charms && kind.Charms > 0) Spend(player, charms->Index, kind.Charms);
-    session.Send(answer);
-    if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
-    if (usedUp != 0) hero.Remove(usedUp);
+    const List<Outcome> outcomes = CarryOut(server, player, plan, isProtected);
+    answer.iDetail = outcomes[0].Step;
+    session.Send(answer, outcomes[0].Result);
     SendStats(player, world);
-    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try);
-    Count(player, world, GoalType::Enchant, worn.Index);
+    CountTries(player, world, outcomes);
 }
-
-namespace {
-// Several items, each of which is to be enhanced with one stone of a stack.
-struct Tries {
-    List<std::pair<OwnedItem*, const EnhancementKind*>> All;
-    int Price = 0, Charms = 0;
-    int WhyNot = SUCCESS; // why one of the items can't be enhanced
-};
-Tries TriesOf(const World& world, Hero& hero, const ItemKind& stones, const CP_ITEMMULTIENCHANT& request) {
-    Tries tries;
-    std::set<uint64_t> given;
-    for (uint64_t unique : request.u64ItemUniques) {
-        OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item) continue;
-        const ItemKind& kind = world.Items.at(item->Index);
-        const EnhancementKind* found = world.Of<Enhancements>().For(stones, kind, *item);
-        const bool isTwice = given.contains(unique);
-        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones() == EnchantGroup::Lowers || isTwice)
-            return {.WhyNot = ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE};
-        given.insert(unique);
-        tries.All.Add({item, found});
-        tries.Price += Enhancements::FeeFor(*found, kind);
-        tries.Charms += found->Charms;
-    }
-    return tries;
-}
-} // namespace
 
 // Enhances all items of the request, or none if the stones, coins or charms aren't enough for all.
 static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTIENCHANT& request) {
@@ -140,41 +149,32 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_ITEMMULTIENCHANT answer;
-    OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
-    if (!stone || stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
-    const ItemKind& stones = world.Items.at(stone->Index);
-    const Tries tries = TriesOf(world, hero, stones, request);
-    const int count = tries.All.Count();
-    if (tries.WhyNot != SUCCESS) return session.Send(answer, tries.WhyNot);
-    if (count == 0 || stone->Count < count) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    if (hero.Money < tries.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
-    const OwnedItem* charms = request.bProtected ? CharmsOf(hero, world) : nullptr;
-    if (request.bProtected && (!charms || CountFree(hero, charms->Index) < tries.Charms))
-        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-
-    List<uint64_t> gone;
-    List<int> kinds;
-    for (int i = 0; i < count; i++) {
-        const auto& [tried, kind] = tries.All[i];
-        OwnedItem& item = *tried;
-        kinds.Add(item.Index);
-        answer.u64ItemUniques[i] = item.Unique;
-        answer.iResults[i] = Attempt(server, item, stones.Stones(), *kind, charms != nullptr);
-        answer.iDetails[i] = item.Step;
-        if (answer.iResults[i] != ENUM_ALL_ERROR_ENCHANT_DISTROY) continue;
-        NoteLoss(hero, world, item);
-        gone.Add(item.Unique);
+    OwnedItem* stones = hero.Find(request.u64ItemUnique_Material);
+    if (!stones || stones->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
+    const bool lowers = world.Items.at(stones->Index).Stones() == EnchantGroup::Lowers;
+    Plan plan(*stones);
+    std::set<uint64_t> planned;
+    for (uint64_t unique : request.u64ItemUniques) {
+        OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
+        if (!item) continue;
+        const bool isTwice = !planned.insert(unique).second;
+        if (lowers || isTwice || !plan.Add(world, *item))
+            return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     }
-    // The client itself removes these from its bag.
-    stone->Count -= count;
-    if (stone->Count == 0) gone.Add(stone->Unique);
-    GiveMoney(player, -tries.Price, 0);
-    if (charms && tries.Charms > 0) Spend(player, charms->Index, tries.Charms);
+    if (planned.empty() || stones->Count < plan.Tries.Count())
+        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
+    if (request.bProtected && !HasCharms(hero, world, plan.Charms))
+        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    const List<Outcome> outcomes = CarryOut(server, player, plan, request.bProtected);
+    for (int i = 0; i < outcomes.Count(); i++) {
+        answer.u64ItemUniques[i] = outcomes[i].Item;
+        answer.iResults[i] = outcomes[i].Result;
+        answer.iDetails[i] = outcomes[i].Step;
+    }
     session.Send(answer);
-    for (uint64_t unique : gone) hero.Remove(unique);
     SendStats(player, world);
-    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, count);
-    for (int kind : kinds) Count(player, world, GoalType::Enchant, kind);
+    CountTries(player, world, outcomes);
 }
 
 static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_CHECK_PROTECTED& request) {

@@ -9,75 +9,76 @@
 
 namespace Server {
 
-// Both return SUCCESS or why not, and set the last parameter to the record of the moved stack.
-static int Store(GameServer& server, Session& session, const ItemStorageSlot& what, ItemInfo_New& stored) {
+namespace {
+struct Move {
+    int Result = SUCCESS;
+    ItemInfo_New Stack; // the stack where it is now
+};
+} // namespace
+
+static Move Store(GameServer& server, Session& session, const ItemStorageSlot& what) {
     Hero& hero = *session.Playing->Self;
     Account& account = server.accounts.Of(session.Account);
     OwnedItem* item = hero.Find(what.u64ItemUnique);
-    if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
-    if (!hero.IsSpare(*item) || !server.world.Items.at(item->Index).IsStored) return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
-    if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
-    stored = Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index), account.Storage,
-                      account.StoragePlaces);
-    if (stored.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
+    if (!item) return {ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE, {}};
+    const ItemKind& kind = server.world.Items.at(item->Index);
+    if (!hero.IsSpare(*item) || !kind.IsStored) return {ENUM_ALL_ERROR_STORAGE_TRADE_TRADE, {}};
+    if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return {ENUM_ALL_ERROR_STORAGE_TRADE_COUNT, {}};
+    const ItemInfo_New stored =
+        Transfer(*session.Playing, *item, what.iItemCnt, kind, account.Storage, account.StoragePlaces);
+    if (stored.i64unique == 0) return {ENUM_ALL_ERROR_STORAGE_TRADE_FULL, {}};
     if (item->Count == 0) hero.Remove(what.u64ItemUnique);
-    return SUCCESS;
+    return {SUCCESS, stored};
 }
-
-static int Fetch(GameServer& server, Session& session, const ItemStorageSlot& what, ItemInfo_New& carried) {
+static Move Fetch(GameServer& server, Session& session, const ItemStorageSlot& what) {
+    const World& world = server.world;
     Hero& hero = *session.Playing->Self;
     List<OwnedItem>& storage = server.accounts.Of(session.Account).Storage;
     OwnedItem* item = storage.Find([&](const OwnedItem& each) { return each.Unique == what.u64ItemUnique; });
-    if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
-    if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
-    if (hero.Load(server.world) + int64_t{server.world.Items.at(item->Index).Weight} * what.iItemCnt >
-        hero.MostLoad(server.world))
-        return ENUM_ALL_ERROR_STORAGE_TRADE_MASS;
-    carried =
-        Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index), hero.Items, hero.Places);
-    if (carried.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
+    if (!item) return {ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE, {}};
+    if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return {ENUM_ALL_ERROR_STORAGE_TRADE_COUNT, {}};
+    const ItemKind& kind = world.Items.at(item->Index);
+    if (hero.Load(world) + int64_t{kind.Weight} * what.iItemCnt > hero.MostLoad(world))
+        return {ENUM_ALL_ERROR_STORAGE_TRADE_MASS, {}};
+    const ItemInfo_New carried = Transfer(*session.Playing, *item, what.iItemCnt, kind, hero.Items, hero.Places);
+    if (carried.i64unique == 0) return {ENUM_ALL_ERROR_STORAGE_TRADE_FULL, {}};
     storage.RemoveAll([](const OwnedItem& each) { return each.Count == 0; });
-    return SUCCESS;
+    return {SUCCESS, carried};
 }
-
-static int MoveThing(GameServer& server, Session& session, int type, const ItemStorageSlot& what, ItemInfo_New& moved) {
-    if ((type & StorageMove::TakesOut) != 0) return Fetch(server, session, what, moved);
-    return Store(server, session, what, moved);
+static bool TakesOut(int type) {
+    return (type & StorageMove::TakesOut) != 0;
 }
 
 // Moves all items of the request, or none if one of them can't be moved.
 static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRADE_MANY& request) {
-    Hero& hero = *session.Playing->Self;
-    Account& account = server.accounts.Of(session.Account);
-    const Hero heroBefore = hero;
-    const List<OwnedItem> storageBefore = account.Storage;
+    List<OwnedItem>& bag = session.Playing->Self->Items;
+    List<OwnedItem>& storage = server.accounts.Of(session.Account).Storage;
+    const List<OwnedItem> bagBefore = bag, storageBefore = storage;
     SP_STORAGE_TRADE_MANY answer;
     answer.iType = request.iType;
     for (const ItemStorageSlot& what : request.itemStorageSlot) {
-        if (what.u64ItemUnique == 0 || answer.iResult != SUCCESS) continue;
-        ItemInfo_New moved;
-        answer.iResult = MoveThing(server, session, request.iType, what, moved);
+        if (what.u64ItemUnique == 0) continue;
+        answer.iResult = (TakesOut(request.iType) ? Fetch : Store)(server, session, what).Result;
+        if (answer.iResult != SUCCESS) break;
     }
     if (answer.iResult != SUCCESS) {
-        hero = heroBefore;
-        account.Storage = storageBefore;
+        bag = bagBefore;
+        storage = storageBefore;
     }
-    for (int i = 0; i < account.Storage.Count(); i++) answer.stStorageInfo[i] = account.Storage[i].Record();
+    for (int i = 0; i < storage.Count(); i++) answer.stStorageInfo[i] = storage[i].Record();
     session.Send(answer);
-    TellOfBag(*session.Playing, heroBefore.Items);
+    TellOfBag(*session.Playing, bagBefore);
 }
 
 // Moves a stack or a part of it. An item that is taken out is sent with the answer alone.
 static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trade& request) {
     const List<OwnedItem> before = session.Playing->Self->Items;
-    const bool isLeaving = (request.iType & StorageMove::TakesOut) != 0;
+    const Move move = (TakesOut(request.iType) ? Fetch : Store)(server, session, request.ItemStorageSlot);
     SP_Storage_Trade answer;
-    ItemInfo_New moved;
     answer.iType = request.iType;
-    answer.iResult = MoveThing(server, session, request.iType, request.ItemStorageSlot, moved);
-    answer.ItemInfo = moved;
-    session.Send(answer);
-    if (answer.iResult == SUCCESS && !isLeaving) TellOfBag(*session.Playing, before);
+    answer.ItemInfo = move.Stack;
+    session.Send(answer, move.Result);
+    if (move.Result == SUCCESS && !TakesOut(request.iType)) TellOfBag(*session.Playing, before);
 }
 
 static const Answers<TradeMany, TradeOne> requestsOfStorage(Stage::Playing);

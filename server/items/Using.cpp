@@ -29,12 +29,6 @@
 
 namespace Server {
 
-// How much life or energy a potion gives the hero, with what his skills add.
-static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
-    const int gain = kind.Stat(static_cast<int>(option));
-    return gain > 0 ? gain + hero.MoreFromItems(world, more) : 0;
-}
-
 // Opens an item that works like a draw of the cash shop. The client knows such draws by numbers of their own
 // (NumberOfDraw).
 static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, int) {
@@ -143,94 +137,8 @@ static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll, 
     AnswerUse(session, scroll, 1);
 }
 
-// The price for resetting stats or skills: what ten minutes of hunting bring.
-static int64_t PriceOfAnotherWay(int level) {
-    constexpr int Minutes = 10;
-    return level < Limits::PaidResetsFrom ? 0 : CoinsOfHunting(level, Minutes);
-}
+// --- Items that affect their user. Others see him use them, and the use counts for missions and quests.
 
-// Items that affect their user, such as potions, charms, scrolls and books.
-namespace {
-struct OwnUse {
-    const ItemKind& Kind;
-    int Hp, Mp;
-    bool Lasts; // whether the item has a lasting effect
-
-    OwnUse(const ItemKind& kind, const Hero& hero, const World& world)
-        : Kind(kind), Hp(GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world)),
-          Mp(GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world)),
-          Lasts(world.Of<LastingItems>().All.contains(kind.Index)) {}
-
-    bool DoesAnything(const Hero& hero, const World& world) const {
-        using enum ItemDetailType;
-        const bool leads = Kind.Is(Teleport_Charm) || Kind.Is(Request_Scroll);
-        const bool forgets = Kind.Is(StatReset) || Kind.Is(SkillReset) || Kind.Is(SkillLearnReset);
-        return Kind.IsUsed && (Hp != 0 || Mp != 0 || Kind.Buff() != 0 || Lasts || leads || forgets ||
-                               hero.CanLearn(world, Kind.Teaches()));
-    }
-    bool IsForSieges() const {
-        return Kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
-               Kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
-    }
-    int64_t Fee(const Hero& hero) const {
-        const bool isPaid = Kind.Is(ItemDetailType::StatReset) || Kind.Is(ItemDetailType::SkillReset);
-        return isPaid ? PriceOfAnotherWay(hero.Level) : 0;
-    }
-};
-} // namespace
-
-static int WhyNotUsed(const World& world, Player& player, const OwnUse& use) {
-    Hero& hero = *player.Self;
-    if (!use.DoesAnything(hero, world)) return ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE;
-    using enum ItemDetailType;
-    const bool isWasted = (use.Kind.Is(StatReset) && hero.Spent == decltype(hero.Spent){}) ||
-                          (use.Kind.Is(SkillReset) && PointsInSkills(hero) == 0) ||
-                          (use.Kind.Is(SkillLearnReset) && hero.Trained.empty()) ||
-                          (use.IsForSieges() && hero.Map != CastleMap);
-    if (isWasted) return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
-    if (hero.Money < use.Fee(hero)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    const int noPotions = world.Maps.at(hero.Map).ReasonAgainstPotions;
-    if (noPotions != SUCCESS && (use.Kind.Is(HEALTHPOTION) || use.Kind.Is(MANAPOTION))) return noPotions;
-    return use.Kind.ReuseMs != 0 && player.Now < player.UsableAt[use.Kind.Kind] ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME
-                                                                                : SUCCESS;
-}
-
-// Ends buffs of the same group: a new one replaces them.
-static void EndOthersOfGroup(Player& player, const World& world, const ItemKind& kind) {
-    if (kind.Group == 0) return;
-    std::map<int, int64_t>& buffs = player.Self->Buffs;
-    for (const auto& [index, other] : world.Items)
-        if (other.Group == kind.Group && other.Buff() != kind.Buff() && buffs.contains(other.Buff()))
-            buffs[other.Buff()] = player.Now;
-}
-
-// Everything that the item teaches or resets, and its lasting effect.
-static void LearnOrForget(Player& player, const World& world, const OwnUse& use) {
-    using enum ItemDetailType;
-    const ItemKind& kind = use.Kind;
-    if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
-    if (use.Lasts) BeginEffect(player, world, kind.Index);
-    if (kind.Is(StatReset)) SendStats(player, world);
-    if (kind.Is(SkillReset)) ForgetSkills(player, world);
-    if (!kind.Is(SkillLearnReset)) return;
-    GiveTraining(player, ForgetTraining(*player.Self, world));
-    SendStats(player, world);
-}
-
-// The place to which a charm takes its user, by the client's number for it. Null when he can't go there.
-static const WarpKind* WayOfCharm(const World& world, Hero& hero, int warp) {
-    const auto way = world.Warps.find(warp);
-    const bool isKnown = way != world.Warps.end() && world.Maps.contains(way->second.Map);
-    return isKnown && !IsExiled(hero) ? &way->second : nullptr;
-}
-// Accepts the request on a scroll and returns SUCCESS, or returns why not.
-static int TakeRequestOf(const ItemKind& scroll, Player& player, const World& world) {
-    const auto request = world.Requests.find(scroll.Special);
-    return request == world.Requests.end() ? int{ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE}
-                                           : TakeRequest(player, world, request->second);
-}
-
-// Tells everybody who sees the player, and counts the use for missions and quests.
 static void TellOfUse(GameServer& server, Player& player, const ItemKind& kind) {
     SP_ItemUse_Appear news;
     news.uFieldUnique = player.Id;
@@ -239,40 +147,136 @@ static void TellOfUse(GameServer& server, Player& player, const ItemKind& kind) 
     CountMission(player, server.world, enum_Achievement_Goal::Item_Use);
     Count(player, server.world, GoalType::Use, kind.Index);
 }
-static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
+
+static void ReadSkillBook(GameServer& server, Session& session, OwnedItem& book, int) {
+    Player& player = *session.Playing;
+    const ItemKind& kind = server.world.Items.at(book.Index);
+    if (!player.Self->CanLearn(server.world, kind.Teaches()))
+        return RefuseUse(session, book, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    AnswerUse(session, book, 1);
+    LearnSkill(player, server.world, kind.Teaches());
+    TellOfUse(server, player, kind);
+}
+
+static void ReadRequestScroll(GameServer& server, Session& session, OwnedItem& scroll, int) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    const ItemKind& kind = world.Items.at(scroll.Index);
+    const auto request = world.Requests.find(kind.Special);
+    if (request == world.Requests.end()) return RefuseUse(session, scroll, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    if (const int reason = TakeRequest(player, world, request->second); reason != SUCCESS)
+        return RefuseUse(session, scroll, reason);
+    AnswerUse(session, scroll, 1);
+    ListRequests(session, world, request->second.Region);
+    TellOfUse(server, player, kind);
+}
+
+// `warp` is the client's number for the place where the player wants to go.
+static void LeaveWithCharm(GameServer& server, Session& session, OwnedItem& charm, int warp) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    const ItemKind& kind = world.Items.at(charm.Index);
+    const auto way = world.Warps.find(warp);
+    const bool isKnown = way != world.Warps.end() && world.Maps.contains(way->second.Map);
+    if (!isKnown || IsExiled(*player.Self)) return RefuseUse(session, charm, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    AnswerUse(session, charm, 1);
+    TellOfUse(server, player, kind);
+    server.LoadMap(session, way->second.Map, way->second.To);
+}
+
+// Pills that take back what the player has chosen, so that he can choose anew. Those for stats and skills also cost
+// what ten minutes of hunting bring.
+static int64_t PriceOfAnotherWay(int level) {
+    constexpr int Minutes = 10;
+    return level < Limits::PaidResetsFrom ? 0 : CoinsOfHunting(level, Minutes);
+}
+static void ResetStats(GameServer& server, Session& session, OwnedItem& pill, int) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const ItemKind& kind = server.world.Items.at(pill.Index);
+    if (hero.Spent == decltype(hero.Spent){}) return RefuseUse(session, pill, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    if (!Pay(player, Currency::Coins, PriceOfAnotherWay(hero.Level)))
+        return RefuseUse(session, pill, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    AnswerUse(session, pill, 1);
+    ForgetStats(hero);
+    SendStats(player, server.world);
+    LimitHealth(player, server.world);
+    TellOfUse(server, player, kind);
+}
+static void ResetSkills(GameServer& server, Session& session, OwnedItem& pill, int) {
+    Player& player = *session.Playing;
+    const ItemKind& kind = server.world.Items.at(pill.Index);
+    if (PointsInSkills(*player.Self) == 0) return RefuseUse(session, pill, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    if (!Pay(player, Currency::Coins, PriceOfAnotherWay(player.Self->Level)))
+        return RefuseUse(session, pill, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    AnswerUse(session, pill, 1);
+    ForgetSkills(player, server.world);
+    TellOfUse(server, player, kind);
+}
+static void ResetTraining(GameServer& server, Session& session, OwnedItem& pill, int) {
+    Player& player = *session.Playing;
+    const ItemKind& kind = server.world.Items.at(pill.Index);
+    if (player.Self->Trained.empty()) return RefuseUse(session, pill, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    AnswerUse(session, pill, 1);
+    GiveTraining(player, ForgetTraining(*player.Self, server.world));
+    SendStats(player, server.world);
+    TellOfUse(server, player, kind);
+}
+
+// How much life or energy a potion gives the hero, with what his skills add.
+static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
+    const int gain = kind.Stat(static_cast<int>(option));
+    return gain > 0 ? gain + hero.MoreFromItems(world, more) : 0;
+}
+// Returns SUCCESS, or why a potion or food can't be used here and now.
+static int WhyNotNow(const World& world, Player& player, const ItemKind& kind) {
+    using enum ItemDetailType;
+    const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
+                             kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
+    if (isForSieges && player.Self->Map != CastleMap) return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
+    const int noPotions = world.Maps.at(player.Self->Map).ReasonAgainstPotions;
+    if (noPotions != SUCCESS && (kind.Is(HEALTHPOTION) || kind.Is(MANAPOTION))) return noPotions;
+    const bool isTooSoon = kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind];
+    return isTooSoon ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME : SUCCESS;
+}
+// Ends buffs of the same group: a new one replaces them.
+static void EndOthersOfGroup(Player& player, const World& world, const ItemKind& kind) {
+    if (kind.Group == 0) return;
+    std::map<int, int64_t>& buffs = player.Self->Buffs;
+    for (const auto& [index, other] : world.Items)
+        if (other.Group == kind.Group && other.Buff() != kind.Buff() && buffs.contains(other.Buff()))
+            buffs[other.Buff()] = player.Now;
+}
+// Potions, food and talismans: they give life or energy, a buff, or stats for a while.
+static void Consume(GameServer& server, Session& session, OwnedItem& thing, int) {
     const World& world = server.world;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    const ItemKind& kind = world.Items.at(item.Index);
-    const OwnUse use(kind, hero, world);
-    const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll);
-    if (const int reason = WhyNotUsed(world, player, use); reason != SUCCESS) return RefuseUse(session, item, reason);
-    const WarpKind* const way = isCharm ? WayOfCharm(world, hero, warp) : nullptr;
-    if (isCharm && !way) return RefuseUse(session, item, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
-    const int taken = isScroll ? TakeRequestOf(kind, player, world) : int{SUCCESS};
-    if (taken != SUCCESS) return RefuseUse(session, item, taken);
-    Pay(player, Currency::Coins, use.Fee(hero));
-    if (kind.Is(ItemDetailType::StatReset)) ForgetStats(hero);
+    const ItemKind& kind = world.Items.at(thing.Index);
+    const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
+    const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
+    const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts))
+        return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    if (const int reason = WhyNotNow(world, player, kind); reason != SUCCESS) return RefuseUse(session, thing, reason);
     // The pause is 10% shorter than the client's, whose clock may run a little fast.
     if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;
     const HeroStats stats = hero.Stats(world);
-    hero.Hp = std::min(stats.MaxHp, hero.Hp + use.Hp);
-    hero.Mp = std::min(stats.MaxMp, hero.Mp + use.Mp);
-    AnswerUse(session, item, 1);
-    LearnOrForget(player, world, use);
-    if (isScroll) ListRequests(session, world, world.Requests.at(kind.Special).Region);
+    hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
+    hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
+    AnswerUse(session, thing, 1);
+    if (lasts) BeginEffect(player, world, kind.Index);
     EndOthersOfGroup(player, world, kind);
     if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
     SendHealth(player);
     TellOfUse(server, player, kind);
-    if (way) server.LoadMap(session, way->Map, way->To);
 }
 
-// What happens with items of each kind; a new kind needs a row here. Null: the item affects its user (UseOnOneself).
+// What happens with items of each kind. A new kind needs a row here, unless it is something to eat or drink.
 using UseOfThing = void (*)(GameServer& server, Session& session, OwnedItem& thing, int count);
 static UseOfThing UseOf(const ItemKind& item) {
     using enum ItemDetailType;
-    // These are of the same kind as things that affect their user.
+    // These are of the same kind as things to eat or drink.
     if (item.Stat(OtherStat::Blessing) != 0) return UseBlessing;
     if (item.Index == MoreRestores::Charm) return UseRestoreCharms;
     static const std::map<ItemDetailType, UseOfThing> uses{
@@ -288,6 +292,11 @@ static UseOfThing UseOf(const ItemKind& item) {
         {Suho_EXPGetItem, EatGuardianPills},
         {STATGAINER_PERMANENT, EatPill},
         {Recipe, ReadRecipe},
+        {Skill_Book, ReadSkillBook},
+        {Request_Scroll, ReadRequestScroll},
+        {StatReset, ResetStats},
+        {SkillReset, ResetSkills},
+        {SkillLearnReset, ResetTraining},
         {Quest_Item, UseForQuest},
         {Event_Event, PlayForEvent},
         {DungeonCharge, Places::ChargeDungeons},
@@ -297,7 +306,7 @@ static UseOfThing UseOf(const ItemKind& item) {
         {Eightstone_Confirmation, CashIn<DrawOfEightStones>},
     };
     const auto found = uses.find(ItemDetailType{item.Kind});
-    return found == uses.end() ? nullptr : found->second;
+    return found == uses.end() ? Consume : found->second;
 }
 
 static void UseItem(GameServer& server, Session& session, const CP_ItemUse& request) {
@@ -316,11 +325,8 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     // Of packages the bag must have as many as the request says.
     if (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount)
         return RefuseUse(session, *item, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    const int warp = request.padding; // for charms: the place where the player wants to go
-    if (const UseOfThing use = UseOf(kind))
-        use(server, session, *item, count);
-    else
-        UseOnOneself(server, session, *item, warp);
+    if (kind.Is(ItemDetailType::Teleport_Charm)) return LeaveWithCharm(server, session, *item, request.padding);
+    UseOf(kind)(server, session, *item, count);
 }
 
 static const Answers<UseItem> requestsOfUsing(Stage::Playing);

@@ -61,12 +61,12 @@ struct Pays {
         for (const auto& [index, count] : std::map(player.Self->Requests)) {
             const LocalRequest& done = world.Requests.at(index);
             if (count < done.Amount) continue;
-            LevelPay pay;
-            if (const int result = PayRequest(player, world, done, pay); result != SUCCESS) {
+            if (const int result = PayRequest(player, world, done); result != SUCCESS) {
                 if (!isAnyPaid) answer._i32Result = result;
                 return;
             }
             isAnyPaid = true;
+            const LevelPay pay = PayFor(*player.Self, world, done);
             answer._i64RewardValue[answer.Coins] += pay.Coins;
             answer._i64RewardValue[answer.Experience] += pay.Exp;
             GiveExp(player, pay.Exp, world);

@@ -17,7 +17,7 @@ struct MissionTable {
         for (const Table::Row& row : world.ClientTable("MissionInfo").Rows()) {
             MissionKind mission;
             mission.Index = row.Int("index");
-            mission.Type = row.Int("type");
+            mission.Type = static_cast<enum_Achievement_Type>(row.Int("type"));
             mission.Group = row.Int("group");
             mission.Level = row.Int("level");
             mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
@@ -37,23 +37,22 @@ const std::map<int, MissionKind>& MissionsOf(const World& world) {
 }
 
 int MissionKind::CoinsFor(const Hero& hero) const {
-    return static_cast<int>(CoinsOfMission(enum_Achievement_Type{Type}, Coins, hero.Level));
+    return static_cast<int>(CoinsOfMission(Type, Coins, hero.Level));
 }
 
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
-    std::array<int, 4> places{};
+    using enum enum_Achievement_Type;
+    int days = 0, weeks = 0, months = 0, achievements = 0;
     for (const auto& [index, held] : hero.Missions) {
-        const int type = MissionsOf(world).at(index).Type;
-        int& place = places.at(static_cast<size_t>(type));
         QuestInfo record;
         record.iQIDX = index;
         record.iCur = held.Count;
         record.bReward = held.IsPaid;
-        switch (static_cast<enum_Achievement_Type>(type)) {
-        case enum_Achievement_Type::Day: to.quest_Mission_Day[place++] = record; break;
-        case enum_Achievement_Type::Week: to.quest_Mission_Week[place++] = record; break;
-        case enum_Achievement_Type::Month: to.quest_Mission_Monthly[place++] = record; break;
-        case enum_Achievement_Type::Character: to.quest_Achieve[place++] = record; break;
+        switch (MissionsOf(world).at(index).Type) {
+        case Day: to.quest_Mission_Day[days++] = record; break;
+        case Week: to.quest_Mission_Week[weeks++] = record; break;
+        case Month: to.quest_Mission_Monthly[months++] = record; break;
+        case Character: to.quest_Achieve[achievements++] = record; break;
         }
     }
 }
@@ -77,20 +76,22 @@ static auto MonthOf(uint32_t day) {
     return date.year() / date.month();
 }
 
-using Ended = SP_Quest_Init;
-// The longest period that has ended between the two days. All shorter ones have ended, too.
-static int LongestOver(uint32_t last, uint32_t today) {
-    if (MonthOf(last) != MonthOf(today)) return Ended::Month;
-    return Days::WeekOf(last) != Days::WeekOf(today) ? Ended::Week : Ended::Day;
+// Whether missions of that type have ended between the two days. Achievements never do.
+static bool HasEnded(enum_Achievement_Type type, uint32_t last, uint32_t today) {
+    switch (type) {
+    case enum_Achievement_Type::Day: return last != today;
+    case enum_Achievement_Type::Week: return Days::WeekOf(last) != Days::WeekOf(today);
+    case enum_Achievement_Type::Month: return MonthOf(last) != MonthOf(today);
+    case enum_Achievement_Type::Character: return false;
+    }
+    return false;
 }
 
 int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     const uint32_t today = Days::OfPlayers(now), last = hero.MissionDay;
     if (last == today) return 0;
     hero.MissionDay = today;
-    const int over = LongestOver(last, today);
-    const int longestType = over - Ended::Day; // mission types are 0 for the day, 1 for the week, 2 for the month
-    const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type <= longestType; };
+    const auto isOver = [&](int index) { return HasEnded(MissionsOf(world).at(index).Type, last, today); };
     for (const auto& [index, held] : hero.Missions)
         if (isOver(index) && CanClaim(hero, MissionsOf(world).at(index)))
             hero.Of<UnclaimedMissions>().Missions.Add(index);
@@ -99,7 +100,8 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     for (const auto& [index, mission] : MissionsOf(world))
         if (mission.Level == 1 && !hero.Missions.contains(index) && !hero.DoneMissions.contains(index))
             hero.Missions[index] = {};
-    return over;
+    if (HasEnded(enum_Achievement_Type::Month, last, today)) return SP_Quest_Init::Month;
+    return HasEnded(enum_Achievement_Type::Week, last, today) ? SP_Quest_Init::Week : SP_Quest_Init::Day;
 }
 // Lists the rewards that come by themselves. The client must show them before it resets the missions.
 static void TellUnclaimed(Player& player) {
@@ -116,6 +118,38 @@ static void TellUnclaimed(Player& player) {
         player.Link.Send(news);
     }
 }
+
+// --- Counting
+
+// What the player does by finishing a mission of that type. It counts for the missions that ask for several others.
+static std::optional<enum_Achievement_Goal> DeedOfFinishing(enum_Achievement_Type type) {
+    switch (type) {
+    case enum_Achievement_Type::Day: return enum_Achievement_Goal::Day_MissionClear;
+    case enum_Achievement_Type::Week: return enum_Achievement_Goal::Week_MissionClear;
+    case enum_Achievement_Type::Month: return enum_Achievement_Goal::Month_MissionClear;
+    case enum_Achievement_Type::Character: return std::nullopt;
+    }
+    return std::nullopt;
+}
+// Counts something that the player has done today.
+static void CountDeed(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1) {
+    for (const CountsToo::Function count : CountsToo::All()) count(player, world, goal, amount);
+    for (auto& [index, held] : player.Self->Missions) {
+        const MissionKind& mission = MissionsOf(world).at(index);
+        if (mission.Goal != goal || held.Count >= mission.Amount) continue;
+        const int reached = goal == enum_Achievement_Goal::Reach_Level ? amount : held.Count + amount;
+        held.Count = std::min(reached, mission.Amount);
+        const bool isDone = held.Count >= mission.Amount;
+        SP_Quest_Process news;
+        news.iQIDX = index;
+        news.iType = static_cast<int>(isDone ? QUEST_MSG_TYPE::Miision_Clear : QUEST_MSG_TYPE::Mission_ValueChange);
+        news.iVar = held.Count;
+        player.Link.Send(news);
+        const auto finishing = DeedOfFinishing(mission.Type);
+        if (isDone && finishing && *finishing != goal) CountDeed(player, world, *finishing);
+    }
+}
+
 void CountDay(Player& player, const World& world) {
     if (player.IsBossFight()) return; // the window with yesterday's rewards would open in the middle of the fight
     SP_Quest_Init news;
@@ -125,32 +159,13 @@ void CountDay(Player& player, const World& world) {
         player.Link.Send(news);
     }
     const uint32_t today = Days::OfPlayers(player.Clock());
-    if (player.Self->CountedDay == today) return;
-    player.Self->CountedDay = today; // set before CountMission, which calls this function again
-    CountMission(player, world, enum_Achievement_Goal::Login_Count);
+    if (std::exchange(player.Self->CountedDay, today) != today)
+        CountDeed(player, world, enum_Achievement_Goal::Login_Count);
 }
 
-// --- Counting
-
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
-    using enum enum_Achievement_Goal;
     CountDay(player, world);
-    Hero& hero = *player.Self;
-    for (const CountsToo::Function count : CountsToo::All()) count(player, world, goal, amount);
-    for (auto& [index, held] : hero.Missions) {
-        const MissionKind& mission = MissionsOf(world).at(index);
-        if (mission.Goal != goal || held.Count >= mission.Amount) continue;
-        held.Count = std::min(goal == Reach_Level ? amount : held.Count + amount, mission.Amount);
-        const bool isDone = held.Count >= mission.Amount;
-        SP_Quest_Process news;
-        news.iQIDX = index;
-        news.iType = static_cast<int>(isDone ? QUEST_MSG_TYPE::Miision_Clear : QUEST_MSG_TYPE::Mission_ValueChange);
-        news.iVar = held.Count;
-        player.Link.Send(news);
-        if (!isDone || mission.Type == static_cast<int>(enum_Achievement_Type::Character)) continue;
-        constexpr enum_Achievement_Goal allOfOne[] = {Day_MissionClear, Week_MissionClear, Month_MissionClear};
-        if (goal != allOfOne[mission.Type]) CountMission(player, world, allOfOne[mission.Type]);
-    }
+    CountDeed(player, world, goal, amount);
 }
 
 static const EachRise levelsForMissions([](GameServer& server, Player& player) {

@@ -9,7 +9,8 @@
 namespace Server {
 
 struct MissionKind {
-    int Index = 0, Type = 0, Group = 0;
+    int Index = 0, Group = 0;
+    enum_Achievement_Type Type{};
     int Level = 0; // its place in its group, whose missions come one after the other
     enum_Achievement_Goal Goal{};
     int Amount = 0;

@@ -28,10 +28,10 @@ static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) 
     });
 }
 
-static int Accept(GameServer& server, Hero& hero, const QuestKind& quest) {
-    HeldQuest* held = FindQuest(hero, quest.Index);
+static int TakeQuest(const World& world, Hero& hero, const QuestKind& quest) {
+    const HeldQuest* held = FindQuest(hero, quest.Index);
     if (held && held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
-    if (const int reason = ReasonAgainst(hero, quest, server.world)) return reason;
+    if (const int reason = ReasonAgainst(hero, quest, world)) return reason;
     if (hero.DoneQuests.contains(quest.Index) && !quest.IsRepeatable) return ENUM_ALL_ERROR_QUEST_ERROR_CREAR_ERROR;
     const HeldQuest taken{quest.Index, true, {}};
     switch (quest.Type) {
@@ -147,32 +147,37 @@ static void TalkForQuest(GameServer& server, Session& session, const QuestKind& 
     if (answer.iResult == SUCCESS) Count(player, server.world, GoalType::Talk, kind->Index);
 }
 
-static void AcceptQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen) {
+// --- The answer to each of these requests is sent before what follows from it.
+
+static void AcceptQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen,
+                        SP_Quest_Process answer) {
     Player& player = *session.Playing;
+    const int reason = TakeQuest(server.world, *player.Self, quest);
+    session.Send(answer, reason);
+    if (reason != SUCCESS) return;
     Begin(player, server.world, quest);
     GiveForStory(server, session, quest.Index, StoryGift::AtOnce);
     if (CanJoinFaction(server.world, *player.Self, quest.Index, chosen) && MayJoinFaction(server, session))
         JoinFaction(server, session, chosen);
     ChooseClass(server, session, quest.Index, chosen);
 }
-static void LeaveQuestPlace(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const int home = IsExiled(hero) ? ExileMap : server.world.Maps.at(hero.Map).RevivalMap;
-    server.LoadMap(session, home, server.world.Maps.at(home).Start);
-}
-// Checks whether the player can be led to the quest's place. For the quest that asks for a way, his choice of it comes
-// with the request and is kept.
-static int SetOut(GameServer& server, Player& player, const QuestKind& quest, int chosen) {
-    const int reason = ReasonAgainstMove(server, player, quest);
-    if (reason != SUCCESS || quest.Index != QuestOfWays(server.world)) return reason;
-    return ChooseWay(*player.Self, quest, chosen);
-}
-static void GoToQuest(GameServer& server, Session& session, const QuestKind& quest) {
+static void GoToQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen,
+                      SP_Quest_Process answer) {
     Player& player = *session.Playing;
+    int reason = ReasonAgainstMove(server, player, quest);
+    // One quest asks for a way, which is chosen by setting out.
+    if (reason == SUCCESS && quest.Index == QuestOfWays(server.world)) reason = ChooseWay(*player.Self, quest, chosen);
+    session.Send(answer, reason);
+    if (reason != SUCCESS) return;
     // Players with less money are led there, too.
     GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money));
     player.Arrive();
     server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
+}
+static void LeaveQuestPlace(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int home = IsExiled(hero) ? ExileMap : server.world.Maps.at(hero.Map).RevivalMap;
+    server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }
 
 static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Process& request) {
@@ -192,37 +197,27 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
         return LeaveQuestPlace(server, session);
     }
 
-    Player& player = *session.Playing;
     auto known = world.Quests.find(request.iQIDX);
     if (known == world.Quests.end()) return session.Send(answer, ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR);
     const QuestKind& quest = known->second;
-    const auto answerWith = [&](int result) { // returns true when the request is granted
-        session.Send(answer, result);
-        return result == SUCCESS;
-    };
+    Hero& hero = *session.Playing->Self;
     switch (type) {
     case QUEST_MSG_MAIN_ACCEPT:
     case QUEST_MSG_AREA_ACCEPT:
-    case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
-        if (answerWith(Accept(server, *player.Self, quest))) AcceptQuest(server, session, quest, request.iSelectNum);
-        break;
+    case QUEST_MSG_SPECIAL_QUEST_ACCEPT: return AcceptQuest(server, session, quest, request.iSelectNum, answer);
     case QUEST_MSG_AREA_DECLINE:
-    case QUEST_MSG_SPECIAL_QUEST_CANCLE: answerWith(GiveUp(*player.Self, quest)); break;
+    case QUEST_MSG_SPECIAL_QUEST_CANCLE: return session.Send(answer, GiveUp(hero, quest));
     case QUEST_MSG_MAIN_REWARD:
     case QUEST_MSG_ELSE_REWARD:
-    case QUEST_MSG_SPECIAL_QUEST_REWARD: {
-        const int result = Reward(server, session, quest);
-        if (quest.Type == QuestType_New::Main) answer.iVar = StoryIndex(*player.Self, world);
-        answerWith(result);
-        break;
-    }
+    case QUEST_MSG_SPECIAL_QUEST_REWARD:
+        answer.iResult = Reward(server, session, quest);
+        if (quest.Type == QuestType_New::Main) answer.iVar = StoryIndex(hero, world);
+        return session.Send(answer);
     case QUEST_MSG_MAIN_MOVE:
     case QUEST_MSG_AREA_WARP:
-    case QUEST_MSG_SPECIAL_QUEST_WARP:
-        if (answerWith(SetOut(server, player, quest, request.iSelectNum))) GoToQuest(server, session, quest);
-        break;
+    case QUEST_MSG_SPECIAL_QUEST_WARP: return GoToQuest(server, session, quest, request.iSelectNum, answer);
     case QUEST_MSG_GOAL: return TalkForQuest(server, session, quest, request.uUnique);
-    default: answerWith(ENUM_ALL_ERROR_FAILED);
+    default: session.Send(answer, ENUM_ALL_ERROR_FAILED);
     }
 }
 

@@ -51,9 +51,9 @@ void CountPossessions(Player& player, const World& world);
 // --- Requests from the boards of villages. Each function returns SUCCESS or why it isn't possible.
 
 int TakeRequest(Player& player, const World& world, const LocalRequest& request);
-// Pays everything but the experience, and sets `pay`. The caller gives the experience after its answer, because a new
-// level would change what the client shows as paid.
-int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& pay);
+// Pays everything but the experience. The caller gives that after its answer, because a new level would change what the
+// client shows as paid.
+int PayRequest(Player& player, const World& world, const LocalRequest& request);
 void ListRequests(Session& session, const World& world, int region);
 
 } // namespace Server

@@ -77,7 +77,7 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     return SUCCESS;
 }
 
-int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& pay) {
+int PayRequest(Player& player, const World& world, const LocalRequest& request) {
     Hero& hero = *player.Self;
     if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE;
     if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INVENTORY;
@@ -85,8 +85,7 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request, 
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
     HandReward(player, world, request.Reward);
-    pay = PayFor(hero, world, request);
-    GiveMoney(player, pay.Coins);
+    GiveMoney(player, PayFor(hero, world, request).Coins);
     return SUCCESS;
 }
 
@@ -137,24 +136,6 @@ void CountForRequests(Player& player, const World& world, GoalType deed, int tar
     }
 }
 
-static int Act(Player& player, const World& world, const LocalRequest& request, enum_RequestProcess what,
-               LevelPay& pay) {
-    Hero& hero = *player.Self;
-    if (what == REQUEST_MSG_ACCEPT) return TakeRequest(player, world, request);
-    if (!hero.Requests.contains(request.Index))
-        return what == REQUEST_MSG_DECLINE ? ENUM_ALL_ERROR_REQUEST_MISSION_DECLINE_INDEX
-                                           : ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX;
-    switch (what) {
-    case REQUEST_MSG_DECLINE: hero.Requests.erase(request.Index); return SUCCESS;
-    case REQUEST_MSG_REWARD: return PayRequest(player, world, request, pay);
-    case REQUEST_MSG_WARP:
-        if (!player.IsAlive() || IsExiled(hero) || !world.Warps.contains(request.Warp))
-            return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
-        return hero.Money < request.MoveCost ? ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST : SUCCESS;
-    default: return ENUM_ALL_ERROR_FAILED;
-    }
-}
-
 // Shows other requests for a price. Returns SUCCESS, or why not.
 static int Refresh(Player& player, const World& world, int region) {
     const auto& prices = world.Of<RefreshPrices>().All;
@@ -168,9 +149,37 @@ static int Refresh(Player& player, const World& world, int region) {
     return SUCCESS;
 }
 
+// --- What players do with a request. The answer comes first, then what follows from it.
+
+static void AcceptRequest(const World& world, Session& session, const LocalRequest& request,
+                          SP_Request_Process answer) {
+    const int reason = TakeRequest(*session.Playing, world, request);
+    session.Send(answer, reason);
+    if (reason == SUCCESS) CountPossessions(*session.Playing, world);
+}
+static void ClaimRequest(const World& world, Session& session, const LocalRequest& request, SP_Request_Process answer) {
+    Player& player = *session.Playing;
+    const int reason = PayRequest(player, world, request);
+    session.Send(answer, reason);
+    if (reason != SUCCESS) return;
+    if (const int64_t exp = PayFor(*player.Self, world, request).Exp; exp > 0) GiveExp(player, exp, world);
+}
+static int WhyNotLead(const World& world, const Player& player, const LocalRequest& request) {
+    if (!player.IsAlive() || IsExiled(*player.Self) || !world.Warps.contains(request.Warp))
+        return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
+    return player.Self->Money < request.MoveCost ? ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST : SUCCESS;
+}
+static void LeadThere(GameServer& server, Session& session, const LocalRequest& request, SP_Request_Process answer) {
+    const int reason = WhyNotLead(server.world, *session.Playing, request);
+    session.Send(answer, reason);
+    if (reason != SUCCESS) return;
+    const WarpKind& to = server.world.Warps.at(request.Warp);
+    GiveMoney(*session.Playing, -request.MoveCost);
+    server.LoadMap(session, to.Map, to.To);
+}
+
 static void RequestProcess(GameServer& server, Session& session, const CP_Request_Process& request) {
     const World& world = server.world;
-    Player& player = *session.Playing;
     const auto what = static_cast<enum_RequestProcess>(request._i32Type);
     if (what == REQUEST_MSG_REQUESTLIST) return ListRequests(session, world, request._i32QIDX);
     SP_Request_Process answer;
@@ -178,23 +187,23 @@ static void RequestProcess(GameServer& server, Session& session, const CP_Reques
     answer._i32QIDX = request._i32QIDX;
     answer._bAnswer = true;
     if (what == REQUEST_MSG_REFLESH) {
-        const int reason = Refresh(player, world, request._i32QIDX);
+        const int reason = Refresh(*session.Playing, world, request._i32QIDX);
         session.Send(answer, reason);
         if (reason == SUCCESS) ListRequests(session, world, request._i32QIDX);
         return;
     }
     const auto known = world.Requests.find(request._i32QIDX);
     if (known == world.Requests.end()) return session.Send(answer, ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX);
-    LevelPay pay;
-    const int result = Act(player, world, known->second, what, pay);
-    session.Send(answer, result);
-    if (result != SUCCESS) return;
-    if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
-    if (what == REQUEST_MSG_ACCEPT) CountPossessions(player, world);
-    if (what != REQUEST_MSG_WARP) return;
-    const WarpKind& to = world.Warps.at(known->second.Warp);
-    GiveMoney(player, -known->second.MoveCost);
-    server.LoadMap(session, to.Map, to.To);
+    if (what == REQUEST_MSG_ACCEPT) return AcceptRequest(world, session, known->second, answer);
+    auto& taken = session.Playing->Self->Requests;
+    if (what == REQUEST_MSG_DECLINE) {
+        const bool isGivenUp = taken.erase(known->first) > 0;
+        return session.Send(answer, isGivenUp ? SUCCESS : ENUM_ALL_ERROR_REQUEST_MISSION_DECLINE_INDEX);
+    }
+    if (!taken.contains(known->first)) return session.Send(answer, ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX);
+    if (what == REQUEST_MSG_REWARD) return ClaimRequest(world, session, known->second, answer);
+    if (what == REQUEST_MSG_WARP) return LeadThere(server, session, known->second, answer);
+    session.Send(answer, ENUM_ALL_ERROR_FAILED);
 }
 static const Answers<RequestProcess> requests(Stage::Loading);
 

@@ -40,51 +40,48 @@ static bool IsInOtherDungeon(const World& world, const Hero& hero) {
     const bool isField = world.Maps.at(hero.Map).SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
     return isField && hero.Dungeon.Place;
 }
-// These return SUCCESS, or why it isn't possible.
-static int WhyNotSave(const World& world, const Hero& hero) {
+// Returns SUCCESS, or why the place where the hero stands can't be saved.
+static int SavePlace(const World& world, Hero& hero, const std::string& name) {
     const MapKind& map = world.Maps.at(hero.Map);
     const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
     if (IsInOtherDungeon(world, hero) || (isField && map.Exits.Empty())) return ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
-    const bool hasRoom = PlacesHere(hero, world).Count() < CP_CASH_ITEM_WARP::MostPlaces;
-    return hasRoom ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    if (PlacesHere(hero, world).Count() >= CP_CASH_ITEM_WARP::MostPlaces) return ENUM_ALL_ERROR_FAILED;
+    hero.SavedPlaces.Add({name, hero.Map, hero.At});
+    return SUCCESS;
 }
-static int WhyNotGo(const World& world, Hero& hero, bool isSaved, const OwnedItem* charm) {
-    if (IsInOtherDungeon(world, hero) || IsExiled(hero)) return ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
-    return isSaved && charm ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-}
-static int WhyNotUse(const World& world, Hero& hero, CP_CASH_ITEM_WARP_enum_Type what, bool isSaved,
-                     const OwnedItem* charm) {
-    using enum CP_CASH_ITEM_WARP_enum_Type;
-    if (what == Regist_CurPos) return WhyNotSave(world, hero);
-    if (what == Warp) return WhyNotGo(world, hero, isSaved, charm);
-    return isSaved ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-}
-
-static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_ITEM_WARP& request) {
-    using enum CP_CASH_ITEM_WARP_enum_Type;
-    const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    const List<int> here = PlacesHere(hero, server.world);
-    const int* place = here.Has(request._i32Index - 1) ? &here[request._i32Index - 1] : nullptr;
+static void ReturnTo(GameServer& server, Session& session, const SavedPlace& to, SP_CASH_ITEM_WARP answer) {
+    Hero& hero = *session.Playing->Self;
+    if (IsInOtherDungeon(server.world, hero) || IsExiled(hero))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT);
     const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
         return !item.IsLocked && server.world.Items.at(item.Index).Is(ItemDetailType::Special_Charm);
     });
-    SP_CASH_ITEM_WARP answer;
-    answer._i32Type = request._i32Type;
-    const int reason = WhyNotUse(server.world, hero, what, place != nullptr, charm);
-    if (reason != SUCCESS) return session.Send(answer, reason);
-    if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
-    if (what == NameChange) hero.SavedPlaces[*place].Name = request.m_wszName.Text();
-    if (what == Delete) hero.SavedPlaces.RemoveAt(*place);
+    if (!charm) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     session.Send(answer);
-    if (what != Warp) return;
-    const SavedPlace to = hero.SavedPlaces[*place];
-    HandIn(player, charm->Unique, 1);
+    HandIn(*session.Playing, charm->Unique, 1);
     if (hero.Dungeon.Place && to.Map == hero.Map)
         Places::MoveInPlace(server, session, to.At); // within a dungeon, so the visit isn't over
     else
         server.LoadMap(session, to.Map, to.At);
+}
+
+static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_ITEM_WARP& request) {
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    Hero& hero = *session.Playing->Self;
+    const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
+    SP_CASH_ITEM_WARP answer;
+    answer._i32Type = request._i32Type;
+    if (what == Regist_CurPos) return session.Send(answer, SavePlace(server.world, hero, request.m_wszName.Text()));
+    const List<int> here = PlacesHere(hero, server.world);
+    if (!here.Has(request._i32Index - 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const int place = here[request._i32Index - 1];
+    switch (what) {
+    case Warp: return ReturnTo(server, session, hero.SavedPlaces[place], answer);
+    case NameChange: hero.SavedPlaces[place].Name = request.m_wszName.Text(); break;
+    case Delete: hero.SavedPlaces.RemoveAt(place); break;
+    default: answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
 }
 
 static const Greeting savedPlaces(SendSavedPlaces);

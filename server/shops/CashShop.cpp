@@ -26,6 +26,15 @@ struct Purchases {
     std::map<int, uint32_t> Period; // that period: the number of the day, week or month
     std::map<uint32_t, int> Locker; // the goods in the locker, by their number there
     uint32_t LastPlace = 0;
+
+    int TimesIn(uint32_t period, int goods) const {
+        const auto last = Period.find(goods);
+        return last != Period.end() && last->second == period ? Bought.at(goods) : 0;
+    }
+    void Count(uint32_t period, int goods, int times) {
+        Bought[goods] = TimesIn(period, goods) + times;
+        Period[goods] = period;
+    }
 };
 static Purchases& PurchasesOf(const GameServer& server, const Session& session) {
     return server.accounts.Of(session.Account).Shared.Of<Purchases>();
@@ -43,15 +52,14 @@ static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
     }
     return 0;
 }
+// The purchases that count for the limit of these goods.
+static Purchases& LimitedPurchases(const GameServer& server, const Session& session, const CashGoods& goods) {
+    return goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session);
+}
 // How often the goods were bought in the present period.
-static int& TimesBought(const GameServer& server, const Session& session, int index) {
+static int TimesBought(const GameServer& server, const Session& session, int index) {
     const CashGoods& goods = server.world.InCashShop.at(index);
-    Purchases& own = goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session);
-    const uint32_t period = PeriodOf(goods, server.Clock());
-    int& times = own.Bought[index];
-    if (own.Period[index] != period) times = 0;
-    own.Period[index] = period;
-    return times;
+    return LimitedPurchases(server, session, goods).TimesIn(PeriodOf(goods, server.Clock()), index);
 }
 
 // Goods with a reduced price, which clients show as a sale that ends at midnight. It is the same every day.
@@ -187,7 +195,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     answer.iMileage = account.Mileage; // the mileage after the purchase
     if (result != SUCCESS) return session.Send(answer, result);
     if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
-    TimesBought(server, session, request.iCSIDX) += count;
+    LimitedPurchases(server, session, *goods).Count(PeriodOf(*goods, server.Clock()), request.iCSIDX, count);
     if (!goods->Items.empty()) PutInLocker(account, request.iCSIDX, count);
     SP_MILEAGE mileage;
     mileage.m_iMileage = account.Mileage;

@@ -66,13 +66,9 @@ List<Sale*> Market::OnSale(uint32_t now) {
     sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
     return sales;
 }
-List<Sale*> Market::Buy(uint32_t now, const std::string& seller) {
-    List<Sale*> bought = All();
-    bought.RemoveAll([&](const Sale* sale) { return !sale->HasBuyer(now); });
-    for (Sale* sale : bought) sale->IsSold = true;
-    bought.RemoveAll([&](const Sale* sale) { return sale->Seller != seller; });
-    for (Sale* sale : bought) sale->SetTold();
-    return bought;
+void Market::LetInventedBuy(uint32_t now) {
+    for (Sale* sale : All())
+        if (!sale->IsSold && sale->SellsAt != 0 && sale->SellsAt <= now) sale->Sell();
 }
 
 } // namespace Server

@@ -21,18 +21,12 @@ struct Sale {
     std::string Password; // which buyers must know; empty for most sales
 
     // --- Only for sales of players
-    std::string Seller; // the seller's account; empty for invented sellers
-    // When a buyer comes, of which the seller is then told; 0: nobody comes, or the seller has been told.
-    uint32_t SellsAt = 0;
-    bool IsSold = false;
+    std::string Seller;   // the seller's account; empty for invented sellers
+    uint32_t SellsAt = 0; // when an invented buyer takes it; 0: none does before it ends
+    bool IsSold = false;  // it only stays until the seller collects the proceeds
+    bool IsNews = false;  // it was sold, but the seller hasn't been told yet
 
-    void Sell(uint32_t now) { // a player has bought it
-        IsSold = true;
-        SellsAt = now;
-    }
-    bool HasBuyer(uint32_t now) const { return SellsAt != 0 && SellsAt <= now; } // until the seller has been told
-    void SetTold() { SellsAt = 0; }
-    bool IsToldOf() const { return IsSold && SellsAt == 0; } // whether only the proceeds are left to be collected
+    void Sell() { IsSold = IsNews = true; }
     bool IsInvented() const { return Seller.empty(); }
     int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
     Trade_Item_New Record() const;
@@ -77,8 +71,7 @@ public:
     List<Sale*> All();
     Sale* Find(uint32_t id);
     void Remove(uint32_t id);
-    // Lets invented buyers take what is due. Returns the seller's sales of which he hasn't been told yet.
-    List<Sale*> Buy(uint32_t now, const std::string& seller);
+    void LetInventedBuy(uint32_t now); // what is due
     // One page of sales, in the order that the client asks for. Pages count from 1.
     SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, uint32_t now);
     // One page of the kinds of items in a category, each with the number of its sales and the lowest price.
@@ -89,7 +82,7 @@ public:
     double WorthOf(const OwnedItem& thing) const;
     // When an invented buyer takes the sale of a player of that level; 0 if none does before it ends. `before` are the
     // player's earlier sales: all buyers together spend no more in an hour than a player of that level earns.
-    uint32_t SellsAt(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const;
+    uint32_t WhenSold(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const;
     // The lowest price of a single piece; 0 when nobody sells the item.
     double LowestForOne(int zone, int item, uint32_t now);
     // Recommended: two kinds of items that would make the hero stronger. Newest: the two kinds that were offered last.

@@ -95,7 +95,7 @@ double Market::WorthOf(const OwnedItem& thing) const {
     const int safe = std::min(thing.Step, Safe), later = thing.Step - safe;
     return worths.at(thing.Index) * (1 + safe * 0.1 + later * 0.4);
 }
-uint32_t Market::SellsAt(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const {
+uint32_t Market::WhenSold(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const {
     constexpr double DearestPart = 1.3;
     const double ofAnHour = DiamondsOfHour(std::max(level, OpensAt));
     const double part = sale.Price / std::max(sale.Thing.Count * WorthOf(sale.Thing), 0.001);

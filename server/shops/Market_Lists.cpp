@@ -49,19 +49,29 @@ static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
     return sale.Thing.Step >= request.m_byEnchantMin && sale.Thing.Step <= request.m_byEnchantMax;
 }
 
-// The record for a kind of item. It is the same as for a single sale, but has the item's index in place of the sale's
-// id, the number of sales in place of its end, and the lowest price.
-static Trade_Item_New SummaryOf(const List<Sale*>& sales, int zone, int item, bool onlyGuarded) {
-    Trade_Item_New summary;
-    summary.m_ProductID = static_cast<uint32_t>(item);
-    for (const Sale* sale : sales) {
-        if (sale->Zone != zone || sale->Thing.Index != item || (onlyGuarded && sale->Password.empty())) continue;
-        const auto price = static_cast<uint32_t>(sale->Price);
-        summary.m_Price = summary.m_dwLimitTime == 0 ? price : std::min(summary.m_Price, price);
-        ++summary.m_dwLimitTime;
+namespace {
+// The sales of one kind of item.
+struct SalesOfKind {
+    int Item = 0, Count = 0, LowestPrice = 0;
+
+    SalesOfKind(const List<Sale*>& sales, int zone, int item) : Item(item) {
+        for (const Sale* sale : sales) {
+            if (sale->Zone != zone || sale->Thing.Index != item) continue;
+            LowestPrice = Count == 0 ? sale->Price : std::min(LowestPrice, sale->Price);
+            ++Count;
+        }
     }
-    return summary;
-}
+    // The client gets these numbers in the record of a single sale: the item in place of the sale's id, and the count
+    // in place of its end.
+    Trade_Item_New Record() const {
+        Trade_Item_New record;
+        record.m_ProductID = static_cast<uint32_t>(Item);
+        record.m_dwLimitTime = static_cast<uint32_t>(Count);
+        record.m_Price = static_cast<uint32_t>(LowestPrice);
+        return record;
+    }
+};
+} // namespace
 
 template <typename Entries, typename Record>
 static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Process& request, Record record) {
@@ -122,7 +132,7 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
 }
 
 Trade_Item_New Market::Summary(int zone, int item, uint32_t now) {
-    return SummaryOf(OnSale(now), zone, item, false);
+    return SalesOfKind(OnSale(now), zone, item).Record();
 }
 double Market::LowestForOne(int zone, int item, uint32_t now) {
     double lowest = 0;
@@ -136,19 +146,21 @@ double Market::LowestForOne(int zone, int item, uint32_t now) {
 
 List<Trade_Item_New> Market::FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,
                                         const std::function<bool(const Sale&, const Sale&)>& order) {
-    constexpr int Most = 2;
-    List<Sale*> sales = OnSale(now);
+    constexpr size_t Most = 2;
+    const List<Sale*> all = OnSale(now);
+    List<Sale*> sales = all;
     sales.RemoveAll([&](const Sale* sale) {
         return sale->Zone != zone || !sale->Password.empty() || !suits(world.Items.at(sale->Thing.Index));
     });
     sales.Sort([&](const Sale* a, const Sale* b) { return order(*a, *b); });
     List<Trade_Item_New> kinds;
+    std::set<int> listed;
     for (const Sale* sale : sales) {
-        const auto is = [&](const Trade_Item_New& kind) { return kind.m_ItemInfo.iIndex == sale->Thing.Index; };
-        if (kinds.Count() == Most) break;
-        if (std::ranges::any_of(kinds, is)) continue;
-        kinds.Add(SummaryOf(OnSale(now), zone, sale->Thing.Index, false));
-        kinds.Last().m_ItemInfo.iIndex = sale->Thing.Index;
+        const int item = sale->Thing.Index;
+        if (listed.size() == Most) break;
+        if (!listed.insert(item).second) continue;
+        kinds.Add(SalesOfKind(all, zone, item).Record());
+        kinds.Last().m_ItemInfo.iIndex = item;
     }
     return kinds;
 }
@@ -213,14 +225,17 @@ static int TabOf(int kind) {
 }
 SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
     List<Sale*> sales = OnSale(now);
-    sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request) || !HasEmblems(*sale, request); });
+    const bool onlyGuarded = request._i32TradeType != MarketTrade::WithAll;
+    sales.RemoveAll([&](const Sale* sale) {
+        return !HasStep(*sale, request) || !HasEmblems(*sale, request) || (onlyGuarded && sale->Password.empty());
+    });
     List<Trade_Item_New> found;
     for (const auto& [index, kind] : world.Items) {
         if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue; // the request counts kinds from 1
-        const Trade_Item_New summary = SummaryOf(sales, request.m_iWorld, index, request._i32TradeType != 0);
-        if (summary.m_dwLimitTime > 0) found.Add(summary);
+        const SalesOfKind ofKind(sales, request.m_iWorld, index);
+        if (ofKind.Count > 0) found.Add(ofKind.Record());
     }
-    SP_Trade_ProductList page = PageOf(found, request, [](const Trade_Item_New& summary) { return summary; });
+    SP_Trade_ProductList page = PageOf(found, request, [](const Trade_Item_New& record) { return record; });
     page.m_iWorld = OtherMarketList + request.m_iWorld;
     return page;
 }

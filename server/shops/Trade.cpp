@@ -40,7 +40,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     if (sale->IsInvented())
         MarketOf(server).Remove(sale->Id);
     else
-        sale->Sell(server.Clock());
+        sale->Sell();
     return SUCCESS;
 }
 
@@ -97,7 +97,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     sale.Thing = moved[0];
     if (item.Count == 0) hero.Remove(request.u64ItemUnique);
     List<Sale>& own = TradesOf(server, session.Account).Sales;
-    sale.SellsAt = MarketOf(server).SellsAt(sale, own, hero.Level, server.Clock());
+    sale.SellsAt = MarketOf(server).WhenSold(sale, own, hero.Level, server.Clock());
     own.Add(sale);
     TellOfBag(*session.Playing, before);
     return SUCCESS;
@@ -126,12 +126,15 @@ static void LightDot(Session& session, ZoneTab market) {
 }
 // Tells players that somebody has bought something from them.
 static const EachSecond selling([](GameServer& server, Session& session) {
-    for (const Sale* sale : MarketOf(server).Buy(server.Clock(), session.Account)) {
-        TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, sale->LogRecord(server.Clock(), true));
+    MarketOf(server).LetInventedBuy(server.Clock());
+    Trades& own = TradesOf(server, session.Account);
+    for (Sale& sale : own.Sales) {
+        if (!std::exchange(sale.IsNews, false)) continue;
+        own.LogOf(sale.Zone).Insert(0, sale.LogRecord(server.Clock(), true));
         SP_Trade_Process news;
-        news.m_iWorld = sale->Zone;
+        news.m_iWorld = sale.Zone;
         news.m_iType = MarketAction::Sold;
-        LightDot(session, ZoneTab{sale->Zone});
+        LightDot(session, ZoneTab{sale.Zone});
         session.Send(news);
     }
 });
@@ -176,7 +179,9 @@ static void TellOfProceeds(GameServer& server, Session& session) {
     if (std::exchange(session.Playing->Self->Of<ToldOfProceeds>().IsDone, true)) return;
     const List<Sale>& own = TradesOf(server, session.Account).Sales;
     for (const ZoneTab market : {ZoneTab::Local, ZoneTab::World}) {
-        const auto waits = [market](const Sale& sale) { return ZoneTab{sale.Zone} == market && sale.IsToldOf(); };
+        const auto waits = [market](const Sale& sale) {
+            return ZoneTab{sale.Zone} == market && sale.IsSold && !sale.IsNews;
+        };
         if (std::ranges::any_of(own, waits)) LightDot(session, market);
     }
 }

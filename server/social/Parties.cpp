@@ -60,6 +60,27 @@ SP_Party SettingsOf(int type, const Party& party) {
     return answer;
 }
 
+// Tells the party which buffs a member has got or lost since it was last told. States such as a stun have no icon
+// there.
+static void TellBuffs(const GameServer& server, const Session& session, const Party& party) {
+    std::set<int>& told = PartnerOf(session).ToldBuffs;
+    std::set<int> now;
+    for (const auto& [buff, end] : session.Playing->Self->Buffs)
+        if (!server.world.Buffs.at(buff).IsState) now.insert(buff);
+    const auto tell = [&](int buff, int what) {
+        SP_Party_Info news;
+        news.dwMemberUnique = session.Playing->Self->Unique;
+        news.iType = what;
+        news.iValue = buff;
+        ToMembers(server, party, news);
+    };
+    for (const int buff : told)
+        if (!now.contains(buff)) tell(buff, PartyNews::BuffLost);
+    for (const int buff : now)
+        if (!told.contains(buff)) tell(buff, PartyNews::BuffGained);
+    told = std::move(now);
+}
+
 void ListMembers(GameServer& server, const Party& party) {
     SP_Party_MemberInfo news;
     news.iShare = party.Share;
@@ -92,6 +113,11 @@ void ListMembers(GameServer& server, const Party& party) {
         member.fMp = 100;
     });
     ToMembers(server, party, news);
+    for (const uint32_t member : party.Members) // the new list shows no buffs yet
+        if (const Session* session = server.SessionOf(member)) {
+            PartnerOf(*session).ToldBuffs.clear();
+            TellBuffs(server, *session, party);
+        }
 }
 
 void TellChange(GameServer& server, const List<uint32_t>& members) {
@@ -141,10 +167,11 @@ bool TakeOutAbsent(GameServer& server, const Session& session, const std::shared
     }
     return true;
 }
-// Tells the party how he is and where, and the same of companions whom nobody plays.
+// Tells the party how he is, where, and with which buffs, and the first two also of companions whom nobody plays.
 void TellOfMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party> own = PartnerOf(session).Own;
     if (!own || !TakeOutAbsent(server, session, own)) return;
+    TellBuffs(server, session, *own);
     const Hero& hero = *session.Playing->Self;
     const Health health = HealthOf(hero, server.world);
     const auto tell = [&](uint32_t member, Health has, Spot at) {

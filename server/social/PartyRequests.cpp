@@ -18,125 +18,210 @@ using Limits::PartyMembers;
 bool May(const Session& session, int action) {
     return PartyAction::IsForLeader(action) ? IsLeader(session) : PartnerOf(session).Own != nullptr;
 }
+void TellParty(GameServer& server, const Session& session) { // when it has changed
+    ListMembers(server, *PartnerOf(session).Own);
+    TellChange(server, PartyOf(session));
+}
 
-// These return SUCCESS, or why it isn't possible.
+// --- The player's own party
 
-int SetUp(Session& session, const CP_Party& request) {
+int WhyNotSetUp(const Session& session, int action) { // or SUCCESS
+    if (action == PartyAction::Make && HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (action == PartyAction::Change && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    return SUCCESS;
+}
+void SetUp(GameServer& server, Session& session, const CP_Party& request) {
+    if (const int reason = WhyNotSetUp(session, request.iType); reason != SUCCESS) {
+        SP_Party refusal;
+        refusal.iType = request.iType;
+        return session.Send(refusal, reason);
+    }
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    if (request.iType == PartyAction::Make && HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
-    if (request.iType == PartyAction::Change && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     if (!own) own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}});
     own->Limit = std::clamp(int{request.iVar1}, std::max(2, own->Members.Count()), PartyMembers);
     own->Share = request.iVar2 != 0;
     if (request.iType == PartyAction::Make) own->IsOfCompany = false;
-    return SUCCESS;
+    session.Send(SettingsOf(request.iType, *own));
+    TellParty(server, session);
 }
 
-int Enlist(const Session& leader, const Session& other) {
-    const std::shared_ptr<Party>& party = PartnerOf(leader).Own;
-    if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
-    if (party->Members.Count() >= party->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
-    PartnerOf(other) = {.Own = party};
-    party->Members.Add(other.Playing->Self->Unique);
-    return SUCCESS;
+void Leave(GameServer& server, Session& session) {
+    SendMateHome(session);
+    const uint32_t self = session.Playing->Self->Unique;
+    if (const std::shared_ptr<Party> own = PartnerOf(session).Own) TakeOut(server, own, self);
+    SP_Party answer;
+    answer.iType = PartyAction::Leave;
+    answer.uUnique = self;
+    session.Send(answer);
 }
 
-// Whether the request would bring players of different factions together in a disputed zone. Parties that already have
-// both can stay as they are.
-bool CrossesFactions(const GameServer& server, const Session& session, const Session& other, int type) {
-    Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
-    const bool joins = type == PartyAction::Invite || type == PartyAction::Apply || type == PartyAction::AcceptMember ||
-                       type == PartyAction::AcceptInvitation;
-    return joins && hero.Map == second.Map && server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
-           hero.Of<Looks>().Faction != second.Of<Looks>().Faction;
+// --- What one player does with another. Each function returns SUCCESS, or why it isn't possible
+
+void TellOther(const Session& session, Session& other, int action) {
+    if (other.At == Stage::Playing) other.Send(NewsOf(action, session.Playing->Self->Name));
 }
 
-// Why the request must be refused, for reasons that concern several kinds of requests; otherwise SUCCESS.
-int ReasonAgainst(const GameServer& server, const Session& session, const Session& other, int type) {
-    const bool isAboutMember = type == PartyAction::Expel || type == PartyAction::HandOver;
-    const bool isForParty = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;
-    if (isForParty && !May(session, type)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
-    const bool asks = type == PartyAction::Invite || type == PartyAction::Apply;
-    if (asks && Blocks(*other.Playing->Self, *session.Playing->Self)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    if (CrossesFactions(server, session, other, type)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    if (isAboutMember && PartnerOf(other).Own != PartnerOf(session).Own)
-        return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
-    return SUCCESS;
-}
-
-void TellOther(const Session& session, Session& other, int type) {
-    if (other.At == Stage::Playing) other.Send(NewsOf(type, session.Playing->Self->Name));
-}
-
-// Invite and Apply ask a question, which stays open until one of the two players ends it.
-int Invite(const Session& leader, const Session& other) {
-    const Party& party = *PartnerOf(leader).Own;
+// Invite and Apply open a question, which stays open until one of the two players answers it or ends it.
+int Invite(GameServer&, Session& session, Session& other) {
+    const Party& party = *PartnerOf(session).Own;
     if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (party.Members.Count() >= party.Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
     if (other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    PartnerOf(other).InvitedBy = leader.Playing->Self->Unique;
+    PartnerOf(other).InvitedBy = session.Playing->Self->Unique;
     return SUCCESS;
 }
-int Apply(const Session& session, const Session& leader) {
+int Apply(GameServer&, Session& session, Session& other) {
     if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
-    if (!PartnerOf(leader).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // the other one has no party
-    if (!May(leader, PartyAction::AcceptMember) || leader.At != Stage::Playing)
-        return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    PartnerOf(session).AppliedTo = leader.Playing->Self->Unique;
+    if (!PartnerOf(other).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // he has no party
+    if (!May(other, PartyAction::AcceptMember) || other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    PartnerOf(session).AppliedTo = other.Playing->Self->Unique;
     return SUCCESS;
 }
-// `member` accepts somebody into his party. That person must have applied to him or been invited by him, and `member`
-// must still have the right to do that.
-int Accept(const Session& member, int right, const Session& joining, uint32_t asked) {
-    if (asked != member.Playing->Self->Unique || !May(member, right)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    return Enlist(member, joining);
+
+// Takes somebody into the party of `member`. He must have been asked by `member` or have asked him, and `member` must
+// still have the right to it.
+int Enlist(const Session& member, int right, const Session& joining, uint32_t askedMember) {
+    const std::shared_ptr<Party>& party = PartnerOf(member).Own;
+    if (askedMember != member.Playing->Self->Unique || !May(member, right)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    if (HasParty(joining)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (party->Members.Count() >= party->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
+    PartnerOf(joining) = {.Own = party};
+    party->Members.Add(joining.Playing->Self->Unique);
+    return SUCCESS;
+}
+int AcceptMember(GameServer&, Session& session, Session& other) {
+    return Enlist(session, PartyAction::AcceptMember, other, PartnerOf(other).AppliedTo);
+}
+int AcceptInvitation(GameServer&, Session& session, Session& other) {
+    return Enlist(other, PartyAction::Invite, session, PartnerOf(session).InvitedBy);
 }
 
-int AskOrAnswer(const Session& session, Session& other, int type) {
-    Partner &own = PartnerOf(session), &others = PartnerOf(other);
-    const uint32_t self = session.Playing->Self->Unique, second = other.Playing->Self->Unique;
-    // Both players may end a question at the same time. The second one has nothing to tell any more.
-    const auto end = [&](uint32_t& askedLeader, uint32_t leader) {
-        if (askedLeader != leader) return;
-        askedLeader = 0;
-        TellOther(session, other, type);
+// Ends a question to or from this member. Both players may do so at the same time; then the second one has nothing to
+// tell any more.
+int EndQuestion(const Session& session, Session& other, int action, uint32_t& askedMember, const Session& member) {
+    if (askedMember != member.Playing->Self->Unique) return SUCCESS;
+    askedMember = 0;
+    TellOther(session, other, action);
+    return SUCCESS;
+}
+int TakeBack(GameServer&, Session& session, Session& other) {
+    return EndQuestion(session, other, PartyAction::TakeBack, PartnerOf(other).InvitedBy, session);
+}
+int DeclineInvitation(GameServer&, Session& session, Session& other) {
+    return EndQuestion(session, other, PartyAction::DeclineInvitation, PartnerOf(session).InvitedBy, other);
+}
+int Withdraw(GameServer&, Session& session, Session& other) {
+    return EndQuestion(session, other, PartyAction::Withdraw, PartnerOf(session).AppliedTo, other);
+}
+int RefuseMember(GameServer&, Session& session, Session& other) {
+    return EndQuestion(session, other, PartyAction::RefuseMember, PartnerOf(other).AppliedTo, session);
+}
+
+int Expel(GameServer& server, Session& session, Session& other) {
+    TellOther(session, other, PartyAction::Expel);
+    TakeOut(server, PartnerOf(session).Own, other.Playing->Self->Unique);
+    return SUCCESS;
+}
+int HandOver(GameServer& server, Session& session, Session& other) {
+    Party& party = *PartnerOf(session).Own;
+    const Hero& next = *other.Playing->Self;
+    party.Members.Remove(next.Unique);
+    party.Members.Insert(0, next.Unique);
+    ToMembers(server, party, NewsOf(PartyAction::HandOver, next.Name));
+    if (other.At == Stage::Playing) other.Send(SettingsOf(PartyAction::Make, party));
+    return SUCCESS;
+}
+
+// --- Which of these there are, and who may do them
+
+struct Deal {
+    enum {
+        Asks,           // asks the other player whether they want to be in one party
+        Accepts,        // answers that; then they are
+        EndsQuestion,   // ends the question without that
+        ConcernsMember, // concerns a member of the player's party
+    } Kind;
+    bool IsOfParty; // whether the player does it for his party, which he then needs; see May
+    int (*Do)(GameServer& server, Session& session, Session& other);
+};
+const std::map<int, Deal> Deals{
+    {PartyAction::Invite, {Deal::Asks, true, Invite}},
+    {PartyAction::Apply, {Deal::Asks, false, Apply}},
+    {PartyAction::AcceptMember, {Deal::Accepts, true, AcceptMember}},
+    {PartyAction::AcceptInvitation, {Deal::Accepts, false, AcceptInvitation}},
+    {PartyAction::TakeBack, {Deal::EndsQuestion, false, TakeBack}},
+    {PartyAction::DeclineInvitation, {Deal::EndsQuestion, false, DeclineInvitation}},
+    {PartyAction::Withdraw, {Deal::EndsQuestion, false, Withdraw}},
+    {PartyAction::RefuseMember, {Deal::EndsQuestion, false, RefuseMember}},
+    {PartyAction::Expel, {Deal::ConcernsMember, true, Expel}},
+    {PartyAction::HandOver, {Deal::ConcernsMember, true, HandOver}},
+};
+
+// In a disputed zone, players of different factions can't come together. Parties that already have both can stay as
+// they are.
+bool AreKeptApart(const GameServer& server, const Session& session, const Session& other) {
+    Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
+    return hero.Map == second.Map && server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
+           hero.Of<Looks>().Faction != second.Of<Looks>().Faction;
+}
+int WhyNot(const GameServer& server, const Session& session, const Session& other, int action, const Deal& deal) {
+    if (deal.IsOfParty && !May(session, action)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    if (deal.Kind == Deal::Asks && Blocks(*other.Playing->Self, *session.Playing->Self))
+        return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    const bool joins = deal.Kind == Deal::Asks || deal.Kind == Deal::Accepts;
+    if (joins && AreKeptApart(server, session, other)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    if (deal.Kind == Deal::ConcernsMember && PartnerOf(other).Own != PartnerOf(session).Own)
+        return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
+    return SUCCESS;
+}
+void DealWith(GameServer& server, Session& session, Session& other, int action) {
+    SP_Party answer;
+    answer.iType = action;
+    answer.uUnique = other.Playing->Id;
+    answer.strName = other.Playing->Self->Name;
+    answer.iVar1 = other.Playing->Self->Job;
+    const auto found = Deals.find(action);
+    if (found == Deals.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const Deal& deal = found->second;
+    answer.iResult = WhyNot(server, session, other, action, deal);
+    if (answer.iResult == SUCCESS) answer.iResult = deal.Do(server, session, other);
+    const bool isDone = answer.iResult == SUCCESS;
+    if (isDone && (deal.Kind == Deal::Asks || deal.Kind == Deal::Accepts)) TellOther(session, other, action);
+    session.Send(answer);
+    if (isDone && (deal.Kind == Deal::Accepts || action == PartyAction::HandOver)) TellParty(server, session);
+}
+
+// --- Members of the player's clan whom nobody plays. They can be invited like players, and answer at once
+
+const Clan::Member* MateCalled(const GameServer& server, const Session& session, const std::string& name) {
+    const auto isMeant = [&](const Clan::Member& member) {
+        return member.Name == name && member.LeftAt == 0 && !server.accounts.Numbered(member.Unique);
     };
-    int result = SUCCESS;
-    switch (type) {
-    case PartyAction::TakeBack: end(others.InvitedBy, self); return SUCCESS;
-    case PartyAction::RefuseMember: end(others.AppliedTo, self); return SUCCESS;
-    case PartyAction::Withdraw: end(own.AppliedTo, second); return SUCCESS;
-    case PartyAction::DeclineInvitation: end(own.InvitedBy, second); return SUCCESS;
-    case PartyAction::Invite: result = Invite(session, other); break;
-    case PartyAction::Apply: result = Apply(session, other); break;
-    case PartyAction::AcceptMember: result = Accept(session, type, other, others.AppliedTo); break;
-    case PartyAction::AcceptInvitation: result = Accept(other, PartyAction::Invite, session, own.InvitedBy); break;
-    default: return ENUM_ALL_ERROR_FAILED;
+    const auto& clan = session.Playing->Self->OwnClan;
+    return clan ? clan->Members.Find(isMeant) : nullptr; // null when nobody of the clan is meant
+}
+void DealWithMate(GameServer& server, Session& session, const CP_Party& request) {
+    const int action = request.iType;
+    SP_Party answer;
+    answer.iType = action;
+    if (action == PartyAction::Expel) {
+        const bool goes = request.uUnique >= FirstCompanion && SendMateHome(session);
+        return session.Send(answer, goes ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     }
-    if (result == SUCCESS) TellOther(session, other, type);
-    return result;
+    const std::string name = request.strName.Text();
+    const Clan::Member* mate = MateCalled(server, session, name);
+    const bool isInvited = action == PartyAction::Invite && May(session, action);
+    if (!mate || (!isInvited && action != PartyAction::Apply))
+        return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    answer.strName = name;
+    answer.iVar1 = mate->Job;
+    if (!isInvited) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER); // he has no party to join
+    session.Send(answer);
+    const bool comes = TakeMateAlong(server, session, *mate);
+    session.Send(NewsOf(comes ? PartyAction::AcceptInvitation : PartyAction::DeclineInvitation, name));
 }
 
-void HandOver(const GameServer& server, Party& party, Session& next) {
-    const Hero& hero = *next.Playing->Self;
-    party.Members.Remove(hero.Unique);
-    party.Members.Insert(0, hero.Unique);
-    ToMembers(server, party, NewsOf(PartyAction::HandOver, hero.Name));
-    if (next.At == Stage::Playing) next.Send(SettingsOf(PartyAction::Make, party));
-}
-
-int DealWith(GameServer& server, Session& session, Session& other, int type) {
-    if (const int reason = ReasonAgainst(server, session, other, type); reason != SUCCESS) return reason;
-    const std::shared_ptr<Party>& party = PartnerOf(session).Own;
-    switch (type) {
-    case PartyAction::Expel:
-        TellOther(session, other, type);
-        TakeOut(server, party, other.Playing->Self->Unique);
-        return SUCCESS;
-    case PartyAction::HandOver: HandOver(server, *party, other); return SUCCESS;
-    default: return AskOrAnswer(session, other, type);
-    }
-}
+// --- Requests
 
 // Finds the other player of a request. Most requests contain his name, the others his character's number or his id on
 // the map.
@@ -149,68 +234,16 @@ Session* OtherOf(GameServer& server, const Session& session, const CP_Party& req
         if (name.empty() && near->Id == request.uUnique) return &near->Link;
     return nullptr;
 }
-
-// Players can also invite members of their clan whom nobody plays. Those answer at once, and have no party that one
-// could join. False when the request is about somebody else.
-bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
-    const int type = request.iType;
-    const std::string name = request.strName.Text();
-    const auto isMeant = [&](const Clan::Member& member) {
-        return member.Name == name && member.LeftAt == 0 && !server.accounts.Numbered(member.Unique);
-    };
-    const auto& clan = session.Playing->Self->OwnClan;
-    const Clan::Member* mate = clan ? clan->Members.Find(isMeant) : nullptr;
-    if (!mate || (type != PartyAction::Apply && (type != PartyAction::Invite || !May(session, type)))) return false;
-    SP_Party answer;
-    answer.iType = type;
-    answer.strName = name;
-    answer.iVar1 = mate->Job;
-    if (type == PartyAction::Apply) {
-        session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
-        return true;
-    }
-    session.Send(answer);
-    const bool comes = TakeMateAlong(server, session, *mate);
-    session.Send(NewsOf(comes ? PartyAction::AcceptInvitation : PartyAction::DeclineInvitation, name));
-    return true;
-}
-
-void LeaveParty(GameServer& server, Session& session) {
-    SendMateHome(session);
-    if (const std::shared_ptr<Party> own = PartnerOf(session).Own) TakeOut(server, own, session.Playing->Self->Unique);
-}
-// Deals with the other player of a request, and fills in the answer. False when no player is meant, or he isn't there.
-bool DealWithPlayer(GameServer& server, Session& session, const CP_Party& request, SP_Party& answer) {
-    Session* other = OtherOf(server, session, request);
-    if (!other || other == &session) return false;
-    answer.uUnique = other->Playing->Id;
-    answer.strName = other->Playing->Self->Name;
-    answer.iVar1 = other->Playing->Self->Job;
-    answer.iResult = DealWith(server, session, *other, request.iType);
-    return true;
-}
 void AnswerParty(GameServer& server, Session& session, const CP_Party& request) {
-    const int type = request.iType;
-    SP_Party answer;
-    if (type == PartyAction::Make || type == PartyAction::Change) {
-        const int result = SetUp(session, request);
-        if (result == SUCCESS) answer = SettingsOf(type, *PartnerOf(session).Own);
-        answer.iResult = result;
-    } else if (type == PartyAction::Leave) {
-        answer.uUnique = session.Playing->Self->Unique;
-        LeaveParty(server, session);
-    } else if (!DealWithPlayer(server, session, request, answer)) {
-        if (AsksMate(server, session, request)) return; // he has answered himself
-        const bool isOfMate = type == PartyAction::Expel && request.uUnique >= FirstCompanion;
-        if (!isOfMate || !SendMateHome(session)) answer.iResult = ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    switch (request.iType) {
+    case PartyAction::Make:
+    case PartyAction::Change: return SetUp(server, session, request);
+    case PartyAction::Leave: return Leave(server, session);
+    default: break;
     }
-    answer.iType = type;
-    session.Send(answer);
-    static const std::set<int> changes{PartyAction::Make, PartyAction::Change, PartyAction::AcceptMember,
-                                       PartyAction::AcceptInvitation, PartyAction::HandOver};
-    if (answer.iResult != SUCCESS || !changes.contains(type)) return;
-    ListMembers(server, *PartnerOf(session).Own);
-    TellChange(server, PartyOf(session));
+    Session* const other = OtherOf(server, session, request);
+    if (other && other != &session) return DealWith(server, session, *other, request.iType);
+    DealWithMate(server, session, request);
 }
 
 void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target& request) {

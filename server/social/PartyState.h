@@ -17,6 +17,7 @@ struct Partner {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // after a sign-in a player has no party
     std::shared_ptr<Party> Own;
     uint32_t InvitedBy = 0, AppliedTo = 0; // the leaders of open questions; 0 once they are answered
+    std::set<int> ToldBuffs;               // the player's buffs that his party was last told of
 };
 Partner& PartnerOf(const Session& session);
 bool HasParty(const Session& session); // false for a party that was only made for companions

@@ -152,8 +152,8 @@ TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
         hero.Level = level;
         std::map<enum_Achievement_Type, double> missions;
         for (const auto& [index, mission] : MissionsOf(world))
-            if (enum_Achievement_Type{mission.Type} != enum_Achievement_Type::Character) {
-                missions[enum_Achievement_Type{mission.Type}] += mission.CoinsFor(hero);
+            if (mission.Type != enum_Achievement_Type::Character) {
+                missions[mission.Type] += mission.CoinsFor(hero);
                 if (mission.Goal == enum_Achievement_Goal::Login_Count) {
                     EXPECT_TRUE(mission.Coins == 0) << index;
                 }

@@ -95,6 +95,31 @@ TEST(GameServer, APartyKnowsHowAndWhereItsMembersAre) {
     EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, Foe);
 }
 
+TEST(GameServer, APartyKnowsTheBuffsOfItsMembers) {
+    constexpr int Soup = 4041, SoupMs = 600'000, Stun = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer) && FormParty(first, second));
+    // The buffs of the second player that the first one sees in his list.
+    const auto seen = [&] {
+        server.Pass(SecondMs);
+        first.Settle();
+        std::set<int> buffs;
+        for (const auto& news : first.All<SP_Party_Info>()) {
+            if (news.dwMemberUnique != second.Own.dwCharacterUnique) continue;
+            if (news.iType == PartyNews::BuffGained) buffs.insert(news.iValue);
+            if (news.iType == PartyNews::BuffLost) buffs.erase(news.iValue);
+        }
+        return buffs;
+    };
+    second.Order(Wanderer::Buff, Soup);
+    second.Order(Wanderer::Buff, Stun);
+    second.Settle();
+    EXPECT_EQ(seen(), std::set{Soup}) << "states have no icon there";
+    server.Pass(SoupMs);
+    EXPECT_EQ(seen(), std::set<int>()) << "it has ended";
+}
+
 TEST(GameServer, APartyEndsWithItsLeader) {
     using PartyAction::Make, PartyAction::Change, PartyAction::Leave, PartyAction::Expel, PartyAction::AcceptMember,
         PartyAction::Apply, PartyAction::HandOver;

@@ -2,6 +2,7 @@
 #include "ContentNumbers.h"
 #include "TheWorld.h"
 
+#include "game/Localization.h"
 #include "game/Settings.h"
 #include "game/player/PowerParts.h"
 #include "protocol/Growth.h"
@@ -110,6 +111,12 @@ TEST(World, WhoeverFightsHasTimingAndEffects) {
         for (hero.Gender = 0; hero.Gender < 2; ++hero.Gender)
             for (hero.Class = 0; hero.Class <= 4; ++hero.Class)
                 EXPECT_TRUE(hasTiming(Bodies, Server::BodyOf(hero))) << Server::BodyOf(hero);
+}
+
+// The market looks for things by these names, and players type what their client shows.
+TEST(World, ThingsAreCalledAsPlayersReadIt) {
+    for (const auto& [index, item] : TheWorld().Items)
+        EXPECT_EQ(item.Name, Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", index)));
 }
 
 TEST(World, NewCharactersHuntByTheirPreferences) {

@@ -11,7 +11,7 @@
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_BuffInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SmoothSlider.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -24,8 +24,8 @@ COMPONENT(ListItem_PartyList, Component,
 // clang-format on
 
 namespace {
-void ShowSprite(const Ref<Image>& image, const std::string& name, AtlasType atlas = AtlasType::BundleUIAtlas) {
-    if (image) image->SetSprite(UIManager::instance->GetSprite(name, atlas));
+void ShowSprite(const Ref<Image>& image, const std::string& name) {
+    if (image) image->SetSprite(UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
 }
 float PartOfBar(int hundredths) {
     return static_cast<float>(hundredths) / 100;
@@ -42,11 +42,9 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     if (!icon.empty()) ShowSprite(Image_MemberIcon, icon);
     Object().SetActive(true);
     const bool isOther = uUnique != member.charunique;
-    if (isOther) {
-        dic_Buff.Clear();
-        dic_DeBuff.Clear();
-        ShowBuffs();
-    }
+    dic_Buff.Clear(); // the server tells them anew after each list
+    dic_DeBuff.Clear();
+    ShowBuffs();
     uUnique = member.charunique;
     strTargetUserName = member.name;
     WriteText(Text_Name, PlayerText(strTargetUserName));
@@ -72,26 +70,28 @@ void ListItem_PartyList::SetMana(int hundredths) {
     SmoothSlider::Glide(Bar_MP, PartOfBar(hundredths));
 }
 
-void ListItem_PartyList::SetBuff(int skill, bool on) {
-    constexpr int Good = 8, Bad = 16; // bits of the skill's base type that the enum has no names for
-    constexpr int Most = 5;           // icons for good buffs, and for bad ones
-    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-    const int type = row ? ToInt(row->_SkillBaseType) : 0;
-    if (!(type & (Good | Bad))) return;
-    Dictionary<int, std::string>& buffs = type & Good ? dic_Buff : dic_DeBuff;
-    if (!on)
-        buffs.Remove(skill);
-    else if (!buffs.Contains(skill) && buffs.Count() < Most)
-        buffs.Add(skill, row->Skill_Icon);
+void ListItem_PartyList::SetBuff(int buff, bool on) {
+    constexpr int Most = 5; // icons for good buffs, and for bad ones
+    const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff);
+    if (!row) return;
+    Dictionary<int, BuffPicture>& buffs = row->Helps() ? dic_Buff : dic_DeBuff;
+    if (!on) {
+        buffs.Remove(buff);
+    } else if (!buffs.Contains(buff) && buffs.Count() < Most) {
+        csBuff_ApplyInfo record;
+        record._i32BuffIndex = buff;
+        buffs.Add(buff, record.GetSprite());
+    }
     ShowBuffs();
 }
 void ListItem_PartyList::ShowBuffs() {
     for (const auto& [icons, buffs] :
          {std::pair(&Image_BuffIcon, &dic_Buff), std::pair(&Image_DeBuffIcon, &dic_DeBuff)}) {
-        const List<std::string> names = buffs->Values();
+        const List<BuffPicture> pictures = buffs->Values();
         for (int i = 0; i < icons->Count(); ++i) {
-            ShowPart((*icons)[i], names.Has(i));
-            if (names.Has(i)) ShowSprite((*icons)[i], names[i], AtlasType::BundleSkill);
+            const Ref<Image>& icon = (*icons)[i];
+            ShowPart(icon, pictures.Has(i));
+            if (icon && pictures.Has(i)) icon->SetSprite(UIManager::instance->GetSprite(pictures[i]));
         }
     }
 }

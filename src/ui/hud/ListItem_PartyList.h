@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "game/records/BuffRecords.h"
 
 class Image;
 class Slider;
@@ -16,7 +17,7 @@ public:
     void Show(const PartyMemberInfo& member, int order, bool isLeader, bool canExpel);
     void SetLife(int hundredths);
     void SetMana(int hundredths);
-    void SetBuff(int skill, bool on);
+    void SetBuff(int buff, bool on); // buff: its number in the table
 
     void Click();
     void ClickLeave();
@@ -25,7 +26,7 @@ public:
 
     uint32_t uUnique = 0; // the id of the member's character
     std::string strTargetUserName;
-    Dictionary<int, std::string> dic_Buff, dic_DeBuff; // by skill, the icons of good and of bad buffs
+    Dictionary<int, BuffPicture> dic_Buff, dic_DeBuff; // the icons of good and of bad buffs, by buff
 
     Ref<Text> Text_Name, Text_LeaveOrBen;
     Ref<Image> Image_MemberIcon, _Image_Order, _Image_MunpaIcon, _Image_MunpaMarkBg;

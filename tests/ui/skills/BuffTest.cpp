@@ -15,6 +15,8 @@
 #include "ui/buffs/BuffInfoSmallIcon.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/buffs/UICon_Buff.h"
+#include "ui/hud/ListItem_PartyList.h"
+#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/quests/QuestTapCon.h"
 
@@ -52,6 +54,17 @@ TEST_F(BuffTest, StandsInTheBarByItsKind) {
     End(Armour);
     EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Soup}));
     rows[Incense]->iBuff_Type = rows[Soup]->iBuff_Type = 0;
+}
+
+TEST_F(BuffTest, TheListOfThePartyShowsThoseOfItsMembers) {
+    ListItem_PartyList& row = *manager->BaseScreenUI_->PartyTabUIContainer_->ListItem_PartyList_[0];
+    row.SetBuff(Eyes, true);
+    row.SetBuff(Poison, true);
+    EXPECT_TRUE(row.Image_BuffIcon[0]->Object().ActiveSelf());
+    EXPECT_FALSE(row.Image_BuffIcon[1]->Object().ActiveSelf());
+    EXPECT_TRUE(row.Image_DeBuffIcon[0]->Object().ActiveSelf());
+    row.SetBuff(Eyes, false);
+    EXPECT_FALSE(row.Image_BuffIcon[0]->Object().ActiveSelf());
 }
 
 TEST_F(BuffTest, IconsTellHowMuchOfTheTimeIsOver) {
