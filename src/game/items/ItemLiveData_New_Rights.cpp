@@ -3,7 +3,7 @@
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/StatFuntion.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
@@ -158,7 +158,6 @@ void ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Va
     Name->Object().SetActive(shows);
     Value->Object().SetActive(shows);
     if (!shows) return;
-    Item_GetStr_Diff line(stat, value, 0);
-    Name->SetText(line.GetKey_Str() + " ");
-    Value->SetText(std::to_string(value) + (line.IsNeedPerkey() ? "%" : ""));
+    Name->SetText(GameNames::StatName(stat));
+    Value->SetText(std::to_string(value) + GameNames::StatUnit(stat));
 }

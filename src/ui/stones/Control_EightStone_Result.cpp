@@ -257,7 +257,7 @@ static StatFuntion::Stats StatsOf(const List<int>& stones) {
 List<std::string> Control_EightStone_Result::StatLines(int other) const {
     TextDataHolder::GetTextData_EightStoneInfo().TempType = CheckEightStoneType;
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().Get_CurUsed_EightStorn_Index();
-    StatFuntion::Stats now = StatsOf(stones);
+    const StatFuntion::Stats now = StatsOf(stones);
     const auto* row = EightStoneRow(other);
     const int placed = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;
     if (!row || placed == other) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, now);

@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -231,7 +232,7 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
     const auto& stats = node.GetStatData().Values();
     ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {
         line._TextArr[0]->SetText(TextData_ItemInfo::GetStatData(stats[i]._StatKey));
-        line._TextArr[1]->SetText(SignedAmount(stats[i].GetValue()) + (stats[i].IsNeedPerkey() ? "%" : ""));
+        line._TextArr[1]->SetText(SignedAmount(stats[i].GetValue()) + GameNames::StatUnit(stats[i]._StatKey));
     });
     ShowExplanation(node);
     Paint(node);

@@ -8,7 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/StatFuntion.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -180,17 +180,11 @@ void SpiritEngrave::SelectNothing() {
     SetButton();
 }
 
-// The name without "+", which stands with the value.
-static std::string NameOf(const Item_GetStr_Diff& stat) {
-    return Trim(ReplaceAll(stat.GetKey_Str(), "+", ""));
-}
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value) {
-    const Item_GetStr_Diff stat(i32Stat, i32Value, 0);
-    return {NameOf(stat), SignedAmount(i32Value) + (stat.IsNeedPerkey() ? "%" : "")};
+    return {GameNames::StatName(i32Stat), SignedAmount(i32Value) + GameNames::StatUnit(i32Stat)};
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
-    const Item_GetStr_Diff stat(i32Stat, i32MinValue, 0);
-    return {NameOf(stat), StatRange(i32MinValue, i32MaxValue, stat.IsNeedPerkey() ? "%" : "")};
+    return {GameNames::StatName(i32Stat), StatRange(i32MinValue, i32MaxValue, GameNames::StatUnit(i32Stat))};
 }
 
 void SpiritEngrave::OnClickMaterialExplain(Material slot) {
