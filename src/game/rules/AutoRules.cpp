@@ -131,8 +131,7 @@ static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemIn
     }
 }
 static bool IsCollected(int item) {
-    TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
-    collections.RegistItemUpdate();
+    const TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
     for (const _TextData_SuJibInfo_Item* place : collections.m_dicMapping_Item.Get(item))
         for (int wanted : place->List_iSuJibItem_ItemIndex)
             if (collections.GetRegistListCheck(wanted)) return true;

@@ -43,7 +43,6 @@ public:
     // --- What makes the character stronger (CharacterRules_Buffs.cpp)
     void AllBuffCheck(); // announces that something here has changed
     bool EightStoneBuffCheck();
-    void SetStatSave(int index); // chooses the board that the table of eight stones works with
     bool RelicBuffCheck();
     void AddApplyItemBuff(int ItemID, uint32_t remainT);
     void CookRecipeFix(int index, bool open); // notes that the player knows a recipe, or no longer knows it

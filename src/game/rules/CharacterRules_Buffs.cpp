@@ -23,10 +23,6 @@ bool CharacterRules::EightStoneBuffCheck() {
     return false;
 }
 
-void CharacterRules::SetStatSave(int index) {
-    TextDataHolder::GetTextData_EightStoneInfo().TempType = index;
-}
-
 // --- Relics
 
 bool CharacterRules::RelicBuffCheck() {

@@ -35,10 +35,10 @@ int TextData_EightStoneInfo::EquipDir(int iIndex) const {
     return stone ? stone->iES_EquipLoc % Directions : Unknown;
 }
 
-List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
+List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index(int board) const {
     List<int> stones;
     const List<int>& slots = Game().listEightStone_RegistData;
-    const int first = TempType == 0 ? 0 : Directions;
+    const int first = board == 0 ? 0 : Directions;
     for (int i = first; i < std::min(first + Directions, slots.Count()); ++i)
         if (m_dicTextData_EightStoneInfo.Contains(slots[i])) stones.Add(slots[i]);
     return stones;

@@ -1,4 +1,4 @@
-// The eight stones: the player sets them in eight directions, on one of two pages. Several stones of the same set give
+// The eight stones: the player sets them in eight directions, on one of two boards. Several stones of the same set give
 // more stats.
 #pragma once
 
@@ -17,14 +17,16 @@ public:
 
 class TextData_EightStoneInfo {
 public:
-    static constexpr int Directions = 8; // places on a page, one for each direction
+    static constexpr int Directions = 8; // places on a board, one for each direction
     static constexpr int Unknown = -10;
 
     bool ReadTextData(std::string_view text);
     // The chance in percent that joining four stones, or four emblems, brings one of the next grade.
     static int RiseChance();
-    int EquipDir(int iIndex) const;                 // the stone's direction, from 0; Unknown if there is no such stone
-    List<int> Get_CurUsed_EightStorn_Index() const; // the stones on the page TempType
+    int EquipDir(int iIndex) const; // the stone's direction, from 0; Unknown if there is no such stone
+    // The stones on a board: 0 is the black one, everything else the white one. Stats count from the board
+    // Game().eightStone_SetType.
+    List<int> Get_CurUsed_EightStorn_Index(int board) const;
     // How many of the stones belong to each set.
     Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const;
     Dictionary<int, Item_GetStr_Diff> GetStatInfo(int index) const;
@@ -32,5 +34,4 @@ public:
     Dictionary<int, int> GetStat(const List<int>& List_Index) const;
 
     Dictionary<int, _TextData_EightStoneInfo*> m_dicTextData_EightStoneInfo;
-    int TempType = 0; // 0 is the first page, everything else the second
 };

@@ -134,8 +134,9 @@ public:
     bool OverLapBuffGroupNumCheck(int index) const; // a buff of the same group
     int OverLapBuffGroupNumber(int index) const;    // the item whose buff of the same group is on; -1: none is
     void OverLapBuffIndexChange(int index) const;   // removes that buff
-    bool BuffRankCheck(int index) const;            // a buff of the same kind, but of a better rank
-    bool OverLapGroupNumCheck(int index) const;     // a short effect of the same group
+    int BetterBuff(int index) const; // the item whose buff is of the same kind, but of a better rank; 0: there is none
+    bool BuffRankCheck(int index) const { return BetterBuff(index) != 0; }
+    bool OverLapGroupNumCheck(int index) const; // a short effect of the same group
 
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
     static std::string GetStatName(int iStat, int var, int index);

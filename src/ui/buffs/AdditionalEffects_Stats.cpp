@@ -112,5 +112,5 @@ std::string AdditionalEffects::Describe(enum_AddEffectType type) {
 
 std::string AdditionalEffects::DescribeEightStones() {
     const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
-    return Lines(stones.GetStat(stones.Get_CurUsed_EightStorn_Index()));
+    return Lines(stones.GetStat(stones.Get_CurUsed_EightStorn_Index(Game().eightStone_SetType)));
 }

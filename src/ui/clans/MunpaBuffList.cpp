@@ -140,7 +140,7 @@ void MunpaBuffList::UpgradeResult() {
     if (!buffs.Contains(_i32UpgradeID)) {
         const auto* first = Buffs().Find(_i32UpgradeID, 1);
         buffs.Add(_i32UpgradeID,
-                  std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{_i32UpgradeID, 0, first ? first->iTab : 0, 0}));
+                  std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{_i32UpgradeID, 0, first ? first->iTab : 0}));
     }
     BangpaBuffInfo& buff = *buffs[_i32UpgradeID];
     if (buff.i32BuffLevel >= Its.HighestLevel) return;

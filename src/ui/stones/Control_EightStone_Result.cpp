@@ -237,7 +237,6 @@ void Control_EightStone_Result::EightStoneResult() {
 // --- Stats
 
 void Control_EightStone_Result::ShowStats() {
-    Game().SetStatSave(CheckEightStoneType);
     Set_SetEffectText(0);
     EightStoneSetEffOff();
     const Lit lit = LitSet();
@@ -255,8 +254,7 @@ static StatFuntion::Stats StatsOf(const List<int>& stones) {
 }
 // The stats of the board; with another stone, how they would change by it.
 List<std::string> Control_EightStone_Result::StatLines(int other) const {
-    TextDataHolder::GetTextData_EightStoneInfo().TempType = CheckEightStoneType;
-    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().Get_CurUsed_EightStorn_Index();
+    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().Get_CurUsed_EightStorn_Index(CheckEightStoneType);
     const StatFuntion::Stats now = StatsOf(stones);
     const auto* row = EightStoneRow(other);
     const int placed = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;

@@ -49,7 +49,6 @@ void UICon_EightStone::Close() {
     NewPieces::Seen(enum_UICon::UICon_EightStone, ListCon->_dic_Check_EightStoneIndex);
     ListCon->_dic_Check_EightStoneIndex.Clear();
     Game().AllBuffCheck();
-    Game().SetStatSave(Game().eightStone_SetType); // the stats of the board that counts, whichever was shown
 }
 
 void UICon_EightStone::ClickMainTab(int tab) {

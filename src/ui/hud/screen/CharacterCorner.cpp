@@ -73,7 +73,6 @@ void CharacterCorner::ChangeEightStone() {
     const auto choose = [this](int type) {
         bActive = !bActive;
         Game().eightStone_SetType = type;
-        Game().SetStatSave(type);
     };
     const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0; // 0: the black stones, 1: the white ones
     choose(next); // shown at once; undone if the server refuses

@@ -147,7 +147,7 @@ Dictionary<int, StatSum> CalculateStats() {
     for (const auto& [stat, value] : TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys)
         sums.Ensure(stat).Book = value;
     const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
-    for (const auto& [stat, value] : stones.GetStat(stones.Get_CurUsed_EightStorn_Index()))
+    for (const auto& [stat, value] : stones.GetStat(stones.Get_CurUsed_EightStorn_Index(Game().eightStone_SetType)))
         sums.Ensure(stat).Stones += value;
     for (const auto& [row, item] : Worn())
         for (const auto& [stat, values] : row->dicItem_Stats)
