@@ -94,9 +94,9 @@ TEST_F(RequestTablesTest, WhatIsToBeDone) {
 TEST_F(RequestTablesTest, EachRefreshHasItsPrice) {
     TextData_Define& define = TextDataHolder::GetTextData_Define();
     define.ReadTextData("Request_RefleshCostValue\t0_0/30_1\n");
-    int price = 0;
-    EXPECT_EQ(TextData_Request::GetRefleshCostType(1, price), enum_CostType::Silver);
-    EXPECT_EQ(price, 30);
-    EXPECT_EQ(TextData_Request::GetRefleshCostType(2, price), enum_CostType::Coin);
-    EXPECT_EQ(price, -1);
+    const auto second = TextData_Request::GetRefleshCostType(1);
+    ASSERT_TRUE(second);
+    EXPECT_EQ(second->Currency, enum_CostType::Silver);
+    EXPECT_EQ(second->Price, 30);
+    EXPECT_FALSE(TextData_Request::GetRefleshCostType(2)) << "the last one is over";
 }

@@ -115,12 +115,11 @@ std::string TextData_Request::GetLocalName(int i32Local) {
 
 // --- Rules
 
-enum_CostType TextData_Request::GetRefleshCostType(int i32TryRefleshTime, int& i32Cost) {
+std::optional<TextData_Request::RefreshPrice> TextData_Request::GetRefleshCostType(int i32TryRefleshTime) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const bool isPriced = define.List_CostType_RequestCostValue.Has(i32TryRefleshTime) &&
-                          define.List_CostType_RequestCostType.Has(i32TryRefleshTime);
-    i32Cost = isPriced ? define.List_CostType_RequestCostValue[i32TryRefleshTime] : -1;
-    return isPriced ? define.List_CostType_RequestCostType[i32TryRefleshTime] : enum_CostType::Coin;
+    if (!define.List_CostType_RequestCostValue.Has(i32TryRefleshTime)) return {};
+    return RefreshPrice{define.List_CostType_RequestCostType[i32TryRefleshTime],
+                        define.List_CostType_RequestCostValue[i32TryRefleshTime]};
 }
 
 enum_RequestState TextData_Request::GetQuestState(bool bClear, bool bProcess, bool bReward) {

@@ -96,8 +96,7 @@ void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
 // Whether the player has the item: for equipment one piece with the wanted enhancement, otherwise the wanted number.
 static bool CanGive(const _TextData_ItemInfo_New& item, int wanted) {
     if (item.IsEquipment()) return Game().GetEquipItemCount(item.iItem_Index, {.Step = wanted}) >= 1;
-    std::shared_ptr<ItemLiveData_New> any;
-    return Game().FindTotalInvenCount(item.iItem_Index, any) >= wanted;
+    return Game().FindTotalInvenCount(item.iItem_Index) >= wanted;
 }
 // The names of the items from the bag that would fill all places at once.
 std::string ListItem_Book_Item::ItemsToGive() const {
@@ -168,8 +167,8 @@ void ListItem_Book_EachItem::ClickListItem() {
     // the row may show another set when he answers.
     Ref<ListItem_Book_EachItem> self = this;
     if (!row->IsEquipment()) {
-        Item any;
-        const int64_t total = Game().FindTotalInvenCount(wanted, any);
+        const Item any = Game().FindForCollection(wanted);
+        const int total = Game().FindTotalInvenCount(wanted);
         if (any && total >= place->List_iSuJibItem_Var[0])
             return AskToCollect(Collection::Sets, any, total, [self, any, asked = DataKey](bool confirm) {
                 ConfirmRecive(confirm, any, asked, self);

@@ -33,9 +33,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int Up_Or_Count)
         false, TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(Row().iItem_Index, 1, Up_Or_Count));
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata) {
-    bool isWornNow = false;
-    Game().CheckEquipItem(livedata.unique, isWornNow);
-    SetText_iItem_EffectExplain_After(isWornNow,
+    SetText_iItem_EffectExplain_After(Game().equipedItem.Contains(livedata.unique),
                                       TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true));
 }
 
@@ -75,8 +73,7 @@ static List<std::string> SetLines(int item) {
 static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, const StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *shown.itemInfo;
     if (isWornNow || !row.IsEquipment()) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
-    uint64_t unique = 0;
-    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), unique);
+    const uint64_t unique = Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc));
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
     List<std::string> lines;
     if (worn) {
