@@ -1,6 +1,7 @@
 #include "tables/growth/TextData_Awakening.h"
 
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/texts/StatFuntion.h"
 #include "tables/growth/Columns.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -129,9 +130,8 @@ bool TextData_Awakening::IsNodeGroupWhole(int i32PageIndex, int i32NodeGroup) co
 }
 
 std::string TextData_Awakening::GetHighGroupName(int i32Group) {
-    bool isThere = false;
-    std::string name = GameMain::GetTranslationFile(fmt::format("UI.Awake.HighTabName_{}", i32Group), isThere);
-    return isThere ? name : "";
+    const std::string* name = Localization::Find(fmt::format("UI.Awake.HighTabName_{}", i32Group));
+    return name ? *name : "";
 }
 
 const Dictionary<int, Item_GetStr_Diff>& _TextData_Awakening::GetStatData() {
