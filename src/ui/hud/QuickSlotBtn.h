@@ -43,11 +43,10 @@ public:
     uint64_t ItemUnique = 0;   // the item in the slot; 0 if there is a skill
     int SkillIndex = 0;
     int SlotNum = 0;
-    int SlotType = 0;                               // an ItemDetailType
-    int iGroupNumber = 0;                           // buffs of items with the same number replace each other
-    bool bQuickSlotAuto_Able = false;               // this can be used automatically
-    bool bQuickSlotAuto = false;                    // automatic use is on
-    float fRemainCoolT = 0, fRemainCoolT_Share = 0; // seconds
+    int SlotType = 0;                 // an ItemDetailType
+    int iGroupNumber = 0;             // buffs of items with the same number replace each other
+    bool bQuickSlotAuto_Able = false; // this can be used automatically
+    bool bQuickSlotAuto = false;      // automatic use is on
 
     QuickSlotBtn() : AutoUseSlot(Steps::None) {}
 

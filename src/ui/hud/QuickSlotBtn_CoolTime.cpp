@@ -68,10 +68,10 @@ void QuickSlotBtn::CoverSkill(const _TextData_SKillInfo_New* used) {
 void QuickSlotBtn::CoverItem() {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (!row || Game().ItemCoolCheck(item->index, fRemainCoolT, fRemainCoolT_Share)) return;
-    const float length = InSeconds(row->iItem_ReuseTime), shared = fRemainCoolT_Share;
-    if (fRemainCoolT > 0) StartCool(Own, fRemainCoolT, length);
-    if (shared > 0) StartCool(Type, shared, length);
+    if (!row) return;
+    const auto left = Game().ItemCoolDownOf(item->index);
+    if (left.Own > 0) StartCool(Own, left.Own, InSeconds(row->iItem_ReuseTime));
+    if (left.Shared > 0) StartCool(Type, left.Shared, InSeconds(row->iItem_ReuseTime));
 }
 
 void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
@@ -85,7 +85,6 @@ void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInf
 }
 
 void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {
-    if (cool == Own) fRemainCoolT = remaining;
     Stop(coolRoutines[cool]);
     if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, remaining, length));
 }
