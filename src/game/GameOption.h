@@ -1,5 +1,5 @@
 // Constants for movement, sound and interface. Only a few of them change while the game runs: the field of view (the
-// camera sets it for each map), _iMessageType, the first two views for developers, and the two switches at the end.
+// camera sets it for each map), _iMessageType, the first two views for developers, and what the last group holds.
 #pragma once
 
 #include "protocol/ViewDistance.h"
@@ -42,7 +42,8 @@ struct GameOption {
     bool _b_BossArea_ClientTest = false;
 
     // --- Automatic quests
-    // Whose warp the open question about a price is for. Closing the question resets both.
-    bool QuestAutoWarpType = false; // an automatic quest's: the question confirms itself after some seconds
-    bool QuestAutoUIType = false;   // the player's own: paying for it ends automatic quests
+    // Whose warp the open question about a price is for. While quests run automatically, the question for a quest's own
+    // warp confirms itself after some seconds, and paying for a warp of the player's ends automatic quests.
+    enum class WarpOf { Nobody, Quest, Player };
+    WarpOf QuestAutoWarpType = WarpOf::Nobody; // closing the question resets it
 };

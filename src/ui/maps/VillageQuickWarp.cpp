@@ -60,6 +60,6 @@ void VillageQuickWarp::ClickWarpVillage() {
     if (!village) return;
     if (const int against = Game().TryWarp(village->iWarp_Index)) return Game().TryWarpErrorMsg(against);
     // The player chooses this way himself, so paying for it ends automatic quests.
-    Game().gameOption->QuestAutoUIType = true;
+    Game().gameOption->QuestAutoWarpType = GameOption::WarpOf::Player;
     WarpQuestion::Ask(*village, enum_CostType::Coin);
 }

@@ -122,7 +122,7 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
         if (!game.CheckAutoQuest(index)) return UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-        game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // then the dialog confirms itself
+        game.gameOption->QuestAutoWarpType = GameOption::WarpOf::Quest; // then the dialog confirms itself
     }
     AskToMove(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
               GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),

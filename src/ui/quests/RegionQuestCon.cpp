@@ -78,8 +78,9 @@ std::string RegionQuestCon::GoalOf(const _TextData_Request& request) const {
 
 void RegionQuestCon::ClickConfirm() {
     const auto request = FindHeld(_i32SeletedItem);
-    if (request && request->_bProgress && !request->_bClear) // moving to the request's place ends automatic quests
-        Game().gameOption->QuestAutoUIType = Check_RequestWarp(_i32SeletedItem, false);
+    const bool isRunning = request && request->_bProgress && !request->_bClear;
+    if (isRunning && Check_RequestWarp(_i32SeletedItem, false)) // moving to the request's place ends automatic quests
+        Game().gameOption->QuestAutoWarpType = GameOption::WarpOf::Player;
     RequestBoard::ClickConfirm();
 }
 

@@ -109,7 +109,8 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
 }
 
 TEST_F(QuestDialogsTest, PricesAreNotAcceptedAutomatically) {
-    Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
+    Game().bautoQuest = true;
+    Game().gameOption->QuestAutoWarpType = GameOption::WarpOf::Quest;
     const auto answer = [this](bool yes) { answers += yes ? "Y" : "N"; };
     manager->ConfirmWin_Cost({.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin}, answer, "");
     Shown<UICon>(Kind::UICon_Confirm_Cost);
@@ -119,7 +120,8 @@ TEST_F(QuestDialogsTest, PricesAreNotAcceptedAutomatically) {
     EXPECT_FALSE(Game().bautoQuest);
 
     // Automatic questing doesn't confirm a second price, either, which is asked after the first.
-    Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
+    Game().bautoQuest = true;
+    Game().gameOption->QuestAutoWarpType = GameOption::WarpOf::Quest;
     for (int i = 0; i < 2; ++i) {
         manager->ConfirmWin_Cost({.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin}, answer, "");
         Shown<UICon>(Kind::UICon_Confirm_Cost);

@@ -32,10 +32,10 @@ COMPONENT(UICon_ConfirmWin_CostInput, DialogWindow,
                  InputField_Input, Obj_Explain),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
-// These switches of automatic quests hold for one question only: the next one must not be confirmed by itself.
 void UICon_ConfirmWin_Cost::Close() {
     AutoQuestClickCheck = false;
-    if (const auto& option = Game().gameOption) option->QuestAutoUIType = option->QuestAutoWarpType = false;
+    // This holds for one question only: the next one must not be confirmed by itself.
+    if (const auto& option = Game().gameOption) option->QuestAutoWarpType = GameOption::WarpOf::Nobody;
     UICon::Close();
 }
 
@@ -177,20 +177,19 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
 
 // --- The gauge that confirms a warp of automatic quests
 
-namespace {
-// Whose warp the dialog asks about while quests run automatically: that of the quest, or one that the player chose.
-enum class WarpOf { Nobody, Quest, Player };
-WarpOf WhoseWarp() {
-    const GameOption& option = *Game().gameOption;
-    if (!Game().bautoQuest) return WarpOf::Nobody;
-    if (option.QuestAutoWarpType) return WarpOf::Quest;
-    return option.QuestAutoUIType ? WarpOf::Player : WarpOf::Nobody;
+using WarpOf = GameOption::WarpOf;
+static WarpOf WhoseWarp() { // nobody's while no quests run automatically
+    return Game().bautoQuest ? Game().gameOption->QuestAutoWarpType : WarpOf::Nobody;
 }
-} // namespace
+// From now on the player decides, so the warp counts as his own.
+static void LeaveToPlayer() {
+    WarpOf& whose = Game().gameOption->QuestAutoWarpType;
+    if (whose == WarpOf::Quest) whose = WarpOf::Player;
+}
 
 void UICon_ConfirmWin_Cost::EndGauge() {
     UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
-    Game().gameOption->QuestAutoWarpType = false;
+    LeaveToPlayer();
     ShowPart(AutoQuestSelectedObj, false);
 }
 
@@ -202,7 +201,7 @@ void UICon_ConfirmWin_Cost::StartGauge() {
     AutoQuestClickCheck = true;
     const auto whenFull = [this] {
         ShowPart(AutoQuestSelectedObj, false);
-        Game().gameOption->QuestAutoWarpType = false;
+        LeaveToPlayer();
         const bool canConfirm = Object().ActiveSelf() && Button_Confirm->GetComponent<Image>()->TakesTouches;
         if (Game().bautoQuest && AutoQuestClickCheck && canConfirm) Click_RightBtn();
     };
