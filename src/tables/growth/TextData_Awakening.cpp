@@ -12,12 +12,6 @@ TextData_Awakening& TextDataHolder::GetTextData_Awakening() {
 static const TableResource awakening("Harvolen_Awakening", TextDataHolder::GetTextData_Awakening,
                                      &TextData_Awakening::ReadTextData);
 
-void struct_NeedItem::Copy(const struct_NeedItem& other) {
-    int place = _i32DataArr;
-    *this = other;
-    _i32DataArr = place;
-}
-
 static void ReadStat(_TextData_Awakening& node, const TableRow& row, int column) try {
     int stat = row[column].Int();
     if (stat < 0) return;
@@ -134,14 +128,12 @@ std::string TextData_Awakening::GetHighGroupName(int i32Group) {
     return name ? *name : "";
 }
 
-const Dictionary<int, Item_GetStr_Diff>& _TextData_Awakening::GetStatData() {
-    if (NewStatData) return *NewStatData;
-    NewStatData = std::make_shared<Dictionary<int, Item_GetStr_Diff>>();
+Dictionary<int, Item_GetStr_Diff> _TextData_Awakening::GetStatData() const {
+    Dictionary<int, Item_GetStr_Diff> stats;
     bool isFirst = true;
     for (const auto& [stat, value] : dicAwake_Stats) {
-        if (!isFirst || _i32Stat_ApplicationType != ExplainedFirst)
-            NewStatData->Add(stat, Item_GetStr_Diff(stat, value, 0));
+        if (!isFirst || _i32Stat_ApplicationType != ExplainedFirst) stats.Add(stat, Item_GetStr_Diff(stat, value, 0));
         isFirst = false;
     }
-    return *NewStatData;
+    return stats;
 }

@@ -85,8 +85,7 @@ public:
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
-    int GetItemClassType(int _iIndex) const;              // an ItemClassType; -1 for no row
-    int GetItemClassType_OptionChange(int _iIndex) const; // an ItemClassType by older rules; only its Tool is used
+    int GetItemClassType(int _iIndex) const; // an ItemClassType; -1 for no row
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
     static std::string GetItemJob(int iJob);   // the same for bits of ItemJob, in the older form: "검객/궁수"
