@@ -29,7 +29,7 @@ constexpr const char* Locked = "UI.PC.ERROR.MSG.8";
 constexpr const char* Worn = "UI.PC.ERROR.MSG.9";
 constexpr const char* CantDelete = "UI.PC.ERROR.MSG.10";
 constexpr const char* CantDismantle = "UI.PC.ERROR.MSG.11";
-constexpr const char* OnlyBracers = "UI.PC.ERROR.MSG.12";
+constexpr const char* OnlyArmGuards = "UI.PC.ERROR.MSG.12";
 constexpr const char* CantStore = "UI.PC.ERROR.MSG.13";
 constexpr const char* NotForArmory = "UI.PC.ERROR.MSG.14";
 } // namespace Refusal
@@ -128,7 +128,7 @@ bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
     const auto* row = Items().Find(item->index);
     if (!IsOwned(item) || !row) return Refuse(UseMsg, Refusal::Unknown);
     if (IsLocked(item)) return Refuse(UseMsg, Refusal::Locked);
-    return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, Refusal::OnlyBracers);
+    return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, Refusal::OnlyArmGuards);
 }
 
 // --- Quality and reforging
