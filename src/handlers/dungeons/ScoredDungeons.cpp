@@ -46,10 +46,7 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
         UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it's too late to start the fight
     }
-    if (const auto panel = InDungeon(); panel && state != game._prevDpsState) {
-        panel->DPSUI_SwitchToState(state);
-        game._prevDpsState = state;
-    }
+    if (const auto panel = InDungeon()) panel->DPSUI_SwitchToState(state);
 }
 
 void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {

@@ -160,7 +160,7 @@ public:
     Dictionary<int, Row*> m_dicTextData_ItemInfo_New;
     // The stones that enhance items, and those that draw new options.
     Dictionary<int, Row*> m_dicTextData_ItemInfoEnchant, m_dicTextData_ItemInfoCreation;
-    int HpPotion = -1, _iEnchantLuckyItemIndex = 0;
+    int _iEnchantLuckyItemIndex = 0;
     List<int> List_EnchantCashIndex;
 
 private:

@@ -122,18 +122,15 @@ std::optional<TextData_Request::RefreshPrice> TextData_Request::GetRefleshCostTy
                         define.List_CostType_RequestCostValue[i32TryRefleshTime]};
 }
 
-enum_RequestState TextData_Request::GetQuestState(bool bClear, bool bProcess, bool bReward) {
-    if (bClear) return bReward ? enum_RequestState::End : enum_RequestState::NeedReward;
-    return bProcess ? enum_RequestState::Process : enum_RequestState::Ready;
-}
 enum_RequestState TextData_Request::GetQuestState(const RequestData& questData) {
-    return GetQuestState(questData._bClear, questData._bProgress, questData._bReward);
+    if (questData._bClear) return questData._bReward ? enum_RequestState::End : enum_RequestState::NeedReward;
+    return questData._bProgress ? enum_RequestState::Process : enum_RequestState::Ready;
 }
 
-int TextData_Request::Get_SortScore(int i32_Index, bool bClear, bool bProcess, bool bReward) {
+int TextData_Request::Get_SortScore(int i32_Index, enum_RequestState state) {
     // Bits above every possible index.
     constexpr int Over = 1 << 27, Offered = 1 << 28, Running = 1 << 29, Rewarding = 1 << 30;
-    switch (GetQuestState(bClear, bProcess, bReward)) {
+    switch (state) {
     case enum_RequestState::NeedReward: return i32_Index | Rewarding;
     case enum_RequestState::Process: return i32_Index | Running;
     case enum_RequestState::End: return i32_Index | Over;

@@ -58,11 +58,10 @@ public:
     };
     static std::optional<RefreshPrice> GetRefleshCostType(int i32TryRefleshTime);
 
-    static enum_RequestState GetQuestState(bool bClear, bool bProcess, bool bReward);
     static enum_RequestState GetQuestState(const RequestData& questData);
     // Lists sort requests by this number, the highest first: finished ones whose reward waits, then running, available,
     // and completed ones.
-    static int Get_SortScore(int i32_Index, bool bClear, bool bProcess, bool bReward);
+    static int Get_SortScore(int i32_Index, enum_RequestState state);
 
     Dictionary<int, _TextData_Request*> m_dicTextData_Request;
     // By region, in the order of the file.

@@ -142,9 +142,7 @@ void RequestBoard::ClickMainTab(int i32MainTab) {
 void RequestBoard::SortListItem() {
     auto score = [](int index) {
         const auto request = FindHeld(index);
-        return request
-                   ? TextData_Request::Get_SortScore(index, request->_bClear, request->_bProgress, request->_bReward)
-                   : -1;
+        return request ? TextData_Request::Get_SortScore(index, TextData_Request::GetQuestState(*request)) : -1;
     };
     _List_ListItem.Sort([&](int a, int b) { return score(a) > score(b); });
 }
