@@ -73,10 +73,8 @@ std::string PC_Info_New::GetNameWithServer() const {
 }
 
 static int BossAt(const BossAreaInfo& area, int place) {
-    int index;
-    TextDataHolder::GetTextData_BossArea().TryGetEach_Group_Local_ArrayNum_BossAreaIndex(
-        area.i32GroupIndex, area.i32LocalIndex, place, index);
-    return index;
+    return TextDataHolder::GetTextData_BossArea().TryGetEach_Group_Local_ArrayNum_BossAreaIndex(
+        area.i32GroupIndex, area.i32LocalIndex, place);
 }
 int BossAreaInfo::i32StateIndex() const {
     return BossAt(*this, i32State_ArrayNum);

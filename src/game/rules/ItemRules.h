@@ -37,8 +37,7 @@ public:
     std::shared_ptr<ItemLiveData_New> FindForCollection(int index);  // one that FindTotalInvenCount counts
     uint64_t CheckInvenItemUniuqe(int index);                        // the unique id of FindInvenItemIndex
     List<uint64_t> CheckAllInvenItemUniuqe(int index);
-    // The smallest stack.
-    bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe);
+    uint64_t GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex); // the smallest stack
     // Whether an item is in the inventory and in the storage at once, which is a fault. If so, tells the server's log.
     bool Check_inventoty_Storage_UniqueOverLap(const std::string& From);
 

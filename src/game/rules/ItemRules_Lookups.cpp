@@ -97,12 +97,11 @@ List<uint64_t> ItemRules::CheckAllInvenItemUniuqe(int index) {
 }
 
 // Takes the smallest stack, so that small stacks are used up first.
-bool ItemRules::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe) {
+uint64_t ItemRules::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex) {
     std::shared_ptr<ItemLiveData_New> least;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == i32FindItemIndex && (!least || item->qtx < least->qtx)) least = item;
-    ItemUniqe = least ? least->unique : 0;
-    return least != nullptr;
+    return least ? least->unique : 0;
 }
 
 bool ItemRules::Check_inventoty_Storage_UniqueOverLap(const std::string& From) {

@@ -66,11 +66,8 @@ std::shared_ptr<const LiveBossArea> TextData_BossArea::TryGetLiveBossAreaInfo(in
     const auto* areas = m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Find(group);
     return areas ? areas->Get(local) : nullptr;
 }
-bool TextData_BossArea::TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place,
-                                                                      int& index) const {
+int TextData_BossArea::TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place) const {
     const auto* areas = m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Find(group);
     const List<int>* bosses = areas ? areas->Find(local) : nullptr;
-    bool isThere = bosses && bosses->Has(place);
-    index = isThere ? (*bosses)[place] : 0;
-    return isThere;
+    return bosses && bosses->Has(place) ? (*bosses)[place] : 0;
 }

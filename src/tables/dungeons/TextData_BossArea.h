@@ -40,8 +40,8 @@ public:
     const _TextData_BossArea* BossArea_GroupBossData(const BossAreaInfo& info) const;
     // The last known state of an area; null if the server hasn't told any.
     std::shared_ptr<const LiveBossArea> TryGetLiveBossAreaInfo(int group, int local) const;
-    // The row of one of an area's bosses. `place` counts them from 0.
-    bool TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place, int& index) const;
+    // The row of one of an area's bosses. `place` counts them from 0. 0: there is none.
+    int TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place) const;
 
     Dictionary<int, _TextData_BossArea*> m_dicTextData_BossArea;
     // The rows, by group and area.

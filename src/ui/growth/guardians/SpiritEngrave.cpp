@@ -220,9 +220,8 @@ void SpiritEngrave::SetButton() {
 void SpiritEngrave::ClickEngrave() {
     if (!all.Held(_i32SelectTransform_Index)) return ToastWords("UI.Transform.EngraveError.NotHasTransform");
     if (_e_State != Ready) return;
-    uint64_t unique = 0;
-    if (!Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex(), unique))
-        return ToastWords("UI.Transform.EngraveError.Explain_NoHasItem");
+    const uint64_t unique = Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex());
+    if (unique == 0) return ToastWords("UI.Transform.EngraveError.Explain_NoHasItem");
     _e_State = Engrave_ServerWait;
     Requests::Ask(
         *this, [&] { Game().networkMain->Transform_Engrave(_i32SelectTransform_Index, unique); },
