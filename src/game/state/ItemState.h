@@ -51,5 +51,9 @@ struct ItemState {
     int isaveSummonindex = 0;
     uint64_t isaveSummonUnique = 0;
     bool bSaveSummonBoundType = false;
-    void ForgetSummonBox() { isaveSummonindex = 0, isaveSummonUnique = 0, bSaveSummonBoundType = false; }
+    void ForgetSummonBox() {
+        isaveSummonindex = 0;
+        isaveSummonUnique = 0;
+        bSaveSummonBoundType = false;
+    }
 };
