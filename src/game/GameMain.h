@@ -128,7 +128,7 @@ public:
     void SetSetting(std::span<const uint32_t> uSetting);
     void SetTexture_Quality();
     // Flag 0 hides the window of this type.
-    Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);
+    void Emergency_Block_UI(uint32_t type, uint32_t flag);
     // true: the server counts failed attempts of this kind, for a bonus
     bool SynthesisDefine_Check(RewardType rewardType);
     static void SetPlayerPrefs(const std::string& strKey, int iKey);

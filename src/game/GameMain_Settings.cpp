@@ -58,7 +58,7 @@ void GameMain::SetTexture_Quality() {
 
 // --- Windows that the server switches off
 
-Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
+void GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
     using enum enum_UICon;
     using Hidden = enum_UI_HIDE;
     static const std::map<Hidden, enum_UICon> windows{
@@ -91,7 +91,6 @@ Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32
         dic_HideUI.Set(window->second, isHidden);
     else if (what == Hidden::Awake_Active)
         dic_HideFlag.Set(what, isHidden);
-    return dic_HideUI;
 }
 
 // --- Defines

@@ -1,5 +1,5 @@
 // Constants for movement, sound and interface. Only a few of them change while the game runs: the field of view (the
-// camera sets it for each map), _iMessageType, the first two views for developers, and the two switches at the end.
+// camera sets it for each map), _iMessageType, and the first two views for developers.
 #pragma once
 
 #include "protocol/ViewDistance.h"

@@ -117,14 +117,8 @@ bool IsBuffItem(ItemDetailType kind) {
 // The item whose running buff ends when this one is used: one of the same group, or a better one of the same kind. 0:
 // none.
 int ReplacedBy(const Row& item) {
-    if (Items().OverLapBuffGroupNumCheck(item.iItem_Index)) return Items().OverLapBuffGroupNumber(item.iItem_Index);
-    if (!Items().BuffRankCheck(item.iItem_Index)) return 0;
-    for (const auto& [index, buff] : Game()._FieldObjectManage->GetMyPC()->dicApplyItemBuff) {
-        const Row* other = Items().Find(index);
-        if (other && other->iItem_DetailType == item.iItem_DetailType && other->iItem_ItemRank > item.iItem_ItemRank)
-            return index;
-    }
-    return 0;
+    const int index = item.iItem_Index;
+    return Items().OverLapBuffGroupNumCheck(index) ? Items().OverLapBuffGroupNumber(index) : Items().BetterBuff(index);
 }
 
 // True when the item can't be used at once because of a running buff or the place. The player is then told, or asked

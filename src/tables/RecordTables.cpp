@@ -17,9 +17,9 @@ static constexpr int HitRateDiff = 30; // added to the hit rate, so that rates a
 static uint32_t InUpperHalf(int value) {
     return static_cast<uint32_t>(value) << 16;
 }
-static uint32_t IdentityOf(const ItemLiveData_New& item, bool hasElement) {
+static uint32_t IdentityOf(const ItemLiveData_New& item, bool takesRingWork) {
     uint32_t word = ItemDetail::Quality.Of(item._iQuelity);
-    if (!hasElement) word |= ItemDetail::Sockets.Of(item._iSoketValue);
+    if (!takesRingWork) word |= ItemDetail::Sockets.Of(item._iSoketValue);
     for (int line = 0; line < item.UniqueEFfBit.Count(); ++line)
         word |= ItemDetail::Option(line).Of(static_cast<int>(item.UniqueEFfBit[line]));
     return word;
@@ -28,10 +28,11 @@ static uint32_t StateOf(const ItemLiveData_New& item) {
     return ItemDetail::IsLocked.Of(ToInt(item.itemLock)) | ItemDetail::IsDamaged.Of(item.bDamage) |
            ItemDetail::Step.Of(item.reinforcement) | ItemDetail::Forge.Of(item._ForgeValue);
 }
-static uint32_t ElementOf(const ItemLiveData_New& item) { // the element in the lowest 8 bits, and its rank above
-    const bool hasBoth = item.GemElement_Force_Rank.Has(0) && item.GemElement.Has(0);
-    if (!hasBoth || item.GemElement_Force_Rank[0] < 0) return 0;
-    return static_cast<uint32_t>(item.GemElement_Force_Rank[0]) << 8 | item.GemElement[0];
+static uint32_t RingWorkOf(const ItemLiveData_New& item) {
+    const bool hasAny = !item.GemElement.Empty() && !item.GemElement_Force_Rank.Empty();
+    if (!hasAny || item.GemElement_Force_Rank[0] < 0) return 0;
+    return ItemDetail::RingWork.Of(static_cast<int>(item.GemElement[0])) |
+           ItemDetail::StepOfRingWork.Of(item.GemElement_Force_Rank[0]);
 }
 
 ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
@@ -39,14 +40,14 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
       i64unique(LiveData.unique) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
     if (!row) return;
-    // Arm guards have an element in place of sockets.
-    const bool hasElement = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
-    _ui32Identity = IdentityOf(LiveData, hasElement);
+    // Arm guards have ring work in place of sockets.
+    const bool takesRingWork = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
+    _ui32Identity = IdentityOf(LiveData, takesRingWork);
     const int hitRate = LiveData.HitRate + HitRateDiff;
     if (hitRate >= 0) _ui32Count = LiveData.qtx;
     if (hitRate >= 0 && LiveData.qtx >= 0) dwDetail = InUpperHalf(hitRate) | static_cast<uint32_t>(LiveData.qtx);
     if (LiveData.reinforcement >= 0) dwDetailTwo = StateOf(LiveData);
-    if (hasElement) _ui32DetailThree = ElementOf(LiveData);
+    if (takesRingWork) _ui32DetailThree = RingWorkOf(LiveData);
 }
 
 const _TextData_EmblemOption* ItemInfo_New::GetOptionInfo(int slotIdx) const {
@@ -72,10 +73,8 @@ std::string PC_Info_New::GetNameWithServer() const {
 }
 
 static int BossAt(const BossAreaInfo& area, int place) {
-    int index;
-    TextDataHolder::GetTextData_BossArea().TryGetEach_Group_Local_ArrayNum_BossAreaIndex(
-        area.i32GroupIndex, area.i32LocalIndex, place, index);
-    return index;
+    return TextDataHolder::GetTextData_BossArea().TryGetEach_Group_Local_ArrayNum_BossAreaIndex(
+        area.i32GroupIndex, area.i32LocalIndex, place);
 }
 int BossAreaInfo::i32StateIndex() const {
     return BossAt(*this, i32State_ArrayNum);

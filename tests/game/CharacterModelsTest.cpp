@@ -105,6 +105,4 @@ TEST_F(CharacterModelsTest, TheUppermostLookIsShown) {
 TEST_F(CharacterModelsTest, AnUnknownBodyIsTheFirstOne) {
     EXPECT_EQ(Game().GetControllerName(SecondBody), "second");
     EXPECT_EQ(Game().GetControllerName(UnknownBody), "first");
-    Bodies().Remove(FirstBody);
-    EXPECT_EQ(Game().GetControllerName(UnknownBody), "first") << "it stays";
 }

@@ -47,11 +47,7 @@ protected:
         news.bossAreaInfo.i32RegenTime = milliseconds;
         process->ReceiveBossAreaBossData(news);
     }
-    BossAreaInfo Known() const {
-        BossAreaInfo known;
-        EXPECT_TRUE(areas.TryGetLiveBossAreaInfo(Group, Area, known));
-        return known;
-    }
+    LiveBossArea Known() const { return *areas.TryGetLiveBossAreaInfo(Group, Area); }
 
     TextData_BossArea& areas = TextDataHolder::GetTextData_BossArea();
     _TextData_BossArea row;
@@ -130,9 +126,9 @@ TEST_F(BossNewsTest, AContestEndsWhenItIsTimeToLeave) {
 
 TEST_F(AreaBossTest, ABossIsDeadUntilItsTime) {
     Tell(0, 65'000);
-    EXPECT_EQ(Known().i32RegenTime, Now() + 65);
+    EXPECT_EQ(Known().ReturnsAt, Now() + 65);
     Tell(0, 0);
-    EXPECT_EQ(Known().i32RegenTime, 0U);
+    EXPECT_EQ(Known().ReturnsAt, 0U);
 }
 
 TEST_F(AreaBossTest, NewsOfAnUnknownBossChangeNothing) {

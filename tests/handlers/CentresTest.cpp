@@ -37,7 +37,7 @@ TEST_F(PackedCentresTest, TheirListUnpacksTheirState) {
     ASSERT_EQ(centres.m_dicData_TrainingCenterList.Count(), 1);
     const _Data_TrainingCenterList& centre = *centres.m_dicData_TrainingCenterList[Known];
     EXPECT_EQ(centre.UInt32_Training_Grade, uint32_t{Grade});
-    EXPECT_TRUE(!centre.Boolean_Training_Empty && centre.Boolean_Training_Camp && centre.Boolean_Training_Owners);
+    EXPECT_TRUE(centre.Boolean_Training_Empty && centre.Boolean_Training_Camp && centre.Boolean_Training_Owners);
     EXPECT_EQ(centre.UInt32_Training_AuctionState, uint32_t{Auction});
     EXPECT_TRUE(!centre.Boolean_Training_AuctionParticipate && !centre.Boolean_Training_Inuse);
 }

@@ -46,11 +46,18 @@ protected:
 };
 } // namespace
 
-TEST_F(ClanBuffNewsTest, BuffsCountFromTheServersTime) {
+TEST_F(ClanBuffNewsTest, BuffsWorkUntilTheirEnd) {
     const GameMain& game = Game();
     EXPECT_EQ(game.dicMunpaBuff.Keys(), (List<int>{Running, Over}));
-    EXPECT_EQ(game.dic_bangpaBuff[Running]->ui32_BuffTime, Left);
-    EXPECT_EQ(game.dic_bangpaBuff[Over]->ui32_BuffTime, 0U);
+    TextData_BangpaBuffInfo table;
+    _TextData_BangpaBuffInfo row;
+    for (const int buff : {Running, Over}) table.m_dicBangpaBuffInfo.Add(buff, &row);
+    EXPECT_EQ(table.BangpaBuff_StatSet().Keys(), List<int>{Running});
+    SP_BANGPA_BUFF bought;
+    bought.iIndex = Over;
+    bought.ui32_BuffTime = Now() + Left;
+    process->ReceiveBangpaBuff(bought);
+    EXPECT_EQ(table.BangpaBuff_StatSet().Keys(), (List<int>{Running, Over}));
     EXPECT_EQ(game._Dic_MunpaBuffActive[Over], 1);
 }
 

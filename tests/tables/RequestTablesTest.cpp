@@ -1,5 +1,6 @@
 // The table of requests: what a region offers, what is to be done, and what another offer costs.
 #include "GameTest.h"
+#include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
@@ -57,13 +58,18 @@ TEST_F(RequestTablesTest, RequestsWithAWaitingRewardComeFirst) {
     } cases[] = {{true, false, false, NeedReward}, {true, true, false, NeedReward}, {false, true, false, Process},
                  {false, true, true, Process},     {true, true, true, End},         {false, false, true, Ready},
                  {false, false, false, Ready}};
-    for (const auto& each : cases)
-        EXPECT_EQ(TextData_Request::GetQuestState(each.Clear, each.Running, each.Paid), each.State);
+    for (const auto& each : cases) {
+        RequestData request;
+        request._bClear = each.Clear;
+        request._bProgress = each.Running;
+        request._bReward = each.Paid;
+        EXPECT_EQ(TextData_Request::GetQuestState(request), each.State);
+    }
     auto score = TextData_Request::Get_SortScore;
-    EXPECT_GT(score(1, true, false, false), score(5, false, true, false));
-    EXPECT_GT(score(5, false, true, false), score(900, false, false, false));
-    EXPECT_GT(score(900, false, false, false), score(5, false, false, false));
-    EXPECT_GT(score(5, false, false, false), score(900, true, true, true));
+    EXPECT_GT(score(1, NeedReward), score(5, Process));
+    EXPECT_GT(score(5, Process), score(900, Ready));
+    EXPECT_GT(score(900, Ready), score(5, Ready));
+    EXPECT_GT(score(5, Ready), score(900, End));
 }
 
 TEST_F(RequestTablesTest, WhatIsToBeDone) {
@@ -94,9 +100,9 @@ TEST_F(RequestTablesTest, WhatIsToBeDone) {
 TEST_F(RequestTablesTest, EachRefreshHasItsPrice) {
     TextData_Define& define = TextDataHolder::GetTextData_Define();
     define.ReadTextData("Request_RefleshCostValue\t0_0/30_1\n");
-    int price = 0;
-    EXPECT_EQ(TextData_Request::GetRefleshCostType(1, price), enum_CostType::Silver);
-    EXPECT_EQ(price, 30);
-    EXPECT_EQ(TextData_Request::GetRefleshCostType(2, price), enum_CostType::Coin);
-    EXPECT_EQ(price, -1);
+    const auto second = TextData_Request::GetRefleshCostType(1);
+    ASSERT_TRUE(second);
+    EXPECT_EQ(second->Currency, enum_CostType::Silver);
+    EXPECT_EQ(second->Price, 30);
+    EXPECT_FALSE(TextData_Request::GetRefleshCostType(2)) << "the last one is over";
 }

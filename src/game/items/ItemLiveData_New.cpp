@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/Social.h"
 #include "protocol/SocketStone.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -17,7 +18,7 @@ bool HasSockets(int itemClass) {
 bool IsWorn(int itemClass) {
     return itemClass == ToInt(ItemClassType::Accessory) || HasSockets(itemClass);
 }
-bool IsRing(const _TextData_ItemInfo_New* row) {
+bool TakesRingWork(const _TextData_ItemInfo_New* row) { // in spite of its name, this work is done on arm guards
     return row && row->iItem_DetailType == ToInt(ItemDetailType::TOSHI);
 }
 } // namespace
@@ -47,25 +48,26 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
             if (stone.Number != 0) ++stones;
         }
         if (_iSoketValue < stones) Log::Warning("소켓보다 오행구가 많다");
-    } else if (IsRing(Items().Find(index)))
+    } else if (TakesRingWork(Items().Find(index)))
         ReadRingWork(_ui32DetailThree);
 }
 
-ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t MailData1, uint32_t MailData2, uint32_t,
-                                   uint32_t MailData4, uint32_t emblemData1, uint32_t emblemData2) {
-    const _TextData_ItemInfo_New* row = Items().Find(Newindex);
-    index = Newindex;
-    boundType = MailData4 != 0;
-    bool isEquipment = row && row->IsEquipment();
-    qtx = isEquipment ? 1 : static_cast<int>(UporCount);
-    reinforcement = isEquipment ? static_cast<int>(UporCount) : 1;
+ItemLiveData_New::ItemLiveData_New(const Mail& letter, int place) : index(static_cast<int>(letter.m_dwVar1[place])) {
+    const _TextData_ItemInfo_New* row = Items().Find(index);
+    const uint32_t state = letter._ui32Identify[place];
+    boundType = letter._ui32Identify4[place] != 0;
+    const bool isEquipment = row && row->IsEquipment();
+    const int stepOrCount = static_cast<int>(letter.m_dwVar2[place]);
+    qtx = isEquipment ? 1 : stepOrCount;
+    reinforcement = isEquipment ? stepOrCount : 1;
     if (IsWorn(Items().GetItemClassType(index)))
-        ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(MailData1)));
-    _iQuelity = MailedDetail::Quality.In(MailData1);
-    _ForgeValue = MailedDetail::Forge.In(MailData1);
-    if (IsRing(row)) ReadRingWork(static_cast<uint32_t>(MailedDetail::WorkOfRing.In(MailData2)));
-    _ItemInfo_New.dwDetail = emblemData1;
-    _ItemInfo_New._ui32DetailThree = emblemData2;
+        ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(state)));
+    _iQuelity = MailedDetail::Quality.In(state);
+    _ForgeValue = MailedDetail::Forge.In(state);
+    if (TakesRingWork(row))
+        ReadRingWork(static_cast<uint32_t>(MailedDetail::WorkOfRing.In(letter._ui32Identify2[place])));
+    _ItemInfo_New.dwDetail = letter._ui32EmblemData1[place];
+    _ItemInfo_New._ui32DetailThree = letter._ui32EmblemData2[place];
 }
 
 // The packed number holds three small indexes; the tables turn them into the keys of effects.
@@ -86,7 +88,7 @@ void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
     }
 }
 
-// Reads which work was done on a ring, and to which step.
+// Reads which ring work was done on the item, and to which step.
 void ItemLiveData_New::ReadRingWork(uint32_t packed) {
     const auto id = static_cast<uint32_t>(ItemDetail::RingWork.In(packed));
     const int step = ItemDetail::StepOfRingWork.In(packed);

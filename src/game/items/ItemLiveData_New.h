@@ -8,15 +8,13 @@
 class Text;
 enum class DictionaryType : int32_t;
 enum class ItemLock : int32_t;
+struct Mail;
 
 class ItemLiveData_New {
 public:
     ItemLiveData_New() = default;
     explicit ItemLiveData_New(const ItemInfo_New& itemlivedata);
-    // An item attached to a letter, made from the values in the letter; the third of them isn't used. UporCount: the
-    // enhancement step of a piece of equipment; for other items, how many there are.
-    ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t MailData1, uint32_t MailData2, uint32_t MailData3,
-                     uint32_t MailData4, uint32_t emblemData1, uint32_t emblemData2);
+    ItemLiveData_New(const Mail& letter, int place); // the item in one of the letter's places for attachments
     void Copy(const ItemLiveData_New& itemlivedata) { *this = itemlivedata; }
 
     int GetCustumItemRank() const; // the rank to show in windows
@@ -50,10 +48,10 @@ public:
     uint32_t delTimeStemp = 0; // server time when the item vanishes; 0: never
     ItemLock itemLock{};
     int HitRate = 0; // how much better than usual a weapon hits, or armour avoids blows
-    // The stone in each socket, 0 for none. For a ring, only one entry: the work that was done on it.
+    // The stone in each socket, 0 for none. Arm guards have a single entry: the ring work that was done on them.
     List<uint32_t> GemElement;
-    List<int> GemElement_Force;        // parallel to GemElement: the value that a ring's work gives; 0 for stones
-    List<int> GemElement_Force_Rank;   // parallel to GemElement: the step of a ring's work, or of a stone
+    List<int> GemElement_Force;        // parallel to GemElement: the value that ring work gives; 0 for stones
+    List<int> GemElement_Force_Rank;   // parallel to GemElement: the step of the ring work, or of the stone
     Array<int, 3> _Array_UniqueEffect; // keys of the unique effects; 0: none
     int _iSoketValue = 0;              // how many sockets the item has
     int _iQuelity = 0;                 // quality; 1 is the best

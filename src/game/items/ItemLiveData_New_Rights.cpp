@@ -3,7 +3,7 @@
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/StatFuntion.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
@@ -29,7 +29,7 @@ constexpr const char* Locked = "UI.PC.ERROR.MSG.8";
 constexpr const char* Worn = "UI.PC.ERROR.MSG.9";
 constexpr const char* CantDelete = "UI.PC.ERROR.MSG.10";
 constexpr const char* CantDismantle = "UI.PC.ERROR.MSG.11";
-constexpr const char* OnlyBracers = "UI.PC.ERROR.MSG.12";
+constexpr const char* OnlyArmGuards = "UI.PC.ERROR.MSG.12";
 constexpr const char* CantStore = "UI.PC.ERROR.MSG.13";
 constexpr const char* NotForArmory = "UI.PC.ERROR.MSG.14";
 } // namespace Refusal
@@ -128,7 +128,7 @@ bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
     const auto* row = Items().Find(item->index);
     if (!IsOwned(item) || !row) return Refuse(UseMsg, Refusal::Unknown);
     if (IsLocked(item)) return Refuse(UseMsg, Refusal::Locked);
-    return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, Refusal::OnlyBracers);
+    return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, Refusal::OnlyArmGuards);
 }
 
 // --- Quality and reforging
@@ -152,13 +152,12 @@ void ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Va
     const auto* row = Items().Find(itemLiveData_New.index);
     const ReforgeData* data =
         row ? forge.GetReforgeData(row->iItem_Index, row->iItem_ItemRank, itemLiveData_New._iQuelity) : nullptr;
-    int stat = data ? forge.GetReforgeData_Stat(*data, _Type) : -1;
-    int value = data ? forge.GetReforgeData_Value(*data, iCurVal, _Type) : 0;
-    bool shows = stat >= 0 && (value > 0 || _Type == DictionaryType::First);
+    const int stat = data ? data->GetDictionary(_Type).Stat : 0,
+              value = data ? data->GetDictionary(_Type).At(iCurVal) : 0;
+    const bool shows = data && (value > 0 || _Type == DictionaryType::First);
     Name->Object().SetActive(shows);
     Value->Object().SetActive(shows);
     if (!shows) return;
-    Item_GetStr_Diff line(stat, value, 0);
-    Name->SetText(line.GetKey_Str() + " ");
-    Value->SetText(std::to_string(value) + (line.IsNeedPerkey() ? "%" : ""));
+    Name->SetText(GameNames::StatName(stat));
+    Value->SetText(std::to_string(value) + GameNames::StatUnit(stat));
 }

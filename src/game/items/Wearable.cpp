@@ -45,9 +45,7 @@ bool IsWishedWeapon(int item) {
     const bool isWeapon = row && row->iItem_DetailType >= ToInt(ItemDetailType::SWORD) &&
                           row->iItem_DetailType <= ToInt(ItemDetailType::GUN); // tools have higher types
     if (!isWeapon || !row->IsEquipment() || !Game().CheckJobBit_New(row->iItem_Job)) return false;
-    uint64_t worn = 0;
-    Game().CheckEquipItem(ItemEquipPos_New::ITEM_POS_WEAPON, worn);
-    const auto now = Game().inventoryItems_New.Get(worn);
+    const auto now = Game().inventoryItems_New.Get(Game().CheckEquipItem(ItemEquipPos_New::ITEM_POS_WEAPON));
     return !now || IsStrongerAtSameStep(item, UsualQuality, *now);
 }
 

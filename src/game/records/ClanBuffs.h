@@ -5,9 +5,8 @@
 
 struct BangpaBuffInfo {
     int iIndex = 0, i32BuffLevel = 0;
-    int i32BuffType = 0;        // 1: normal, 2: from a raid
-    uint32_t ui32_BuffTime = 0; // seconds that were left when the server sent the buff; 0: no end
-    uint32_t EndsAt = 0;        // the same end as server time
+    int i32BuffType = 0; // 1: normal, 2: from a raid
+    uint32_t EndsAt = 0; // server time; 0 if the buff has no time of its own, or doesn't run
 };
 
 // A buff that clans bid for.

@@ -56,7 +56,7 @@ struct class_MercenaryRecruitList {
         return side == ArmySide::Challenger ? castle + OfChallenger : castle;
     }
 
-    int iCastleID = 0; // the key from KeyOf
+    int iCastleID = 0;
     uint32_t uMunpaUnique = 0;
     int iMercenaryCnt = 0, iBounty_Dia = 0, iBounty_Coin = 0, iRequestMercenary = 0;
 };

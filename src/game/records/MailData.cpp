@@ -13,11 +13,7 @@ MailData::MailData(const Mail& received) : Mail(received) {
         const bool isItem = m_byType[i] == ToInt(enum_CoinType::Item) && index > 0 && index <= INT32_MAX &&
                             items.Contains(static_cast<int>(index));
         const bool hasQualities = MailedDetail::IsCertain.In(_ui32Identify[i]) != 0;
-        _LivedataNew.Add(isItem && hasQualities
-                             ? std::make_shared<ItemLiveData_New>(
-                                   static_cast<int>(index), m_dwVar2[i], _ui32Identify[i], _ui32Identify2[i],
-                                   _ui32Identify3[i], _ui32Identify4[i], _ui32EmblemData1[i], _ui32EmblemData2[i])
-                             : nullptr);
+        _LivedataNew.Add(isItem && hasQualities ? std::make_shared<ItemLiveData_New>(received, i) : nullptr);
     }
 }
 

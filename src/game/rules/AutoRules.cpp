@@ -44,18 +44,19 @@ static int RangeAt(const List<int>& ranges, int choice) {
     return ranges.Has(choice) ? ranges[choice] : ranges.Last();
 }
 
-bool AutoRules::AutoMoveControl(int& Distance) {
+std::optional<int> AutoRules::AutoMoveControl() {
     const int choice = static_cast<int>(Settings::Convenience_AutoBattleRange.Read());
-    Distance =
-        choice == 0 ? UsualDistance : RangeAt(TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue, choice - 1);
-    return choice != 0;
+    if (choice == 0) return {};
+    // "No limit" isn't in this list, so it begins with the second choice.
+    return RangeAt(TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue, choice - 1);
 }
 
 bool AutoRules::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
-    int distance = 0;
-    if (!AutoMoveControl(distance)) return true;
-    if (TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM) distance = WideMargin;
-    return IsNearAnchor(vecCheck, TargetSize + distance + Game()._FieldObjectManage->GetMyPC()->GetAttackRange());
+    const std::optional<int> limit = AutoMoveControl();
+    if (!limit) return true;
+    const bool mayBeFurther = TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM;
+    return IsNearAnchor(vecCheck, TargetSize + (mayBeFurther ? WideMargin : *limit) +
+                                      Game()._FieldObjectManage->GetMyPC()->GetAttackRange());
 }
 
 int AutoRules::CheckAutoGetItem_RangeLimitValue() {
@@ -131,8 +132,7 @@ static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemIn
     }
 }
 static bool IsCollected(int item) {
-    TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
-    collections.RegistItemUpdate();
+    const TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
     for (const _TextData_SuJibInfo_Item* place : collections.m_dicMapping_Item.Get(item))
         for (int wanted : place->List_iSuJibItem_ItemIndex)
             if (collections.GetRegistListCheck(wanted)) return true;

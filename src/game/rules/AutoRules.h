@@ -14,8 +14,7 @@ enum class CharacterType : int32_t;
 class AutoRules {
 public:
     // --- How far the character goes from where the player last steered it, in tiles
-    // Tells how far the player lets it go. False: he has set no limit, and Distance is that of a usual walk.
-    bool AutoMoveControl(int& Distance);
+    std::optional<int> AutoMoveControl(); // how far the player lets it go; nothing: he has set no limit
     // Whether a target of that type and size, which stands at vecCheck, is within the limit.
     bool AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize);
 

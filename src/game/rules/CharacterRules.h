@@ -16,9 +16,8 @@ public:
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(const PC_Info_New& pCInfo);
-    // For developers: the model of the player that FindPcIndex was last called for; 0 before the first call.
-    int FindPcIndexTest();
-    std::string GetControllerName(int pcID); // the file of the model
+    int FindPcIndexTest(); // for developers: the model that the own character should have; 0 without a character
+    std::string GetControllerName(int pcID); // the file of the model; the table's first one if it lacks the number
 
     // --- Classes. A mask has a bit for each class; -1 stands for all classes (CharacterRules_Classes.cpp)
     bool CheckJobBit_New(int checkBit); // whether the own class is in the mask
@@ -27,14 +26,15 @@ public:
     std::string GetJobString(int iJob);       // the name of one class
     std::string GetJobExplain(int iJob);
     std::string GetJobIcon(::PCJob PCJob);
-    std::string GetJobIcon_2914k(::PCJob PCJob); // does the same as GetJobIcon; call that instead
     void SetJobDropdown(const Ref<Dropdown>& dropdown);
 
-    // --- Cool-downs: true when the skill or the item can be used again (CharacterRules_CoolDowns.cpp)
-    bool SkillCoolCheck(int sid);
-    bool ItemCoolCheck(int idx);
-    // RemainTime_Share: of a cool-down that several items share.
-    bool ItemCoolCheck(int idx, float& RemainTime_Own, float& RemainTime_Share);
+    // --- Cool-downs (CharacterRules_CoolDowns.cpp)
+    bool SkillCoolCheck(int sid); // whether the skill can be used again
+    bool ItemCoolCheck(int idx);  // whether the item can be used again
+    struct ItemCoolDown {
+        float Own = 0, Shared = 0; // seconds that are left: of the item's own one, and of that of several items
+    };
+    ItemCoolDown ItemCoolDownOf(int idx);
     void ItemCoolRegist(int idx); // starts the cool-down of a used item
     // Whether the item may be used automatically here; some items aren't used in villages.
     bool ItemAutoUse_VillageCheck(int idx);
@@ -47,8 +47,4 @@ public:
     void AddApplyItemBuff(int ItemID, uint32_t remainT);
     void CookRecipeFix(int index, bool open); // notes that the player knows a recipe, or no longer knows it
     float GetAdjustedAtkSpeed(int atkSpeed);  // from hundredths to attacks per second, within a range
-
-private:
-    std::string BasicGetControllerName;    // the first row's model, for numbers that the table lacks
-    std::shared_ptr<PC_Info_New> T_pCInfo; // the player that FindPcIndex was last called for
 };

@@ -59,9 +59,6 @@ std::string CharacterRules::GetJobIcon(::PCJob PCJob) {
     const ClassTexts* texts = TextsOf(static_cast<int>(PCJob));
     return texts ? texts->Icon : "";
 }
-std::string CharacterRules::GetJobIcon_2914k(::PCJob PCJob) {
-    return GetJobIcon(PCJob);
-}
 
 void CharacterRules::SetJobDropdown(const Ref<Dropdown>& dropdown) {
     List<std::string> labels{GameMain::GetTranslationFile("UI.Transform.Entire")};

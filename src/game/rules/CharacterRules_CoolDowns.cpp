@@ -26,19 +26,19 @@ bool CharacterRules::SkillCoolCheck(int sid) {
 }
 
 bool CharacterRules::ItemCoolCheck(int idx) {
-    float own = 0, shared = 0;
-    return ItemCoolCheck(idx, own, shared);
+    const ItemCoolDown left = ItemCoolDownOf(idx);
+    return left.Own == 0 && left.Shared == 0;
 }
 
-bool CharacterRules::ItemCoolCheck(int idx, float& RemainTime_Own, float& RemainTime_Share) {
-    RemainTime_Own = RemainTime_Share = 0;
+CharacterRules::ItemCoolDown CharacterRules::ItemCoolDownOf(int idx) {
+    ItemCoolDown left;
     const _TextData_ItemInfo_New* row = ItemRow(idx);
-    if (!row) return true;
+    if (!row) return left;
     const float now = Clock::GameTime();
     if (row->iItem_ShareReuseTime != 0)
-        RemainTime_Share = std::max(Game().ItemTypeCoolTimeDic.Get(row->iItem_ShareReuseTime) - now, 0.f);
-    if (row->iItem_ReuseTime != 0) RemainTime_Own = std::max(Game().SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
-    return RemainTime_Share == 0 && RemainTime_Own == 0;
+        left.Shared = std::max(Game().ItemTypeCoolTimeDic.Get(row->iItem_ShareReuseTime) - now, 0.f);
+    if (row->iItem_ReuseTime != 0) left.Own = std::max(Game().SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
+    return left;
 }
 
 void CharacterRules::ItemCoolRegist(int idx) {

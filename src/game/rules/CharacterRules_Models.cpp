@@ -31,8 +31,6 @@ int CharacterRules::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32Transf
 }
 
 int CharacterRules::FindPcIndex(const PC_Info_New& pCInfo) {
-    if (!T_pCInfo) T_pCInfo = std::make_shared<PC_Info_New>();
-    *T_pCInfo = pCInfo;
     using enum PC_Info_New_Bit_Value;
     const auto read = [&](PC_Info_New_Bit_Value part) { return static_cast<int>(pCInfo.GetValue_Bit(part)); };
     return FindPcIndex(static_cast<::PCSex>(read(PC_Info_New_Bit_Value::PCSex)), read(PCIndex), read(TransformIndex),
@@ -41,12 +39,12 @@ int CharacterRules::FindPcIndex(const PC_Info_New& pCInfo) {
 }
 
 int CharacterRules::FindPcIndexTest() {
-    return T_pCInfo ? FindPcIndex(PC_Info_New(*T_pCInfo)) : 0;
+    const Ref<PC> own = OwnCharacter();
+    return own ? FindPcIndex(own->pc_info_new) : 0;
 }
 
 std::string CharacterRules::GetControllerName(int pcID) {
     const auto& bodies = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo;
     if (const _TextData_PCInfo* body = bodies.Get(pcID)) return body->strPC_InfoFile;
-    if (BasicGetControllerName.empty() && !bodies.Empty()) BasicGetControllerName = bodies.Values()[0]->strPC_InfoFile;
-    return BasicGetControllerName;
+    return bodies.Empty() ? "" : bodies.begin()->Value->strPC_InfoFile;
 }

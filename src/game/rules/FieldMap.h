@@ -38,9 +38,9 @@ public:
     void MapLoadStart();                   // loads the inner maps around the player that aren't loaded yet
     // `plus` more inner maps are loaded; after the last one, TestDelayCheck lets the player in.
     void DownloadMapCheck(int plus);
-    void LoopCheck(); // starts loopCheck: after 15 s the map counts as loaded even if parts are missing
-    Routine loopCheck();
-    void TestDelayCheck();
+    void LoopCheck();      // lets the player in after some time, even if a part of the map never loads
+    Routine loopCheck();   // the wait for that
+    void TestDelayCheck(); // ends it, and lets the player in now
 
     Dictionary<int, List<Vector3>> Dic_WarpList; // the middles of the exits of each map, in tiles; for the minimap
     List<const Tile*> AllTiles;                  // tiles of the loaded tile map
@@ -50,6 +50,4 @@ public:
     List<int> list_ActiveMaps;   // the inner maps around the player, which have to be loaded
     int iDownloadCnt = 0;        // how many of them are loaded
     RunningRoutine ie_loopcheck; // the running loop-check routine
-    bool bIsPlaying = false;     // loopCheck runs
-    int timer = 0;               // the seconds that loopCheck has waited
 };

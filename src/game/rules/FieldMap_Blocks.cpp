@@ -97,18 +97,13 @@ void FieldMap::DownloadMapCheck(int plus) {
 }
 void FieldMap::TestDelayCheck() {
     Game().Stop(ie_loopcheck);
-    bIsPlaying = false;
     MapIsReady();
 }
-// Lets the player in after some time even if a part of the map never loads.
 void FieldMap::LoopCheck() {
-    if (std::exchange(bIsPlaying, true)) return;
-    Game().Start(ie_loopcheck, loopCheck());
+    if (!ie_loopcheck.IsRunning()) Game().Start(ie_loopcheck, loopCheck());
 }
 Routine FieldMap::loopCheck() {
-    constexpr int Longest = 15; // seconds
-    for (timer = 0; timer < Longest; ++timer) co_await Seconds(1);
-    timer = 0;
-    bIsPlaying = false;
+    constexpr float Longest = 15;
+    co_await Seconds(Longest);
     MapIsReady();
 }

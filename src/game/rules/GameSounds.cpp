@@ -182,15 +182,13 @@ void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick)
     Game().audioSource->Stop();
     PlayOn(Game().audioSource, clip, MusicVolume());
 }
+static constexpr float FadeTime = 1; // seconds, for each direction
 Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
     const float from = Game().audioSource->Volume;
-    Volume = from;
-    VolumeTime = 1;
-    time = 0;
-    while (Volume > 0) {
-        time += Clock::FrameTime() / VolumeTime;
-        Volume = from * (1 - Clamp01(time));
-        Game().audioSource->Volume = Volume;
+    float left = from > 0 ? FadeTime : 0;
+    while (left > 0) {
+        left -= Clock::FrameTime();
+        Game().audioSource->Volume = from * Clamp01(left / FadeTime);
         co_await NextFrame();
     }
     Game().Start(BGMCoroutine, PlayBGM(audoiClip));
@@ -202,14 +200,13 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
         Game().audioSource->Loop = true;
         PlayOn(Game().audioSource, audoiClip, 0);
     }
-    Volume = Game().audioSource->Volume;
-    VolumeTime = 1;
-    do { // the player can change the volume while it rises
-        targetVolume = MusicVolume();
-        Volume = std::min(Volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
-        Game().audioSource->Volume = Volume;
+    float volume = Game().audioSource->Volume, full = 0;
+    do {
+        full = MusicVolume(); // the player can change it while the music rises
+        volume = std::min(volume + full * Clock::FrameTime() / FadeTime, full);
+        Game().audioSource->Volume = volume;
         co_await NextFrame();
-    } while (Volume < targetVolume);
+    } while (volume < full);
 }
 
 // --- Voices
@@ -280,15 +277,14 @@ void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
         held->useTime = Clock::RealTime();
         return;
     }
-    if (iAudioDic_MaxCount < 1)
-        iAudioDic_MaxCount = std::max(TextDataHolder::GetTextData_Define().Number("AudioBundle_MaxCount", 100), 1);
-    if (clips.Count() < iAudioDic_MaxCount) return;
+    const int most = std::max(TextDataHolder::GetTextData_Define().Number("AudioBundle_MaxCount", 100), 1);
+    if (clips.Count() < most) return;
     List<std::string> names = clips.Keys();
     names.Sort([&](const std::string& a, const std::string& b) { return clips[a].useTime < clips[b].useTime; });
     for (const std::string& name : names) {
         clips.Remove(name);
         data.m_dicHold_AudioClip_CoolTime.Remove(name);
-        if (clips.Count() <= iAudioDic_MaxCount) break;
+        if (clips.Count() <= most) break;
     }
 }
 void GameSounds::AudioSetting(const std::string& clip, SoundPlayType _Type) {

@@ -67,14 +67,10 @@ public:
     List<Ref<Object_SoundPlay>> _ObjectSoundList; // sound-playing map objects whose volume follows the settings
     List<PlaySoundEffectData> List_SoundReady;    // sound effects waiting for their delay
     RunningRoutine _Ie_SoundEffect_Delay;
-    int iAudioDic_MaxCount = 0;           // most cached audio clips
     RunningRoutine BGMCoroutine;          // the running music routine
     RunningRoutine _SoundVolumeControlCo; // the running routine that lowers the volume while a window opens
     std::string wantedBGM;                // the name of the music that is being fetched
-    // While the music fades: its present and its final volume, the seconds of the whole fade, and the part of it that
-    // has passed (0 to 1).
-    float Volume = 0, targetVolume = 0, VolumeTime = 1, time = 0;
-    Array<float, 4> fSettingsVolume; // the settings for music, effects, alarms and the effects of others, 0 to 1
-    float tempVolume = 0.3f;         // while a window is open, all volumes are multiplied by this
-    float fUIOpenVoulume = 1;        // the present factor: tempVolume or 1
+    Array<float, 4> fSettingsVolume;      // the settings for music, effects, alarms and the effects of others, 0 to 1
+    float tempVolume = 0.3f;              // while a window is open, all volumes are multiplied by this
+    float fUIOpenVoulume = 1;             // the present factor: tempVolume or 1
 };

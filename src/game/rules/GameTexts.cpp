@@ -7,12 +7,6 @@
 #include "game/Localization.h"
 
 namespace {
-std::string Find(const std::string& key, bool& found) {
-    const std::string* text = Localization::Find(key);
-    found = text != nullptr;
-    return text ? *text : key;
-}
-
 // A part of a pattern for spans of time, such as "<Hours=%d hours>".
 struct UnitPart {
     std::string_view Unit, Text;
@@ -46,9 +40,6 @@ std::string DropUnknownTags(std::string text) {
 std::string GameTexts::GetTranslationFile(const std::string& strKey) {
     return Localization::Translate(strKey);
 }
-std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData) {
-    return Find(strKey, bHasData);
-}
 std::string GameTexts::GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
                                           const std::string& AfterStr) {
     std::string text = GetTranslationFile(strKey);
@@ -56,12 +47,7 @@ std::string GameTexts::GetTranslationFile(const std::string& strKey, const std::
 }
 std::string GameTexts::GetTranslationFile(const std::string& strKey, const List<std::string>& BeforeStr,
                                           const List<std::string>& AfterStr) {
-    bool found = false;
-    return GetTranslationFile(strKey, found, BeforeStr, AfterStr);
-}
-std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, const List<std::string>& BeforeStr,
-                                          const List<std::string>& AfterStr) {
-    std::string text = Find(strKey, bHasData);
+    std::string text = GetTranslationFile(strKey);
     if (BeforeStr.Count() != AfterStr.Count())
         Log::Error("GetTranslationFile ReplaceError ReplaceStr_Length Not Matched Key : {}\n Count : {} / {}", strKey,
                    BeforeStr.Count(), AfterStr.Count());
@@ -76,21 +62,10 @@ std::string GameTexts::GetAutoTranslate(const std::string& autoKey) {
 
 // --- Spans of time: "<Hours=%d hours><Minutes= %d minutes>"
 
-std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
-                                          const TimeSpan& timeSpan) {
-    return GetTranslationFile(strKey, bHasData, bUseZeroUnit, timeSpan, TimeSpan());
-}
-std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
-                                          const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
-    bHasData = Localization::Find(strKey) != nullptr;
-    return bHasData ? GetDate_From_TransRichText2(strKey, bUseZeroUnit, timeSpan, DifftimeSpan) : strKey;
-}
 std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
-                                                   const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
-    TimeSpan span = (timeSpan - DifftimeSpan).Duration();
-    bool found = false;
-    std::string pattern = Find(Str_TransRichText, found);
-    if (!found || pattern.empty()) return ToText(span);
+                                                   const TimeSpan& timeSpan) {
+    const TimeSpan span = timeSpan.Duration(); // without its sign
+    const std::string pattern = GetTranslationFile(Str_TransRichText);
     constexpr double Year = 365.25, Month = Year / 12;
     double days = span.Days();
     const std::map<std::string_view, double> units = {{"Years", days / Year},

@@ -8,24 +8,17 @@ class TimeSpan;
 class GameTexts {
 public:
     // --- Texts by their key (GameTexts.cpp)
-    // For a plain text call Words (game/texts/Words.h). These functions also replace parts of the text: each BeforeStr
-    // by its AfterStr, or places such as "<Hours=%d hours>" by a span of time, which is timeSpan less DifftimeSpan.
-    // Units that are 0 are left out unless bUseZeroUnit. If there is no such text, the key is returned; bHasData tells
-    // whether there is.
+    // For a plain text call Words (game/texts/Words.h), and Localization::Find where a text may be missing. All these
+    // functions return the key if there is no such text.
     static std::string GetTranslationFile(const std::string& strKey);
-    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData);
+    // These also replace each BeforeStr by its AfterStr.
     static std::string GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
                                           const std::string& AfterStr);
     static std::string GetTranslationFile(const std::string& strKey, const List<std::string>& BeforeStr,
                                           const List<std::string>& AfterStr);
-    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData, const List<std::string>& BeforeStr,
-                                          const List<std::string>& AfterStr);
-    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
-                                          const TimeSpan& timeSpan);
-    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
-                                          const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
+    // Fills a span of time into places such as "<Hours=%d hours>". Units that are 0 are left out unless bUseZeroUnit.
     static std::string GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
-                                                   const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
+                                                   const TimeSpan& timeSpan);
     // autoKey: a key that names the place in the code that first used the text.
     static std::string GetAutoTranslate(const std::string& autoKey);
     static bool IsEngineRichTextTag(std::string_view tag);

@@ -16,41 +16,37 @@ enum class MainItemIndex : int32_t;
 class ItemRules {
 public:
     // --- How many of an item the inventory holds (ItemRules_Lookups.cpp)
-    // To see whether the player can pay a price in items, call GetItemInvenCnt(index, true).
-    int GetInvenItemCount(int index);                 // all of them, locked and worn ones, too
-    int GetItemInvenCnt(int iIndex, bool bCheckLock); // 0 for equipment; bCheckLock: without locked ones
+    struct ItemsMeant {
+        std::optional<int> Step = std::nullopt; // the step of enhancement that equipment must have; empty: any
+        bool WithLocked = false, WithWorn = false, WithBound = true;
+    };
+    int CountItems(int index, const ItemsMeant& meant);
+    // The usual questions. To see whether the player can pay a price in items, call GetItemInvenCnt(index, true).
+    int GetInvenItemCount(int index) { return CountItems(index, {.WithLocked = true, .WithWorn = true}); }
+    int GetInvenItemCountLock(int index) { return CountItems(index, {}); }
+    int GetItemInvenCnt(int iIndex, bool bCheckLock);              // 0 for equipment; bCheckLock: without locked ones
+    int GetEquipItemCount(int itemIndex, const ItemsMeant& meant); // 0 for anything but equipment
+    int FindTotalInvenCount(int itemIndex); // how many of a stackable item collections would take
     int GetItemInvenCnt(ItemDetailType itemDetailType);
-    int GetInvenItemCountLock(int index);           // without locked and worn ones
     int GetMainItemInvenCnt_AmountItem(int iIndex); // how many the first stack has
-    // How many could be registered in collections: they take no bound, locked or equipment items. anyLiveData receives
-    // one of them.
-    int64_t FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData);
 
     // --- One item of an index; 0 or null if there is none (ItemRules_Lookups.cpp)
     bool CheckInvenItem(int index);
     uint64_t GetItemUnique(int idx);                                 // prefers an item that isn't locked
     std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index); // one that isn't worn now
+    std::shared_ptr<ItemLiveData_New> FindForCollection(int index);  // one that FindTotalInvenCount counts
     uint64_t CheckInvenItemUniuqe(int index);                        // the unique id of FindInvenItemIndex
     List<uint64_t> CheckAllInvenItemUniuqe(int index);
-    // The smallest stack.
-    bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe);
+    uint64_t GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex); // the smallest stack
     // Whether an item is in the inventory and in the storage at once, which is a fault. If so, tells the server's log.
     bool Check_inventoty_Storage_UniqueOverLap(const std::string& From);
 
     // --- Which items are worn or can be worn (ItemRules_Equipment.cpp)
     bool IsEquip(int itemIndex);          // whether the item is a piece of equipment
     bool CheckEquipItem(uint64_t unique); // whether any preset wears it
-    // bHasCurruntEquip: whether the current preset wears it.
-    bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip);
     bool CheckEquipItemCurPreset(int index);
-    bool CheckEquipItem(ItemEquipPos_New equipLoc); // whether something is worn in this place
-    bool CheckEquipItem(ItemEquipPos_New equipLoc, uint64_t& unique);
-    struct EquipmentMeant {
-        std::optional<int> Step = std::nullopt; // the step of enhancement that it must have; empty: any
-        bool WithLocked = false, WithWorn = false;
-    };
-    int GetEquipItemCount(int itemIndex, const EquipmentMeant& meant);
-    bool CheckQuickSetItem(uint64_t unique); // whether it's on the shortcut bar
+    uint64_t CheckEquipItem(ItemEquipPos_New equipLoc); // what is worn in this place now; 0: nothing
+    bool CheckQuickSetItem(uint64_t unique);            // whether it's on the shortcut bar
     // Whether the own level or class allows the item. If not, the player is told.
     bool CheckItemRegistLevel(int id);
     bool CheckItemUseLevel(int id);
@@ -86,7 +82,4 @@ public:
     void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and from all presets
     void ItemDelete_Update();                                  // call it after several RemoveItem without NeedUpdate
     void ItemDelete_Wherehouse(uint64_t itemUid);
-
-private:
-    int _i32_UseUpdateItemProcessUse = -1; // the define table's setting for delayed announcements; -1: not read yet
 };

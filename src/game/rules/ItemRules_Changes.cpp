@@ -28,9 +28,7 @@ constinit Handlers<> ItemRules::InventoryCame;
 constinit Handlers<uint64_t> ItemRules::ItemGone;
 
 void ItemRules::UpdateItem() {
-    if (_i32_UseUpdateItemProcessUse == -1)
-        _i32_UseUpdateItemProcessUse = TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0);
-    if (_i32_UseUpdateItemProcessUse < 1) return UpdateItemProcess();
+    if (TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0) < 1) return UpdateItemProcess();
     // Many changes at once are announced together, a frame after the last one.
     Game().CancelDelayed("UpdateItemProcess");
     Game().After("UpdateItemProcess", Clock::FrameTime(), [this] { UpdateItemProcess(); });

@@ -16,14 +16,9 @@ bool ItemRules::IsEquip(int itemIndex) {
     return row && row->IsEquipment();
 }
 bool ItemRules::CheckEquipItem(uint64_t unique) {
-    bool isWorn = false;
-    return Game().inventoryItems_New.Contains(unique) && CheckEquipItem(unique, isWorn);
-}
-bool ItemRules::CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip) {
-    const auto* now = Game().equipedSet_New.Find(Game().applyingItemSet);
-    bHasCurruntEquip = now && now->Contains(Uniqe);
+    if (!Game().inventoryItems_New.Contains(unique)) return false;
     for (const auto& [preset, worn] : Game().equipedSet_New)
-        if (worn.Contains(Uniqe)) return true;
+        if (worn.Contains(unique)) return true;
     return false;
 }
 bool ItemRules::CheckEquipItemCurPreset(int index) {
@@ -31,28 +26,10 @@ bool ItemRules::CheckEquipItemCurPreset(int index) {
         if (auto item = Game().inventoryItems_New.Get(unique); item && item->index == index) return true;
     return false;
 }
-bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc) {
-    uint64_t unique = 0;
-    return CheckEquipItem(equipLoc, unique);
-}
-bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, uint64_t& unique) {
-    unique = 0;
-    for (const auto& [worn, place] : Game().equipedItem) {
-        if (place != equipLoc) continue;
-        unique = worn;
-        return true;
-    }
-    return false;
-}
-int ItemRules::GetEquipItemCount(int itemIndex, const EquipmentMeant& meant) {
-    if (!IsEquip(itemIndex)) return 0;
-    const auto isMeant = [&](const ItemLiveData_New& item) {
-        return item.index == itemIndex && (meant.WithLocked || item.itemLock != ItemLock::Lock) &&
-               (meant.WithWorn || !CheckEquipItem(item.unique)) && (!meant.Step || item.reinforcement == *meant.Step);
-    };
-    int count = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New) count += isMeant(*item);
-    return count;
+uint64_t ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc) {
+    for (const auto& [unique, place] : Game().equipedItem)
+        if (place == equipLoc) return unique;
+    return 0;
 }
 
 bool ItemRules::CheckQuickSetItem(uint64_t unique) {

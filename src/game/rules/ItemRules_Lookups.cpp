@@ -42,24 +42,38 @@ int ItemRules::GetMainItemInvenCnt_AmountItem(int iIndex) {
     return item ? item->qtx : 0;
 }
 
-int ItemRules::GetInvenItemCount(int index) {
-    return Sum(Game().inventoryItems_New, [=](const ItemLiveData_New& item) { return item.index == index; });
+static bool IsMeant(const ItemLiveData_New& item, const ItemRules::ItemsMeant& meant) {
+    return (meant.WithLocked || item.itemLock != ItemLock::Lock) && (meant.WithBound || !item.boundType) &&
+           (meant.WithWorn || !Game().CheckEquipItem(item.unique)) &&
+           (!meant.Step || item.reinforcement == *meant.Step);
+}
+int ItemRules::CountItems(int index, const ItemsMeant& meant) {
+    return Sum(Game().inventoryItems_New,
+               [&](const ItemLiveData_New& item) { return item.index == index && IsMeant(item, meant); });
+}
+int ItemRules::GetEquipItemCount(int itemIndex, const ItemsMeant& meant) {
+    return IsEquip(itemIndex) ? CountItems(itemIndex, meant) : 0;
+}
+static bool IsStackable(int index) {
+    const auto* row = Items().Find(index);
+    return row && !row->IsEquipment();
 }
 int ItemRules::GetItemInvenCnt(int iIndex, bool bCheckLock) {
-    if (!Items().Find(iIndex) || IsEquip(iIndex)) return 0;
-    return Sum(Game().inventoryItems_New, [=](const ItemLiveData_New& item) {
-        return item.index == iIndex && !(bCheckLock && item.itemLock == ItemLock::Lock);
-    });
+    return IsStackable(iIndex) ? CountItems(iIndex, {.WithLocked = !bCheckLock, .WithWorn = true}) : 0;
+}
+// Collections don't take bound or locked items.
+static constexpr ItemRules::ItemsMeant ForCollections{.WithBound = false};
+int ItemRules::FindTotalInvenCount(int itemIndex) {
+    return IsStackable(itemIndex) ? CountItems(itemIndex, ForCollections) : 0;
+}
+std::shared_ptr<ItemLiveData_New> ItemRules::FindForCollection(int index) {
+    return First(Game().inventoryItems_New,
+                 [=](const ItemLiveData_New& item) { return item.index == index && IsMeant(item, ForCollections); });
 }
 int ItemRules::GetItemInvenCnt(ItemDetailType itemDetailType) {
     return Sum(Game().inventoryItems_New, [=](const ItemLiveData_New& item) {
         const auto* row = Items().Find(item.index);
         return row && row->iItem_DetailType == ToInt(itemDetailType);
-    });
-}
-int ItemRules::GetInvenItemCountLock(int index) {
-    return Sum(Game().inventoryItems_New, [=, this](const ItemLiveData_New& item) {
-        return item.index == index && item.itemLock != ItemLock::Lock && !CheckEquipItem(item.unique);
     });
 }
 
@@ -82,33 +96,12 @@ List<uint64_t> ItemRules::CheckAllInvenItemUniuqe(int index) {
     return uniques;
 }
 
-// Collections don't take bound or locked items, so these don't count.
-int64_t ItemRules::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData) {
-    anyLiveData = nullptr;
-    if (!Items().Find(itemIndex)) {
-        Log::Error("존재하지 않는 아이템 인덱스입니다:{}", itemIndex);
-        return 0;
-    }
-    if (IsEquip(itemIndex)) {
-        Log::Error("장비아이템은 총 개수를 세지 않습니다{}", itemIndex);
-        return 0;
-    }
-    int64_t sum = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        if (item->index != itemIndex || item->boundType || item->itemLock == ItemLock::Lock) continue;
-        sum += item->qtx;
-        anyLiveData = item;
-    }
-    return sum;
-}
-
 // Takes the smallest stack, so that small stacks are used up first.
-bool ItemRules::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe) {
+uint64_t ItemRules::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex) {
     std::shared_ptr<ItemLiveData_New> least;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == i32FindItemIndex && (!least || item->qtx < least->qtx)) least = item;
-    ItemUniqe = least ? least->unique : 0;
-    return least != nullptr;
+    return least ? least->unique : 0;
 }
 
 bool ItemRules::Check_inventoty_Storage_UniqueOverLap(const std::string& From) {

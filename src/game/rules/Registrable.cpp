@@ -30,8 +30,7 @@ bool CanBeGivenAway(const ItemLiveData_New& item) {
 bool Fills(const _TextData_SuJibInfo_Item& place, const ItemLiveData_New& item) {
     const auto isEnough = [&](int wanted) {
         if (RowOfHeld(item.index)->IsEquipment()) return item.reinforcement == wanted;
-        std::shared_ptr<ItemLiveData_New> any;
-        return Game().FindTotalInvenCount(item.index, any) >= wanted;
+        return Game().FindTotalInvenCount(item.index) >= wanted;
     };
     for (int i = 0; i < place.List_iSuJibItem_ItemIndex.Count(); ++i)
         if (place.List_iSuJibItem_ItemIndex[i] == item.index && isEnough(place.List_iSuJibItem_Var[i])) return true;

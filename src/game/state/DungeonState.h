@@ -47,7 +47,6 @@ struct DungeonState {
     // When the fight is over, and when the players have to leave.
     uint32_t DPSDungeonEndTimeStamp = 0, DPSDungeonQuitTimeStamp = 0;
     int DPSDungeonState = 0;         // a value of DamageContest
-    int _prevDpsState = -1;          // the state that the panel shows; -1: none yet
     int64_t DPSDungeonHighScore = 0; // the player's best score
     int64_t DPSDungeonMyTotalScore = 0, DPSDungeonServerTotalScore = 0;
     int DPSDungeonPersonalReward = 0, DPSDungeonServerReward = 0; // how many steps of the rewards were taken

@@ -45,11 +45,15 @@ struct ItemState {
     Dictionary<int, int> dic_NpcShopInfo_Limit;         // how often each limited product was bought
     Dictionary<int, stMakeCountData> dic_ItemMakeCount; // how often each recipe was used
     Array<uint32_t, 50> functionCnts;                   // how often each group of recoveries was bought from NPCs
-    // The goods that the cash shop shows when another window has opened it.
-    bool bOpenCashShopFromContents = false;
+    // The goods that the cash shop shows first when another window has opened it; 0: it begins as usual.
     int iitemIndexOpenCashShopFromContents = 0;
-    // The box that the last draw came from, so that the player can open the next one.
+    // The box that the last draw came from, so that the player can open the next one. 0: it came from none.
     int isaveSummonindex = 0;
     uint64_t isaveSummonUnique = 0;
     bool bSaveSummonBoundType = false;
+    void ForgetSummonBox() {
+        isaveSummonindex = 0;
+        isaveSummonUnique = 0;
+        bSaveSummonBoundType = false;
+    }
 };

@@ -19,7 +19,7 @@ void Mailbox::Update_Mail(MailTab kind) {
 }
 
 bool Mailbox::Waits(MailTab kind) const {
-    if (!IsListed(kind)) return waiting.contains(kind);
+    if (!IsListed(kind)) return known.Get(kind) == Known::SomethingWaits;
     if (kind == MailTab::Mail) return !dicMail.Empty();
     for (const auto& [unique, note] : dicNote)
         if (note->IsUnread()) return true;
@@ -29,23 +29,16 @@ bool Mailbox::Waits(MailTab kind) const {
 // --- What the server tells
 
 void Mailbox::Missed(bool hasMail, bool hasNotes) {
-    listed.clear();
-    waiting.clear();
-    if (hasMail) waiting.insert(MailTab::Mail);
-    if (hasNotes) waiting.insert(MailTab::Note);
+    known.Set(MailTab::Mail, hasMail ? Known::SomethingWaits : Known::NothingWaits);
+    known.Set(MailTab::Note, hasNotes ? Known::SomethingWaits : Known::NothingWaits);
     for (MailTab kind : {MailTab::Mail, MailTab::Note}) Update_Mail(kind);
 }
 void Mailbox::HasCome(MailTab kind) {
-    listed.erase(kind);
-    waiting.insert(kind);
+    known.Set(kind, Known::SomethingWaits);
     Update_Mail(kind);
 }
 void Mailbox::IsListedNow(MailTab kind, int count) {
-    listed.insert(kind);
-    if (count >= Limits::Letters)
-        full.insert(kind);
-    else
-        full.erase(kind);
+    known.Set(kind, count >= Limits::Letters ? Known::FullList : Known::List);
     Update_Mail(kind);
 }
 void Mailbox::MailListResult(std::span<const Mail> letters) {
@@ -68,7 +61,7 @@ void Mailbox::NoteListResult(std::span<const NoteList> notes) {
 // If the list was full, the server may have more letters. They are asked for when the list is empty.
 void Mailbox::HasFewer(MailTab kind) {
     const bool isEmpty = kind == MailTab::Mail ? dicMail.Empty() : dicNote.Empty();
-    if (isEmpty && full.contains(kind))
+    if (isEmpty && known.Get(kind) == Known::FullList)
         HasCome(kind);
     else
         Update_Mail(kind);

@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
 
-#include <set>
 #include <span>
 
 enum class MailTab : int32_t;
@@ -24,7 +23,7 @@ public:
     // --- News from the server
     void Missed(bool hasMail, bool hasNotes); // what has come while the player was offline
     void HasCome(MailTab kind);               // a letter has come that isn't in the list yet
-    bool IsListed(MailTab kind) const { return listed.contains(kind); }
+    bool IsListed(MailTab kind) const { return known.Get(kind) >= Known::List; }
     void MailListResult(std::span<const Mail> letters);
     void NoteListResult(std::span<const NoteList> notes);
 
@@ -47,8 +46,8 @@ private:
     void HasFewer(MailTab kind);
     void DropOld();
 
-    // Kinds whose list the server has sent. For the others it has only said whether something waits.
-    std::set<MailTab> listed;
-    std::set<MailTab> waiting; // kinds without a list of which something waits
-    std::set<MailTab> full;    // kinds whose list was full: the server may have more
+    // What the server has told of each kind: only whether something waits, or the list. If the list was full, the
+    // server may have more.
+    enum class Known { NothingWaits, SomethingWaits, List, FullList };
+    Dictionary<MailTab, Known> known;
 };

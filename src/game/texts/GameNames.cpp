@@ -65,8 +65,11 @@ std::string GameNames::StatPattern(int stat) {
     if (stat == 0) return "";
     return Localization::Translate("Data.Item.ItemOption." + ReplaceAll(EnumName(Item_Option{stat}), "ITO_", ""));
 }
-std::string GameNames::GetItem_Option_Translate(int statIndex) {
-    return statIndex == 0 ? "" : StatPattern(statIndex) + "+";
+std::string GameNames::StatName(int stat) {
+    return Trim(ReplaceAll(ReplaceAll(StatPattern(stat), "#", ""), "%", ""));
+}
+std::string GameNames::StatUnit(int stat) {
+    return Contains(StatPattern(stat), "%") ? "%" : "";
 }
 std::string GameNames::RankedItem(int item, int step, bool isBound) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();

@@ -1,161 +1,77 @@
 #include "game/texts/StatFuntion.h"
 
-#include "engine/TextTools.h"
+#include "engine/Numbers.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
-#include "game/texts/Words.h"
+
+// --- One stat
 
 namespace {
-std::string Coloured(enum_TextColor color, std::string text) {
-    return color == enum_TextColor::Null ? text : TextColours::RichTextColor(color, text);
+std::string Digits(int value) { // without a sign and without separators
+    return ToText(std::abs(int64_t{value}));
+}
+std::string Small(const std::string& text) {
+    return "<size=20>" + text + "</size>";
+}
+// "(▲3%)": what is gained is green, what is lost is red.
+std::string ChangeText(int stat, int change) {
+    const std::string text = (change < 0 ? "(▼" : "(▲") + Digits(change) + GameNames::StatUnit(stat) + ")";
+    return Small(TextColours::RichTextColor(change < 0 ? enum_TextColor::Red : enum_TextColor::Green, text));
+}
+} // namespace
+
+std::string Item_GetStr_Diff::GetKey_Str() const {
+    return GameNames::StatName(_StatKey);
+}
+std::string Item_GetStr_Diff::GetValue_Str() const {
+    std::string text = (BasicValue < 0 ? "-" : "") + Digits(BasicValue);
+    if (_AddValue != 0)
+        text += Small(TextColours::RichTextColor(enum_TextColor::Item_Reinforcement,
+                                                 (_AddValue < 0 ? " - " : " + ") + Digits(_AddValue)));
+    return text + GameNames::StatUnit(_StatKey);
 }
 
-enum_TextColor BySign(int value, enum_TextColor down, enum_TextColor zero, enum_TextColor up) {
-    return value < 0 ? down : value > 0 ? up : zero;
+StatString& StatString::Set_enum_TextColor(enum_TextColor color) {
+    _enum_TextColor = color;
+    return *this;
+}
+std::string StatString::GetStr_Diff(const Item_GetStr_Diff& stat, bool bUse_Key) const {
+    std::string line = stat.GetValue_Str();
+    if (bUse_Key) line = stat.GetKey_Str() + (stat.BasicValue < 0 ? " " : " + ") + line; // "-3" has its own sign
+    return _enum_TextColor == enum_TextColor::Null ? line : TextColours::RichTextColor(_enum_TextColor, line);
 }
 
-const char* TemplateOf(enum_GetStr_Diff_Type type) {
-    switch (type) {
-    case enum_GetStr_Diff_Type::Basic_Info:
-    case enum_GetStr_Diff_Type::SimpleAlram_Stat: return "@Key@ @Value@ @%@";
-    case enum_GetStr_Diff_Type::Basic_Info_Explain: return "@Key@ : @Value@ @%@";
-    case enum_GetStr_Diff_Type::Basic_Info_FrontPlus: return "@Key@ + @Value@ @%@";
-    case enum_GetStr_Diff_Type::Diffrent_Stat: return "(@Value@ @%@)";
-    default: return "@Key@ @Value@";
+// --- Lists
+
+List<StatInfo> StatFuntion::GetStatDiff(const List<StatInfo>& Before, const List<StatInfo>& After) {
+    Dictionary<int, int> differences;
+    for (const StatInfo& stat : Before) differences.Ensure(stat._StatKey) -= stat.GetValue();
+    for (const StatInfo& stat : After) differences.Ensure(stat._StatKey) += stat.GetValue();
+    List<StatInfo> result;
+    for (const auto& [key, difference] : differences) result.Add(StatInfo(key, difference));
+    return result;
+}
+
+List<std::string> StatFuntion::MakeStr_Item_Info_Single(LineType Type, const Stats& item_GetStr_Diff) {
+    List<std::string> lines;
+    for (const auto& [key, stat] : item_GetStr_Diff) {
+        if (stat.GetValue() == 0) continue;
+        lines.Add(StatString().GetStr_Diff(stat) + (Type == AsChange ? " " + ChangeText(key, stat.GetValue()) : ""));
     }
+    return lines;
+}
+Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Single_Dic(const Stats& item_GetStr_Diff) {
+    Dictionary<int, std::string> lines;
+    for (const auto& [key, stat] : item_GetStr_Diff) lines.Add(key, StatString().GetStr_Diff(stat, false));
+    return lines;
 }
 
-std::string FillPercent(const std::string& line, bool needPer) {
-    return ReplaceAll(ReplaceAll(line, " @%@", "@%@"), "@%@", needPer ? "%" : "");
-}
-
-std::string FillNumberSign(const std::string& key) {
-    return ReplaceAll(key, Contains(key, " #") ? " #" : "#", "+");
-}
-
+namespace {
 List<StatInfo> ValuesOf(const StatFuntion::Stats& stats) {
     List<StatInfo> values;
     for (const auto& [key, stat] : stats) values.Add(StatInfo(key, stat.GetValue()));
     return values;
 }
-} // namespace
-
-std::string Item_GetStr_Diff::GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const {
-    std::string key = GameNames::StatPattern(_StatKey);
-    if (IsNeed_RemoveETC) key = ReplaceAll(key, "#", "");
-    if (IsNeed_RemovePer) key = ReplaceAll(IsNeed_RemoveETC ? ReplaceAll(key, " %", "%") : key, "%", "");
-    if (IsNeed_RemoveETC) key = Trim(key);
-    if (_StatKey != 0 && !IsNeed_RemoveETC) key += "+";
-    if (_StatKey != 0 && IsNeed_RemoveETC && !HasOwnSign()) key += " +";
-    bool overridden = _KeyOverrideColor != enum_TextColor::Null;
-    return Coloured(overridden ? _KeyOverrideColor : BySign(GetValue(), _KeyDownColor, _KeyZeroColor, _KeyUpColor),
-                    key);
-}
-
-bool Item_GetStr_Diff::HasOwnSign() const {
-    const int value = GetValue();
-    return value < 0 || (value > 0 && _NeedPositiveSign) || (value == 0 && _ZeroValueToChar);
-}
-
-bool Item_GetStr_Diff::IsNeedPerkey() const {
-    return Contains(GetKey_Str(true, false), "%");
-}
-
-std::string Item_GetStr_Diff::BasicGetValue_Str(bool Basic) const {
-    int value = Basic && !_AddValueToNomalValue ? BasicValue : GetValue();
-    std::string text = ToText(std::abs(static_cast<int64_t>(value)));
-    if (value < 0)
-        text = (_UseArrow ? "▼" : "-") + text;
-    else if (value != 0 && _NeedPositiveSign)
-        text = (_UseArrow ? "▲" : "+") + text;
-    else if (_ZeroValueToChar)
-        text = "-";
-    bool overridden = _ValueOverrideColor != enum_TextColor::Null;
-    return Coloured(overridden ? _ValueOverrideColor : BySign(value, _ValueDownColor, _ValueZeroColor, _ValueUpColor),
-                    text);
-}
-
-std::string Item_GetStr_Diff::GetValue_Str() const {
-    if (_AddValue == 0 || _AddValueToNomalValue) return BasicGetValue_Str(false);
-    const std::string amount = ToText(std::abs(int64_t{_AddValue})); // without separators, like the number before it
-    const std::string added =
-        TextColours::RichTextColor(enum_TextColor::Item_Reinforcement, (_AddValue < 0 ? " - " : " + ") + amount);
-    return BasicGetValue_Str(true) + "<size=20>" + added + "</size>";
-}
-
-StatString& StatString::Clear() {
-    return *this = StatString();
-}
-StatString& StatString::SetNeedPer(bool IsNeed) {
-    _NeedPer = IsNeed;
-    return *this;
-}
-StatString& StatString::Set_enum_TextColor(enum_TextColor color) {
-    _enum_TextColor = color;
-    return *this;
-}
-StatString& StatString::Set_FormatType(enum_GetStr_Diff_Type type) {
-    _FormatType = type;
-    return *this;
-}
-
-std::string StatString::GetStr_Diff(std::string Key, const std::string& Value, enum_TextColor color, bool NeedPer,
-                                    enum_GetStr_Diff_Type FormatType) {
-    std::string line = ReplaceAll(TemplateOf(FormatType), "@Key@", FillNumberSign(Key));
-    return Coloured(color, FillPercent(ReplaceAll(line, "@Value@", Value), NeedPer));
-}
-
-std::string StatString::GetStr_Diff(const I_GetStr_Diff& stat, enum_GetStr_Diff_Type FormatType, bool bUse_Key) const {
-    return GetStr_Diff(bUse_Key ? stat.GetKey_Str() : "", stat.GetValue_Str(), _enum_TextColor, _NeedPer, FormatType);
-}
-std::string StatString::GetStr_Diff(const I_GetStr_Diff& stat, bool bUse_Key) const {
-    return GetStr_Diff(stat, _FormatType, bUse_Key);
-}
-
-List<StatInfo> StatFuntion::GetStatDiff(const List<::StatInfo>& Before, const List<::StatInfo>& After) {
-    Dictionary<int, int> differences;
-    for (const ::StatInfo& stat : Before) differences.Ensure(stat._StatKey) -= stat.GetValue();
-    for (const ::StatInfo& stat : After) differences.Ensure(stat._StatKey) += stat.GetValue();
-    List<::StatInfo> result;
-    for (const auto& [key, difference] : differences) result.Add(::StatInfo(key, difference));
-    return result;
-}
-
-std::string StatFuntion::PlainPart(const ::Item_GetStr_Diff& stat, enum_TextColor color, bool withKey) {
-    statString.Clear().SetNeedPer(stat.IsNeedPerkey()).Set_enum_TextColor(color);
-    return statString.GetStr_Diff(stat, enum_GetStr_Diff_Type::Basic_Info, withKey);
-}
-
-std::string StatFuntion::ChangePart(const ::Item_GetStr_Diff& change) {
-    enum_TextColor color = BySign(change.GetValue(), enum_TextColor::Red, enum_TextColor::Gray, enum_TextColor::Green);
-    statString.Clear().SetNeedPer(change.IsNeedPerkey()).Set_enum_TextColor(color);
-    return "<size=20>" + statString.GetStr_Diff(change, enum_GetStr_Diff_Type::Diffrent_Stat, false) + "</size>";
-}
-
-std::string StatFuntion::SingleLine(LineType Type, ::Item_GetStr_Diff& stat, bool withKey) {
-    std::string line = PlainPart(stat, enum_TextColor::Null, withKey);
-    if (Type == Plain) return line;
-    stat.SetPositiveSign(true).SetArrowSign(true).SetAddValueTo_Nomal(true).SetZeroToChar(true);
-    stat.SetColor_ValueDown(enum_TextColor::Red).SetColor_ValueUp(enum_TextColor::Green);
-    stat.SetColor_ValueZero(enum_TextColor::Gray);
-    stat.SetColor_UpKey(enum_TextColor::Green).SetColor_DownKey(enum_TextColor::Red);
-    return line + " " + ChangePart(stat);
-}
-
-List<std::string> StatFuntion::MakeStr_Item_Info_Single(LineType Type, Stats& item_GetStr_Diff) {
-    List<std::string> lines;
-    for (auto& [key, stat] : item_GetStr_Diff)
-        if (stat.GetValue() != 0) lines.Add(SingleLine(Type, stat, true));
-    return lines;
-}
-
-Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Single_Dic(Stats& item_GetStr_Diff) {
-    Dictionary<int, std::string> lines;
-    for (auto& [key, stat] : item_GetStr_Diff) lines.Add(key, SingleLine(Plain, stat, false));
-    return lines;
-}
-
-namespace {
 int ValueIn(const StatFuntion::Stats& stats, int stat) {
     const Item_GetStr_Diff* found = stats.Find(stat);
     return found ? found->GetValue() : 0;
@@ -172,31 +88,24 @@ Group GroupOf(int stat, const StatFuntion::Stats& before, const StatFuntion::Sta
     if (now != 0) return Group::NewOrEqual;
     return goesByStat || was != 0 ? Group::Lost : Group::LeftOut;
 }
-} // namespace
 
-std::string StatFuntion::ComparedLine(const ::StatInfo& difference, const Stats& after, enum_TextColor color,
-                                      bool withKey) {
-    const int stat = difference._StatKey;
-    const ::Item_GetStr_Diff* now = after.Find(stat);
-    const std::string line = PlainPart(now ? now->WithoutSettings() : ::Item_GetStr_Diff(stat, 0, 0), color, withKey);
-    if (difference.GetValue() == 0) return line;
-    ::Item_GetStr_Diff change(difference);
-    change.SetPositiveSign(true).SetArrowSign(true);
-    return line + " " + ChangePart(change);
-}
-
-Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Stats& after, bool goesByStat) {
-    const List<::StatInfo> differences = GetStatDiff(ValuesOf(before), ValuesOf(after));
+Dictionary<int, std::string> Compare(const StatFuntion::Stats& before, const StatFuntion::Stats& after,
+                                     bool goesByStat) {
+    const List<StatInfo> differences = StatFuntion::GetStatDiff(ValuesOf(before), ValuesOf(after));
     Dictionary<int, std::string> lines;
     for (const Group group : {Group::Changed, Group::NewOrEqual, Group::Lost})
-        for (const ::StatInfo& difference : differences) {
-            const int stat = difference._StatKey;
+        for (const StatInfo& difference : differences) {
+            const int stat = difference._StatKey, change = difference.GetValue();
             if (GroupOf(stat, before, after, goesByStat) != group) continue;
-            const enum_TextColor color = group == Group::Lost ? enum_TextColor::Gray : enum_TextColor::White;
-            lines.Add(stat, ComparedLine(difference, after, color, !goesByStat));
+            StatString line;
+            line.Set_enum_TextColor(group == Group::Lost ? enum_TextColor::Gray : enum_TextColor::White);
+            const Item_GetStr_Diff* now = after.Find(stat);
+            lines.Add(stat, line.GetStr_Diff(now ? *now : Item_GetStr_Diff(stat, 0, 0), !goesByStat) +
+                                (change != 0 ? " " + ChangeText(stat, change) : ""));
         }
     return lines;
 }
+} // namespace
 
 List<std::string> StatFuntion::MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
                                                          const Stats& Dic_After_StatKeyValue) {

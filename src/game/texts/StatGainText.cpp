@@ -1,7 +1,7 @@
 #include "game/texts/StatGainText.h"
 
-#include "tables/items/TextData_ItemInfo.h"
+#include "game/texts/StatFuntion.h"
 
 std::string StatGainText(int stat, int value) {
-    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value));
+    return stat == 0 ? "" : StatString().GetStr_Diff(Item_GetStr_Diff(stat, value, 0));
 }

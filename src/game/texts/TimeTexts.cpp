@@ -18,9 +18,8 @@ std::string InLargestUnit(uint32_t seconds, bool useDays, const char* ending) {
         unit = "Hour";
     else if (seconds >= Minute)
         unit = "Min";
-    bool found = false;
-    return GameMain::GetTranslationFile(std::string("SYSTEM.TIME.DateTime_") + unit + ending, found, true,
-                                        TimeSpan::FromSeconds(seconds));
+    return GameMain::GetDate_From_TransRichText2(std::string("SYSTEM.TIME.DateTime_") + unit + ending, true,
+                                                 TimeSpan::FromSeconds(seconds));
 }
 } // namespace
 

@@ -63,10 +63,10 @@ void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& p
         const int side = castle ? SideOf(slot, *castle) : ArmySide::Nobody;
         if (side == ArmySide::Nobody) continue;
         if (ArmyPart{slot.iRequestMercenary} == ArmyPart::Fights) castle->iMyMercenary = side;
-        const int key = class_MercenaryRecruitList::KeyOf(slot.iCastleID, side);
-        armies.Set(key, std::make_shared<class_MercenaryRecruitList>(
-                            class_MercenaryRecruitList{key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia,
-                                                       slot.iBounty_Coin, slot.iRequestMercenary}));
+        armies.Set(class_MercenaryRecruitList::KeyOf(slot.iCastleID, side),
+                   std::make_shared<class_MercenaryRecruitList>(
+                       class_MercenaryRecruitList{slot.iCastleID, slot.uMunpaUnique, slot.iMercenaryCnt,
+                                                  slot.iBounty_Dia, slot.iBounty_Coin, slot.iRequestMercenary}));
     }
     News::Tell(Refresh::Sieges);
     if (const auto window = OlderCastles()) window->ArmiesListed();

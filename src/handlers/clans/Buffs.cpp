@@ -14,17 +14,10 @@
 #include "ui/clans/MunpaBuffInfoCon.h"
 
 namespace {
-// Turns the end that the server sends into remaining seconds; 0 if the buff isn't running.
-uint32_t SecondsUntil(uint32_t end) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return end > now ? end - now : 0;
-}
-
 // Sets the end of a buff. If the buff is already known, it keeps its level.
 void SetEnd(int index, uint32_t end) {
     auto& known = Game().dic_bangpaBuff.Ensure(index);
     if (!known) known = std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{.iIndex = index});
-    known->ui32_BuffTime = SecondsUntil(end);
     known->EndsAt = end;
 }
 
@@ -42,7 +35,7 @@ void UpgradeResult(int index, int level) {
     if (const auto known = held.Get(index))
         known->i32BuffLevel = level;
     else
-        held.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab, 0}));
+        held.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab}));
     const auto panel = OpenPanel();
     if (panel && first->iTab == first->OfRaids)
         panel->RaidBuffUpgrade(index);
@@ -75,15 +68,13 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
         const MunpaBuffInfo& slot = packet.BangPaBuffInfo[i];
         if (slot.iIndex == 0) continue;
         if (!game.dicMunpaBuff.Contains(slot.iIndex)) {
-            const auto buff =
-                std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.i32BuffType,
-                                                                SecondsUntil(slot.ui32_BuffTime), slot.ui32_BuffTime});
+            const auto buff = std::make_shared<BangpaBuffInfo>(
+                BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.i32BuffType, slot.ui32_BuffTime});
             game.dic_bangpaBuff.Add(slot.iIndex, buff);
             game.dicMunpaBuff.Add(slot.iIndex, buff);
         }
         game._Dic_MunpaBuffActive.Set(slot.iIndex, packet.iBuffActive[i]);
     }
-    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet();
     if (const auto window = ClanWindow()) window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
     Game().AllBuffCheck();
 }
@@ -105,8 +96,7 @@ void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APP
     };
     take(packet._stWeekCoinBuffList, &TextData_BangpaBuffInfo::WeekBuff_Setting);
     take(packet._stLastWeekCoinBangpaList, &TextData_BangpaBuffInfo::LastWeekBuff_Setting);
-    buffs.BangpaBuff_StatSet_Coin();
-    if (const auto panel = buffs.m_dicApplyBuff_Auction.Empty() ? OpenPanel() : nullptr) panel->Close();
+    if (const auto panel = buffs.BangpaBuff_StatSet_Coin().Empty() ? OpenPanel() : nullptr) panel->Close();
     game.AllBuffCheck();
 }
 
@@ -126,7 +116,6 @@ void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
 void ClanPackets::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
     for (const MunpaBuffInfo& slot : packet.bangPaBuffInfo)
         if (slot.iIndex != 0) SetEnd(slot.iIndex, slot.ui32_BuffTime);
-    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet();
     if (const auto panel = OpenPanel()) panel->UpdateCurrentBuffInfo();
     Game().AllBuffCheck();
 }

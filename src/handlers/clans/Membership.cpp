@@ -15,7 +15,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/MemberListCon.h"
@@ -47,7 +46,6 @@ void BeWithoutClan() {
     game.dicMunpaBuff.Clear();
     game.dic_bangpaBuff.Clear();
     game._Dic_MunpaBuffActive.Clear();
-    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet();
     game._GuildArmoryList = nullptr;
     game.AllBuffCheck();
 

@@ -28,7 +28,9 @@ void DungeonPackets::ReceiveBossArea(const SP_BossArea& packet) {
 }
 
 void DungeonPackets::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet) {
-    const auto* boss = TextDataHolder::GetTextData_BossArea().BossArea_GroupBossData(packet.bossAreaInfo);
+    TextData_BossArea& areas = TextDataHolder::GetTextData_BossArea();
+    const auto* boss = areas.BossArea_GroupBossData(packet.bossAreaInfo);
+    areas.SetBossAreaInfo(packet.bossAreaInfo);
     if (const auto map = BossMap(); map && boss) map->UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
 }
 

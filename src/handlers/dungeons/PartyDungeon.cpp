@@ -191,7 +191,7 @@ void DungeonPackets::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     game.dungeonCurID = game.dungeonCurFloor = 0;
     game.curGoal_Count = game.maxGoal_Count = game.curTarget_ID = 0;
     // When the next map is loaded, it shows the result or asks for the reward.
-    TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting();
+    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = true;
 }
 
 static const Receives<&DungeonPackets::ReceivePartyDungeon, &DungeonPackets::ReceivePartyDungeonSetting,

@@ -47,7 +47,7 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
         UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it's too late to start the fight
     }
-    if (const auto panel = InDungeon()) panel->FollowContest(state);
+    if (const auto panel = InDungeon()) panel->DPSUI_SwitchToState(state);
 }
 
 void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {

@@ -44,7 +44,7 @@ void TakeState(TrainingCenterState& state, const Record& from, uint32_t detail) 
     state.String_OwnerBangpaName = from.StringOwnerBangpaName;
     state.Int32_BangpaMarkID = NumberOfMark(from.Int32BangpaMarkID);
     state.UInt32_Training_Grade = static_cast<uint32_t>(CentreDetail::Grade.In(detail));
-    state.Boolean_Training_Empty = CentreDetail::IsOwned.In(detail) != 0;
+    state.Boolean_Training_Empty = CentreDetail::IsOwned.In(detail) == 0;
     state.Boolean_Training_Camp = CentreDetail::IsCamp.In(detail) != 0;
     state.UInt32_Training_AuctionState = static_cast<uint32_t>(CentreDetail::Auction.In(detail));
     state.Boolean_Training_AuctionParticipate = CentreDetail::HasOwnBid.In(detail) != 0;

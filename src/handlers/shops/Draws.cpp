@@ -32,15 +32,11 @@ DrawnWith MeansOf(int number) {
 } // namespace
 
 void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal) {
-    GameMain& game = Game();
     const DrawnWith means = MeansOf(csid);
     const GachaType draw = means == DrawnWith::Unknown ? GachaType::Null : SP_Random::GetGachaType(csid);
     if (means == DrawnWith::Goods && !IsDraw(draw)) return;
     UIManager::instance->HighUIClose();
-    if (means != DrawnWith::Ticket) { // without a ticket, there is no item that the next draw could use
-        game.isaveSummonindex = 0;
-        game.bSaveSummonBoundType = false;
-    }
+    if (means != DrawnWith::Ticket) Game().ForgetSummonBox(); // there is no item that the next draw could use
     const GoodsType_Shop currency = means == DrawnWith::Goods ? PaidWith(csid) : GoodsType_Shop::None;
     const int price = means == DrawnWith::Ticket ? PaidWithItem : 0;
     UIManager::instance->Confirm_Gacha(

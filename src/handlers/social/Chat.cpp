@@ -258,9 +258,8 @@ void SocialPackets::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
 
 void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    bool isKnown = false;
-    std::string what = GameMain::GetTranslationFile(fmt::format("SYSTEM.BAN.CHAT_{}", packet.iChatLockType), isKnown);
-    if (!isKnown) what = text("SYSTEM.BAN.CHAT");
+    const std::string* ofType = Localization::Find(fmt::format("SYSTEM.BAN.CHAT_{}", packet.iChatLockType));
+    const std::string what = ofType ? *ofType : text("SYSTEM.BAN.CHAT");
     const std::string reason = packet._strChatLockComment;
     const std::string until =
         packet.iChatLockType == packet.ForATime ? DateTimeText(packet.u32ChatReleaseTime) : text("SYSTEM.BAN_ETERNAL");

@@ -157,14 +157,6 @@ enum class enum_TransGrade_Sub : int32_t {
     Null = 7
 };
 
-// Belongs to TextData_PCInfo.
-enum class enum_Specipic_PC : int32_t {
-    _3st_Low_Chenshin_Man = 0,
-    _3st_Low_Chenshin_WoMan = 1,
-    _3st_Low_Ghishin_Man = 2,
-    _3st_Low_Ghishin_WoMan = 3
-};
-
 enum class enum_SkillTypeOrderTap : int32_t {
     Acive = 0,
     Special = 1,

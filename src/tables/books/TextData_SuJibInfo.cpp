@@ -3,8 +3,6 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 
-#include <unordered_set>
-
 TextData_SuJibInfo& TextDataHolder::GetTextData_SuJibInfo() {
     return Held<TextData_SuJibInfo>();
 }
@@ -70,12 +68,8 @@ bool TextData_SuJibInfo_Item::ReadTextData(std::string_view text) {
         for (int item : place->List_iSuJibItem_ItemIndex) m_dicMapping_Item.Ensure(item).Add(place);
     });
 }
-void TextData_SuJibInfo_Item::RegistItemUpdate() {
-    m_ListSujibRegisterable_Item.Clear();
-    std::unordered_set<int> known;
-    const std::unordered_set<int> filled(Game().listSuJibAttain_Item.begin(), Game().listSuJibAttain_Item.end());
-    for (const auto& [index, place] : m_dicTextData_SuJibInfo_Item)
-        if (!filled.contains(index))
-            for (int item : place->List_iSuJibItem_ItemIndex)
-                if (known.insert(item).second) m_ListSujibRegisterable_Item.Add(item);
+bool TextData_SuJibInfo_Item::GetRegistListCheck(int iIndex) const {
+    for (const Row* place : m_dicMapping_Item.Get(iIndex))
+        if (!Game().listSuJibAttain_Item.Contains(place->iSuJibItem_Index)) return true;
+    return false;
 }

@@ -49,11 +49,8 @@ public:
     using Row = _TextData_SuJibInfo_Item;
 
     bool ReadTextData(std::string_view text);
-    void RegistItemUpdate();
-    // Whether an empty place fits this item, as RegistItemUpdate has found.
-    bool GetRegistListCheck(int iIndex) const { return m_ListSujibRegisterable_Item.Contains(iIndex); }
+    bool GetRegistListCheck(int iIndex) const; // whether the item fits a place that is still empty
 
     Dictionary<int, Row*> m_dicTextData_SuJibInfo_Item;
     Dictionary<int, List<Row*>> m_dicMapping_Item; // the places that each item fits
-    List<int> m_ListSujibRegisterable_Item;
 };

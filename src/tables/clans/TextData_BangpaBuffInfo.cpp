@@ -29,31 +29,29 @@ bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
     });
 }
 
-void TextData_BangpaBuffInfo::BangpaBuff_StatSet() {
-    m_dicApplyBuff.Clear();
+Dictionary<int, BangPaBuff_Stat> TextData_BangpaBuffInfo::BangpaBuff_StatSet() const {
+    Dictionary<int, BangPaBuff_Stat> stats;
+    const uint32_t now = Game().GetTImestampNowRealTime();
     for (const auto& [index, buff] : Game().dic_bangpaBuff) {
-        const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.Get(buff->iIndex);
-        const bool hasTimeLeft = buff->ui32_BuffTime != 0;
-        if (row && hasTimeLeft && buff->iIndex >= 1)
-            m_dicApplyBuff.Ensure(buff->iIndex) = {row->iBuffAbility, row->iBuffStat};
+        const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.Get(index);
+        if (row && buff->EndsAt > now) stats.Add(index, {row->iBuffAbility, row->iBuffStat});
     }
+    return stats;
 }
-void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin() {
-    m_dicApplyBuff_Auction.Clear();
+Dictionary<int, BangPaBuff_Stat> TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin() const {
+    Dictionary<int, BangPaBuff_Stat> stats;
     const auto& rows = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo;
     for (const auto& [index, buff] : Game().dic_bangpaBuff_Coin) {
         const bool isUsed = buff->iBuffUse >= 1;
-        if (!isUsed || buff->iIndex < 1 || !rows.Contains(buff->iIndex)) continue;
-        if (auto* rank = TextDataHolder::GetTextData_BangpaBuffRankInfo().Return_RankInfo(buff->iIndex, buff->iRank))
-            m_dicApplyBuff_Auction.Ensure(buff->iIndex) = {rank->_i32StatKey, rank->_i32StatValue};
+        if (!isUsed || !rows.Contains(index)) continue;
+        if (const auto* rank = TextDataHolder::GetTextData_BangpaBuffRankInfo().Return_RankInfo(index, buff->iRank))
+            stats.Add(index, {rank->_i32StatKey, rank->_i32StatValue});
     }
+    return stats;
 }
 List<BangPaBuff_Stat> TextData_BangpaBuffInfo::InForce() const {
-    List<BangPaBuff_Stat> stats;
-    for (const auto& [index, stat] : m_dicApplyBuff)
-        if (const auto buff = Game().dic_bangpaBuff.Get(index); buff && buff->EndsAt > Game().GetTImestampNowRealTime())
-            stats.Add(stat);
-    for (const auto& [index, stat] : m_dicApplyBuff_Auction) stats.Add(stat);
+    List<BangPaBuff_Stat> stats = BangpaBuff_StatSet().Values();
+    stats.AddRange(BangpaBuff_StatSet_Coin().Values());
     return stats;
 }
 void TextData_BangpaBuffInfo::WeekBuff_Setting(int i32BuffIndex, int i32Active) {

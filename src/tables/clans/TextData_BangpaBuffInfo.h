@@ -19,16 +19,15 @@ struct BangPaBuff_Stat {
 class TextData_BangpaBuffInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // These two sum up the stats of the clan's buffs anew: of bought ones, and of those won at auction.
-    void BangpaBuff_StatSet();
-    void BangpaBuff_StatSet_Coin();
-    List<BangPaBuff_Stat> InForce() const; // the stats of all bought and won buffs that work at this moment
+    // The stats that the clan's buffs give at this moment, by buff: those of bought ones, and of those won at auction.
+    Dictionary<int, BangPaBuff_Stat> BangpaBuff_StatSet() const;
+    Dictionary<int, BangPaBuff_Stat> BangpaBuff_StatSet_Coin() const;
+    List<BangPaBuff_Stat> InForce() const; // the stats of both
     // These two note whether a buff of this week's or last week's auction is in use.
     void WeekBuff_Setting(int i32BuffIndex, int i32Active);
     void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
 
     Dictionary<int, _TextData_BangpaBuffInfo*> m_dicBangpaBuffInfo;
-    Dictionary<int, BangPaBuff_Stat> m_dicApplyBuff, m_dicApplyBuff_Auction; // of bought buffs, and of won ones
     Dictionary<int, BangpaWeekBuffInfo> m_dicWeekBuffData, m_dicLastWeekBuffData;
 };
 

@@ -1,6 +1,5 @@
 #include "tables/combat/TextData_PCInfo.h"
 
-#include "engine/Random.h"
 #include "tables/TableReader.h"
 
 TextData_PCInfo& TextDataHolder::GetTextData_PCInfo() {
@@ -33,18 +32,6 @@ void ReadAttackEffects(_TextData_PCInfo& model, const Cell& cell) {
     if (skills.Count() < count) Log::Error("평타 이펙트 개수 부족  iIndex{}", model.iPC_Index);
     for (int i = 0; i < skills.Count(); ++i) effects[i] = skills[i].Int();
 }
-// Gives each effect a random share of the whole.
-void WeighAttackEffects(_TextData_PCInfo& model) {
-    int sum = 0;
-    std::vector<std::pair<int, int>> weights; // each with its skill
-    for (int skill : model.Arr_int_SkillIndex_For_Eff) {
-        weights.emplace_back(Random::Range(0, 100), skill);
-        sum += weights.back().first;
-    }
-    std::stable_sort(weights.begin(), weights.end(), [](auto& a, auto& b) { return a.first > b.first; });
-    for (auto [weight, skill] : weights)
-        model.List_AttackEffectData.Add({skill, static_cast<float>(weight) / static_cast<float>(std::max(sum, 1))});
-}
 } // namespace
 
 enum_TransGrade_Sub TextData_PCInfo::GetTransGrade_From_PcGrade(int PcIndex) {
@@ -55,7 +42,6 @@ enum_TransGrade_Sub TextData_PCInfo::GetTransGrade_From_PcGrade(int PcIndex) {
 
 bool TextData_PCInfo::ReadTextData(std::string_view text) {
     m_dicTextData_PCInfo.Clear();
-    m_dicTextData_Specipic_PCInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Sex = 2, Job, AttackSounds = 9, Critical, Skills = 20 };
         auto* model = NewRow<_TextData_PCInfo>();
@@ -70,16 +56,6 @@ bool TextData_PCInfo::ReadTextData(std::string_view text) {
         if (model->strHitSound == "0") model->strHitSound.clear();
 
         ReadAttackEffects(*model, row[Skills]);
-        WeighAttackEffects(*model);
-
         m_dicTextData_PCInfo.Add(model->iPC_Index, model);
-        if (model->PC_Grade != PCGrade_2914K::GRADE_TYPE_seonin_3st_low) return;
-        enum_TransGrade_Sub sub = GetTransGrade_From_PcGrade(model->iPC_Index);
-        bool isMan = model->PC_Sex == PCSex::Man;
-        using enum enum_Specipic_PC;
-        if (sub == enum_TransGrade_Sub::천신장)
-            m_dicTextData_Specipic_PCInfo.Add(isMan ? _3st_Low_Chenshin_Man : _3st_Low_Chenshin_WoMan, model);
-        if (sub == enum_TransGrade_Sub::귀신장)
-            m_dicTextData_Specipic_PCInfo.Add(isMan ? _3st_Low_Ghishin_Man : _3st_Low_Ghishin_WoMan, model);
     });
 }

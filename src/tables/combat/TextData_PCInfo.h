@@ -6,16 +6,10 @@
 enum class PCGrade_2914K : int32_t;
 enum class PCJob : int32_t;
 enum class PCSex : int32_t;
-enum class enum_Specipic_PC : int32_t;
 enum class enum_TransGrade_Sub : int32_t;
 
 class _TextData_PCInfo {
 public:
-    struct Value_Float {
-        int _Value;
-        float _float;
-    };
-
     int iPC_Index = 0;
     PCGrade_2914K PC_Grade{};
     PCSex PC_Sex{};
@@ -25,7 +19,6 @@ public:
     std::string strCriticalAttackSound, strSkillSound, strHitSound, strDieSound, strWalkSound, strRunSound, strFlySound;
     // For each attack animation, the skill whose effect is shown with it; 0: none.
     std::array<int, 10> Arr_int_SkillIndex_For_Eff{};
-    List<Value_Float> List_AttackEffectData; // the same effects with random weights, the heaviest first; not used
 };
 
 class TextData_PCInfo {
@@ -34,5 +27,4 @@ public:
     enum_TransGrade_Sub GetTransGrade_From_PcGrade(int PcIndex);
 
     Dictionary<int, _TextData_PCInfo*> m_dicTextData_PCInfo;
-    Dictionary<enum_Specipic_PC, _TextData_PCInfo*> m_dicTextData_Specipic_PCInfo; // models that code asks for by name
 };

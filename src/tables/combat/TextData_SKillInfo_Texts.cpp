@@ -202,20 +202,10 @@ std::string TextData_SKillInfo::InWordsOfOwnJob(const std::string& text) {
     static constexpr Renamed ofCasters{
         {{"UICon_Mugong_New.SetSkillText.622.29", "UICon_Mugong_New.SetSkillText.622.35"},
          {"UICon_Mugong_New.SetSkillText.623.29", "UICon_Mugong_New.SetSkillText.623.35"}}};
-    const Renamed* words = nullptr;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    switch (own ? own->Job() : PCJob()) {
-    case PCJob::SwordsMan:
-    case PCJob::Archer:
-    case PCJob::Fighter:
-    case PCJob::Gunner: words = &ofFighters; break;
-    case PCJob::Magician:
-    case PCJob::Monk:
-    case PCJob::Doctor: words = &ofCasters; break;
-    }
+    if (!own || own->Job() == PCJob()) return text;
     std::string changed = text;
-    if (words)
-        for (const auto& [others, becomes] : *words)
-            changed = ReplaceAll(changed, Localization::Translate(others), Localization::Translate(becomes));
+    for (const auto& [others, becomes] : HeldSkills::AreMagic() ? ofCasters : ofFighters)
+        changed = ReplaceAll(changed, Localization::Translate(others), Localization::Translate(becomes));
     return changed;
 }

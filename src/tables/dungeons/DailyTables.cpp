@@ -41,9 +41,9 @@ const _TextData_DailyDungeon* TextData_DailyDungeon::Return_DailyInfo(int i32Dun
     const auto* floors = dic_DailyDungeon.Find(i32DungeonIndex);
     return floors ? floors->Get(i32DungeonFloor) : nullptr;
 }
-void TextData_DailyDungeon::Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor) {
+int TextData_DailyDungeon::Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor) const {
     const _TextData_DailyDungeon* floor = Return_DailyInfo(iDungeonIndex, iDungeonFloor);
-    iDungeonTalkIndex = floor ? floor->iDungeon_TalkIndex : 0;
+    return floor ? floor->iDungeon_TalkIndex : 0;
 }
 bool TextData_DailyDungeon::DailyDungeon_Check(int i32MapIndex) const {
     for (const auto& [index, floors] : dic_DailyDungeon)

@@ -2,7 +2,6 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "protocol/Dungeons.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
 
@@ -40,9 +39,12 @@ bool TextData_BossArea::ReadTextData(std::string_view text) {
 }
 
 void TextData_BossArea::SetBossAreaInfo(const BossAreaInfo& state) {
-    if (const _TextData_BossArea* boss = m_dicTextData_BossArea.Get(state.i32StateIndex()))
-        m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Ensure(boss->_i32GroupIndex).Ensure(boss->_i32LocalIndex) =
-            std::make_shared<BossAreaInfo>(state);
+    const _TextData_BossArea* boss = m_dicTextData_BossArea.Get(state.i32StateIndex());
+    if (!boss) return;
+    const auto live = std::make_shared<LiveBossArea>(LiveBossArea{state});
+    if (state._bIsDead())
+        live->ReturnsAt = Game().GetTImestampNowRealTime() + BossAreaInfo::TimeTickToSecond(state.i32RegenTime);
+    m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Ensure(boss->_i32GroupIndex).Set(boss->_i32LocalIndex, live);
 }
 
 void TextData_BossArea::BossArea_UserData(int ticket, uint32_t readyTime) {
@@ -50,32 +52,22 @@ void TextData_BossArea::BossArea_UserData(int ticket, uint32_t readyTime) {
     _bossAreaUserData._bHasTicket = ticket != 0;
     _bossAreaUserData._ui32ReadyEndTime = seconds == 0 ? 0 : Game().GetTImestampNowRealTime() + seconds;
 }
-const _TextData_BossArea* TextData_BossArea::BossArea_GroupBossData(BossAreaInfo info) {
+const _TextData_BossArea* TextData_BossArea::BossArea_GroupBossData(const BossAreaInfo& info) const {
     const int index = info.i32StateIndex();
     const _TextData_BossArea* boss = m_dicTextData_BossArea.Get(index);
-    if (!boss) {
+    if (!boss)
         Log::Error("BossArea_GroupBossData - NonTextData Index : {} / {} / {} / {} / {} / {}", index,
                    info.i32GroupIndex, info.i32LocalIndex, info.i32State_ArrayNum, info.i32Next_ArrayNum,
                    info.i32RegenTime);
-        return nullptr;
-    }
-    if (info.i32RegenTime != 0) // the boss is dead, and comes back after this time
-        info.i32RegenTime = Game().GetTImestampNowRealTime() + BossAreaInfo::TimeTickToSecond(info.i32RegenTime);
-    SetBossAreaInfo(info);
     return boss;
 }
 
-bool TextData_BossArea::TryGetLiveBossAreaInfo(int group, int local, BossAreaInfo& info) const {
+std::shared_ptr<const LiveBossArea> TextData_BossArea::TryGetLiveBossAreaInfo(int group, int local) const {
     const auto* areas = m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Find(group);
-    const auto* area = areas ? areas->Find(local) : nullptr;
-    info = area ? **area : BossAreaInfo();
-    return area;
+    return areas ? areas->Get(local) : nullptr;
 }
-bool TextData_BossArea::TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place,
-                                                                      int& index) const {
+int TextData_BossArea::TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place) const {
     const auto* areas = m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Find(group);
     const List<int>* bosses = areas ? areas->Find(local) : nullptr;
-    bool isThere = bosses && bosses->Has(place);
-    index = isThere ? (*bosses)[place] : 0;
-    return isThere;
+    return bosses && bosses->Has(place) ? (*bosses)[place] : 0;
 }

@@ -4,7 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
-#include "protocol/Forward.h"
+#include "protocol/Dungeons.h"
 
 class _TextData_BossArea {
 public:
@@ -23,24 +23,30 @@ struct BossAreaUserData {
     uint32_t _ui32ReadyEndTime = 0; // the server time from which the player can enter again
 };
 
+// What the server has told last of a place where bosses live.
+struct LiveBossArea : BossAreaInfo {
+    uint32_t ReturnsAt = 0; // the server time at which the next boss comes; 0 while one is there
+};
+
 class TextData_BossArea {
 public:
     bool ReadTextData(std::string_view text);
-    void SetBossAreaInfo(const BossAreaInfo& state);
     // Keeps what the server tells about the player: other than 0 for a ticket, and the milliseconds until he can enter
     // again.
     void BossArea_UserData(int ticket, uint32_t readyTime);
-    // Keeps the state of an area, and returns the row of its boss; null for an unknown area.
-    const _TextData_BossArea* BossArea_GroupBossData(BossAreaInfo info);
-    // The last known state of an area; false if the server hasn't told any.
-    bool TryGetLiveBossAreaInfo(int group, int local, BossAreaInfo& info) const;
-    // The row of one of an area's bosses. `place` counts them from 0.
-    bool TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place, int& index) const;
+    // Keeps the state of an area, unless the table doesn't have it.
+    void SetBossAreaInfo(const BossAreaInfo& state);
+    // The row of the boss that is there; null for an unknown area, which is also logged.
+    const _TextData_BossArea* BossArea_GroupBossData(const BossAreaInfo& info) const;
+    // The last known state of an area; null if the server hasn't told any.
+    std::shared_ptr<const LiveBossArea> TryGetLiveBossAreaInfo(int group, int local) const;
+    // The row of one of an area's bosses. `place` counts them from 0. 0: there is none.
+    int TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place) const;
 
     Dictionary<int, _TextData_BossArea*> m_dicTextData_BossArea;
     // The rows, by group and area.
     Dictionary<int, Dictionary<int, List<int>>> m_dicTextData_EachGroup_EachLocal_BossAreaIndex;
     Dictionary<int, str_BossAreaeStartPointData> m_dic_EachGroupStartPointData; // by group
-    Dictionary<int, Dictionary<int, std::shared_ptr<BossAreaInfo>>> m_dicTextData_EachGroup_EachLocal_BossAreaInfo;
+    Dictionary<int, Dictionary<int, std::shared_ptr<LiveBossArea>>> m_dicTextData_EachGroup_EachLocal_BossAreaInfo;
     BossAreaUserData _bossAreaUserData;
 };

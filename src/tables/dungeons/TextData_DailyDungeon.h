@@ -25,6 +25,7 @@ public:
     const _TextData_DailyDungeon* Return_DailyInfo(int i32DungeonIndex, int i32DungeonFloor) const;
     bool DailyDungeon_Check(int i32MapIndex) const;  // whether a daily dungeon begins on that map
     std::string Return_DailyExpain(int value) const; // the text of the task for a DailyDungeon_Type
+    int Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor) const; // the talk at the end of the floor; 0: none
 
     Dictionary<int, Dictionary<int, _TextData_DailyDungeon*>> dic_DailyDungeon; // by dungeon and floor
     std::string Loc_Key = "UI.DAILY.DUNGEON.TARGET.EXPAIN."; // the first part of the keys of these texts
@@ -33,8 +34,6 @@ public:
     // How often the player can still enter each dungeon, as the server has told.
     Dictionary<int, int> dic_LimitDailyDungeon;
     int iDungeonTalkIndex = 0; // the talk at the end of the present floor; 0: none
-    void Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor); // sets iDungeonTalkIndex
     // The player has won, and the client asks for the reward after the next change of the scene.
     bool bDungeonClearCheck = false;
-    void Dungeon_Setting() { bDungeonClearCheck = true; }
 };

@@ -33,7 +33,6 @@ public:
     Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty
 
     // --- Of the running game, not of the table
-    // the player has left a party dungeon; after the next scene its reward is asked for
+    // The player has left a party dungeon, and the client asks for the reward after the next change of the scene.
     bool bPartyDungeonEndCheck = false;
-    void PartyDungeon_Setting() { bPartyDungeonEndCheck = true; }
 };

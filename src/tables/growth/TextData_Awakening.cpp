@@ -1,6 +1,7 @@
 #include "tables/growth/TextData_Awakening.h"
 
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/texts/StatFuntion.h"
 #include "tables/growth/Columns.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -10,12 +11,6 @@ TextData_Awakening& TextDataHolder::GetTextData_Awakening() {
 }
 static const TableResource awakening("Harvolen_Awakening", TextDataHolder::GetTextData_Awakening,
                                      &TextData_Awakening::ReadTextData);
-
-void struct_NeedItem::Copy(const struct_NeedItem& other) {
-    int place = _i32DataArr;
-    *this = other;
-    _i32DataArr = place;
-}
 
 static void ReadStat(_TextData_Awakening& node, const TableRow& row, int column) try {
     int stat = row[column].Int();
@@ -129,19 +124,16 @@ bool TextData_Awakening::IsNodeGroupWhole(int i32PageIndex, int i32NodeGroup) co
 }
 
 std::string TextData_Awakening::GetHighGroupName(int i32Group) {
-    bool isThere = false;
-    std::string name = GameMain::GetTranslationFile(fmt::format("UI.Awake.HighTabName_{}", i32Group), isThere);
-    return isThere ? name : "";
+    const std::string* name = Localization::Find(fmt::format("UI.Awake.HighTabName_{}", i32Group));
+    return name ? *name : "";
 }
 
-const Dictionary<int, Item_GetStr_Diff>& _TextData_Awakening::GetStatData() {
-    if (NewStatData) return *NewStatData;
-    NewStatData = std::make_shared<Dictionary<int, Item_GetStr_Diff>>();
+Dictionary<int, Item_GetStr_Diff> _TextData_Awakening::GetStatData() const {
+    Dictionary<int, Item_GetStr_Diff> stats;
     bool isFirst = true;
     for (const auto& [stat, value] : dicAwake_Stats) {
-        if (!isFirst || _i32Stat_ApplicationType != ExplainedFirst)
-            NewStatData->Add(stat, Item_GetStr_Diff(stat, value, 0));
+        if (!isFirst || _i32Stat_ApplicationType != ExplainedFirst) stats.Add(stat, Item_GetStr_Diff(stat, value, 0));
         isFirst = false;
     }
-    return *NewStatData;
+    return stats;
 }

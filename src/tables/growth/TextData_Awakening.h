@@ -10,10 +10,6 @@ class Item_GetStr_Diff;
 struct struct_NeedItem {
     int _i32Item_Index = 0, _i32NeedCount = 0;
     float _fSuccess_Per = 0; // the chance in percent
-    int _i32DataArr = 0;     // its place among the items that can open the node, from 0
-
-    void Copy(const struct_NeedItem& other); // copies everything but _i32DataArr
-    void Clear() { Copy({}); }
 };
 
 class _TextData_Awakening {
@@ -30,8 +26,7 @@ public:
     int _i32Stat_ApplicationType = Plain;
     std::string _strExplain_On_ApllicationType_2;
 
-    const Dictionary<int, Item_GetStr_Diff>& GetStatData();
-    std::shared_ptr<Dictionary<int, Item_GetStr_Diff>> NewStatData; // made by GetStatData when it is first called
+    Dictionary<int, Item_GetStr_Diff> GetStatData() const;
 };
 
 class _TextData_Awakening_GroupData {

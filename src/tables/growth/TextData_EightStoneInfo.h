@@ -1,4 +1,4 @@
-// The eight stones: the player sets them in eight directions, on one of two pages. Several stones of the same set give
+// The eight stones: the player sets them in eight directions, on one of two boards. Several stones of the same set give
 // more stats.
 #pragma once
 

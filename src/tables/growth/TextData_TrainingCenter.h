@@ -20,7 +20,7 @@ struct TrainingCenterState {
     std::string String_OwnerBangpaName;
     int Int32_BangpaMarkID = 0;
     uint32_t UInt32_Training_Grade = 0;
-    bool Boolean_Training_Empty = false; // true means that a clan owns the centre, in spite of the name
+    bool Boolean_Training_Empty = true; // no clan owns the centre
     bool Boolean_Training_Camp = false;
     uint32_t UInt32_Training_AuctionState = 0;        // a CentrePhase
     bool Boolean_Training_AuctionParticipate = false; // the player's clan bids

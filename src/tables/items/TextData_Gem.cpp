@@ -46,17 +46,15 @@ bool TextData_Gem::ReadTextData_SubOption(std::string_view text) {
     return ReadOptions(text, m_dict_GemSubOption, m_List_SubPoolGroups);
 }
 
-bool TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCount) const {
-    maxGemBoxUseCount = 0;
+std::optional<int> TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex) const {
     const auto* box = TextDataHolder::GetTextData_ItemInfo().Find(gemBoxItemIndex);
-    if (!box || box->iSpecialIndex == 0 || box->dicItem_Stats.Empty()) return false;
+    if (!box || box->iSpecialIndex == 0 || box->dicItem_Stats.Empty()) return {};
     const auto* rates = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(box->iSpecialIndex);
-    if (!rates || rates->Empty() || rates->First()->Kind() != GachaRateType::GEM) return false;
+    if (!rates || rates->Empty() || rates->First()->Kind() != GachaRateType::GEM) return {};
     const List<int>& values = box->dicItem_Stats.begin()->Value;
     const int gemsInBox = values.Empty() ? 0 : values[0];
-    if (gemsInBox <= 0) return false;
-    maxGemBoxUseCount = (Limits::Gems - Game().dic_gemData.Count()) / gemsInBox;
-    return true;
+    if (gemsInBox <= 0) return {};
+    return (Limits::Gems - Game().dic_gemData.Count()) / gemsInBox;
 }
 
 // --- Pages of gems

@@ -30,8 +30,8 @@ public:
     bool ReadTextData(std::string_view text);
     bool ReadTextData_MainOption(std::string_view text);
     bool ReadTextData_SubOption(std::string_view text);
-    // Whether the item is a box of gems, and for how many such boxes the player still has room.
-    bool CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCount) const;
+    // For how many such boxes of gems the player still has room; nothing if the item isn't a box of gems.
+    std::optional<int> CheckGemBoxUseCount(int gemBoxItemIndex) const;
 
     Dictionary<int, _TextData_Gem*> m_dict_Gem;
     Options m_dict_GemMainOption, m_dict_GemSubOption;

@@ -80,9 +80,6 @@ bool TextData_ItemInfo::ReadTextData(std::string_view text) {
 
 void TextData_ItemInfo::Sort(Row* row) {
     switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
-    case ItemDetailType::HEALTHPOTION:
-        if (HpPotion == -1) HpPotion = row->iItem_Index;
-        break;
     case ItemDetailType::EnchantStorn_Whepone:
     case ItemDetailType::EquipDegrade: m_dicTextData_ItemInfoEnchant.Add(row->iItem_Index, row); break;
     case ItemDetailType::EnchantStorn_Lucky: _iEnchantLuckyItemIndex = row->iItem_Index; break;

@@ -85,8 +85,7 @@ public:
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
-    int GetItemClassType(int _iIndex) const;              // an ItemClassType; -1 for no row
-    int GetItemClassType_OptionChange(int _iIndex) const; // an ItemClassType by older rules; only its Tool is used
+    int GetItemClassType(int _iIndex) const; // an ItemClassType; -1 for no row
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
     static std::string GetItemJob(int iJob);   // the same for bits of ItemJob, in the older form: "검객/궁수"
@@ -134,8 +133,9 @@ public:
     bool OverLapBuffGroupNumCheck(int index) const; // a buff of the same group
     int OverLapBuffGroupNumber(int index) const;    // the item whose buff of the same group is on; -1: none is
     void OverLapBuffIndexChange(int index) const;   // removes that buff
-    bool BuffRankCheck(int index) const;            // a buff of the same kind, but of a better rank
-    bool OverLapGroupNumCheck(int index) const;     // a short effect of the same group
+    int BetterBuff(int index) const; // the item whose buff is of the same kind, but of a better rank; 0: there is none
+    bool BuffRankCheck(int index) const { return BetterBuff(index) != 0; }
+    bool OverLapGroupNumCheck(int index) const; // a short effect of the same group
 
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
     static std::string GetStatName(int iStat, int var, int index);
@@ -160,7 +160,7 @@ public:
     Dictionary<int, Row*> m_dicTextData_ItemInfo_New;
     // The stones that enhance items, and those that draw new options.
     Dictionary<int, Row*> m_dicTextData_ItemInfoEnchant, m_dicTextData_ItemInfoCreation;
-    int HpPotion = -1, _iEnchantLuckyItemIndex = 0;
+    int _iEnchantLuckyItemIndex = 0;
     List<int> List_EnchantCashIndex;
 
 private:

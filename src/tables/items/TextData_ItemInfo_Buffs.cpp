@@ -37,15 +37,16 @@ void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
     if (replaced >= 0) OwnCharacter()->dicApplyItemBuff.Remove(replaced);
 }
 // A weaker buff would replace a stronger one of the same kind. Food without a lasting effect brings no buff at all.
-bool TextData_ItemInfo::BuffRankCheck(int index) const {
+int TextData_ItemInfo::BetterBuff(int index) const {
     const Row* row = Find(index);
     const bool putsOnBuff = row && (row->iSpecialIndex != 0 || row->iItem_DurationTime != 0);
-    if (!putsOnBuff) return false;
-    return FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) {
+    if (!putsOnBuff) return 0;
+    const int* better = FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) {
         const Row* other = Find(applied);
         const bool isOfKind = other && other->iItem_DetailType == row->iItem_DetailType;
         return isOfKind && other->iItem_ItemRank > row->iItem_ItemRank;
     });
+    return better ? *better : 0;
 }
 bool TextData_ItemInfo::OverLapGroupNumCheck(int index) const {
     const Row* row = Find(index);

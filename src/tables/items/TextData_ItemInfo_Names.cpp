@@ -83,41 +83,22 @@ std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
     return row ? ColourTag(PaletteColour(row->iItem_ItemRank)) : "";
 }
 
-// Item kinds from First to Last belong to one class. A kind that is in no such row belongs to "Other".
-namespace {
-struct ClassOfKinds {
-    ItemDetailType First, Last;
-    int Class;
-};
-int ClassOf(const TextData_ItemInfo::Row* item, std::span<const ClassOfKinds> classes) {
-    if (!item) return -1;
-    const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
-    for (const auto& [first, last, itsClass] : classes)
-        if (kind >= first && kind <= last) return itsClass;
-    return ToInt(ItemClassType::Other);
-}
-} // namespace
-
 int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
     using enum ItemDetailType;
-    constexpr int Armour = ToInt(ItemClassType::Armour), Weapon = ToInt(ItemClassType::Weapon),
-                  Accessory = ToInt(ItemClassType::Accessory), Tool = ToInt(ItemClassType::Tool);
-    static constexpr ClassOfKinds classes[] = {
+    using enum ItemClassType;
+    struct Kinds {
+        ItemDetailType First, Last;
+        ItemClassType Class;
+    };
+    static constexpr Kinds classes[] = {
         {CAP, SHOES, Armour},        {SWORD, GUN, Weapon},        {SHIELD, SHIELD, Armour}, {NECKLACE, BELT, Accessory},
         {PAULDRONS, GLOVES, Armour}, {NORIGAE, TOSHI, Accessory}, {Needle, Needle, Weapon}, {AXE, HOMI, Tool}};
-    return ClassOf(Find(_iIndex), classes);
-}
-// The classes of an older rule for drawing options. The only caller asks whether an item is a tool.
-int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
-    using enum ItemDetailType;
-    enum { ArmourAndWeapons, FistsAndGuns, Shields, Ornaments, Tools = ToInt(ItemClassType::Tool) };
-    static constexpr ClassOfKinds classes[] = {{CAP, FAN, ArmourAndWeapons},
-                                               {FIST, GUN, FistsAndGuns},
-                                               {SHIELD, SHIELD, Shields},
-                                               {NECKLACE, PAULDRONS, Ornaments},
-                                               {MISFORTUNE_GUARD, MISFORTUNE_GUARD, Ornaments},
-                                               {AXE, HOMI, Tools}};
-    return ClassOf(Find(_iIndex), classes);
+    const Row* row = Find(_iIndex);
+    if (!row) return -1;
+    const ItemDetailType kind{row->iItem_DetailType};
+    for (const auto& [first, last, itsClass] : classes)
+        if (kind >= first && kind <= last) return ToInt(itsClass);
+    return ToInt(Other);
 }
 
 // Writes two sources into each line.

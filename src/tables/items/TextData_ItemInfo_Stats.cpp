@@ -7,36 +7,31 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/ItemQuality.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 
-// --- Texts. In the patterns "#" stands for the value, and "%" marks a percentage.
+// --- Texts
 
 std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value) {
-    const std::string gain = Value.empty() ? "" : " + " + Value;
-    return ReplaceAll(ReplaceAll(GameNames::StatPattern(statIndex), " #", "#"), "#", gain);
-}
-static std::string WithoutMarks(const std::string& pattern) {
-    return ReplaceAll(ReplaceAll(pattern, "%", ""), "#", "");
+    return GameNames::StatName(statIndex) + (Value.empty() ? "" : " + " + Value) + GameNames::StatUnit(statIndex);
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex) {
-    return WithoutMarks(GameNames::StatPattern(iStatIndex));
+    return GameNames::StatName(iStatIndex);
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue) {
-    std::string pattern = GameNames::StatPattern(iStatIndex);
-    return Trim(WithoutMarks(pattern)) + " " + StatAmount(iStatValue, Contains(pattern, "%") ? "%" : "");
+    return GameNames::StatName(iStatIndex) + " " + StatAmount(iStatValue, GameNames::StatUnit(iStatIndex));
 }
 void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat) {
     Text_Stat->SetText(GetStatData(iStatIndex, iStatValue));
 }
 void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat,
                                     const Ref<Text>& Text_Value) {
-    std::string pattern = GameNames::StatPattern(iStatIndex);
-    Text_Stat->SetText(WithoutMarks(pattern));
-    Text_Value->SetText(StatAmount(iStatValue, Contains(pattern, "%") ? "%" : ""));
+    Text_Stat->SetText(GameNames::StatName(iStatIndex));
+    Text_Value->SetText(StatAmount(iStatValue, GameNames::StatUnit(iStatIndex)));
 }
 std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                               const std::string& Value2) {
@@ -76,8 +71,7 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
     }
     if (row->iFirstStat >= 1 && row->iFirstStat != ToInt(Item_Option::ITO_OptionTrade)) {
         auto [base, added] = GetItem_EffectValue_int32(i32ItemIndex, row->iFirstStat, i32Reinforce, i32Quality);
-        Item_GetStr_Diff line(row->iFirstStat, base + added, 0);
-        return fmt::format("{} {}{}", line.GetKey_Str(), line.GetValue_Str(), line.IsNeedPerkey() ? "%" : "");
+        return StatGainText(row->iFirstStat, base + added);
     }
     return GetString_DetailType(row->iItem_DetailType);
 }

@@ -41,6 +41,5 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
 }
 
 std::string TextData_ItemMakeInfo_New::GetSuccessRate(int fRate) {
-    iRate = fRate / 10'000;
-    return std::to_string(iRate);
+    return std::to_string(fRate / (_TextData_ItemMakeInfo_New::Surely / 100)) + "%";
 }

@@ -28,14 +28,13 @@ public:
 class TextData_ItemMakeInfo_New {
 public:
     bool ReadTextData(std::string_view text);
-    std::string GetSuccessRate(int fRate); // the rate in whole percent, without the sign
+    static std::string GetSuccessRate(int fRate); // "25%"; fRate: a part of Surely
 
     // By the number of the recipe, and by the item that it makes.
     Dictionary<int, _TextData_ItemMakeInfo_New*> m_dicTextData_ItemMakeInfo_New,
         m_dicTextData_ItemMakeInfo_To_ItemIndex;
     Dictionary<int, int> dic_OpenTab; // the types that have recipes (the value is always 1), except dishes
     std::set<int> successIndex;       // all items that recipes can make
-    int iRate = 0;                    // the last result of GetSuccessRate
 };
 
 // Recipes of the older window. No table has any more of them.

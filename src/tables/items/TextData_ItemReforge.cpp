@@ -5,28 +5,6 @@
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-static constexpr DictionaryType allStats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
-
-const ReforgeData::Steps* ReforgeData::GetDictionary(DictionaryType _Type) const {
-    switch (_Type) {
-    case DictionaryType::First: return &dic_Stat_First;
-    case DictionaryType::Second: return &dic_Stat_Second;
-    case DictionaryType::Third: return &dic_Stat_Third;
-    }
-    return nullptr;
-}
-void ReforgeData::AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue) {
-    const auto add = [=](Steps& steps) {
-        steps.Stat = _i32AblityKey;
-        steps.Values.Set(_i32AddKey, _i32AddValue);
-    };
-    switch (_Type) {
-    case DictionaryType::First: return add(dic_Stat_First);
-    case DictionaryType::Second: return add(dic_Stat_Second);
-    case DictionaryType::Third: return add(dic_Stat_Third);
-    }
-}
-
 TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
     return Held<TextData_ItemReforge>();
 }
@@ -41,9 +19,9 @@ bool TextData_ItemReforge::ReadTextData(std::string_view text) {
         int type = row[Kind].Int(), item = row[Item].Int(), rank = row[Rank].Int(), quality = row[Quality].Int();
         ReforgeData data;
         int column = Stat1;
-        for (DictionaryType stat : allStats) {
-            int key = row[column++].Int();
-            for (int step = 0; step <= Steps; ++step) data.AddValue(stat, key, step, row[column++].Int());
+        for (ReforgeData::Steps& steps : data.Stats) {
+            steps.Stat = row[column++].Int();
+            for (int step = 0; step <= Steps; ++step) steps.Values.Add(row[column++].Int());
         }
         if (!list_ItemType.Contains(type)) list_ItemType.Add(type);
         iMaxForgeCount = Steps;
@@ -69,14 +47,6 @@ const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _
     int key = _i32ItemQuality >= 1 && _i32ItemQuality <= Best ? Best + 1 - _i32ItemQuality : 0;
     return qualities ? qualities->Find(key) : nullptr;
 }
-int TextData_ItemReforge::GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type) {
-    const ReforgeData::Steps* steps = _Data.GetDictionary(_Type);
-    return steps ? steps->Values.Get(_i32CurVal, -1) : -1;
-}
-int TextData_ItemReforge::GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) {
-    const ReforgeData::Steps* steps = _Data.GetDictionary(_Type);
-    return steps ? steps->Stat : -1;
-}
 
 StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const {
     StatFuntion::Stats lines;
@@ -84,10 +54,9 @@ StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int
     const ReforgeData* data =
         row && _i32BasicValue > 0 ? GetReforgeData(itemindex, row->iItem_ItemRank, Quality) : nullptr;
     if (!data) return lines;
-    for (DictionaryType type : allStats) {
-        const int stat = GetReforgeData_Stat(*data, type), value = GetReforgeData_Value(*data, _i32BasicValue, type);
-        if (value > 0) lines.Set(stat, Item_GetStr_Diff(stat, value, 0));
-    }
+    for (const ReforgeData::Steps& steps : data->Stats)
+        if (const int value = steps.At(_i32BasicValue); value > 0)
+            lines.Set(steps.Stat, Item_GetStr_Diff(steps.Stat, value, 0));
     return lines;
 }
 

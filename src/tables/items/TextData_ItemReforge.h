@@ -7,19 +7,17 @@
 class ItemLiveData_New;
 enum class DictionaryType : int32_t;
 
-// The stats of one item with a certain rank and quality.
+// What reforging adds to an item of a certain rank and quality.
 class ReforgeData {
 public:
     struct Steps {
-        int Stat = -1;
-        Dictionary<int, int> Values; // by step
+        int Stat = 0;     // an Item_Option
+        List<int> Values; // by step, from 0 on
+        int At(int step) const { return Values.Has(step) ? Values[step] : 0; }
     };
+    const Steps& GetDictionary(DictionaryType _Type) const { return Stats[static_cast<int>(_Type)]; }
 
-    // Notes the value that a stat has at a step.
-    void AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue);
-    const Steps* GetDictionary(DictionaryType _Type) const; // null for an unknown type
-
-    Steps dic_Stat_First, dic_Stat_Second, dic_Stat_Third;
+    Array<Steps, 3> Stats; // by DictionaryType
 };
 
 class TextData_ItemReforge {
@@ -32,9 +30,6 @@ public:
     bool ItemCurForgeCheck(const ItemLiveData_New& item) const; // it isn't further than it is enhanced
     static bool HasStepLeft(const ItemLiveData_New& item);      // it isn't yet as far as it is enhanced
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
-    // -1 if there is no such value
-    static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type);
-    static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type);
     // The stats that reforging adds to an item. _i32BasicValue is the number of steps that were made.
     StatFuntion::Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
     // The same for an owned item. With AddHitrate also its own hit rate (weapons) or evasion (necklaces).

@@ -21,21 +21,18 @@ bool TextData_TranscendenceItemInfo::ReadTextData(std::string_view text) {
         step->MaterialCount = row[Count].Split()[0].Int();
         row.Read(Price, step->iMoney, step->iSuccessPercent, step->SubItemValue, step->FailDecrease);
         step->Broadcast = row[Announced].Int() != 0;
-        if (!m_dicTemp.Contains(step->iIndex)) m_dicTemp.Add(step->iIndex, step);
+        if (!m_dicTranscendenceItemInfo.Contains(step->iIndex)) m_dicTranscendenceItemInfo.Add(step->iIndex, step);
     });
 }
 
-void TextData_TranscendenceItemInfo::SetMapping() {
+Dictionary<int, List<_TextData_TranscendenceItemInfo*>> TextData_TranscendenceItemInfo::ByKind() const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    m_dicTabMapping.Clear();
-    if (m_dicTranscendenceItemInfo.Empty())
-        for (int rank : {1, 2, 3, 4, 5, 6, 0})
-            for (const auto& [index, step] : m_dicTemp)
-                if (const auto* result = items.Find(step->iSuccessIndex); result && result->iItem_ItemRank == rank)
-                    m_dicTranscendenceItemInfo.Add(index, step);
-    for (const auto& [index, step] : m_dicTranscendenceItemInfo)
-        if (const auto* result = items.Find(step->iSuccessIndex))
-            m_dicTabMapping.Ensure(result->iItem_DetailType).Add(step);
+    Dictionary<int, List<Row*>> kinds;
+    for (int rank : {1, 2, 3, 4, 5, 6, 0}) // 0: without a rank
+        for (const auto& [index, step] : m_dicTranscendenceItemInfo)
+            if (const auto* result = items.Find(step->iSuccessIndex); result && result->iItem_ItemRank == rank)
+                kinds.Ensure(result->iItem_DetailType).Add(step);
+    return kinds;
 }
 bool TextData_TranscendenceItemInfo::CheckParts(int MainItem, int MaterialItem) {
     auto isWeapon = [](int kind) {

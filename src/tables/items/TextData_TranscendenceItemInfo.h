@@ -24,13 +24,12 @@ public:
     using Row = _TextData_TranscendenceItemInfo;
 
     bool ReadTextData(std::string_view text);
-    void SetMapping(); // fills the lists below, sorted by rank
+    // The rows by the kind of the better item. Of each kind, those for low ranks come first.
+    Dictionary<int, List<Row*>> ByKind() const;
     // Whether an item of the second kind can be used up for one of the first kind (ItemDetailType).
     static bool CheckParts(int MainItem, int MaterialItem);
 
     Dictionary<int, Row*> m_dicTranscendenceItemInfo;
-    Dictionary<int, List<Row*>> m_dicTabMapping; // by the kind of the result
-    Dictionary<int, Row*> m_dicTemp;             // the rows in the order of the table
 };
 
 class _TextData_Restoration {

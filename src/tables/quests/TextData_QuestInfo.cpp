@@ -186,28 +186,18 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     return isWhole;
 }
 
-// A chain begins where a quest that goes on follows one that doesn't. It ends with the next quest that doesn't go on.
+// Quests that go on form a chain with the next one that doesn't.
 void TextData_QuestInfo::LinkQuestSet() {
-    enum Link { Ends, GoesOn };
     m_dicTextData_LinkedQuestInfo.Clear();
-    std::optional<LinkedQuest_Data> chain;
-    const Row* before = nullptr;
+    List<int> chain; // the quests that lead on to the present one
     for (const auto& [index, quest] : m_dicTextData_QuestInfo_New) {
         quest->iQuest_Link_StartIndex = Row::NoChain;
-        const int last = before ? before->iQuest_Link : -1, now = quest->iQuest_Link;
-        before = quest;
-        const bool begins = !chain && last == Ends && now == GoesOn;
-        const bool follows = chain && last == GoesOn && (now == GoesOn || now == Ends);
-        if (begins) chain = LinkedQuest_Data{{index}, index, 0};
-        if (follows) chain->List_QuestIndex.Add(index);
-        if (!follows || now != Ends) continue;
-        chain->Int32_EndQuestIndex = index;
-        if (!m_dicTextData_LinkedQuestInfo.Contains(chain->Int32_StartQuestIndex))
-            m_dicTextData_LinkedQuestInfo.Add(chain->Int32_StartQuestIndex, *chain);
-        chain.reset();
+        if (quest->GoesOn() || !chain.Empty()) chain.Add(index);
+        if (quest->GoesOn() || chain.Empty()) continue;
+        const int start = chain.First(); // the chain ends here
+        for (int member : chain) m_dicTextData_QuestInfo_New[member]->iQuest_Link_StartIndex = start;
+        m_dicTextData_LinkedQuestInfo.Add(start, {std::exchange(chain, {}), start, index});
     }
-    for (const auto& [start, linked] : m_dicTextData_LinkedQuestInfo)
-        for (int member : linked.List_QuestIndex) m_dicTextData_QuestInfo_New[member]->iQuest_Link_StartIndex = start;
 }
 
 bool _TextData_QuestInfo_New::IsCanCancleAbleType() const {

@@ -153,6 +153,5 @@ public:
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;
     Dictionary<int, LinkedQuest_Data> m_dicTextData_LinkedQuestInfo; // chains of quests, by their first quest
     int iTutorialClear = -1;                                         // the main quest that ends the tutorial
-    int iMaxQuestIndex = -1;                                         // stays -1
     Dictionary<enum_SpecificQuest, Row*> m_dicTextData_SpecificQuestInfo;
 };

@@ -1,6 +1,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -316,9 +317,8 @@ std::string TextData_QuestInfo::UsableFrom(int quest) const {
 }
 
 std::string TextData_QuestInfo::GetOfferTypeKey(int i32OfferType) {
-    bool found = false;
-    std::string text = GameMain::GetTranslationFile(fmt::format("UI.QUEST.OFFER.TYPE.{}", i32OfferType), found);
-    return found ? text : "";
+    const std::string* text = Localization::Find(fmt::format("UI.QUEST.OFFER.TYPE.{}", i32OfferType));
+    return text ? *text : "";
 }
 std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const {
     switch (static_cast<QuestOfferConditionType>(i32OfferType)) {

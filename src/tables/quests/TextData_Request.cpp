@@ -115,26 +115,22 @@ std::string TextData_Request::GetLocalName(int i32Local) {
 
 // --- Rules
 
-enum_CostType TextData_Request::GetRefleshCostType(int i32TryRefleshTime, int& i32Cost) {
+std::optional<TextData_Request::RefreshPrice> TextData_Request::GetRefleshCostType(int i32TryRefleshTime) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const bool isPriced = define.List_CostType_RequestCostValue.Has(i32TryRefleshTime) &&
-                          define.List_CostType_RequestCostType.Has(i32TryRefleshTime);
-    i32Cost = isPriced ? define.List_CostType_RequestCostValue[i32TryRefleshTime] : -1;
-    return isPriced ? define.List_CostType_RequestCostType[i32TryRefleshTime] : enum_CostType::Coin;
+    if (!define.List_CostType_RequestCostValue.Has(i32TryRefleshTime)) return {};
+    return RefreshPrice{define.List_CostType_RequestCostType[i32TryRefleshTime],
+                        define.List_CostType_RequestCostValue[i32TryRefleshTime]};
 }
 
-enum_RequestState TextData_Request::GetQuestState(bool bClear, bool bProcess, bool bReward) {
-    if (bClear) return bReward ? enum_RequestState::End : enum_RequestState::NeedReward;
-    return bProcess ? enum_RequestState::Process : enum_RequestState::Ready;
-}
 enum_RequestState TextData_Request::GetQuestState(const RequestData& questData) {
-    return GetQuestState(questData._bClear, questData._bProgress, questData._bReward);
+    if (questData._bClear) return questData._bReward ? enum_RequestState::End : enum_RequestState::NeedReward;
+    return questData._bProgress ? enum_RequestState::Process : enum_RequestState::Ready;
 }
 
-int TextData_Request::Get_SortScore(int i32_Index, bool bClear, bool bProcess, bool bReward) {
+int TextData_Request::Get_SortScore(int i32_Index, enum_RequestState state) {
     // Bits above every possible index.
     constexpr int Over = 1 << 27, Offered = 1 << 28, Running = 1 << 29, Rewarding = 1 << 30;
-    switch (GetQuestState(bClear, bProcess, bReward)) {
+    switch (state) {
     case enum_RequestState::NeedReward: return i32_Index | Rewarding;
     case enum_RequestState::Process: return i32_Index | Running;
     case enum_RequestState::End: return i32_Index | Over;

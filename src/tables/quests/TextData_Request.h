@@ -50,15 +50,18 @@ public:
     const _TextData_Request* Find(int index) const { return m_dicTextData_Request.Get(index); }
     static std::string GetLocalName(int i32Local);
 
-    // The price for new requests on a region's board, if the player has already refreshed it that many times. i32Cost
-    // becomes -1 if he can't any more.
-    static enum_CostType GetRefleshCostType(int i32TryRefleshTime, int& i32Cost);
+    // The price for new requests on a region's board, if the player has already refreshed it that many times. Nothing
+    // if he can't any more.
+    struct RefreshPrice {
+        enum_CostType Currency;
+        int Price;
+    };
+    static std::optional<RefreshPrice> GetRefleshCostType(int i32TryRefleshTime);
 
-    static enum_RequestState GetQuestState(bool bClear, bool bProcess, bool bReward);
     static enum_RequestState GetQuestState(const RequestData& questData);
     // Lists sort requests by this number, the highest first: finished ones whose reward waits, then running, available,
     // and completed ones.
-    static int Get_SortScore(int i32_Index, bool bClear, bool bProcess, bool bReward);
+    static int Get_SortScore(int i32_Index, enum_RequestState state);
 
     Dictionary<int, _TextData_Request*> m_dicTextData_Request;
     // By region, in the order of the file.

@@ -1,6 +1,5 @@
 #include "tools/debug/JobChangeDebugList.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -52,8 +51,7 @@ struct NamedSpirit {
     AtlasType Atlas{};
 
     void Add(int stat, int value) {
-        const std::string name = GameNames::GetItem_Option_Translate(stat);
-        Stats += ReplaceAll(ReplaceAll(name, "#", ""), "+", "") + "\n";
+        Stats += GameNames::StatName(stat) + "\n";
         Values += StatAmount(value) + "\n";
     }
     void Add(const List<class_SinSuEff>& effects) {

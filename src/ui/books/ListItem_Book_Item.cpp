@@ -93,8 +93,7 @@ void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
 // Whether the player has the item: for equipment one piece with the wanted enhancement, otherwise the wanted number.
 static bool CanGive(const _TextData_ItemInfo_New& item, int wanted) {
     if (item.IsEquipment()) return Game().GetEquipItemCount(item.iItem_Index, {.Step = wanted}) >= 1;
-    std::shared_ptr<ItemLiveData_New> any;
-    return Game().FindTotalInvenCount(item.iItem_Index, any) >= wanted;
+    return Game().FindTotalInvenCount(item.iItem_Index) >= wanted;
 }
 // The names of the items from the bag that would fill all places at once.
 std::string ListItem_Book_Item::ItemsToGive() const {
@@ -163,8 +162,8 @@ void ListItem_Book_EachItem::ClickListItem() {
 
     // Of stackable items any stack will do, so the player needn't choose one.
     if (!row->IsEquipment()) {
-        Item any;
-        const int64_t total = Game().FindTotalInvenCount(wanted, any);
+        const Item any = Game().FindForCollection(wanted);
+        const int total = Game().FindTotalInvenCount(wanted);
         if (any && total >= place->List_iSuJibItem_Var[0]) return OpenItemDetail(any, total, DataKey);
     }
     manager.UIOpen(enum_UICon::UICon_MiniInven, [asked = DataKey](enum_UICon kind) {

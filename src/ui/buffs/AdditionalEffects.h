@@ -19,7 +19,7 @@ bool ComesFromAnySkill();
 // The sum of such effects as a text, with one line for each stat (AdditionalEffects_Stats.cpp,
 // AdditionalEffects_Growth.cpp).
 std::string Describe(enum_AddEffectType type);
-std::string DescribeEightStones(); // for the stones of the present page; only the older buff window uses it
+std::string DescribeEightStones(); // for the board that counts; only the older buff window uses it
 
 // --- Sums of stats
 using Totals = Dictionary<int, int>; // by Item_Option

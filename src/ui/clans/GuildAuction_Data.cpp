@@ -67,7 +67,7 @@ std::optional<AuctionErrorType> GuildAuction_Data::WhyNotBid(int64_t bid) const 
     if (buff->iGoodsTypes != 0) return AuctionErrorType::GuildAuction_Error_CostType;
     if (dic_BidBuffList.Contains(i32_SelectBuff_Index)) return AuctionErrorType::GuildAuction_Error_OverLap_BidList;
     if (dic_BidBuffList.Count() >= MostBids) return AuctionErrorType::GuildAuction_Error_MaxBidList;
-    if (TextDataHolder::GetTextData_BangpaBuffInfo().m_dicApplyBuff.Count() >= MostInUse)
+    if (TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet().Count() >= MostInUse)
         return AuctionErrorType::GuildAuction_Error_MaxBuffList;
     if (bid < ui32_AuctionCoin_Min) return AuctionErrorType::GuildAuction_Error_MinCoin;
     if (Game().munpa_Coin < bid) return AuctionErrorType::GuildAuction_Error_GuildCoin_Check;

@@ -180,17 +180,15 @@ void UICon_Gacha::Close() {
     if (!windows._List_RewardData.Empty()) windows.RewardDelaySaveCall();
 }
 void UICon_Gacha::EndDraws() {
-    GameMain& game = Game();
     const UIManager& windows = *UIManager::instance;
-    game.isaveSummonindex = 0;
-    game.bSaveSummonBoundType = false;
+    Game().ForgetSummonBox();
     // Closing the window ends a run of scrolls.
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
     if (draw._SummonType == SummonType::Synthesis) ResetSynthesis();
     if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem())
         if (const ConfirmType kind = RedrawPiece::KindOf(draw.enGacha_Type); kind != ConfirmType::Null)
-            game.networkMain->SendRedrawList(ToInt(kind));
+            Game().networkMain->SendRedrawList(ToInt(kind));
 }
 void UICon_Gacha::LeadBack() {
     const Ref<PC> me = OwnCharacter();

@@ -114,9 +114,8 @@ UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
     const int index = Game().isaveSummonindex;
     if (index == 0) return {};
     const bool isLeft = Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
-    int items = isLeft ? Game().GetInvenItemCount(index) : 0, limit = 0;
-    if (draw._SummonType == SummonType::Summon &&
-        TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index, limit))
-        items = std::min(items, limit);
+    int items = isLeft ? Game().GetInvenItemCount(index) : 0;
+    const auto roomForGems = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index);
+    if (draw._SummonType == SummonType::Summon && roomForGems) items = std::min(items, *roomForGems);
     return {.IsOffered = isLeft || draw._SummonType == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
 }

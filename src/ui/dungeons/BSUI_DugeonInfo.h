@@ -39,8 +39,7 @@ public:
     void CastleTimeOff();
     void CastleRankingUpdate();
     void MunpaRaidTextSet(int type); // type: as in SP_MUNPA_RAID_TIME_INFO; the clan waits for its boss, or fights it
-    void FollowContest(int state);   // state: a value of DamageContest, which the server sends again and again
-    void DPSUI_SwitchToState(int state); // begins the countdown of that state
+    void DPSUI_SwitchToState(int state); // state: a value of DamageContest; begins its countdown, unless that runs
     void BossRaidUpdate();               // the times of the raid have changed
     void ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet);
     void Set_RankingDungeonCurRound();
@@ -148,9 +147,10 @@ public:
     Ref<Image> Image_ForsakenLand_Gauge;
     LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
 
-    double dailyEnd = 0;         // when the daily dungeon ends, in seconds of real time
-    int _idleLastShown = -1;     // the last number of waiting seconds that was shown; -1: none yet
-    bool _quitZeroShown = false; // the countdown to leaving has shown 0
+    double dailyEnd = 0;             // when the daily dungeon ends, in seconds of real time
+    std::optional<int> shownContest; // the state of the damage contest that is shown; none: the next one is shown anew
+    int _idleLastShown = -1;         // the last number of waiting seconds that was shown; -1: none yet
+    bool _quitZeroShown = false;     // the countdown to leaving has shown 0
 
     BSUI_DugeonInfo() : Component(Steps::None) {}
 

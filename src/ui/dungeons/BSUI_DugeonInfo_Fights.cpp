@@ -31,7 +31,6 @@ using Map = enum_MapType;
 
 // --- The damage contest: who causes the most damage within a time
 
-static constexpr int NoContestYet = -1; // stands in place of a value of DamageContest
 static std::string TimeOfContest() {
     const auto& contests = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo;
     const auto* own = contests.Get(Game().dungeonCurID);
@@ -43,7 +42,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // the time within which the player must begin, or leave
     if (const auto limit = SimpleTimeLimit::OnMainScreen(); limit && toBegin != 0)
         limit->TimeLimit(toBegin * 1000, Words("UI.DUNGEON.DPS.BASESCREEN.TIME_TO_START"));
-    Game()._prevDpsState = NoContestYet;
+    shownContest.reset();
     UIManager::instance->Confirm_DPSStart(
         Words("UI.Notification.Title"),
         GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()));
@@ -55,11 +54,8 @@ void BSUI_DugeonInfo::ShowScore() {
 // The timer for each state of DamageContest, beginning with Waits.
 static constexpr std::string_view contestTimers[] = {"DPSDungeonTimeProcess_IDLE", "DPSDungeonTimeProcess_Progressing",
                                                      "DPSDungeonQuitTimeProcess_Progressing"};
-void BSUI_DugeonInfo::FollowContest(int state) {
-    const int shown = std::exchange(Game()._prevDpsState, state);
-    if (state != shown) DPSUI_SwitchToState(state);
-}
 void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
+    if (std::exchange(shownContest, state) == state) return; // the server tells it again and again
     for (const std::string_view timer : contestTimers) CancelDelayed(timer);
     ShowPart(LimitTimeCon, true);
     if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->OffTimeLimit(); // the player has begun in time

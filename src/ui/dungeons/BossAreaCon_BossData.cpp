@@ -43,7 +43,7 @@ void BossAreaCon_BossData::Clear() {
     Group = Local = 0;
 }
 
-void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
+void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
     if (!IsShown(Ref(this))) Open();
     Clear();
     const bool isDead = state._bIsDead();
@@ -64,7 +64,7 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     Local = row->_i32LocalIndex;
     place = {static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)};
     ShowPart(Button_Go, IsOnMap(enum_MapType::BossArea));
-    if (isDead) AwaitNext(state.i32RegenTime);
+    if (isDead) AwaitNext(state.ReturnsAt);
 }
 void BossAreaCon_BossData::AwaitNext(uint32_t time) {
     regeneration.Start(*this, time, [this](int64_t left) {

@@ -4,19 +4,19 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
-#include "protocol/Forward.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
 class Image;
 class InfinitScroll;
 class Text;
+struct LiveBossArea;
 
 class BossAreaCon_BossData : public UICon {
 public:
     void Close() override;
     void OpenSound() override {}
-    void SetBossData(const BossAreaInfo& state); // if the boss is dead, shows the next one
+    void SetBossData(const LiveBossArea& state); // if the boss is dead, shows the next one
     void OnClick_Close() { Close(); }
     void OnClick_Go(); // leads the character to the boss; possible only within the boss area
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

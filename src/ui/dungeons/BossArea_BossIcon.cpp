@@ -34,30 +34,30 @@ Color ColorBehindBossName(int grade) {
 }
 bool TryNextBoss(int group, int local) {
     TextData_BossArea& table = TextDataHolder::GetTextData_BossArea();
-    BossAreaInfo state;
-    if (!Game().gameOption->_b_BossArea_ClientTest || !table.TryGetLiveBossAreaInfo(group, local, state)) return false;
-    state.ToNextBoss();
-    table.SetBossAreaInfo(state);
+    const auto now = table.TryGetLiveBossAreaInfo(group, local);
+    if (!Game().gameOption->_b_BossArea_ClientTest || !now) return false;
+    BossAreaInfo next = *now;
+    next.ToNextBoss();
+    table.SetBossAreaInfo(next);
     return true;
 }
 
 void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime) {
     const TextData_BossArea& table = TextDataHolder::GetTextData_BossArea();
     regeneration.Stop();
-    BossAreaInfo state;
-    const bool isKnown = table.TryGetLiveBossAreaInfo(group, local, state);
-    const _TextData_BossArea* boss = isKnown ? table.m_dicTextData_BossArea.Get(state.i32StateIndex()) : nullptr;
+    const auto state = table.TryGetLiveBossAreaInfo(group, local);
+    const _TextData_BossArea* boss = state ? table.m_dicTextData_BossArea.Get(state->i32StateIndex()) : nullptr;
     ShowPart(Ref(this), boss != nullptr);
     if (!boss) return;
     ShowBoss(*boss);
-    const bool isDead = state._bIsDead();
+    const bool isDead = state->_bIsDead();
     ShowPart(_Container_Killer, isDead);
     Darken(isDead);
     if (!isDead) return;
-    WriteText(_Text_KillUser, PlayerText(std::string(state.charName)));
+    WriteText(_Text_KillUser, PlayerText(std::string(state->charName)));
     WriteText(_Text_RespawnTime, "");
-    WriteText(_Text_Next_BossName, BossNameOf(state.i32NextIndex()));
-    if (bStartRegenTime && Object().ActiveInHierarchy()) AwaitNext(group, local, state.i32RegenTime);
+    WriteText(_Text_Next_BossName, BossNameOf(state->i32NextIndex()));
+    if (bStartRegenTime && Object().ActiveInHierarchy()) AwaitNext(group, local, state->ReturnsAt);
 }
 
 void BossArea_BossIcon::ShowBoss(const _TextData_BossArea& boss) {

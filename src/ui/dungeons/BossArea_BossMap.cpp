@@ -166,9 +166,8 @@ void BossArea_BossMap::UI_BossDataUpdate() {
 }
 void BossArea_BossMap::RenewBossData() {
     if (!IsShown(_bossAreaCon_BossData) || _bossAreaCon_BossData->Group == 0) return;
-    BossAreaInfo state;
-    if (Areas().TryGetLiveBossAreaInfo(_bossAreaCon_BossData->Group, _bossAreaCon_BossData->Local, state))
-        _bossAreaCon_BossData->SetBossData(state);
+    if (const auto state = Areas().TryGetLiveBossAreaInfo(_bossAreaCon_BossData->Group, _bossAreaCon_BossData->Local))
+        _bossAreaCon_BossData->SetBossData(*state);
     else
         _bossAreaCon_BossData->Close();
 }
@@ -178,8 +177,8 @@ void BossArea_BossMap::DrawBoss(BossArea_BossIcon& icon) {
     if (row && icon.Object().ActiveSelf()) Place(icon.GetComponent<RectTransform>(), TileAt(row->_Vec2BossPos));
 }
 void BossArea_BossMap::ShowBossData(int local) {
-    BossAreaInfo state;
-    if (Areas().TryGetLiveBossAreaInfo(_i32LocalGroup, local, state)) _bossAreaCon_BossData->SetBossData(state);
+    if (const auto state = Areas().TryGetLiveBossAreaInfo(_i32LocalGroup, local))
+        _bossAreaCon_BossData->SetBossData(*state);
 }
 
 // --- Places

@@ -123,6 +123,7 @@ void BossArea_BossMap::RandomBossData() {
                     _bUseFixedRandom_RegenTime != 0 ? _bUseFixedRandom_RegenTime : Random::Range(1000, LongestWait));
                 state.charName = BossNameOf(state.i32StateIndex());
             }
+            Areas().SetBossAreaInfo(state);
             if (const _TextData_BossArea* boss = Areas().BossArea_GroupBossData(state))
                 UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
         }

@@ -138,7 +138,7 @@ void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
     const int floor = ToInt(My_Dungeon_Floor);
-    // Remembers which talk follows at the end of the floor.
-    TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);
+    TextData_DailyDungeon& dungeons = TextDataHolder::GetTextData_DailyDungeon();
+    dungeons.iDungeonTalkIndex = dungeons.Find_DungeonTalkIndex(iDungeonIndex, floor);
     Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);
 }

@@ -1,6 +1,5 @@
 #include "ui/enhancement/ListItem_OptionSave.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -18,10 +17,9 @@ void ListItem_OptionSave::SetOption(const _TextData_ItemCreationInfo* option) {
     Object().SetActive(true);
     effects.Show(Object(), option ? option->strOptionRank_Effect : "", AboveMarkOfChange);
     ShowPart(_OptionChangeEff, false);
-    const std::string text = ReplaceAll(GameNames::GetItem_Option_Translate(option ? option->iOption : 0), "+", "");
-    const size_t number = text.find('#'); // the number stands in a label of its own
-    _Text_Option->SetText(text.empty() ? Words("UI.OPTION_TRADE.NONE_OPTION") : Trim(text.substr(0, number)));
-    _Text_Value->SetText(option && number != text.npos ? StatAmount(option->iValue, text.substr(number + 1)) : "");
+    const int stat = option ? option->iOption : 0;
+    _Text_Option->SetText(stat != 0 ? GameNames::StatName(stat) : Words("UI.OPTION_TRADE.NONE_OPTION"));
+    _Text_Value->SetText(stat != 0 ? StatAmount(option->iValue, GameNames::StatUnit(stat)) : "");
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_Value);
 }
 void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& lines,

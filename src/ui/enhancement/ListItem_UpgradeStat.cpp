@@ -1,7 +1,6 @@
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -24,16 +23,17 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     const List<int>* values = item ? item->dicItem_Stats.Find(Key) : nullptr;
     Object().SetActive(values != nullptr);
     if (!values) return;
-    _Text_StatT->SetText(ReplaceAll(GameNames::StatPattern(Key), "#", ""));
+    _Text_StatT->SetText(GameNames::StatName(Key));
     const auto at = [&](int step) { // computed like in the window with the item's details
         const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(iItemIndex, quality, step);
         const Item_GetStr_Diff* stat = stats.Find(Key);
         return stat ? stat->GetValue() : 0;
     };
     const int highest = Game().MAX_REINFORCEMENT();
-    _Text_OldStat->SetText(StatAmount(at(Upgrade)));
-    _Text_NewStat->SetText(TextColours::RichTextColor(ColourOfChange(iNewStep),
-                                                      StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)))));
+    const std::string unit = GameNames::StatUnit(Key);
+    _Text_OldStat->SetText(StatAmount(at(Upgrade), unit));
+    _Text_NewStat->SetText(TextColours::RichTextColor(
+        ColourOfChange(iNewStep), StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)), unit)));
     const bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : UpgradeCon_Base::LowSteps);
     ShowPart(_Obj_Arrow, canGrow);
     ShowPart(_Text_NewStat, canGrow);

@@ -27,14 +27,10 @@ static const bool followsItems = WindowKinds::RefreshesWith<UICon_TranscendenceI
 static const bool followsCoins = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
     Refresh::Coins, enum_UICon::UICon_TranscendenceItem, followsChanges);
 
-static TextData_TranscendenceItemInfo& Recipes() {
-    return TextDataHolder::GetTextData_TranscendenceItemInfo();
-}
-
 void UICon_TranscendenceItem::Open() {
     UICon::Open();
     _TranscendenceItemCon->Close();
-    Recipes().SetMapping();
+    recipesByKind = TextDataHolder::GetTextData_TranscendenceItemInfo().ByKind();
     Game().SetJobDropdown(_JobDropBox);
     _JobDropBox->SetSilently(0);
     ClickMainTab(0);
@@ -54,7 +50,7 @@ void UICon_TranscendenceItem::ClickMainTab(int Tab) {
 }
 void UICon_TranscendenceItem::SettingSubTab() {
     int shown = 0;
-    for (const auto& [kind, recipes] : Recipes().m_dicTabMapping) {
+    for (const auto& [kind, recipes] : recipesByKind) {
         if (recipes[0]->iType != _MainTab || !_SubTabObject.Has(shown)) continue;
         ListItem_CommonSubTab& tab = *_SubTabObject[shown];
         const std::string name(EnumName(static_cast<ItemDetailType>(kind)));
@@ -68,7 +64,7 @@ void UICon_TranscendenceItem::SettingSubTab() {
 // Marks the tabs with recipes that the player can make now.
 void UICon_TranscendenceItem::ShowBadges() {
     for (const Ref<ListItem_CommonSubTab>& tab : _SubTabObject) {
-        const auto* recipes = IsShown(tab) ? Recipes().m_dicTabMapping.Find(tab->_iSubTabIndex) : nullptr;
+        const auto* recipes = IsShown(tab) ? recipesByKind.Find(tab->_iSubTabIndex) : nullptr;
         tab->SetBadge(recipes && std::ranges::any_of(*recipes, [this](const auto* recipe) {
                           return IsForChosenJob(*recipe) && Transcendence::CanMake(*recipe);
                       }));
@@ -98,7 +94,7 @@ void UICon_TranscendenceItem::UpdateSubTab() {
 
 void UICon_TranscendenceItem::FillList() {
     _TranscendenceItemList.Clear();
-    const auto* recipes = subTab ? Recipes().m_dicTabMapping.Find(subTab->_iSubTabIndex) : nullptr;
+    const auto* recipes = subTab ? recipesByKind.Find(subTab->_iSubTabIndex) : nullptr;
     if (!recipes) return;
     for (auto* recipe : *recipes) recipe->Makeable = Transcendence::CanMake(*recipe);
     for (bool canMake : {true, false})
@@ -111,7 +107,7 @@ void UICon_TranscendenceItem::UpdateList() {
 }
 
 void UICon_TranscendenceItem::ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index) {
-    const auto* recipe = Recipes().m_dicTranscendenceItemInfo.Get(index);
+    const auto* recipe = TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTranscendenceItemInfo.Get(index);
     if (!recipe) return;
     selection.Choose(index, listItem);
     _TranscendenceItemCon->SetTranscendenceItem(*recipe);

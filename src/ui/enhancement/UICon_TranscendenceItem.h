@@ -38,6 +38,7 @@ private:
     void FillList();
     bool IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const;
 
+    Dictionary<int, List<_TextData_TranscendenceItemInfo*>> recipesByKind; // by the kind of what they make
     int _MainTab = 0;
     Ref<ListItem_CommonSubTab> subTab; // null if the main tab has no recipes
     List<_TextData_TranscendenceItemInfo*> _TranscendenceItemList;

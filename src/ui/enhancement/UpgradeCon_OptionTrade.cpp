@@ -78,8 +78,7 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         return row.IsEquipment() && row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row) &&
-               TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) !=
-                   ToInt(ItemClassType::Tool) &&
+               TextDataHolder::GetTextData_ItemInfo().GetItemClassType(item->index) != ToInt(ItemClassType::Tool) &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
     });
 }

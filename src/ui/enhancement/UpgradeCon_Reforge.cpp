@@ -1,7 +1,6 @@
 #include "ui/enhancement/UpgradeCon_Reforge.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -66,13 +65,6 @@ void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
 
 // --- What the panel shows
 
-// Writes what a reforging step adds to a stat. The value has its own label, so the "+" is removed from the name.
-static void ShowStat(const ItemLiveData_New& item, int step, DictionaryType stat, const Ref<Text>& name,
-                     const Ref<Text>& value) {
-    ItemLiveData_New::SetForgeEffet2(name, value, step, item, stat);
-    name->SetText(Trim(ReplaceAll(name->GetText(), "+", "")));
-}
-
 void UpgradeCon_Reforge::SetEquipText() {
     const Item& item = Equipment();
     _Text_EquipName->SetText(NameOf(item));
@@ -80,7 +72,7 @@ void UpgradeCon_Reforge::SetEquipText() {
     if (!item) return;
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         const UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        ShowStat(*item, item->_ForgeValue, stats[i], line.Text_Name, line.Text_Before);
+        ItemLiveData_New::SetForgeEffet2(line.Text_Name, line.Text_Before, item->_ForgeValue, *item, stats[i]);
     }
 }
 
@@ -92,7 +84,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         const UpgradeEffectText& line = *list_UpgradeEffectText[i];
         if (next)
-            ShowStat(*item, item->_ForgeValue + 1, stats[i], line.Text_Name, line.Text_After);
+            ItemLiveData_New::SetForgeEffet2(line.Text_Name, line.Text_After, item->_ForgeValue + 1, *item, stats[i]);
         else
             line.Text_After->SetText("");
         ShowPart(list_UpgradeEffectText[i], item && IsShown(line.Text_Name));

@@ -1,6 +1,5 @@
 #include "ui/enhancement/UpgradeCon_Stone.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -9,7 +8,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/ItemKinds.h"
@@ -48,13 +46,13 @@ std::string UpgradeCon_Stone::NameOf(const Item& item) {
     return item ? GameNames::RankedItem(item->index, 0, item->boundType) : "";
 }
 std::string UpgradeCon_Stone::OptionName(int option) {
-    return Trim(ReplaceAll(Item_GetStr_Diff(option, 0, 0).GetKey_Str(), "+", ""));
+    return GameNames::StatName(option);
 }
 std::string UpgradeCon_Stone::OptionValue(int option, int value) {
-    return StatAmount(value, Item_GetStr_Diff(option, value, 0).IsNeedPerkey() ? "%" : "");
+    return StatAmount(value, GameNames::StatUnit(option));
 }
 std::string UpgradeCon_Stone::OptionRange(int option, int least, int most) {
-    return StatRange(least, most, Item_GetStr_Diff(option, least, 0).IsNeedPerkey() ? "%" : "");
+    return StatRange(least, most, GameNames::StatUnit(option));
 }
 
 const _TextData_FiveElement* UpgradeCon_Stone::Engraving(uint32_t index) {

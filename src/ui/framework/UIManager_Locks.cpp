@@ -23,15 +23,9 @@ static void ShowInputLock() {
 static const int watching = Requests::Changed.Add(ShowInputLock);
 
 bool UIManager::AllowsUIClick(bool bShowMsg) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    if (quests.Find(index)) {
-        if (!IsLedByTutorial()) return true;
-        if (bShowMsg) ToastWords("SYSTEM.USE.UI.TUTORIAL.LIMIT");
-        return false;
-    }
-    if (index > quests.iMaxQuestIndex) return true;
-    Log::Info("퀘스트 인덱스가 존재하지 않음. (들어온 인덱스 : {})", index);
+    if (!TextDataHolder::GetTextData_QuestInfo().Find(index) || !IsLedByTutorial()) return true;
+    if (bShowMsg) ToastWords("SYSTEM.USE.UI.TUTORIAL.LIMIT");
     return false;
 }
 

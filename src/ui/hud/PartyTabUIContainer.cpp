@@ -233,7 +233,7 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
         if (curMemberCnt >= LimitMemberCnt) return;
         if (Image_InviteJobIcon)
             Image_InviteJobIcon->SetSprite(
-                UIManager::instance->GetSprite(game.GetJobIcon_2914k(invited), AtlasType::BundleIconAtlas));
+                UIManager::instance->GetSprite(game.GetJobIcon(invited), AtlasType::BundleIconAtlas));
         const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(answer.uUnique);
         return StartInvite(player ? player->GetName() : name);
     }

@@ -65,11 +65,10 @@ void QuickSlotBtn::CoverSkill(const _TextData_SKillInfo_New* used) {
 void QuickSlotBtn::CoverItem() {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    float own = 0, shared = 0; // seconds that are left
-    if (!row || Game().ItemCoolCheck(item->index, own, shared)) return;
-    const float length = InSeconds(row->iItem_ReuseTime);
-    if (own > 0) StartCool(Own, own, length);
-    if (shared > 0) StartCool(Type, shared, length);
+    if (!row) return;
+    const auto left = Game().ItemCoolDownOf(item->index);
+    if (left.Own > 0) StartCool(Own, left.Own, InSeconds(row->iItem_ReuseTime));
+    if (left.Shared > 0) StartCool(Type, left.Shared, InSeconds(row->iItem_ReuseTime));
 }
 
 void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,

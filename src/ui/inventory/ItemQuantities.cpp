@@ -47,10 +47,10 @@ int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
     const int held = Held();
     int most = held;
     Guarded("room for gems", [&] {
-        int room = 0;
         const auto item = Game().inventoryItems_New.Get(Unique);
-        if (item && TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(item->index, room))
-            most = std::min(held, std::max(room, 1));
+        if (!item) return;
+        if (const auto room = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(item->index))
+            most = std::min(held, std::max(*room, 1));
     });
     return most;
 }

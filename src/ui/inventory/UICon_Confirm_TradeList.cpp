@@ -9,8 +9,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
-#include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -76,7 +74,6 @@ void UICon_Confirm_TradeList::Open() {
     Object().SetAsLastSibling();
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
-    TextDataHolder::GetTextData_SuJibInfo_Item().RegistItemUpdate();
     ShowPart(_Obj_Check_ExcludeUpgradeItem, false);
     ShowPart(_Obj_Check_ExcludeCollectibleItem, false);
     ShowPart(Obj_GuildArmoryAddConfirmUI, false);

@@ -66,13 +66,12 @@ void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
 void ListItem_Item_S::SetCool() {
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
     if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem) return StopCool(Both);
-    float own = 0, shared = 0; // seconds that are left
-    const bool isReady = Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, own, shared);
-    if (isReady) return StopCool(Both);
+    const auto left = Game().ItemCoolDownOf(itemIcon->itemInfo->iItem_Index);
+    if (left.Own == 0 && left.Shared == 0) return StopCool(Both);
     constexpr float Milliseconds = 1000;
     const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / Milliseconds;
-    if (own != 0) StartCool(Own, own, whole);
-    if (shared != 0) StartCool(Share, shared, whole);
+    if (left.Own != 0) StartCool(Own, left.Own, whole);
+    if (left.Shared != 0) StartCool(Share, left.Shared, whole);
 }
 void ListItem_Item_S::StartCool(Cool cool, float left, float whole) {
     RunningRoutine& routine = cool == Own ? IE_CoolTime_Own : IE_CoolTime_Share;

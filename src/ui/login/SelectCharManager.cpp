@@ -227,10 +227,9 @@ void SelectCharManager::BringInDetails() {
 void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
     uint32_t now = Game().GetTImestampNowRealTime();
     TimeSpan elapsed = TimeSpan::FromSeconds(now > who.uSaveTimeStamp ? now - who.uSaveTimeStamp : 0);
-    bool hasText = false;
     Text_LastAccess->SetText(elapsed.Days() == 0
                                  ? Words("SYSTEM.TIME.RECENT")
-                                 : GameMain::GetTranslationFile("SYSTEM.TIME.RECENT_DaysAgo", hasText, true, elapsed));
+                                 : GameMain::GetDate_From_TransRichText2("SYSTEM.TIME.RECENT_DaysAgo", true, elapsed));
 
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(who.uMapID);
     Text_LastPlace->SetText(map ? map->NameAt(NetworkMain::TileOf(who.uPos)) : "");

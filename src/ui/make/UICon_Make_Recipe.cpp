@@ -105,8 +105,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
 
 void UICon_Make::UIUpdate(const Recipe& recipe) {
     const int chance = recipe.iMakeItem_SuccessRate + recipe.iMakeItem_GreatSuccessRate;
-    Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") +
-                              TextDataHolder::GetTextData_ItemMakeInfo_New().GetSuccessRate(chance) + "%");
+    Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") + TextData_ItemMakeInfo_New::GetSuccessRate(chance));
     ShowPart(Text_Failure, chance < Recipe::Surely);
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
     PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);

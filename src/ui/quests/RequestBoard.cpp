@@ -142,9 +142,7 @@ void RequestBoard::ClickMainTab(int i32MainTab) {
 void RequestBoard::SortListItem() {
     auto score = [](int index) {
         const auto request = FindHeld(index);
-        return request
-                   ? TextData_Request::Get_SortScore(index, request->_bClear, request->_bProgress, request->_bReward)
-                   : -1;
+        return request ? TextData_Request::Get_SortScore(index, TextData_Request::GetQuestState(*request)) : -1;
     };
     _List_ListItem.Sort([&](int a, int b) { return score(a) > score(b); });
 }
@@ -212,8 +210,8 @@ void RequestBoard::Update_CurruntState() {
     const int left = std::max(RefreshLimit() - refreshes, 0);
     Text_Currunt_RemainRefleshCount->SetText(
         fmt::format("{}{}/{}", GameMain::GetTranslationFile("UI.REQUEST.REMAIN.Refresh"), left, RefreshLimit()));
-    int price = 0;
-    const enum_CostType currency = TextData_Request::GetRefleshCostType(refreshes, price);
+    const auto [currency, price] =
+        TextData_Request::GetRefleshCostType(refreshes).value_or(TextData_Request::RefreshPrice{});
     const bool canRefresh = left > 0 && price > 0;
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));

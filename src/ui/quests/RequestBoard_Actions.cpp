@@ -89,9 +89,9 @@ int RequestBoard::RefreshLimit() {
 }
 
 bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
-    int price = 0;
-    const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
-    if (price < 0) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.1");
+    const auto next = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain);
+    if (!next) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.1");
+    const auto [currency, price] = *next;
     if (UIManager::instance->GetValueOfPriceType(currency) < price)
         return Refuse(bNeedMsg, ShortageText(currency, price, "SYSTEM.ERROR.NeedMoney"));
     if (!GetTab_OnOff(false).Get(i32CurLocal)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
@@ -105,8 +105,7 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
 }
 void RequestBoard::ClickReflesh() {
     if (!CheckReflesh(true, _i32Last_MainTab)) return;
-    int price = 0;
-    const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
+    const auto [currency, price] = *TextData_Request::GetRefleshCostType(Game().request_RefleshRemain);
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
         {.Label = GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"),

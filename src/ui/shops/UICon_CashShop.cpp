@@ -89,7 +89,8 @@ void UICon_CashShop::Server_Open() {
         *Game().networkMain, [] { Game().networkMain->GetCashShopInfo(0); },
         [](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
-            BeginsWithGold = Game().bOpenCashShopFromContents = false;
+            BeginsWithGold = false;
+            Game().iitemIndexOpenCashShopFromContents = 0;
         });
 }
 
@@ -145,17 +146,13 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
                           int mileage) {
     TakeInfo(sales, bought, mileage);
     const bool beginsWithGold = std::exchange(BeginsWithGold, false);
-    GameMain& game = Game();
-    if (IsHiddenByServer(Kind::UICon_CashShop)) {
-        game.bOpenCashShopFromContents = false;
-        return;
-    }
+    const int wanted = std::exchange(Game().iitemIndexOpenCashShopFromContents, 0);
+    if (IsHiddenByServer(Kind::UICon_CashShop)) return;
     UICon::Open();
     TapBadgeOn();
     WriteText(_MileageText, Amount(mileage));
-    if (game.bOpenCashShopFromContents) {
-        ClickWantCashItemOutCashShop(game.iitemIndexOpenCashShopFromContents);
-        game.bOpenCashShopFromContents = false;
+    if (wanted != 0) {
+        ClickWantCashItemOutCashShop(wanted);
     } else {
         ShowMainTab(ToInt(beginsWithGold ? ::CashShopUITab::Growth : ::CashShopUITab::Package));
         ClickSubTab(0);

@@ -80,8 +80,7 @@ void UICon_CashShop::StepUp_Produce_Check(int sidx) {
 void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods) {
     const _TextData_CashShop* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(goods);
     if (!row) return;
-    Game().isaveSummonindex = 0;
-    Game().bSaveSummonBoundType = false;
+    Game().ForgetSummonBox();
     UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType{row->iCashShop_GoodsType},
                                         ._SummonType = SummonType::Summon,
                                         .iReusltList = {drawn.begin(), drawn.end()},

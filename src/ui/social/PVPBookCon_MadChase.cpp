@@ -40,8 +40,7 @@ static std::string AgoText(uint32_t moment) {
         if (passed >= unit) passed -= passed % unit;
     const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
     constexpr bool ShowsEmptyUnits = false; // the text has a place for each unit
-    return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(std::max(passed, 1u)),
-                                                 TimeSpan());
+    return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(std::max(passed, 1u)));
 }
 
 static std::string StateOf(const ServerHaksalPlayerInfo& player, bool isOwn) {

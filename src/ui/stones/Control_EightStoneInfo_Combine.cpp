@@ -250,7 +250,7 @@ void Control_EightStoneInfo_Combine::ShowFirstStone() {
 }
 // The stone's stats, compared with those of the stone that is in its place now.
 List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
-    StatFuntion::Stats mine = TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(index);
+    const StatFuntion::Stats mine = TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(index);
     const int other = Game().listEightStone_RegistData[EightStoneRow(index)->iES_EquipLoc];
     if (other == index) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, mine);
     return StatFuntion::MakeStr_Item_Info_Compare(TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(other),

@@ -224,7 +224,7 @@ static StatFuntion::Stats StatsOf(const List<int>& stones) {
 // The stats of the board; with another stone, how they would change by it.
 List<std::string> Control_EightStone_Result::StatLines(int other) const {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().StonesOn(CheckEightStoneType);
-    StatFuntion::Stats now = StatsOf(stones);
+    const StatFuntion::Stats now = StatsOf(stones);
     const auto* row = EightStoneRow(other);
     const int placed = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;
     if (!row || placed == other) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, now);

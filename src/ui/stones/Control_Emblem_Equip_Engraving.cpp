@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -59,9 +60,8 @@ void Control_Emblem_Equip::WriteOptions() {
     for (auto& [stat, values] : statValueDict) {
         std::vector<int> sorted(values.begin(), values.end());
         std::sort(sorted.begin(), sorted.end());
-        const bool isShare = TextData_ItemInfo::GetStatData(stat, sorted.front()).ends_with('%');
         text +=
-            fmt::format("{}({}{})\n", TextData_ItemInfo::GetStatData(stat), fmt::join(sorted, "/"), isShare ? "%" : "");
+            fmt::format("{} ({}{})\n", GameNames::StatName(stat), fmt::join(sorted, "/"), GameNames::StatUnit(stat));
     }
     Text_EmblemName->SetText(curSelectTypeEmblem->strName);
     Text_EmblemOptionList->SetText(text);

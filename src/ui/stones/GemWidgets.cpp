@@ -1,7 +1,6 @@
 #include "ui/stones/GemWidgets.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -155,7 +154,7 @@ void GemCompareCon::Init(const GemRef& before, const GemRef& after, GemAnswers g
     std::string held, wanted;
     for (const stGemOption& option : GemTexts::OptionsOf(*before)) add(held, GemTexts::Line(option));
     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(StatsOf(*before), StatsOf(*after)))
-        add(wanted, ReplaceAll(line, "+ +", "+")); // the stat's name ends with a plus, and its change begins with one
+        add(wanted, line);
     for (const stGemOption& option : GemTexts::OptionsOf(*after))
         if (option._ui16Stat == GemTexts::SkillLevel) add(wanted, GemTexts::Line(option));
     Text_Before->SetText(held);

@@ -185,12 +185,13 @@ static List<Int3> TilesToWanderTo(const Int3& center, int distance, const Int3& 
 bool AutoPlay::RandomMove() {
     constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
-    const bool isLimited = Game().AutoMoveControl(randomMoveDis);
+    const std::optional<int> limit = Game().AutoMoveControl();
+    const bool isLimited = limit.has_value();
+    randomMoveDis = limit.value_or(UsualDistance);
     if (!isLimited && Clock::GameTime() > lastPreyAt + QuietInSiege && SiegeRules::GoToFront()) {
         lastPreyAt = Clock::GameTime();
         return false;
     }
-    if (!isLimited) randomMoveDis = UsualDistance;
     if (const std::optional<Int3> leg = NextLeg(isLimited)) {
         Control().SetDestTile(*leg);
         return true;

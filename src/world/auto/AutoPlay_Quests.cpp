@@ -57,8 +57,7 @@ void AutoPlay::HuntFor(const QuestData_Main* next) {
 }
 
 void AutoPlay::SeekStory() {
-    int range = 0;
-    if (hasHunted || quest != 0 || Game().AutoMoveControl(range)) return;
+    if (hasHunted || quest != 0 || Game().AutoMoveControl()) return;
     if (BeginForStory()) ChooseQuest();
 }
 

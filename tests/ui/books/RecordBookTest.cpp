@@ -82,7 +82,7 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     registered._dwChronicleList.uiOptionIndex[2] = Health;
     Arrives(registered);
     EXPECT_EQ(book->Text_Progress->GetText(), "1 / 14");
-    EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[0]->Text_Stat->GetText(), "최대 체력 ");
+    EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[0]->Text_Stat->GetText(), "최대 체력");
     EXPECT_EQ(panel->ObtionTradeCon->_Text_Cost->GetColor(), Color::Red) << "one coin is missing";
     ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionReroll->Object()));
     EXPECT_EQ(Sent<CP_CHRONICLE_OPTION_REROLL>()._uiChroniclePiece, 3u);

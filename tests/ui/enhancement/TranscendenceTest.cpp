@@ -15,7 +15,8 @@ class TranscendenceTest : public EnhancementFixture {
 protected:
     // The recipe that makes a better sword of three swords. Two of them are used up, and must have three steps.
     static const _TextData_TranscendenceItemInfo& OfSwords() {
-        for (const auto& [index, recipe] : TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTemp)
+        for (const auto& [index, recipe] :
+             TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTranscendenceItemInfo)
             if (recipe->iMainItemIndex == Sword) return *recipe;
         throw std::runtime_error("no way to a better sword");
     }

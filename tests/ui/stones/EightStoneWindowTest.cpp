@@ -10,6 +10,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/buffs/AdditionalEffects.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -200,6 +201,15 @@ TEST_F(EightStoneWindowTest, BoardThatWasAppliedAfterJoiningStays) {
     window->ResultCon->OnClickType();
     window->ClickMainTab(ToInt(EightStoneUITab::Info));
     EXPECT_EQ(Game().eightStone_SetType, 1);
+}
+
+TEST_F(EightStoneWindowTest, EffectsAreThoseOfTheBoardThatCounts) {
+    Open({}, {{0, Black(1, 1)}, {8, White(5, 1)}});
+    const std::string ofBlack = AdditionalEffects::DescribeEightStones();
+    SP_EightStone_Set chosen;
+    chosen.iEightStoneSet = Control_EightStone_Result::White;
+    Arrives(chosen);
+    EXPECT_NE(AdditionalEffects::DescribeEightStones(), ofBlack);
 }
 
 TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {

@@ -1,7 +1,6 @@
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -64,7 +63,7 @@ void UICon_Confirm_JobChange_OptionTrade::ShowOption(int place, int effect) {
     ListItem_Trade& row = *Listitems_Option[place];
     row.Setting(after.iOption, after.iValue, after.strOptionRank_Effect);
     if (after.iOption != before.iOption)
-        row.Text_Stat->SetText(Trim(TextData_ItemInfo::GetStatData(before.iOption)) + " → " + row.Text_Stat->GetText());
+        row.Text_Stat->SetText(TextData_ItemInfo::GetStatData(before.iOption) + " → " + row.Text_Stat->GetText());
     ShowPart(row._Obj_LockCon, false);
 }
 void UICon_Confirm_JobChange_OptionTrade::ShowBox(int place, UniqueEffectChangeState state) {

@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -89,7 +90,8 @@ void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
     _Image_StatList_BackGround->SetSprite(Icon(GetBG_Sprite(page ? page->_i32HighGroup : 1)));
     if (!page) {
         for (const auto& block : _List_ListItem_Awakeing_StatDataSet) ShowPart(block, false);
-        return _struct_NeedItem.Clear();
+        _struct_NeedItem = {};
+        return;
     }
     _Text_PageName->SetText(page->_GroupName);
     const auto clusters = page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys();
@@ -128,11 +130,11 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     if (!item) {
         _Image_AwakeNeedItem->SetColor({0, 0, 0, 0});
         _Text_AwakeNeedItemCount->SetText("");
-        _struct_NeedItem.Clear();
+        _struct_NeedItem = {};
         return _Text_AwakePercent->SetText("-");
     }
     const struct_NeedItem& need = *way;
-    _struct_NeedItem.Copy(need);
+    _struct_NeedItem = need;
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(need._i32NeedCount), IsHeld(need));
@@ -175,7 +177,7 @@ bool Control_Awakening_StatList_Of_Page::HasNeedItem() const {
 // --- What the next node is paid with
 
 void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
-    _struct_NeedItem.Copy(StrData);
+    _struct_NeedItem = StrData;
     const _TextData_ItemInfo_New* item = ItemOf(StrData);
     Object().SetActive(item != nullptr);
     if (!item) return;
@@ -188,7 +190,7 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
 }
 void ListItem_Awakeing_NeedItem::Close() {
     Object().SetActive(false);
-    _struct_NeedItem.Clear();
+    _struct_NeedItem = {};
 }
 
 void Control_Awakening_StatList_Of_Page::OnClick_SelectItem() {
@@ -228,10 +230,10 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
     const List<_TextData_Awakening*> cluster = ClusterOf(node._i32PageIndex, node._i32StapGroup);
     _Text_NodeName->SetText(fmt::format("{}/{}", cluster.IndexOf(&node) + 1, cluster.Count()));
     ShowNewLook(node);
-    const auto& stats = node.GetStatData().Values();
+    const auto stats = node.GetStatData().Values();
     ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {
         line._TextArr[0]->SetText(TextData_ItemInfo::GetStatData(stats[i]._StatKey));
-        line._TextArr[1]->SetText(SignedAmount(stats[i].GetValue()) + (stats[i].IsNeedPerkey() ? "%" : ""));
+        line._TextArr[1]->SetText(SignedAmount(stats[i].GetValue()) + GameNames::StatUnit(stats[i]._StatKey));
     });
     ShowExplanation(node);
     Paint(node);

@@ -1,7 +1,6 @@
 #include "ui/growth/fortune/FortuneRows.h"
 
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -61,8 +60,8 @@ void ListItem_FortuneOption::SetListItem(const FortuneInfo& option, int line) {
     for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) ShowPart(label, true);
     ShowPart(_Button_Lock, !option.bConfirmed);
     _Text_Title->SetText(TypeColor(_Info->iType) + _Info->str_StatName + "</color>");
-    const std::string stat = ReplaceAll(GameNames::GetItem_Option_Translate(_Info->iStat_index), "+", "");
-    _Text_Stat->SetText(ReplaceAll(stat, "#", StatAmount(_Info->iStat_Value)));
+    _Text_Stat->SetText(GameNames::StatName(_Info->iStat_index) + " " +
+                        StatAmount(_Info->iStat_Value, GameNames::StatUnit(_Info->iStat_index)));
     _bLock = option.bLock;
     ListArr = line;
     _Button_Lock->SetSprite(

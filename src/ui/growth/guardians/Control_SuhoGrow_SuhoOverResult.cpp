@@ -39,7 +39,7 @@ void Control_SuhoGrow_SuhoOverResult::ShowStars(int before, int after) {
 }
 void Control_SuhoGrow_SuhoOverResult::ShowStats(int guardian, int starsBefore, int starsAfter) {
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
-    StatFuntion::Stats before = table.GetStatsAtStar(guardian, starsBefore);
+    const StatFuntion::Stats before = table.GetStatsAtStar(guardian, starsBefore);
     int place = 0;
     const auto show = [&](const Item_GetStr_Diff& stat, const std::string& then, const std::string& now) {
         if (!_TextArr_Effect_Name.Has(place)) return;

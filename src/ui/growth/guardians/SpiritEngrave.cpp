@@ -8,7 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/StatFuntion.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -180,17 +180,11 @@ void SpiritEngrave::SelectNothing() {
     SetButton();
 }
 
-// The name without "+", which stands with the value.
-static std::string NameOf(const Item_GetStr_Diff& stat) {
-    return Trim(ReplaceAll(stat.GetKey_Str(), "+", ""));
-}
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value) {
-    const Item_GetStr_Diff stat(i32Stat, i32Value, 0);
-    return {NameOf(stat), SignedAmount(i32Value) + (stat.IsNeedPerkey() ? "%" : "")};
+    return {GameNames::StatName(i32Stat), SignedAmount(i32Value) + GameNames::StatUnit(i32Stat)};
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
-    const Item_GetStr_Diff stat(i32Stat, i32MinValue, 0);
-    return {NameOf(stat), StatRange(i32MinValue, i32MaxValue, stat.IsNeedPerkey() ? "%" : "")};
+    return {GameNames::StatName(i32Stat), StatRange(i32MinValue, i32MaxValue, GameNames::StatUnit(i32Stat))};
 }
 
 void SpiritEngrave::OnClickMaterialExplain(Material slot) {
@@ -226,9 +220,8 @@ void SpiritEngrave::SetButton() {
 void SpiritEngrave::ClickEngrave() {
     if (!all.Held(_i32SelectTransform_Index)) return ToastWords("UI.Transform.EngraveError.NotHasTransform");
     if (_e_State != Ready) return;
-    uint64_t unique = 0;
-    if (!Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex(), unique))
-        return ToastWords("UI.Transform.EngraveError.Explain_NoHasItem");
+    const uint64_t unique = Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex());
+    if (unique == 0) return ToastWords("UI.Transform.EngraveError.Explain_NoHasItem");
     _e_State = Engrave_ServerWait;
     Requests::Ask(
         *this, [&] { Game().networkMain->Transform_Engrave(_i32SelectTransform_Index, unique); },

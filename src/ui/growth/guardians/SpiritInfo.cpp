@@ -45,9 +45,6 @@ Stats ToStats(const Dictionary<int, int>& values) {
     for (const auto& [stat, value] : values) stats.Add(stat, Item_GetStr_Diff(stat, value, 0));
     return stats;
 }
-std::string ToLines(const List<std::string>& lines) {
-    return ReplaceAll(Join(lines, "\n"), "+ +", "+");
-}
 } // namespace
 
 SpiritWindow& SpiritInfo::Window() const {
@@ -73,11 +70,10 @@ std::string SpiritInfo::OwnStats(const Spirit& chosen) const {
     const auto now = ways.All.Find(ways.All.InUse());
     const bool isPlain = IsPlain(chosen.Index);
     const auto type = isPlain ? StatFuntion::Plain : StatFuntion::AsChange;
-    Stats after = statsOf(chosen);
-    std::string lines = ToLines(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after)
-                                                : StatFuntion::MakeStr_Item_Info_Single(type, after));
-    lines.erase(lines.find_last_not_of('\n') + 1);
-    return lines;
+    const Stats after = statsOf(chosen);
+    return Join(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after)
+                                : StatFuntion::MakeStr_Item_Info_Single(type, after),
+                "\n");
 }
 void SpiritInfo::ShowGrown(const HeldSpirit& chosen, int index) {
     const int usedIndex = ways.All.InUse();
@@ -98,10 +94,11 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
                               const Dictionary<int, int>& chosen) {
     ShowPart(block, true);
     ShowPart(label, true);
-    Stats after = ToStats(chosen);
-    label->SetText(ToLines(ways.All.Find(ways.All.InUse())
-                               ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(used), after)
-                               : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, after)));
+    const Stats after = ToStats(chosen);
+    label->SetText(Join(ways.All.Find(ways.All.InUse())
+                            ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(used), after)
+                            : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, after),
+                        "\n"));
 }
 
 void SpiritInfo::ShowNote(const char* key) {

@@ -42,7 +42,7 @@ const _Data_TrainingCenterDetail& Told() {
     return Table().m_Data_TrainingCenterDetail ? *Table().m_Data_TrainingCenterDetail : none;
 }
 bool IsRunByClan() {
-    return Told().Boolean_Training_Empty; // despite its name, this is set while a clan runs the centre
+    return !Told().Boolean_Training_Empty;
 }
 const _Data_TrainingCenterAution& Auction() {
     static const _Data_TrainingCenterAution none;

@@ -115,8 +115,7 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
     ShowPart(Image_TrainingCenter_Inuse, centre.Boolean_Training_Inuse);
     ShowScale(Image_TrainingCenter_Scale, row.Int32_Training_Scale);
     Text_TrainingCenter_Name->SetText(row.String_Training_Name);
-    // Despite its name, the field "Empty" is set while a clan runs the centre.
-    const bool isOwned = centre.Boolean_Training_Empty && centre.Int32_BangpaMarkID != 0;
+    const bool isOwned = !centre.Boolean_Training_Empty && centre.Int32_BangpaMarkID != 0;
     ShowPart(Image_TrainingCenter_OwnerBangPa_Mark, isOwned);
     if (isOwned) ShowMark(Image_TrainingCenter_OwnerBangPa_Mark, centre.Int32_BangpaMarkID);
     Text_TrainingCenter_OwnerBangPa_Name->SetText(isOwned ? PlayerText(centre.String_OwnerBangpaName)

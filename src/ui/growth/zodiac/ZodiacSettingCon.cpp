@@ -54,11 +54,11 @@ std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& dat
         }
         return stats;
     };
-    StatFuntion::Stats stats = statsOf(data);
+    const StatFuntion::Stats stats = statsOf(data);
     const auto* before = compare ? Zodiac::FindStone(_PrevIcon->iIndex) : nullptr;
     const List<std::string> lines = before ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*before), stats)
                                            : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
-    return ReplaceAll(Join(lines, "\n"), "+ +", "+");
+    return Join(lines, "\n");
 }
 
 void ZodiacSettingCon::ClickSet() {

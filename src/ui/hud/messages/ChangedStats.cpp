@@ -25,11 +25,8 @@ namespace {
 constexpr const char* PREFS_MESSAGE = "StatMessageType";
 
 std::string LineOf(const Item_GetStr_Diff& change) {
-    return StatFuntion::statString.Clear()
-        .SetNeedPer(change.IsNeedPerkey())
-        .Set_FormatType(enum_GetStr_Diff_Type::SimpleAlram_Stat)
-        .Set_enum_TextColor(change.GetValue() < 0 ? enum_TextColor::Red : enum_TextColor::Green)
-        .GetStr_Diff(change, true);
+    const enum_TextColor colour = change.GetValue() < 0 ? enum_TextColor::Red : enum_TextColor::Green;
+    return StatString().Set_enum_TextColor(colour).GetStr_Diff(change);
 }
 Ref<WorldMsg_2> OlderList() {
     static Ref<WorldMsg_2> list;

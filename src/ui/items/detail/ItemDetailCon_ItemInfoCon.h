@@ -78,7 +78,7 @@ private:
     void Set_EmblemEffect(const ItemLiveData_New& livedata);
     void StartRemainTime();
     Routine UpdateRemainTime();
-    void SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats);
+    void SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, const StatFuntion::Stats& stats);
     void HideEmptyLines();
     const _TextData_ItemInfo_New& Row() const; // the table's row of the shown item
     int ShownCount() const;

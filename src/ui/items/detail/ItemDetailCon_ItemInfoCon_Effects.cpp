@@ -29,15 +29,12 @@ void Show(const Ref<Text>& name, const Ref<Text>& value, const std::string& text
 } // namespace
 
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int Up_Or_Count) {
-    StatFuntion::Stats stats =
-        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(Row().iItem_Index, 1, Up_Or_Count);
-    SetText_iItem_EffectExplain_After(false, stats);
+    SetText_iItem_EffectExplain_After(
+        false, TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(Row().iItem_Index, 1, Up_Or_Count));
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata) {
-    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true);
-    bool isWornNow = false;
-    Game().CheckEquipItem(livedata.unique, isWornNow);
-    SetText_iItem_EffectExplain_After(isWornNow, stats);
+    SetText_iItem_EffectExplain_After(Game().equipedItem.Contains(livedata.unique),
+                                      TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true));
 }
 
 // Compares the shown item with the worn one as if both were enhanced equally far. Empty unless the shown one would be
@@ -73,11 +70,10 @@ static List<std::string> SetLines(int item) {
 }
 
 // The stats of the item. For equipment that isn't worn, they are the changes that putting it on would bring.
-static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, StatFuntion::Stats& stats) {
+static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, const StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *shown.itemInfo;
     if (isWornNow || !row.IsEquipment()) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
-    uint64_t unique = 0;
-    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), unique);
+    const uint64_t unique = Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc));
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
     List<std::string> lines;
     if (worn) {
@@ -91,10 +87,9 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, St
     return lines;
 }
 
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
-    std::string text = Join(StatLines(*itemIcon, IsAmI_EquipThisItem, stats), "\n");
-    text = ReplaceAll(text, "+ + ", " +"); // the name and the value of a stat may both bring a sign
-    while (text.ends_with('\n')) text.pop_back();
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem,
+                                                                  const StatFuntion::Stats& stats) {
+    const std::string text = Join(StatLines(*itemIcon, IsAmI_EquipThisItem, stats), "\n");
     if (Text_Effect_Value) Text_Effect_Value->SetText(text);
     if (Text_Effect) Text_Effect->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
     bool isShown = !text.empty();
@@ -115,7 +110,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_Equ
 // --- Reforging
 
 void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata) {
-    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata, true);
+    const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata, true);
     if (Text_Reforge_Key) Text_Reforge_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge"));
     Show(Text_Reforge_Key, Text_Reforge_Value,
          livedata._ForgeValue > 0 ? "+" + ToText(livedata._ForgeValue) : std::string());
@@ -166,7 +161,7 @@ void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw() {
         for (const auto& [step, effects] : steps) {
             for (const Item_GetStr_Diff& effect : effects) {
                 std::string line = ReplaceAll(pattern, "{Num}", ToText(step));
-                line = ReplaceAll(line, "{Effect}", effect.GetKey_Str(true, false));
+                line = ReplaceAll(line, "{Effect}", effect.GetKey_Str());
                 lines.Add(step > reached ? TextColours::RichTextColor(enum_TextColor::Gray, line) : line);
             }
         }

@@ -6,7 +6,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -48,8 +48,7 @@ void SetInfo::Set(int setIndex, int setArr) {
     if (!gives || gives->Key == 0) return DeActive();
     Text_SetArr->SetText("[" + ToText(row->PiecesFor(setArr)) + "]" +
                          GameMain::GetTranslationFile("UI.SETINFO.SET.EFFECT"));
-    Item_GetStr_Diff stat(gives->Key, gives->Value, 0);
-    Text_SetEffect->SetText(stat.GetKey_Str() + " " + stat.GetValue_Str() + (stat.IsNeedPerkey() ? "%" : ""));
+    Text_SetEffect->SetText(StatGainText(gives->Key, gives->Value));
     Active();
 }
 

@@ -9,6 +9,7 @@
 #include "game/GameOption.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/PackedDetails.h"
@@ -70,9 +71,8 @@ void SinSung_Stat::Show(uint32_t line) {
     Object().SetActive(line != 0);
     if (line == 0) return;
     const int stat = NatureDetail::Stat.In(line), value = NatureDetail::Value.In(line);
-    const std::string text = TextData_ItemInfo::GetStatData(stat, value);
-    Text_Stat->SetText(TextData_ItemInfo::GetStatData(stat));
-    Text_Var->SetText(SignedAmount(value) + (text.ends_with("%") ? "%" : ""));
+    Text_Stat->SetText(GameNames::StatName(stat));
+    Text_Var->SetText(SignedAmount(value) + GameNames::StatUnit(stat));
 }
 
 void SinSung_Stat::Enabled() {

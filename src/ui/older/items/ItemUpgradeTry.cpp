@@ -12,7 +12,8 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/StatFuntion.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Clans.h"
@@ -278,12 +279,10 @@ void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, in
     for (const auto& [stat, values] : row.dicItem_Stats) {
         if (stat == 0 || !values.Has(before) || !values.Has(after) || !StatInfoListItem.Has(shownLines)) continue;
         if (values[before] < 1 && values[after] < 1) continue;
-        const Item_GetStr_Diff shown(stat, values[after], 0);
-        const char* unit = shown.IsNeedPerkey() ? "%" : "";
         const auto& line = StatInfoListItem[shownLines++];
         ShowPart(line, true);
-        line->Text_Before->SetText(shown.GetKey_Str() + " " + ToText(values[before]) + unit);
-        line->Text_After->SetText(ToText(values[after]) + unit);
+        line->Text_Before->SetText(StatGainText(stat, values[before]));
+        line->Text_After->SetText(ToText(values[after]) + GameNames::StatUnit(stat));
     }
 }
 

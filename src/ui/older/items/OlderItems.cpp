@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -167,8 +168,7 @@ std::string StatsOf(const Row& row, int step) {
     std::string text;
     for (const auto& [stat, line] :
          TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(row.iItem_Index, UsualQuality, step))
-        text += (text.empty() ? "" : "\n") + line.GetKey_Str() + " " + ToText(line.GetValue()) +
-                (line.IsNeedPerkey() ? "%" : "");
+        text += (text.empty() ? "" : "\n") + StatGainText(stat, line.GetValue());
     return text;
 }
 std::string StatsUnder(const std::string& caption, const Row& row, int step) {
@@ -206,11 +206,10 @@ std::string SetEffectOf(const Row& row) {
     text += "\n";
     for (const auto& [entry, stat] : set->dicSetItem_Stats) {
         const int pieces = set->PiecesFor(entry);
-        const Item_GetStr_Diff line(stat.Key, stat.Value, 0);
         text += "[" + ToText(pieces) +
                 Words(worn >= pieces ? "ItemDetailUIContainer.SetInfoExplain.750.62"
                                      : "ItemDetailUIContainer.SetInfoExplain.754.62") +
-                line.GetKey_Str() + " " + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
+                StatGainText(stat.Key, stat.Value) + "</color>\n";
     }
     return text;
 }

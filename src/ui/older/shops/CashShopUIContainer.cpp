@@ -139,7 +139,6 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
 // Opens the newer shop, since draws, passes and moves to another server are only sold there.
 void CashShopUIContainer::GoNewerShop(int goods) {
     Close();
-    Game().bOpenCashShopFromContents = true;
     Game().iitemIndexOpenCashShopFromContents = goods;
     UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
 }

@@ -2,20 +2,18 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PkGrades.h"
-#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GameState.h"
 #include "requests/NetworkMain.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/StatGains.h"
 #include "ui/framework/UIManager.h"
@@ -132,12 +130,9 @@ void StatContainer::StatInit() {
 void StatContainer::ClickSums() {
     ShowPart(Sums, !IsShown(Sums));
     std::string lines;
-    for (const auto& [stat, sum] : OlderItems::CalculateStats()) {
-        const Item_GetStr_Diff line(stat, sum.Worn, 0);
-        lines += Trim(TextData_ItemInfo::GetStatData(stat)) + " " +
-                 CharInfo_Ability::GetTextWithColor(sum.Worn, sum.Book, sum.Stones) + (line.IsNeedPerkey() ? "%" : "") +
-                 "\n";
-    }
+    for (const auto& [stat, sum] : OlderItems::CalculateStats())
+        lines += GameNames::StatName(stat) + " " + CharInfo_Ability::GetTextWithColor(sum.Worn, sum.Book, sum.Stones) +
+                 GameNames::StatUnit(stat) + "\n";
     Text_Sums->SetText(lines.empty() ? Words("StatContainer.ClickSums.1.1") : lines);
 }
 

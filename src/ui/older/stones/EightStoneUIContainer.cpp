@@ -11,7 +11,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
-#include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/OlderWindows.h"
@@ -46,13 +46,9 @@ OPTIONAL(EightStoneUIContainer, Image_Active) // there are no stones of grade 0
 const _TextData_EightStoneInfo* EightStoneUIContainer::RowOf(int stone) {
     return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone);
 }
-static std::string StatLine(int stat, int value) {
-    const Item_GetStr_Diff line(stat, value, 0);
-    return line.GetKey_Str() + " " + line.GetValue_Str() + (line.IsNeedPerkey() ? "%" : "") + "\n";
-}
 std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) {
     std::string lines;
-    for (const auto& [stat, value] : row.dicES_Stats) lines += StatLine(stat, value);
+    for (const auto& [stat, value] : row.dicES_Stats) lines += StatGainText(stat, value) + "\n";
     return lines;
 }
 
@@ -146,7 +142,7 @@ void EightStoneUIContainer::SetEightStoneEffInfo() {
         if (const auto* row = RowOf(stone))
             for (const auto& [stat, value] : row->dicES_Stats) dic_EightStoneEff.Ensure(stat) += value;
     std::string lines;
-    for (const auto& [stat, value] : dic_EightStoneEff) lines += StatLine(stat, value);
+    for (const auto& [stat, value] : dic_EightStoneEff) lines += StatGainText(stat, value) + "\n";
     Text_Effect_Explain->SetText(!lines.empty() ? lines : Words("EightStoneUIContainer.SetEightStoneEffInfo.1.1"));
 }
 
