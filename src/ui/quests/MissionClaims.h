@@ -23,6 +23,12 @@ struct MissionRewards {
     Dictionary<enum_CostType, uint32_t> Coins;
 };
 
+// All rewards are taken one after the other. Each request begins the next one when it ends.
+struct RoundOfClaims {
+    std::set<int> Tried; // the missions that were asked for
+    int Awaited = 0;     // the one for which the server hasn't answered yet, be it with a refusal; 0: none
+};
+
 class MissionClaims {
 public:
     static void Click_Reward(int iMissionIndex);             // asks the server for the reward of this mission
@@ -49,17 +55,12 @@ protected:
     virtual void RenewButton() = 0;     // draws the button that takes all rewards anew
 
 private:
-    // All rewards are taken one after the other. Each request begins the next one when it ends.
-    struct Round {
-        std::set<int> Tried; // the missions that were asked for
-        int Awaited = 0;     // the one for which the server hasn't answered yet, be it with a refusal; 0: none
-    };
     std::optional<int> NextToClaim() const; // the next mission with a reward that wasn't asked for in this round
     void ClaimNext();
     void EndRound(RequestEnd how); // how: the end of its last request
     void ShowPaid();
     static void ShowReward(const _TextData_Mission& mission, const std::string& name, JOB_TYPE job);
 
-    std::optional<Round> round; // empty unless all rewards are being taken
+    std::optional<RoundOfClaims> round; // empty unless all rewards are being taken
     List<int> paid;             // missions whose rewards are taken, but not shown to the player yet
 };

@@ -97,5 +97,5 @@ TEST_F(MessageTurnsTest, ARefusalIsOverWithTheNextPressThatIsntRefusedTheSame) {
     ASSERT_TRUE(Tap(&other->Object()));
     Pass(0.1);
     EXPECT_EQ(Shown(), "");
-    EXPECT_FALSE(MessageTurns::StillHolds("거절")) << "so it can come again at once";
+    EXPECT_TRUE(MessageTurns::WasPressedAway("거절")) << "so it can come again at once";
 }

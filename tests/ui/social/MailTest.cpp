@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/Notices.h"
+#include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
 #include "protocol/Limits.h"
 #include "protocol/Social.h"
