@@ -159,7 +159,8 @@ void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {
     } else {
         const bool isDragon = look.Monster == MonsterKind::Dragon || look.Monster == MonsterKind::Gangcheori;
         const float grow = isLow ? 1.35f : isDragon ? 1 : 1.25f;
-        pen.Translate(isLow ? 42 : 48, isLow ? 90 : 118);
+        const float feet = isLow ? 90 : look.Monster == MonsterKind::Ghost ? 126 : 118; // ghosts float
+        pen.Translate(isLow ? 42 : 48, feet);
         pen.Scale(grow, grow);
     }
     if (IsPerson(look)) BuildPerson(puppet, look, {FigurePose::Stand, 0});

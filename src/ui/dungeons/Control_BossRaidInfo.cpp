@@ -81,11 +81,6 @@ void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
     ShowPart(Text_Weapon, true);
 }
 
-static std::string NoteOfDoublePay(int raid) { // empty on other days
-    const RaidRules& known = OwnState<RaidRules>();
-    return known.Today == raid ? " · " + Words("UI.DUNGEON.RAID_TODAY") : "";
-}
-
 // Only some raids have difficulties, and only some limit the number of entries.
 void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
     std::string title = fmt::format("{} {}{}", raid.strBoss_Name, raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
@@ -93,7 +88,7 @@ void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
         title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", raid.iDungeon_Difficulty));
     if (const RaidEntries& entries = OwnState<RaidEntries>(); entries.OfAll != 0)
         title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
-    Text_DungeonTitle_Floor->SetText(title + NoteOfDoublePay(OpenDID));
+    Text_DungeonTitle_Floor->SetText(title);
 }
 static bool HasHours(const Raid& raid) {
     return raid.iDungeon_StartH != raid.iDungeon_EndH || raid.iDungeon_StartM != raid.iDungeon_EndM;
@@ -107,15 +102,18 @@ void Control_BossRaidInfo::ShowHours(const Raid& raid) {
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
     WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
 }
-// On the day of today's raid, tomorrow's raid is named, too, for players who have no time today.
-static std::string TomorrowsRaid(int raid) {
+// Tells that this raid pays double today, and names the one that does so tomorrow. Empty for all other raids.
+static std::string NoteOfDoublePay(int raid) {
     const RaidRules& known = OwnState<RaidRules>();
-    const Raid* first = known.Today == raid ? AllRaids().FirstFloorOf(known.Tomorrow) : nullptr;
-    return first ? GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", first->strBoss_Name) : "";
+    if (known.Today != raid) return "";
+    const Raid* next = AllRaids().FirstFloorOf(known.Tomorrow);
+    const std::string today = Words("UI.DUNGEON.RAID_TODAY");
+    if (!next) return today;
+    return today + " · " + GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", next->strBoss_Name);
 }
 static std::string RuleOn(int raid, int floor) {
-    const std::string rule = OwnState<RaidRules>().On({raid, floor}), next = TomorrowsRaid(raid);
-    return rule + (rule.empty() || next.empty() ? "" : "\n") + next;
+    const std::string rule = OwnState<RaidRules>().On({raid, floor}), note = NoteOfDoublePay(raid);
+    return rule + (rule.empty() || note.empty() ? "" : "\n") + note;
 }
 
 static std::string StepBefore(int floor) {

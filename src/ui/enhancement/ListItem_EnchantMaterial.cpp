@@ -41,7 +41,7 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
 }
 // The line with the number that the player has, and the number that he needs. If needed is 0, only the first.
 std::string Counts(int held, int needed) {
-    if (needed == 0) return fmt::format("({})", held);
+    if (needed == 0) return ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held));
     return PriceLook::PriceText(CountText(held, needed), held >= needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {

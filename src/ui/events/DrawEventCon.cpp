@@ -1,6 +1,7 @@
 #include "ui/events/DrawEventCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/ShowPart.h"
@@ -32,6 +33,7 @@ COMPONENT(DrawEventCon, Component,
                  Obj_CompleteAllReward, Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change,
                  list_ListItem_Event_Draw, DrawRewardCon),
           ACTIONS(ClickDrawList, ClickDrawAll, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
+OPTIONAL(DrawEventCon, ClickExplainButton) // the window has a button that tells the same
 
 using Kind = enum_EventData;
 

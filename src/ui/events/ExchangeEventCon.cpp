@@ -1,6 +1,7 @@
 #include "ui/events/ExchangeEventCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -26,6 +27,7 @@ COMPONENT(ListItem_Event_Exchange, Component,
 COMPONENT(ExchangeEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
           ACTIONS(ClickExplainButton))
+OPTIONAL(ExchangeEventCon, ClickExplainButton) // the window has a button that tells the same
 
 using Kind = enum_EventData;
 

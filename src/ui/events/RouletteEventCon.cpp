@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -31,6 +32,7 @@ COMPONENT(RouletteEventCon, Component,
           FIELDS(Text_Period, Icon_RemainBetItem, Obj_Explain, list_RouletteBettingSlider, list_RouletteGradeBetButton,
                  Button_Start, Text_StartButton, Text_RemainBetItem, _needle, Spawner),
           ACTIONS(OnClick_SelectBetGrade, OnClick_StartRoulette, ClickExplainButton))
+OPTIONAL(RouletteEventCon, ClickExplainButton) // the window has a button that tells the same
 
 using State = eProcessState;
 

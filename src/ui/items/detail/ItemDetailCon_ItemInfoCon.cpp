@@ -30,7 +30,7 @@ COMPONENT(ItemDetailCon_ItemInfoCon, Component,
                  Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value, Text_Durability_Value, Text_Durability,
                  Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value,
                  Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType,
-                 Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price,
+                 Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Icon_Price,
                  Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key,
                  Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller),
           ACTIONS(ClickSeller))
@@ -196,6 +196,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Price() {
     const auto price = Row().iItem_SellingPrice;
     Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
          price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : PriceLook::SumText(price));
+    ShowPart(Icon_Price, price != 0);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight() {
     const int each = Row().iItem_Weight, count = ShownCount();

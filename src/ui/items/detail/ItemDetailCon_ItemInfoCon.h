@@ -55,7 +55,8 @@ public:
     List<Ref<Text>> List_AllText; // the values; a line is hidden if its value is hidden
 
     Ref<Button> Button_Seller;
-    using Label = Ref<Text>; // null if the layout doesn't have it
+    Ref<SceneObject> Icon_Price; // what shops pay in; hidden if they don't buy the item
+    using Label = Ref<Text>;     // null if the layout doesn't have it
     Label Text_Job_Value, Text_Job, Text_DetailType_Value, Text_DetailType, Text_NeedLevel_Regist_Value,
         Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value,
         Text_Durability_Value, Text_Durability, Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue,

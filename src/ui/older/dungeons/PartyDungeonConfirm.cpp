@@ -26,7 +26,7 @@ COMPONENT(PartyDungeonConfirm, Component,
           FIELDS(PartyList, Contents, ReadyButton, ReadyButtonText, Text_Dungeon, PartyDungeonInfoButton),
           ACTIONS(ReadyButtonClick, ExitButtonClick, OpenInfo, CloseInfo))
 COMPONENT(PartyDungeonMember_ListItem, Component,
-          FIELDS(NameText, JobImage, HpImage, MpImage, LevelText, StateText, ReadyCheckBox), ACTIONS())
+          FIELDS(NameText, JobImage, HpImage, MpImage, LevelText, StateText, ReadyCheckBox, WaitingText), ACTIONS())
 
 Ref<PartyDungeonConfirm> PartyDungeonConfirm::OfScreen() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
@@ -113,6 +113,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& 
     StateText->SetText(
         GameMain::GetTranslationFile(member.iState != 0 ? "UI.DUNGEON.JOIN.IMPOSSIBLE" : "UI.DUNGEON.JOIN_POSSIBLE"));
     ShowPart(ReadyCheckBox, member.iReady == 1);
+    ShowPart(WaitingText, member.iReady != 1);
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));

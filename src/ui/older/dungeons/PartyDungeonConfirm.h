@@ -47,7 +47,7 @@ public:
     Ref<Text> NameText;
     Ref<Image> JobImage, HpImage, MpImage;
     Ref<Text> LevelText, StateText;
-    Ref<SceneObject> ReadyCheckBox;
+    Ref<SceneObject> ReadyCheckBox, WaitingText; // one of them is shown
 
     PartyDungeonMember_ListItem() : Component(Steps::None) {}
 };
