@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/inventory/ItemQuantities.h"
@@ -21,7 +22,7 @@
 COMPONENT(UICon_Confirm_ItemQtx, DialogWindow,
           FIELDS(Buttons_More, Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money,
                  Text_Button, Text_SkillBookExp, Text_WithOthers, image_Weight, image_Money, _btn_Probabilty,
-                 _slider_Animation, _ItemIcon_New),
+                 Button_Yes, _slider_Animation, _ItemIcon_New),
           ACTIONS(ClickPlus, ClickPlus_Fix, ClickMax, ClickConfirm, Click_Probabilty, Close))
 
 void UICon_Confirm_ItemQtx::Created() {
@@ -77,6 +78,7 @@ int UICon_Confirm_ItemQtx::SkillExpEach() const {
 void UICon_Confirm_ItemQtx::Ask(const Question& question, int step, int most) {
     Text_Title->SetText(question.Title);
     Text_Button->SetText(question.ButtonName.empty() ? question.Title : question.ButtonName);
+    SetLit(Button_Yes, true, question.Destroys ? "UI_Btn3" : "UI_Btn2");
     if (const auto* row = _ItemIcon_New->itemInfo) {
         const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
         Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));

@@ -19,6 +19,7 @@ public:
         int StartValue = 1, MinValue = 1;
         std::string ButtonName; // empty: the button is named like the title
         bool ShowsYield = true; // whether to show what the player would get for taking the item apart
+        bool Destroys = false;  // the button is red, and Enter doesn't press it
     };
     void Open() override; // only shows the window; the other two fill it
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
@@ -39,7 +40,7 @@ public:
     Ref<Text> Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money, Text_Button;
     Ref<Text> Text_SkillBookExp; // the skill experience that skill books give when they are taken apart
     Ref<Text> Text_WithOthers;   // says that the money is the sum for all chosen items
-    Ref<Image> image_Weight, image_Money, _btn_Probabilty;
+    Ref<Image> image_Weight, image_Money, _btn_Probabilty, Button_Yes;
     Ref<Slider_Animation> _slider_Animation;
     List<Ref<SceneObject>> Buttons_More; // the buttons for +10 and +100; hidden if there are fewer items
     Ref<ItemIcon_New> _ItemIcon_New;

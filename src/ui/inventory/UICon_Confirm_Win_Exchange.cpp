@@ -6,12 +6,13 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_Win_Exchange, DialogWindow,
           FIELDS(_itemicon, _Text_Name, _Text_var, _Text_Title, _Text_LeftBtn, _Text_RightBtn, _Text_AfterMoneyIcon,
-                 _RectTr_Money, _Btn_Probability, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title),
+                 _RectTr_Money, _Btn_Probability, Button_Yes, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title),
           ACTIONS(Click, Click_CheckBox, Click_CheckScrapProbability))
 
 // --- The questions
@@ -51,6 +52,7 @@ void UICon_Confirm_Win_Exchange::Write(const ItemQuestion& question) {
     _Text_Title->SetText(question.Title);
     _Text_LeftBtn->SetText(question.No);
     _Text_RightBtn->SetText(question.Yes);
+    SetLit(Button_Yes, true, question.Destroys ? "UI_Btn3" : "UI_Btn2");
     ShowPart(_RectTr_Money, false);
     ShowPart(_Btn_Probability, false);
     ShowPart(obj_CheckBoxBtn, false);

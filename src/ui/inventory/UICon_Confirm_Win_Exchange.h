@@ -32,7 +32,7 @@ public:
     Ref<ItemIcon_New> _itemicon;
     Ref<Text> _Text_Name, _Text_var, _Text_Title, _Text_LeftBtn, _Text_RightBtn, _Text_AfterMoneyIcon;
     Ref<SceneObject> _RectTr_Money; // the row of the price
-    Ref<Image> _Btn_Probability;
+    Ref<Image> _Btn_Probability, Button_Yes;
     Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the box with its label, and its tick
     Ref<Text> Text_CheckBox_Title;
 

@@ -12,6 +12,7 @@ struct ItemQuestion {
     std::shared_ptr<ItemLiveData_New> Item;
     int64_t Count = 1; // how many of the stack
     std::string Title, Text, No, Yes;
+    bool Destroys = false; // the button that agrees is red, and Enter doesn't press it
 };
 
 class ItemDialogs {

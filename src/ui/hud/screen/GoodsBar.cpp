@@ -119,6 +119,7 @@ void GoodsBar::CoinInitialize() {
         ShowPart(image, false);
         const _TextData_ItemInfo_New* row =
             costs[i] != 0 ? TextDataHolder::GetTextData_ItemInfo().Find(costs[i]) : nullptr;
+        if (image) ShowPart(image->Object().Parent(), row != nullptr); // without its cell the list is less high
         if (!row || !image) continue;
         if (Text_EventCostNames.Has(i)) WriteText(Text_EventCostNames[i], row->GetName(false));
         image->SetSprite(UIManager::instance->GetSprite(row->strItem_Sprite, AtlasType::BundleIconAtlas));

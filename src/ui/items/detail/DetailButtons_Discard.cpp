@@ -67,7 +67,8 @@ void AskLast(const Discarding& how, const Owned& item, int count, bool isPart) {
                              .Title = GameMain::GetTranslationFile(key + ".Item"),
                              .Text = QuestionOf(how, *item, count, isPart),
                              .No = GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
-                             .Yes = GameMain::GetTranslationFile(key)};
+                             .Yes = GameMain::GetTranslationFile(key),
+                             .Destroys = true};
     if (how.ShowsYield && !isPart)
         UIManager::instance->Confirm_Win_Scrap(answer, asked);
     else
@@ -88,7 +89,8 @@ void AskAndDiscard(const Discarding& how, const Owned& item) {
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item,
                     {.Title = GameMain::GetTranslationFile(how.CountTitle),
                      .StartValue = item->qtx,
-                     .ShowsYield = how.ShowsYield});
+                     .ShowsYield = how.ShowsYield,
+                     .Destroys = true});
     });
 }
 

@@ -186,7 +186,10 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemJob() {
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType() {
     const int index = Row().iItem_Index;
     const std::string source = WhereFrom(index);
-    ShowPart(Button_Seller, WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store));
+    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    const bool canGo = !me || me->deadOrAlive != DeadOrAlive::DEAD;
+    ShowPart(Button_Seller,
+             canGo && WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store));
     Fill(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, source, !source.empty());
 }
 void ItemDetailCon_ItemInfoCon::ClickSeller() {
