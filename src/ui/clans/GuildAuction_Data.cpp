@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -17,6 +18,7 @@
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
+#include "ui/framework/looks/Shortage.h"
 
 COMPONENT(GuildAuction_Data, Component, FIELDS(), ACTIONS())
 COMPONENT(MunpaBuffCon, Component, FIELDS(_GuildAuction_Data, _Control_Auction, _Control_Buff_Auction), ACTIONS())
@@ -75,11 +77,11 @@ std::optional<AuctionErrorType> GuildAuction_Data::WhyNotBid(int64_t bid) const 
 }
 bool GuildAuction_Data::CanBid() const {
     const auto reason = WhyNotBid(ui32_AuctionCoin_Min);
-    if (reason) GuildAuction_Error(*reason);
+    if (reason) GuildAuction_Error(*reason, ui32_AuctionCoin_Min);
     return !reason;
 }
 void GuildAuction_Data::CostChange_ConfirmRecive(int64_t _Int32Bid) {
-    if (const auto reason = WhyNotBid(_Int32Bid)) return GuildAuction_Error(*reason);
+    if (const auto reason = WhyNotBid(_Int32Bid)) return GuildAuction_Error(*reason, _Int32Bid);
     Game().networkMain->BangPa_Bid_Request(BuffBid::Place, i32_SelectBuff_Index, _Int32Bid);
 }
 void GuildAuction_Data::AuctionBid_Cancel() {
@@ -88,8 +90,11 @@ void GuildAuction_Data::AuctionBid_Cancel() {
         return GuildAuction_Error(AuctionErrorType::GuildAuciton_Error_Empty_BidList);
     Game().networkMain->BangPa_Bid_Request(BuffBid::Withdraw, i32_SelectBuff_Index, 0);
 }
-void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType) const {
-    std::string text = GameMain::GetTranslationFile(std::string(EnumName(ErrorType)));
+void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType, int64_t bid) const {
+    const std::string term(EnumName(ErrorType));
+    if (ErrorType == AuctionErrorType::GuildAuction_Error_GuildCoin_Check)
+        return GameScreen::Toast(ClanShortageText(enum_CostType::Coin, bid, term.c_str()));
+    std::string text = GameMain::GetTranslationFile(term);
     text = ReplaceAll(text, "<MAX_BUFF>", ToText(MostInUse));
     text = ReplaceAll(text, "<MAX_BID>", ToText(MostBids));
     GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", Amount(ui32_AuctionCoin_Min)));

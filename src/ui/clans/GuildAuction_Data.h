@@ -31,7 +31,7 @@ private:
     std::optional<AuctionErrorType> WhyNotBid(int64_t bid) const;
     // Why the player can neither bid for the chosen buff nor withdraw the bid; empty if he can.
     std::optional<AuctionErrorType> WhyNotTouch() const;
-    void GuildAuction_Error(AuctionErrorType ErrorType) const;
+    void GuildAuction_Error(AuctionErrorType ErrorType, int64_t bid = 0) const; // tells the player why he can't
 
     int i32_SelectBuff_Index = 0;
 };

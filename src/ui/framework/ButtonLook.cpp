@@ -34,9 +34,10 @@ void SetPale(const Ref<Image>& button, bool isPale) {
         if (!own || own->Interactable()) SetWordsPale(*each, own, isPale);
     }
 }
-void SetPaleBeside(const SceneObject& number, SideOfNumber side, bool isPale) {
-    const Ref<SceneObject> row = number.Parent();
-    const int place = number.SiblingIndex() + static_cast<int>(side);
+void SetPaleBeside(const Text& number, SideOfNumber side, bool isPale) {
+    const Ref<SceneObject> room = number.Object().Parent(); // templates put each label into an object of its own
+    const Ref<SceneObject> row = room ? room->Parent() : nullptr;
+    const int place = room ? room->SiblingIndex() + static_cast<int>(side) : -1;
     if (!row || place < 0 || place >= row->ChildCount()) return;
     const Ref<Button> beside = row->Child(place)->GetComponent<Button>();
     if (const Ref<Image> look = beside ? beside->GetComponent<Image>() : nullptr) SetPale(look, isPale);

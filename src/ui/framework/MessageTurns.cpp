@@ -230,9 +230,8 @@ std::optional<Rect> PlaceOffPanels(FreeRoom& room, const Rect& usual) {
 // The usual position, or the nearest one that covers nothing the player may want to read or press.
 Rect FreePlaceNear(FreeRoom& room, const Rect& usual) {
     const Rect nearest = room.Nearest(usual);
-    const bool isFree = nearest == usual, isOverWindow = GivesWay::IsWindowOpen();
-    if (isFree) return isOverWindow ? room.Aside(usual).value_or(usual) : usual;
-    return isOverWindow ? nearest : PlaceOffPanels(room, usual).value_or(nearest);
+    if (!GivesWay::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(nearest);
+    return nearest == usual ? room.Aside(usual).value_or(usual) : nearest;
 }
 } // namespace
 

@@ -123,7 +123,7 @@ void ExchangeCon_SarchSetting::ClickFewerSlots(int shape) {
 void ExchangeCon_SarchSetting::ShowEmblems() {
     for (int i = 0; i < _Text_EmblemCount.Count(); ++i) {
         _Text_EmblemCount[i]->SetText(ToText(emblems.at(i)));
-        SetPaleBeside(_Text_EmblemCount[i]->Object(), SideOfNumber::Before, emblems.at(i) <= 0);
-        SetPaleBeside(_Text_EmblemCount[i]->Object(), SideOfNumber::Behind, Slots() >= Limits::EmblemSlots);
+        SetPaleBeside(*_Text_EmblemCount[i], SideOfNumber::Before, emblems.at(i) <= 0);
+        SetPaleBeside(*_Text_EmblemCount[i], SideOfNumber::Behind, Slots() >= Limits::EmblemSlots);
     }
 }

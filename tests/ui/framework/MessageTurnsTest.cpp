@@ -80,6 +80,13 @@ TEST_F(MessageTurnsTest, ItMakesRoomForAWindow) {
     EXPECT_LT(MiddleOf(*plate).Y, 1000);
 }
 
+TEST_F(MessageTurnsTest, ItStandsBelowAPanelOfTheFieldEvenIfThatIsEmptyThere) {
+    Make<Image>("panel", {500, 900, 920, 170})->SetSpriteName("Panel_Hud");
+    Tell("a", News);
+    Pass(0.3);
+    EXPECT_LT(MiddleOf(*plate).Y, 900);
+}
+
 TEST_F(MessageTurnsTest, ARefusalIsOverWithTheNextPressThatIsntRefusedTheSame) {
     const Ref<Button> refused = Make<Button>("refused", {100, 300, 200, 80}),
                       other = Make<Button>("other", {500, 300, 200, 80});

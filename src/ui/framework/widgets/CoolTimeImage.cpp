@@ -22,7 +22,8 @@ void CoolTimeImage::Created() {
     if (!ground || ground->SpriteName() != "Slot_Round") return;
     _CoolImage->SetSpriteName("WhiteCircle"); // round like the button below it
     _CoolImage->SetAlpha(0.75f);
-    if (button->Child(0)->GetComponent<Image>()) picture = button->Child(0);
+    const int below = Object().SiblingIndex() - 1; // what comes earlier is the button's name
+    if (below >= 0 && button->Child(below)->GetComponent<Image>()) picture = button->Child(below);
 }
 
 void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {

@@ -28,7 +28,7 @@ private:
     Routine CoolCoroutine();
     void Show(float part, const std::string& text);
 
-    Ref<SceneObject> picture; // the picture of a small round button, which is hidden while the number is shown
+    Ref<SceneObject> picture; // the picture below it in a small round button, which is hidden while the number is shown
     RunningRoutine _CoolCoroutine;
     float _CoolTime = 0, _DefineTime = 0;
 };

@@ -4,9 +4,12 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "ui/framework/ButtonLook.h"
 
 COMPONENT(DualHandleSlider, RangeSlider, FIELDS(_Text_MinValue, _Text_MaxValue, _StepCon),
           ACTIONS(ClickMinValue, ClickMaxValue, SetReset))
@@ -43,4 +46,18 @@ void DualHandleSlider::UpdateVisuals() {
     RangeSlider::UpdateVisuals();
     if (_Text_MinValue) _Text_MinValue->SetText(ToText(RoundToInt(CurMinValue())));
     if (_Text_MaxValue) _Text_MaxValue->SetText(ToText(RoundToInt(CurMaxValue())));
+    ShowStepButtons();
+}
+// Makes the buttons pale that would move an end out of the range. They are "-" and "+" of the lower end, then those of
+// the upper one.
+void DualHandleSlider::ShowStepButtons() const {
+    int button = 0;
+    for (int i = 0; i < Object().ChildCount(); ++i) {
+        const Ref<Button> step = Object().Child(i)->GetComponent<Button>();
+        if (!step) continue;
+        const float end = button < 2 ? CurMinValue() : CurMaxValue();
+        const bool isMinus = button % 2 == 0;
+        SetPale(step->GetComponent<Image>(), isMinus ? end <= MinValue() : end >= MaxValue());
+        ++button;
+    }
 }

@@ -19,4 +19,7 @@ public:
 protected:
     void Created() override;
     void UpdateVisuals() override;
+
+private:
+    void ShowStepButtons() const;
 };

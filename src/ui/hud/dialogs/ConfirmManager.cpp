@@ -11,6 +11,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/MarketFee.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
@@ -194,8 +195,9 @@ void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele
         const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);
         const bool hasDia = Game().munpa_Dia >= dia;
         if (!hasDia || Game().munpa_Coin < coin) {
-            GameScreen::Toast(hasDia ? Words("ConfirmManager.ClickConfirm.495.81")
-                                     : Words("ConfirmManager.ClickConfirm.490.81"));
+            GameScreen::Toast(hasDia
+                                  ? ClanShortageText(enum_CostType::Coin, coin, "ConfirmManager.ClickConfirm.495.81")
+                                  : ClanShortageText(enum_CostType::Gold, dia, "ConfirmManager.ClickConfirm.490.81"));
             return false;
         }
         if (dele) dele(true, dia, coin);
