@@ -1,6 +1,7 @@
 #include "engine/ui/Dropdown.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
@@ -99,14 +100,23 @@ void Dropdown::MakeCover(SceneObject& screen) {
     });
 }
 
-float Dropdown::MakeRows(const Ref<SceneObject>& entry) {
-    float pitch = entry->Rectangle()->Height(), start = entry->Rectangle()->AnchoredPosition().Y;
+// Counts those between the control and the farther end of the screen.
+int Dropdown::RowsThatFit(SceneObject& screen, float height) {
+    const auto own = Object().Rectangle()->WorldCorners();
+    const float below = own[0].Y, above = screen.Rectangle()->WorldCorners()[1].Y - own[1].Y;
+    const float each = std::max(height * Object().LossyScale().Y, 1.f);
+    return std::max(TruncateToInt<int>(std::max(below, above) / each), 1);
+}
+
+float Dropdown::MakeRows(const Ref<SceneObject>& entry, int inColumn) {
+    const Vector2 first = entry->Rectangle()->AnchoredPosition();
+    const float pitch = entry->Rectangle()->Height(), width = entry->Rectangle()->Width();
     for (int i = 0; i < options.Count(); ++i) {
         Ref<SceneObject> row = i == 0 ? entry : SceneObject::Copy(entry, entry->Parent());
         row->SetName("Item " + std::to_string(i) + ": " + options[i].Label);
         row->SetActive(true);
-        Vector2 place = row->Rectangle()->AnchoredPosition();
-        row->Rectangle()->SetAnchoredPosition({place.X, start - pitch * static_cast<float>(i)});
+        const auto column = static_cast<float>(i / inColumn), line = static_cast<float>(i % inColumn);
+        row->Rectangle()->SetAnchoredPosition({first.X + width * column, first.Y - pitch * line});
         ShowOption(options[i], *row, i == value);
         auto button = row->GetComponent<Button>();
         if (!button) button = row->AddComponent<Button>();
@@ -117,7 +127,7 @@ float Dropdown::MakeRows(const Ref<SceneObject>& entry) {
             self->Hide();
         });
     }
-    return pitch * static_cast<float>(options.Count());
+    return pitch * static_cast<float>(std::min(options.Count(), inColumn));
 }
 
 void Dropdown::Show() {
@@ -132,7 +142,7 @@ void Dropdown::Show() {
     list->SetName("Dropdown List");
     const Ref<SceneObject> entry = list->FindBelow(EntryTemplate->Name());
     if (!entry || !entry->Rectangle()) return Hide();
-    const float height = MakeRows(entry);
+    const float height = MakeRows(entry, RowsThatFit(screen, entry->Rectangle()->Height()));
     if (Ref<SceneObject> around = entry->Parent(); around && around->Rectangle())
         around->Rectangle()->SetHeight(height);
     opened = this;

@@ -1,4 +1,5 @@
-// Shows one of several options. The player chooses it from a list that opens below.
+// Shows one of several options. The player chooses it from a list that opens below. A list that is higher than the room
+// on the screen has several columns.
 #pragma once
 
 #include "engine/Containers.h"
@@ -60,8 +61,9 @@ private:
     void MakePlainTemplate();
     // Makes the cover that keeps touches from everything else, and closes the list when pressed.
     void MakeCover(SceneObject& screen);
-    // Makes a row for each option, the first at the top, and returns their height.
-    float MakeRows(const Ref<SceneObject>& entry);
+    int RowsThatFit(SceneObject& screen, float height); // how many rows of that height fit into one column
+    // Makes a row for each option, the first at the top, and returns the height of the first column.
+    float MakeRows(const Ref<SceneObject>& entry, int inColumn);
     void KeepOnScreen(float height); // moves the open list, which has that height
 
     List<Option> options;

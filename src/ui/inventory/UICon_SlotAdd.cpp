@@ -49,6 +49,8 @@ int UICon_SlotAdd::GetCost() const {
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
     _Text_WantSlot->SetText(ToText(Wanted()));
+    SetPaleBeside(_Slider_Slot->Object(), SideOfNumber::Before, Wanted() <= CurCount);
+    SetPaleBeside(_Slider_Slot->Object(), SideOfNumber::Behind, Wanted() >= MAXVALUE);
     PriceLook::ShowPrice(_Text_SlotAddCost, GetCost(), enum_CostType::TotalDia);
     SetLit(_Image_Buy, WhyNot().empty()); // looks disabled, but a press on it still says why
 }

@@ -28,6 +28,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BadgeManager_New.h"
+#include "ui/older/OlderEntry.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -53,8 +54,9 @@ Ref<BadgeManager> OlderBadges() {
 Handlers<> BadgeManager::Changed;
 
 bool BadgeManager::IsLit(Dot dot, int place) const {
-    if (dot != Dot::Menu) return lit.contains({dot, place});
-    return std::ranges::any_of(lit, [](const auto& each) { return each.first < Dot::Menu; });
+    if (dot != Dot::Menu) return lit.contains({dot, place}) && !closed.contains(dot);
+    return std::ranges::any_of(
+        lit, [this](const auto& each) { return each.first < Dot::Menu && !closed.contains(each.first); });
 }
 void BadgeManager::Light(Dot dot, bool on, int place) {
     const bool isNew = on ? lit.insert({dot, place}).second : lit.erase({dot, place}) > 0;
@@ -151,6 +153,20 @@ void BadgeManager::Look() {
     const bool isSold = Waiting::HasAny(enum_UICon::UICon_Exchange) || IsAnySaleOver();
     Light(Dot::Market, isSold);
     Light(Dot::SaleTab, isSold);
+    CheckEntries();
+}
+void BadgeManager::CheckEntries() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (!root || !root->TopRightUI_InnerMain) return;
+    std::set<Dot> now;
+    for (const Ref<OlderBadge>& badge : root->TopRightUI_InnerMain->GetComponentsInChildren<OlderBadge>(true)) {
+        const Ref<SceneObject> button = badge->Object().Parent();
+        const Ref<OlderEntry> entry = button ? button->GetComponent<OlderEntry>() : nullptr;
+        if (entry && !entry->IsOpen()) now.insert(badge->Of);
+    }
+    if (now == closed) return;
+    closed = std::move(now);
+    Changed.Fire();
 }
 
 void BadgeManager::SetDogamBadge() {

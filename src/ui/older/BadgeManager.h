@@ -55,8 +55,10 @@ private:
     bool IsAnySaleOver() const;
     void Every10SecondsBadgeCheck();
     void CheckRelics();
+    void CheckEntries();
 
     std::set<std::pair<OlderDot, int>> lit;
+    std::set<OlderDot> closed; // these belong to entries of the menu that don't open yet, and show only when they do
     std::set<int> toldRelics;
     bool isStarted = false;
 };

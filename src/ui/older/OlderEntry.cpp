@@ -11,11 +11,12 @@
 
 COMPONENT(OlderEntry, Component, FIELDS(Story, Level, Window), ACTIONS())
 
-void OlderEntry::Enabled() {
+bool OlderEntry::IsOpen() const {
     const Ref<PC> own = OwnCharacter();
+    return own && HasCome(Story) && own->level >= ToInt(Level) &&
+           !TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(ToInt(Window));
+}
+void OlderEntry::Enabled() {
     const Ref<Image> button = GetComponent<Image>();
-    if (!own || !button) return;
-    const bool hasLevel =
-        own->level >= ToInt(Level) && !TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(ToInt(Window));
-    SetPale(button, !HasCome(Story) || !hasLevel);
+    if (OwnCharacter() && button) SetPale(button, !IsOpen());
 }

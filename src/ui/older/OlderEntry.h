@@ -13,6 +13,8 @@ public:
     LevelLimitUI Level{};                    // the level from which the window opens
     enum_UICon Window{};                     // the newer window for the same, whose level counts, too
 
+    bool IsOpen() const; // whether its window can be opened
+
     OlderEntry() : Component(Steps::None) {}
 
 protected:

@@ -115,6 +115,14 @@ TEST_F(WidgetsTest, DropdownsChooseFromAList) {
     App::RunFrames(2);
     EXPECT_FALSE(dropdown->IsOpen());
     EXPECT_EQ(dropdown->Value(), 2);
+    // All entries of a long list lie on the screen.
+    List<std::string> many;
+    for (int i = 0; i < 60; ++i) many.Add(std::to_string(i));
+    dropdown->SetOptions(many);
+    Tap(&dropdown->Object());
+    ASSERT_TRUE(dropdown->IsOpen());
+    EXPECT_TRUE(Tap(dropdown->OpenList()->FindBelow("Item 59: 59")));
+    EXPECT_EQ(dropdown->Value(), 59);
 }
 
 TEST_F(WidgetsTest, JoysticksReturnWhenLetGo) {

@@ -165,6 +165,13 @@ TEST_F(OlderMainScreenTest, ADotShowsInTheMenuUntilItsWindowWasSeen) {
             if (badge->Of == dot) return IsShown(badge->Picture);
         return false;
     };
+    me->level = 1;
+    dots.Look();
+    dots.Light(OlderDot::Clan, true);
+    EXPECT_FALSE(shown(OlderDot::Clan)) << "the window doesn't open yet";
+    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
+    me->level = 100;
+    dots.Look();
     dots.Light(OlderDot::Clan, true);
     EXPECT_TRUE(shown(OlderDot::Clan));
     EXPECT_TRUE(dots.IsLit(OlderDot::Menu));

@@ -150,9 +150,11 @@ bool UICon_WorldMap::PlaceName(const Sign& sign, const Rect& view, std::vector<R
     const Vector2 size = Vector2(sign.Name->PreferredWidth() + Margin, label.Height()) * scale;
     const float up = (sign.Area.Height + size.Y) / 2 + Gap, aside = (sign.Area.Width + size.X) / 2 + Gap;
     const float half = size.Y / 2;
-    for (const Vector2 way : {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0),
-                              Vector2(aside, -half), Vector2(aside, half), Vector2(-aside, -half),
-                              Vector2(-aside, half), Vector2(aside, -up), Vector2(aside, up)}) {
+    const float farther = aside + sign.Area.Width / 2; // a small mark may stand close between two larger ones
+    for (const Vector2 way :
+         {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0), Vector2(aside, -half),
+          Vector2(aside, half), Vector2(-aside, -half), Vector2(-aside, half), Vector2(aside, -up), Vector2(aside, up),
+          Vector2(farther, 0), Vector2(-farther, 0)}) {
         const Rect area = Around(sign.Area.Center() + way, size);
         if (!view.Holds(area) || !IsFree(area, taken)) continue;
         label.SetAnchor({0.5f, 0.5f});

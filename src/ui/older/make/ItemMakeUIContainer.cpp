@@ -43,8 +43,8 @@ COMPONENT(ItemMakeUIContainer, Component,
                  Image_Handle, TitleContainer, MakeEffObj, RightCon, MakeItemSliderCon, BtnContainer, ItemMakingCon,
                  Text_FailExplain, Text_NotWearable, Dropdown, MainTabCheckmark, Button_Type1_DetailTab, Image_Active,
                  Text_DetailTab, ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake,
-                 Text_TryMakeItem, Text_MakeCnt, Count_Less, Text_MakeTry, Text_Choose, Text_Coin, Slider_Progress,
-                 Button_Type1_MakeTry),
+                 Text_TryMakeItem, Text_MakeCnt, Count_One, Count_Less, Count_More, Count_Ten, Count_Most, Text_MakeTry,
+                 Text_Choose, Text_Coin, Slider_Progress, Button_Type1_MakeTry),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMost,
                   ClickMakeTry, UIReset))
 
@@ -265,10 +265,21 @@ void ShowNeed(ListItem_MakeItemMat& row, const Need& need) {
 }
 } // namespace
 
+// How many can be made at once, whatever the player has.
+static int MostOf(const _TextData_ItemMakeInfo& recipe) {
+    if (recipe.NeedCoin < 1) return 1; // recipes that cost no coins are made one at a time
+    constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
+    const int most = std::min(MostCoins / recipe.NeedCoin, Limits::MadeAtOnce);
+    return recipe.IsCertain() ? most : std::min(most, MostUncertain);
+}
+
 void ItemMakeUIContainer::ShowNeeds() {
     const _TextData_ItemMakeInfo& recipe = *Recipe(TargetItemIDX);
+    const int most = MostOf(recipe);
     Text_MakeCnt->SetText(std::to_string(MakeCnt));
-    SetUsable(Count_Less, MakeCnt > 1, "UI_Btn1");
+    for (const Ref<Image>& less : {Count_One, Count_Less}) SetUsable(less, MakeCnt > 1, "UI_Btn1");
+    for (const Ref<Image>& more : {Count_More, Count_Ten}) SetUsable(more, MakeCnt < most, "UI_Btn1");
+    SetUsable(Count_Most, most > 1, "UI_Btn1");
     List<Need> missing, met;
     for (const auto& [material, each] : recipe.dicItem_Material) {
         const Need need{material, each.iUp, int64_t{each.iCnt} * MakeCnt, Held(material, each.iUp)};
@@ -292,11 +303,8 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
 }
 void ItemMakeUIContainer::SetMakeCount(int wanted) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar()) return; // recipes that cost no coins are made one at a time
-    constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
-    int most = std::min(MostCoins / recipe->NeedCoin, Limits::MadeAtOnce);
-    if (!recipe->IsCertain()) most = std::min(most, MostUncertain);
-    MakeCnt = std::min(std::max(wanted, 1), most);
+    if (!recipe || bMakeTryBar()) return;
+    MakeCnt = std::min(std::max(wanted, 1), MostOf(*recipe));
     ShowNeeds();
 }
 
