@@ -35,7 +35,7 @@ COMPONENT(UICon_ItemBook, UICon,
                  Rewards, _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power, Text_SujibPower,
                  DogamInnerCon, DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch,
                  Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
-                 Button_ItemDogamRefresh, Button_AllRegist),
+                 Button_ItemDogamRefresh, Button_AllRegist, Text_ChooseType),
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
 
 static const bool itemBookHasDots =
@@ -177,7 +177,7 @@ void UICon_ItemBook::ClickSearchTab(int tab) {
     const bool closes = iSaveTab == group;
     iSaveTab = closes ? std::nullopt : std::optional(group);
     PaintGroups();
-    if (closes) return ShowPart(InfinitScroll, false);
+    if (closes) return ShowList(false);
     if (ReturnsToEntry()) return ClickMainTab(PreviousUIState_DogamMainTab);
     const auto first = std::find_if(std::begin(BookTypes), std::end(BookTypes),
                                     [=](const BookType& one) { return one.Group == group; });
@@ -256,6 +256,12 @@ void UICon_ItemBook::ForgetWayBack() {
 
 // --- The list
 
+void UICon_ItemBook::ShowList(bool on) {
+    ShowPart(InfinitScroll, on);
+    ShowPart(InfinitScroll->Object().Parent(), on); // with the note that says that nothing was found
+    ShowPart(Text_ChooseType, !on);
+}
+
 // Entries that can be registered now come first. The others are sorted by rank, class and age, the newest first.
 void UICon_ItemBook::ItemFind(int type) {
     List<std::pair<std::array<int, 4>, int>> found;
@@ -270,7 +276,7 @@ void UICon_ItemBook::ItemFind(int type) {
     std::sort(found.begin(), found.end());
     list_ItemType.Clear();
     for (const auto& [order, index] : found) list_ItemType.Add(index);
-    ShowPart(InfinitScroll, true);
+    ShowList(true);
     if (type == iRefreshTab)
         InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // the list keeps its position
     else

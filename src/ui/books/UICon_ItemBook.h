@@ -69,7 +69,7 @@ public:
     Ref<SceneObject> Go_InfoCon, Go_AllStatInfoCon, _Obj_StatListNone;
     Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo;
     List<Ref<ListItem_Dogam_Reward>> Rewards; // rewards for certain numbers of registered entries
-    Ref<Text> _Text_Stat, Text_Power, Text_SujibPower;
+    Ref<Text> _Text_Stat, Text_Power, Text_SujibPower, Text_ChooseType;
     Ref<SceneObject> DogamInnerCon, DogamSubCon, SujibInnerCon;
     Ref<::ItemSujib> ItemSujib;
     Ref<SceneObject> Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch;
@@ -97,6 +97,7 @@ private:
     int PageOfSets(int tab) const; // the first page if no page has this tab
     void PaintGroups();
     void ItemFind(int type); // lists the entries of this type
+    void ShowList(bool on);  // without it, a text asks for a type
     void ShowSums();         // shows the sum of all stats in place of an entry
     void TabNameSet();
     void PlayRegistered(const List<int>& entries); // plays an effect at these entries, if they are in view

@@ -47,7 +47,7 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
 void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::string& strExplain) {
     Show(strName);
     ShowPart(_Icon, false); // such a text has no icon
-    _Effect->SetExplain("", strExplain);
+    _Effect->SetExplain("", WithoutEmptyDecimals(strExplain));
     _Time->SetExplain("", "");
 }
 

@@ -19,6 +19,7 @@
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/skills/BuffListUIContainer.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 
 COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
           ACTIONS(ClickListItem, SetTime_Interface))
@@ -73,7 +74,7 @@ void ListItem_Buff::ShowLasting(Kind type, int index, const std::string& name, c
     Type = type;
     Index = index;
     Text_Name->SetText(name);
-    Text_Buff->SetText(InOneLine(effects));
+    Text_Buff->SetText(InOneLine(WithoutEmptyDecimals(effects)));
     Text_Time->SetText("");
     CancelDelayed("SetTime_Interface");
 }

@@ -27,8 +27,8 @@
 
 COMPONENT(UICon_Alchemy, UICon,
           FIELDS(_InfinitScroll, _Text_SubTab, Image_Active, ListItem_AlchemyExpectation, ListItem_AlchemyMatter,
-                 Eff_Change, Eff_On, EssentialCon, _Text_CurScore, Text_Confirm, Text_Reset, Button_Confirm,
-                 Button_Reset, Button_Alchemy, ResetItemIcon, ExpectationLockContainer, _JarSkeletonCon,
+                 Eff_Change, Eff_On, EssentialCon, _Text_CurScore, Text_Confirm, Text_Reset, Text_SealFirst,
+                 Button_Confirm, Button_Reset, Button_Alchemy, ResetItemIcon, ExpectationLockContainer, _JarSkeletonCon,
                  _Confirm_ExplanationInfo, _Image_Lock),
           ACTIONS(ClickTabButton, ClickExplain, ClickAlchemyCashShopOpen, ClickReLoad, ClickAlchemyStart,
                   ClickProbability))
@@ -93,6 +93,7 @@ void UICon_Alchemy::ShowButtons() {
     Text_Reset->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_AGAIN", "<COIN>", price));
     ShowPart(Button_Confirm, !bMatterConfirmed);
     ShowPart(Button_Reset, bMatterConfirmed);
+    ShowPart(Text_SealFirst, !bMatterConfirmed); // otherwise the places for the results would be empty without a word
     SetUsable(Button_Confirm, GetMatterItemCheck());
     SetUsable(Button_Reset, true);
     if (Game().money < coins) SetLit(Button_Reset->GetComponent<Image>(), false); // a press still shows the price

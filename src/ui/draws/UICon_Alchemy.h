@@ -57,7 +57,7 @@ public:
     List<Ref<ListItem_AlchemyList>> ListItem_AlchemyExpectation, ListItem_AlchemyMatter;
     List<Ref<SceneObject>> Eff_Change, Eff_On;
     List<Ref<ListItem_AlchemyEssential>> EssentialCon; // for the grades from 1 on
-    Ref<Text> _Text_CurScore, Text_Confirm, Text_Reset;
+    Ref<Text> _Text_CurScore, Text_Confirm, Text_Reset, Text_SealFirst;
     Ref<Button> Button_Confirm, Button_Reset, Button_Alchemy;
     Ref<ItemIcon_New> ResetItemIcon;
     Ref<SceneObject> ExpectationLockContainer, _JarSkeletonCon;

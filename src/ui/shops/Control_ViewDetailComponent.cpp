@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/PackageTables.h"
 #include "ui/shops/GoodsKinds.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -34,7 +35,8 @@ static std::string HowMuch(int index) {
         item ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(item->iSpecialIndex) : nullptr;
     if (!buff) return "";
     const auto seconds = static_cast<int64_t>(buff->iBuff_Time / _TextData_BuffInfo::S_F_Tick);
-    return "\n" + buff->Get_BuffEffect() + "\n" + NamedText(Words("UI.Skill.Tap.Duration"), DurationText(seconds));
+    return "\n" + WithoutEmptyDecimals(buff->Get_BuffEffect()) + "\n" +
+           NamedText(Words("UI.Skill.Tap.Duration"), DurationText(seconds));
 }
 // What an item does. Only some items have such a text.
 static std::string EffectOf(int index) {

@@ -147,6 +147,7 @@ TEST_F(ItemBookTest, GroupsOpenAndClose) {
     EXPECT_TRUE(IsShown(book->MainTab[Caps]));
     book->ClickSearchTab(Armour);
     EXPECT_FALSE(IsShown(book->MainTab[Caps]) || IsShown(book->InfinitScroll));
+    EXPECT_TRUE(IsShown(book->Text_ChooseType)) << "an empty place without a word";
     book->Reflesh(true); // news of the bag don't open the group again
     EXPECT_FALSE(IsShown(book->InfinitScroll));
 
