@@ -182,13 +182,13 @@ void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick)
     Game().audioSource->Stop();
     PlayOn(Game().audioSource, clip, MusicVolume());
 }
-static constexpr float FadeTime = 1; // seconds, for each direction
+static constexpr float VolumeTime = 1; // seconds, for each direction
 Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
     const float from = Game().audioSource->Volume;
-    float left = from > 0 ? FadeTime : 0;
+    float left = from > 0 ? VolumeTime : 0;
     while (left > 0) {
         left -= Clock::FrameTime();
-        Game().audioSource->Volume = from * Clamp01(left / FadeTime);
+        Game().audioSource->Volume = from * Clamp01(left / VolumeTime);
         co_await NextFrame();
     }
     Game().Start(BGMCoroutine, PlayBGM(audoiClip));
@@ -203,7 +203,7 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
     float volume = Game().audioSource->Volume, targetVolume = 0;
     do {
         targetVolume = MusicVolume(); // the player can change it while the music rises
-        volume = std::min(volume + targetVolume * Clock::FrameTime() / FadeTime, targetVolume);
+        volume = std::min(volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
         Game().audioSource->Volume = volume;
         co_await NextFrame();
     } while (volume < targetVolume);
