@@ -16,15 +16,14 @@ COMPONENT(Control_ZodiacStoneEnforce_Multy, Component,
                  Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant, _slider),
           ACTIONS(Close, ClickPlus, ClickMax, OnSliderChanged, OnClick_ZodiacStoneEnforce_Multy_Confirm))
 
-void Control_ZodiacStoneEnforce_Multy::Open(int iCurClick_SlotIndex, Callback<void(int)> action_StartAutoEnchant) {
-    iCurClickSlotIndex = iCurClick_SlotIndex;
-    Action_StartAutoEnchant = std::move(action_StartAutoEnchant);
+void Control_ZodiacStoneEnforce_Multy::Open(int slot, Callback<void(int)> chosen) {
+    iCurClickSlotIndex = slot;
+    Action_StartAutoEnchant = std::move(chosen);
     const auto* levels =
-        TextDataHolder::GetTextData_ZodiacStoneSlotInfo().m_dicTextData_ZodiacStoneSlotInfoMapping.Find(
-            iCurClickSlotIndex + 1);
+        TextDataHolder::GetTextData_ZodiacStoneSlotInfo().m_dicTextData_ZodiacStoneSlotInfoMapping.Find(slot + 1);
     iSliderMaxValue = levels ? levels->Count() : 0;
     _slider->SetRange(0, static_cast<float>(iSliderMaxValue));
-    const auto* next = Zodiac::SlotRow(iCurClickSlotIndex, iCurSlotLevel() + 1);
+    const auto* next = Zodiac::SlotRow(slot, iCurSlotLevel() + 1);
     Text_Terms->SetText(next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",
                                                             Amount(next->iMaterialValue))
                              : "");
