@@ -7,7 +7,8 @@
 
 // If the shop doesn't sell these goods, it opens on its usual page.
 void GameMain::OpenCashShopFromContents(int cashID) {
-    const bool isSold = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Contains(cashID);
-    iitemIndexOpenCashShopFromContents = isSold ? cashID : 0;
+    const bool bOpenCashShopFromContents =
+        TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Contains(cashID);
+    iitemIndexOpenCashShopFromContents = bOpenCashShopFromContents ? cashID : 0;
     GameScreen::Open(enum_UICon::UICon_CashShop);
 }

@@ -57,7 +57,7 @@ Routine SimpleShaker::Shake(float wait) {
     co_await Seconds(wait);
     Vector3 aside = Object().LocalPosition();
     aside.X = Origincpos.X > 0 ? Origincpos.X - fAmount : -fAmount;
-    for (float left = fDuration; left > 0; left -= Clock::FrameTime()) {
+    for (float fShakeLeft = fDuration; fShakeLeft > 0; fShakeLeft -= Clock::FrameTime()) {
         Object().SetLocalPosition(aside);
         co_await Seconds(ffreq);
     }

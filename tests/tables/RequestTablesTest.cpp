@@ -103,6 +103,6 @@ TEST_F(RequestTablesTest, EachRefreshHasItsPrice) {
     const auto second = TextData_Request::GetRefleshCostType(1);
     ASSERT_TRUE(second);
     EXPECT_EQ(second->Currency, enum_CostType::Silver);
-    EXPECT_EQ(second->Price, 30);
+    EXPECT_EQ(second->i32Cost, 30);
     EXPECT_FALSE(TextData_Request::GetRefleshCostType(2)) << "the last one is over";
 }

@@ -182,13 +182,13 @@ void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick)
     Game().audioSource->Stop();
     PlayOn(Game().audioSource, clip, MusicVolume());
 }
-static constexpr float FadeTime = 1; // seconds, for each direction
+static constexpr float VolumeTime = 1; // seconds, for each direction
 Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
     const float from = Game().audioSource->Volume;
-    float left = from > 0 ? FadeTime : 0;
+    float left = from > 0 ? VolumeTime : 0;
     while (left > 0) {
         left -= Clock::FrameTime();
-        Game().audioSource->Volume = from * Clamp01(left / FadeTime);
+        Game().audioSource->Volume = from * Clamp01(left / VolumeTime);
         co_await NextFrame();
     }
     Game().Start(BGMCoroutine, PlayBGM(audoiClip));
@@ -200,13 +200,13 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
         Game().audioSource->Loop = true;
         PlayOn(Game().audioSource, audoiClip, 0);
     }
-    float volume = Game().audioSource->Volume, full = 0;
+    float volume = Game().audioSource->Volume, targetVolume = 0;
     do {
-        full = MusicVolume(); // the player can change it while the music rises
-        volume = std::min(volume + full * Clock::FrameTime() / FadeTime, full);
+        targetVolume = MusicVolume(); // the player can change it while the music rises
+        volume = std::min(volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
         Game().audioSource->Volume = volume;
         co_await NextFrame();
-    } while (volume < full);
+    } while (volume < targetVolume);
 }
 
 // --- Voices
@@ -277,14 +277,15 @@ void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
         held->useTime = Clock::RealTime();
         return;
     }
-    const int most = std::max(TextDataHolder::GetTextData_Define().Number("AudioBundle_MaxCount", 100), 1);
-    if (clips.Count() < most) return;
+    const int iAudioDic_MaxCount =
+        std::max(TextDataHolder::GetTextData_Define().Number("AudioBundle_MaxCount", 100), 1);
+    if (clips.Count() < iAudioDic_MaxCount) return;
     List<std::string> names = clips.Keys();
     names.Sort([&](const std::string& a, const std::string& b) { return clips[a].useTime < clips[b].useTime; });
     for (const std::string& name : names) {
         clips.Remove(name);
         data.m_dicHold_AudioClip_CoolTime.Remove(name);
-        if (clips.Count() <= most) break;
+        if (clips.Count() <= iAudioDic_MaxCount) break;
     }
 }
 void GameSounds::AudioSetting(const std::string& clip, SoundPlayType _Type) {

@@ -40,6 +40,11 @@ std::string DropUnknownTags(std::string text) {
 std::string GameTexts::GetTranslationFile(const std::string& strKey) {
     return Localization::Translate(strKey);
 }
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData) {
+    const std::string* text = Localization::Find(strKey);
+    bHasData = text != nullptr;
+    return text ? *text : strKey;
+}
 std::string GameTexts::GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
                                           const std::string& AfterStr) {
     std::string text = GetTranslationFile(strKey);

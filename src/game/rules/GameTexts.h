@@ -8,9 +8,10 @@ class TimeSpan;
 class GameTexts {
 public:
     // --- Texts by their key (GameTexts.cpp)
-    // For a plain text call Words (game/texts/Words.h), and Localization::Find where a text may be missing. All these
-    // functions return the key if there is no such text.
+    // For a plain text call Words (game/texts/Words.h). All these functions return the key if there is no such text;
+    // where it may be missing, bHasData tells whether it is there.
     static std::string GetTranslationFile(const std::string& strKey);
+    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData);
     // These also replace each BeforeStr by its AfterStr.
     static std::string GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
                                           const std::string& AfterStr);

@@ -44,6 +44,8 @@ public:
     // --- Which items are worn or can be worn (ItemRules_Equipment.cpp)
     bool IsEquip(int itemIndex);          // whether the item is a piece of equipment
     bool CheckEquipItem(uint64_t unique); // whether any preset wears it
+    // The same without a look into the inventory. bHasCurruntEquip: whether the present preset wears it.
+    bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip);
     bool CheckEquipItemCurPreset(int index);
     uint64_t CheckEquipItem(ItemEquipPos_New equipLoc); // what is worn in this place now; 0: nothing
     bool CheckQuickSetItem(uint64_t unique);            // whether it's on the shortcut bar

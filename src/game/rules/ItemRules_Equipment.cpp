@@ -16,9 +16,14 @@ bool ItemRules::IsEquip(int itemIndex) {
     return row && row->IsEquipment();
 }
 bool ItemRules::CheckEquipItem(uint64_t unique) {
-    if (!Game().inventoryItems_New.Contains(unique)) return false;
+    bool isWornNow = false;
+    return Game().inventoryItems_New.Contains(unique) && CheckEquipItem(unique, isWornNow);
+}
+bool ItemRules::CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip) {
+    const auto* now = Game().equipedSet_New.Find(Game().applyingItemSet);
+    bHasCurruntEquip = now && now->Contains(Uniqe);
     for (const auto& [preset, worn] : Game().equipedSet_New)
-        if (worn.Contains(unique)) return true;
+        if (worn.Contains(Uniqe)) return true;
     return false;
 }
 bool ItemRules::CheckEquipItemCurPreset(int index) {

@@ -97,10 +97,10 @@ Dictionary<int, std::string> Compare(const StatFuntion::Stats& before, const Sta
         for (const StatInfo& difference : differences) {
             const int stat = difference._StatKey, change = difference.GetValue();
             if (GroupOf(stat, before, after, goesByStat) != group) continue;
-            StatString line;
-            line.Set_enum_TextColor(group == Group::Lost ? enum_TextColor::Gray : enum_TextColor::White);
+            StatString statString;
+            statString.Set_enum_TextColor(group == Group::Lost ? enum_TextColor::Gray : enum_TextColor::White);
             const Item_GetStr_Diff* now = after.Find(stat);
-            lines.Add(stat, line.GetStr_Diff(now ? *now : Item_GetStr_Diff(stat, 0, 0), !goesByStat) +
+            lines.Add(stat, statString.GetStr_Diff(now ? *now : Item_GetStr_Diff(stat, 0, 0), !goesByStat) +
                                 (change != 0 ? " " + ChangeText(stat, change) : ""));
         }
     return lines;

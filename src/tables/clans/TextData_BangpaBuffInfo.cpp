@@ -30,24 +30,24 @@ bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
 }
 
 Dictionary<int, BangPaBuff_Stat> TextData_BangpaBuffInfo::BangpaBuff_StatSet() const {
-    Dictionary<int, BangPaBuff_Stat> stats;
+    Dictionary<int, BangPaBuff_Stat> m_dicApplyBuff;
     const uint32_t now = Game().GetTImestampNowRealTime();
     for (const auto& [index, buff] : Game().dic_bangpaBuff) {
         const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.Get(index);
-        if (row && buff->EndsAt > now) stats.Add(index, {row->iBuffAbility, row->iBuffStat});
+        if (row && buff->EndsAt > now) m_dicApplyBuff.Add(index, {row->iBuffAbility, row->iBuffStat});
     }
-    return stats;
+    return m_dicApplyBuff;
 }
 Dictionary<int, BangPaBuff_Stat> TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin() const {
-    Dictionary<int, BangPaBuff_Stat> stats;
+    Dictionary<int, BangPaBuff_Stat> m_dicApplyBuff_Auction;
     const auto& rows = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo;
     for (const auto& [index, buff] : Game().dic_bangpaBuff_Coin) {
         const bool isUsed = buff->iBuffUse >= 1;
         if (!isUsed || !rows.Contains(index)) continue;
         if (const auto* rank = TextDataHolder::GetTextData_BangpaBuffRankInfo().Return_RankInfo(index, buff->iRank))
-            stats.Add(index, {rank->_i32StatKey, rank->_i32StatValue});
+            m_dicApplyBuff_Auction.Add(index, {rank->_i32StatKey, rank->_i32StatValue});
     }
-    return stats;
+    return m_dicApplyBuff_Auction;
 }
 List<BangPaBuff_Stat> TextData_BangpaBuffInfo::InForce() const {
     List<BangPaBuff_Stat> stats = BangpaBuff_StatSet().Values();

@@ -5,6 +5,15 @@
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
+const ReforgeData::Steps& ReforgeData::GetDictionary(DictionaryType _Type) const {
+    switch (_Type) {
+    case DictionaryType::First: return dic_Stat_First;
+    case DictionaryType::Second: return dic_Stat_Second;
+    case DictionaryType::Third: break;
+    }
+    return dic_Stat_Third;
+}
+
 TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
     return Held<TextData_ItemReforge>();
 }
@@ -19,9 +28,9 @@ bool TextData_ItemReforge::ReadTextData(std::string_view text) {
         int type = row[Kind].Int(), item = row[Item].Int(), rank = row[Rank].Int(), quality = row[Quality].Int();
         ReforgeData data;
         int column = Stat1;
-        for (ReforgeData::Steps& steps : data.Stats) {
-            steps.Stat = row[column++].Int();
-            for (int step = 0; step <= Steps; ++step) steps.Values.Add(row[column++].Int());
+        for (ReforgeData::Steps* steps : {&data.dic_Stat_First, &data.dic_Stat_Second, &data.dic_Stat_Third}) {
+            steps->Stat = row[column++].Int();
+            for (int step = 0; step <= Steps; ++step) steps->Values.Add(row[column++].Int());
         }
         if (!list_ItemType.Contains(type)) list_ItemType.Add(type);
         iMaxForgeCount = Steps;
@@ -54,9 +63,9 @@ StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int
     const ReforgeData* data =
         row && _i32BasicValue > 0 ? GetReforgeData(itemindex, row->iItem_ItemRank, Quality) : nullptr;
     if (!data) return lines;
-    for (const ReforgeData::Steps& steps : data->Stats)
-        if (const int value = steps.At(_i32BasicValue); value > 0)
-            lines.Set(steps.Stat, Item_GetStr_Diff(steps.Stat, value, 0));
+    for (const ReforgeData::Steps* steps : {&data->dic_Stat_First, &data->dic_Stat_Second, &data->dic_Stat_Third})
+        if (const int value = steps->At(_i32BasicValue); value > 0)
+            lines.Set(steps->Stat, Item_GetStr_Diff(steps->Stat, value, 0));
     return lines;
 }
 

@@ -15,9 +15,9 @@ public:
         List<int> Values; // by step, from 0 on
         int At(int step) const { return Values.Has(step) ? Values[step] : 0; }
     };
-    const Steps& GetDictionary(DictionaryType _Type) const { return Stats[static_cast<int>(_Type)]; }
+    const Steps& GetDictionary(DictionaryType _Type) const;
 
-    Array<Steps, 3> Stats; // by DictionaryType
+    Steps dic_Stat_First, dic_Stat_Second, dic_Stat_Third; // the values of its three stats
 };
 
 class TextData_ItemReforge {

@@ -27,12 +27,12 @@ bool TextData_TranscendenceItemInfo::ReadTextData(std::string_view text) {
 
 Dictionary<int, List<_TextData_TranscendenceItemInfo*>> TextData_TranscendenceItemInfo::ByKind() const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    Dictionary<int, List<Row*>> kinds;
+    Dictionary<int, List<Row*>> m_dicTabMapping;
     for (int rank : {1, 2, 3, 4, 5, 6, 0}) // 0: without a rank
         for (const auto& [index, step] : m_dicTranscendenceItemInfo)
             if (const auto* result = items.Find(step->iSuccessIndex); result && result->iItem_ItemRank == rank)
-                kinds.Ensure(result->iItem_DetailType).Add(step);
-    return kinds;
+                m_dicTabMapping.Ensure(result->iItem_DetailType).Add(step);
+    return m_dicTabMapping;
 }
 bool TextData_TranscendenceItemInfo::CheckParts(int MainItem, int MaterialItem) {
     auto isWeapon = [](int kind) {

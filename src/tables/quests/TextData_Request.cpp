@@ -122,9 +122,12 @@ std::optional<TextData_Request::RefreshPrice> TextData_Request::GetRefleshCostTy
                         define.List_CostType_RequestCostValue[i32TryRefleshTime]};
 }
 
+enum_RequestState TextData_Request::GetQuestState(bool bClear, bool bProcess, bool bReward) {
+    if (bClear) return bReward ? enum_RequestState::End : enum_RequestState::NeedReward;
+    return bProcess ? enum_RequestState::Process : enum_RequestState::Ready;
+}
 enum_RequestState TextData_Request::GetQuestState(const RequestData& questData) {
-    if (questData._bClear) return questData._bReward ? enum_RequestState::End : enum_RequestState::NeedReward;
-    return questData._bProgress ? enum_RequestState::Process : enum_RequestState::Ready;
+    return GetQuestState(questData._bClear, questData._bProgress, questData._bReward);
 }
 
 int TextData_Request::Get_SortScore(int i32_Index, enum_RequestState state) {

@@ -54,10 +54,11 @@ public:
     // if he can't any more.
     struct RefreshPrice {
         enum_CostType Currency;
-        int Price;
+        int i32Cost;
     };
     static std::optional<RefreshPrice> GetRefleshCostType(int i32TryRefleshTime);
 
+    static enum_RequestState GetQuestState(bool bClear, bool bProcess, bool bReward);
     static enum_RequestState GetQuestState(const RequestData& questData);
     // Lists sort requests by this number, the highest first: finished ones whose reward waits, then running, available,
     // and completed ones.

@@ -115,7 +115,7 @@ UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
     if (index == 0) return {};
     const bool isLeft = Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
     int items = isLeft ? Game().GetInvenItemCount(index) : 0;
-    const auto roomForGems = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index);
-    if (draw._SummonType == SummonType::Summon && roomForGems) items = std::min(items, *roomForGems);
+    const auto maxGemBoxUseCount = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index);
+    if (draw._SummonType == SummonType::Summon && maxGemBoxUseCount) items = std::min(items, *maxGemBoxUseCount);
     return {.IsOffered = isLeft || draw._SummonType == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
 }

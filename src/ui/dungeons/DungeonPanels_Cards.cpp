@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
@@ -41,8 +40,10 @@ void Begin(DungeonCard& card, int dungeon, const std::string& name, const std::s
 // A description of the dungeon, with its level and its price.
 std::string AboutText(const Row& row) {
     List<std::string> lines;
-    const std::string about = fmt::format("UI.DUNGEON.ABOUT.{}", row.iDungeon_Index);
-    if (Localization::Find(about)) lines.Add(Words(about) + "\n");
+    bool bHasData = false;
+    const std::string about =
+        GameMain::GetTranslationFile(fmt::format("UI.DUNGEON.ABOUT.{}", row.iDungeon_Index), bHasData);
+    if (bHasData) lines.Add(about + "\n");
     lines.Add(ReplaceAll(Words("SYSTEM.BASE.LEVEL_LIMIT"), "#", std::to_string(row.iDungeon_LimitLevel)));
     if (const int cost = CostNow(row); cost != 0)
         lines.Add(GameMain::GetTranslationFile(

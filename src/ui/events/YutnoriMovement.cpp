@@ -55,7 +55,7 @@ Routine YutnoriMovement::Walk(Callback<void()> arrived) {
         co_await WalkStretch(i == 0 ? _A : _Arr[i - 1], _Arr[i], i == _Arr.Count() - 1);
     if (arrived) arrived();
 }
-Routine YutnoriMovement::WalkStretch(Marker from, Marker to, bool isLast) {
+Routine YutnoriMovement::WalkStretch(Marker from, Marker to, bool bLastMove) {
     const auto place = [](const Marker& marker) { return marker->Object().Position(); };
     _Animator->SetBool("move", true);
     float part = 0;
@@ -65,7 +65,7 @@ Routine YutnoriMovement::WalkStretch(Marker from, Marker to, bool isLast) {
         _C->Object().SetPosition(Vector3::Lerp(place(from), place(to), Clamp01(part)));
     } while (Vector3::Distance(place(_C), place(to)) > fStopDistance);
     Log::Info("목적지 도착!");
-    if (isLast) _Animator->SetBool("move", false);
-    Game().SoundEffect(isLast ? "Sound_UI_Fullwindow" : "Sound_UI_Window");
-    if (isLast) co_await NextFrame();
+    if (bLastMove) _Animator->SetBool("move", false);
+    Game().SoundEffect(bLastMove ? "Sound_UI_Fullwindow" : "Sound_UI_Window");
+    if (bLastMove) co_await NextFrame();
 }

@@ -42,6 +42,6 @@ public:
 private:
     Marker Station(int number) const; // null if the board has no such station
     Routine Walk(Callback<void()> arrived);
-    Routine WalkStretch(Marker from, Marker to, bool isLast);
+    Routine WalkStretch(Marker from, Marker to, bool bLastMove);
     RunningRoutine walking;
 };

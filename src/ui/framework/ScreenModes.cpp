@@ -74,9 +74,9 @@ void ScreenModes::SetAutoSaveMode() {
     if (Settings::Convenience_AutoSavingMode.IsOn()) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
 }
 void ScreenModes::CheckAutoSaveMode() {
-    const uint32_t choice = Settings::Convenience_AutoSavingMode.Read();
-    if (Game().SaveModeCheck || choice == 0) return;
-    const int patience = 60 * Settings::MinutesUntilSaving[choice]; // seconds
+    const uint32_t uiAutoSaveMode = Settings::Convenience_AutoSavingMode.Read();
+    if (Game().SaveModeCheck || uiAutoSaveMode == 0) return;
+    const int patience = 60 * Settings::MinutesUntilSaving[uiAutoSaveMode]; // seconds
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (const auto& [unique, until] : field.dic_Attacker) {
         Ref<Clickable> attacker = field.liveFieldDic.Get(unique);

@@ -104,6 +104,6 @@ void StoryLocks::BaseUIActiveController() {
 void StoryLocks::UIOpenExpain(const Ref<SceneObject>& gameObject) {
     int unlockedBy = MainScreen()->dic_UiObjs.Get(gameObject);
     if (unlockedBy == QuestLock::Always) return ToastWords("SYSTEM.ERROR.Wait.2");
-    const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(unlockedBy);
-    if (!from.empty()) GameScreen::Toast(from);
+    const std::string strExpain = TextDataHolder::GetTextData_QuestInfo().UsableFrom(unlockedBy);
+    if (!strExpain.empty()) GameScreen::Toast(strExpain);
 }

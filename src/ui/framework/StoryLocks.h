@@ -15,11 +15,10 @@ public:
 
     // --- What BaseUIActiveController has found. For all other parts only their buttons know whether they are locked
     bool IsHuntingLocked() const { return bTutorialAutoCheck; } // automatic hunting ("자동")
-    // The main quest that unlocks the market; 0 once it is unlocked.
-    int MarketUnlockedBy() const { return iExchangeIndex; }
+    bool bExchangeCheck() const { return iExchangeIndex == 0; } // whether the market is unlocked
 
     bool bTutorialAutoCheck = false;
-    int iExchangeIndex = 0;
+    int iExchangeIndex = 0; // the main quest that unlocks the market; 0 once it is unlocked
     // Colours of the pictures of locked and of unlocked parts.
     Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
 };

@@ -58,8 +58,9 @@ private:
     Ref<class QuickSlotUIContainer> Bar() const;
     enum Cool { Own, Type, Whole };
     const Ref<Image>& Overlay(Cool cool) const;
-    void StartCool(Cool cool, float remaining, float length);
-    Routine CoolDown(Cool cool, float remaining, float length);
+    // fRemainCoolT: the seconds that are left of fOriginCoolT.
+    void StartCool(Cool cool, float fRemainCoolT, float fOriginCoolT);
+    Routine CoolDown(Cool cool, float fRemainCoolT, float fOriginCoolT);
     bool HasOverlays() const;
     void EndCovers();
     void CoverSkill(const _TextData_SKillInfo_New* used); // covers the slot until the skill in it can be used again

@@ -81,14 +81,14 @@ void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInf
         StartCool(Whole, allWait ? held.fEndTime_WholeCool - now : 0, SkillData::WholeCool);
 }
 
-void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {
+void QuickSlotBtn::StartCool(Cool cool, float fRemainCoolT, float fOriginCoolT) {
     Stop(coolRoutines[cool]);
-    if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, remaining, length));
+    if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, fRemainCoolT, fOriginCoolT));
 }
 
 // Only one cool-down at a time shows its cover and its seconds: that of the skill or item itself, or else that of its
 // group, or else the pause after any skill.
-Routine QuickSlotBtn::CoolDown(Cool cool, float remaining, float length) {
+Routine QuickSlotBtn::CoolDown(Cool cool, float fRemainCoolT, float fOriginCoolT) {
     const Ref<Image> overlay = Overlay(cool);
     const auto isFirst = [this, cool] {
         for (const Cool earlier : {Own, Type})
@@ -96,12 +96,12 @@ Routine QuickSlotBtn::CoolDown(Cool cool, float remaining, float length) {
         return true;
     };
     overlay->Object().SetActive(true);
-    while (remaining > 0) {
+    while (fRemainCoolT > 0) {
         if (!overlay->Object().ActiveSelf()) overlay->Object().SetActive(true);
-        remaining -= Clock::FrameTime();
-        overlay->SetFillAmount(length > 0 ? remaining / length : 1);
+        fRemainCoolT -= Clock::FrameTime();
+        overlay->SetFillAmount(fOriginCoolT > 0 ? fRemainCoolT / fOriginCoolT : 1);
         overlay->SetEnabled(isFirst()); // several covers would hide the picture
-        if (_Text_Time && isFirst()) _Text_Time->SetText(CoolSeconds(std::max(remaining, 0.f)));
+        if (_Text_Time && isFirst()) _Text_Time->SetText(CoolSeconds(std::max(fRemainCoolT, 0.f)));
         co_await NextFixedStep();
     }
     overlay->Object().SetActive(false);

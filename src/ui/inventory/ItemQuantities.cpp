@@ -49,8 +49,8 @@ int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
     Guarded("room for gems", [&] {
         const auto item = Game().inventoryItems_New.Get(Unique);
         if (!item) return;
-        if (const auto room = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(item->index))
-            most = std::min(held, std::max(*room, 1));
+        if (const auto maxGemBoxUseCount = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(item->index))
+            most = std::min(held, std::max(*maxGemBoxUseCount, 1));
     });
     return most;
 }

@@ -39,7 +39,7 @@ public:
     void ClickListItem(const Ref<SceneObject>& row, int index); // chooses a recipe
     void ClickMaterialList(const Ref<ListItem_MakeMaterial>& row);
     void CloseMaterialPanels();
-    void MiniInvenOpen(int slot); // lets the player choose the material for that slot
+    void MiniInvenOpen(int iSelectIndex); // lets the player choose the material for that slot
     void MaterialChange(int slot, const ItemLiveData_New& item);
 
     // --- How many, and making them (UICon_Make_Making.cpp)

@@ -142,15 +142,16 @@ void UICon_Make::FillSlot(int slot) {
     ShowPart(row.Btn_TempMaterial, recipe.dic_MakeItemList[slot].Count() > 1);
 }
 
-void UICon_Make::MiniInvenOpen(int slot) {
-    if (!TempMaterialList.Has(slot)) return;
-    const auto fill = [this, recipe = iMakeIndex, slot](enum_UICon kind) {
+void UICon_Make::MiniInvenOpen(int iSelectIndex) {
+    if (!TempMaterialList.Has(iSelectIndex)) return;
+    const auto fill = [this, recipe = iMakeIndex, iSelectIndex](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (kind != enum_UICon::UICon_MiniInven || !picker) return;
-        const auto picked = [this, recipe, slot](const std::shared_ptr<ItemLiveData_New>& item) {
-            if (item && iMakeIndex == recipe) MaterialChange(slot, *item);
+        const auto picked = [this, recipe, iSelectIndex](const std::shared_ptr<ItemLiveData_New>& item) {
+            if (item && iMakeIndex == recipe) MaterialChange(iSelectIndex, *item);
         };
-        picker->Open_For_MakeIndex(recipe, slot, {this, picked}, Game().GetItemUnique(TempMaterialList[slot]));
+        picker->Open_For_MakeIndex(recipe, iSelectIndex, {this, picked},
+                                   Game().GetItemUnique(TempMaterialList[iSelectIndex]));
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

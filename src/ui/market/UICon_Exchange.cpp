@@ -65,9 +65,8 @@ bool UICon_Exchange::MayOpen() {
         ToastLevelLimit(MarketRules::LeastLevel());
         return false;
     }
-    const int unlockedBy = UIManager::instance->MarketUnlockedBy();
-    if (unlockedBy == 0) return true;
-    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(unlockedBy)) {
+    if (UIManager::instance->bExchangeCheck()) return true;
+    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(UIManager::instance->iExchangeIndex)) {
         const std::string type = TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type);
         GameScreen::Toast(
             ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("SYSTEM.CAN.START.QUEST"), "<QUEST_TYPE>", type),

@@ -201,7 +201,7 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
     Control_EightStone_Result& board = *Window()->ResultCon;
-    const bool isSecondPress = listItem == ListItem_Clicked;
+    const bool bDoubleClick = listItem == ListItem_Clicked;
     ListItem_Clicked = listItem;
     const int stone = listItem->DataKey;
     if (!IsInfo()) {
@@ -218,7 +218,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     }
     ShowDetails(*row);
     if (HasStone(stone)) {
-        if (isSecondPress) ClickEightStone();
+        if (bDoubleClick) ClickEightStone();
         MarkPlaceOf(*row);
     }
     ShowEquipButton(stone);

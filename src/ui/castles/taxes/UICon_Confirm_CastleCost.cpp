@@ -106,16 +106,16 @@ void UICon_Confirm_CastleCost::ClickMax_Coin() {
 }
 void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
     constexpr int64_t LeastShare = 10;
-    const Money money{iType};
-    const int64_t iTypeMaxPrice = FundOf(money).Available;
+    const Money openType{iType};
+    const int64_t iTypeMaxPrice = FundOf(openType).Available;
     control_InputDeclareCost->Open(
-        {.Currency = money == Money::Tax_Gold ? enum_CostType::TotalDia : enum_CostType::Coin,
+        {.Currency = openType == Money::Tax_Gold ? enum_CostType::TotalDia : enum_CostType::Coin,
          .CastCost_MINVALUE = iTypeMaxPrice != 0 ? LeastShare : 0,
          ._iTypeMaxPrice = iTypeMaxPrice,
          .TooLittle = "UI.DISTRIBUTION.MIN.GOODS",
          .Take =
-             [this, money](int64_t amount) {
-                 InputCost_Value(money, amount);
+             [this, openType](int64_t amount) {
+                 InputCost_Value(openType, amount);
                  return true;
              },
          .MakeRoom =

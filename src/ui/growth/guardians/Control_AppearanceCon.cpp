@@ -74,14 +74,14 @@ const char* Control_AppearanceCon::WhyNotWear(int index) const {
 }
 void Control_AppearanceCon::ShowWorn() {
     // Without a worn look, the guardian or transform in use shows its own.
-    const int worn = All().Worn();
-    const auto spirit = All().Find(worn != 0 ? worn : All().InUse());
+    const int iCurrentSkinIdx = All().Worn();
+    const auto spirit = All().Find(iCurrentSkinIdx != 0 ? iCurrentSkinIdx : All().InUse());
     const char* nothing =
         IsOfGuardians() ? "Control_AppearanceCon.ShowWornName.None" : "Control_AppearanceCon.ShowWornName.Own";
     WriteText(Text_CurrentTransformSkinName, spirit ? spirit->Name : Words(nothing));
     if (spirit && Text_CurrentTransformSkinName)
         Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
-    ShowPart(CurrentSkinBtn, worn != 0 && worn == iSelectedSkinIdx);
+    ShowPart(CurrentSkinBtn, iCurrentSkinIdx != 0 && iCurrentSkinIdx == iSelectedSkinIdx);
     if (iSelectedSkinIdx != 0) SetUsableUnless(Button_EquipSkin, WhyNotWear(iSelectedSkinIdx));
 }
 

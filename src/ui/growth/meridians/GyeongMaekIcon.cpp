@@ -33,7 +33,7 @@ void GyeongMaekIcon::Wait() {
     LineUpdate();
 }
 void GyeongMaekIcon::Complete() {
-    if (State == RelicIconState::Unlock) ShowPart(Obj_Success, true);
+    if (bWait()) ShowPart(Obj_Success, true);
     State = RelicIconState::Open;
     ShowPart(Obj_Complete, true);
     ShowPart(Obj_Activate, true);

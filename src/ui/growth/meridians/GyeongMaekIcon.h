@@ -13,6 +13,7 @@ public:
 
     // --- How it looks. Each point has two icons: a large one that glows, and a small one in the background
     bool bComplete() const { return State == RelicIconState::Open; }
+    bool bWait() const { return State == RelicIconState::Unlock; } // see Wait
     void Fail();                 // closes the point
     void GmIconReset();          // the same after a reset, with a flash
     void Wait();                 // the point has just been opened, and lights up when its turn comes

@@ -54,7 +54,7 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     iFindStatKey = _iFindStatKey;
     const int open = OpenCount();
     if (isOther) lit = told = open;
-    const int wasLit = lit;
+    const int iSaveResetCnt = lit;
     lit = std::min(lit, open); // fewer after a reset
     told = std::min(told, open);
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
@@ -62,7 +62,7 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
         GyeongMaekIcon& sub = *List_GyeongMaekSubIcons[i];
         if (i >= lit && i < open)
             point.Wait();
-        else if (i >= open && i < wasLit)
+        else if (i >= open && i < iSaveResetCnt)
             point.GmIconReset();
         else
             point.Fail();
@@ -141,11 +141,11 @@ void GyeongMaekIconCtrl::Celebrate(bool isNew) {
     Window->ButtonUpdate();
 }
 void GyeongMaekIconCtrl::CheckRewards() {
-    const int before = std::exchange(told, lit);
-    if (IsWhole()) Celebrate(before < LastPoint());
+    const int iComplateCnt = std::exchange(told, lit);
+    if (IsWhole()) Celebrate(iComplateCnt < LastPoint());
     const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
     for (int i = 0; rewards && i < rewards->_list_Step.Count(); ++i)
-        if (before < rewards->_list_Step[i] && lit >= rewards->_list_Step[i])
+        if (iComplateCnt < rewards->_list_Step[i] && lit >= rewards->_list_Step[i])
             Window->FirstReward(rewards->_list_RewardIndex[i]);
 }
 

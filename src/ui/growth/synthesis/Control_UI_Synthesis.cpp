@@ -166,16 +166,16 @@ int64_t Control_UI_Synthesis::CostOf(int page) const {
 }
 
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
-    List<int> pages = List<int>::Sized(Text_MaterialGradeCounts.Count()); // by grade
+    List<int> materialGradeCounts = List<int>::Sized(Text_MaterialGradeCounts.Count()); // by grade
     int64_t cost = 0;
     for (int page = 0; page < synthesisDatas.Count(); ++page) {
         const int grade = synthesisDatas[page].GetGrade();
-        if ((page == curPage && !IsCurPageFull()) || !pages.Has(grade)) continue;
-        ++pages[grade];
+        if ((page == curPage && !IsCurPageFull()) || !materialGradeCounts.Has(grade)) continue;
+        ++materialGradeCounts[grade];
         cost += CostOf(page);
     }
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
-        WriteText(Text_MaterialGradeCounts[grade], std::to_string(pages[grade]));
+        WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
     return PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
 }
 

@@ -119,7 +119,7 @@ private:
     void NeedStation(); // chooses the first station if none is chosen
     void ShowTab();     // shows the tab for growing, or the one for evolving
     struct Growth {
-        Dictionary<int, int> Now, Later; // stats
+        Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // the stats now, and afterwards
     };
     Growth PreviewStats() const;                     // of the chosen tablet
     int BonusPercent(const MapaeData& tablet) const; // how many per cent more the next level gives

@@ -109,8 +109,8 @@ MapaeGrowUpCon::Growth MapaeGrowUpCon::PreviewStats() const {
     if (!row || !tablet) return growth;
     const auto preview = [&](const Array<int, 6>& stats, const Array<int, 6>& values) {
         for (int i = 0; i < stats.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
-            growth.Now.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
-            growth.Later.Ensure(stats[i]) += values[i];
+            growth.dic_MapaeEff.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
+            growth.dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
         }
     };
     if (WorkHere() == Work::BeginAnew || IsHighRankFullUpgradeMapae(currentMapaeIdx))
@@ -130,10 +130,10 @@ void MapaeGrowUpCon::SetMapaeEff() {
     List<std::string> names, now, arrows, later; // the texts of the four columns
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const int bonus = tablet ? BonusPercent(*tablet) : 0;
-    ShowPart(Obj_Eff, tablet && !growth.Now.Empty());
+    ShowPart(Obj_Eff, tablet && !growth.dic_MapaeEff.Empty());
     if (tablet)
-        for (const auto& [stat, value] : growth.Now) {
-            const int* after = growth.Later.Find(stat);
+        for (const auto& [stat, value] : growth.dic_MapaeEff) {
+            const int* after = growth.dic_MapaeAfterEff.Find(stat);
             if (!after) {
                 Log::Error(
                     "마패 성장 시 주어지는 스탯에 현재 마패 스탯이 없음. 현재 마패 인덱스: {}, 레벨: {}, 없는 스탯: {}",

@@ -57,26 +57,27 @@ static Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSa
 static List<MapaeRef> BestOfRank(int rank, bool isSameJob, int slots) {
     constexpr int BestStep = 5;
     const Dictionary<int, List<MapaeRef>> steps = GetMapaeIndexWithRank(rank, isSameJob);
-    List<MapaeRef> best;
+    List<MapaeRef> subRegistMapae;
     for (int step = BestStep; step > 0 && slots > 0; --step)
         for (const MapaeRef& tablet : steps.Get(step)) {
-            best.Add(tablet);
+            subRegistMapae.Add(tablet);
             slots -= tablet->iMapae_Cnt;
         }
-    best.Sort([](const MapaeRef& a, const MapaeRef& b) {
+    subRegistMapae.Sort([](const MapaeRef& a, const MapaeRef& b) {
         const int first = a->iMapae_OptionStatValue[0], second = b->iMapae_OptionStatValue[0];
         return first != second ? first > second : a->iMapae_Index > b->iMapae_Index;
     });
-    return best;
+    return subRegistMapae;
 }
 List<int> MapaeInfoCon::mapaeSlot() const {
-    const auto slots =
+    const auto iregistCnt =
         static_cast<int>(std::ranges::count_if(List_MapaeSlot, [](const auto& slot) { return slot->CanSlotRegist(); }));
     List<int> best;
     for (const bool isSameJob : {true, false})
         for (int rank = Tablets::BestRank; rank > 0; --rank)
-            for (const MapaeRef& tablet : BestOfRank(rank, isSameJob, slots - best.Count()))
-                for (int i = 0; i < tablet->iMapae_Cnt && best.Count() < slots; ++i) best.Add(tablet->iMapae_Index);
+            for (const MapaeRef& tablet : BestOfRank(rank, isSameJob, iregistCnt - best.Count()))
+                for (int i = 0; i < tablet->iMapae_Cnt && best.Count() < iregistCnt; ++i)
+                    best.Add(tablet->iMapae_Index);
     return best;
 }
 

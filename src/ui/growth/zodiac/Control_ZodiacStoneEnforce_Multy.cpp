@@ -23,21 +23,23 @@ void Control_ZodiacStoneEnforce_Multy::Open(int slot, Callback<void(int)> chosen
         TextDataHolder::GetTextData_ZodiacStoneSlotInfo().m_dicTextData_ZodiacStoneSlotInfoMapping.Find(slot + 1);
     iSliderMaxValue = levels ? levels->Count() : 0;
     _slider->SetRange(0, static_cast<float>(iSliderMaxValue));
-    const int present = Zodiac::SlotLevel(slot);
-    const auto* next = Zodiac::SlotRow(slot, present + 1);
+    const auto* next = Zodiac::SlotRow(slot, iCurSlotLevel() + 1);
     Text_Terms->SetText(next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",
                                                             Amount(next->iMaterialValue))
                              : "");
-    OnSliderChanged(static_cast<float>(present));
+    OnSliderChanged(static_cast<float>(iCurSlotLevel()));
     ShowPart(Ref<SceneObject>(&Object()), true);
 }
 void Control_ZodiacStoneEnforce_Multy::Close() {
     ShowPart(Ref<SceneObject>(&Object()), false);
 }
+int Control_ZodiacStoneEnforce_Multy::iCurSlotLevel() const {
+    return Zodiac::SlotLevel(iCurClickSlotIndex);
+}
 
 void Control_ZodiacStoneEnforce_Multy::OnSliderChanged(float value) {
     const int wanted = std::min(static_cast<int>(value), iSliderMaxValue);
-    iSelectEnchantLevel = std::max(wanted, Zodiac::SlotLevel(iCurClickSlotIndex));
+    iSelectEnchantLevel = std::max(wanted, iCurSlotLevel());
     _slider->SetSilently(static_cast<float>(iSelectEnchantLevel));
     ShowTarget();
 }
@@ -54,8 +56,8 @@ void Control_ZodiacStoneEnforce_Multy::ShowTarget() {
     const int step = row && level > 0 ? row->iEnchantStep : 0;
     selectZodiacStoneSIot_EnchantVIew->SetSlotIcon(level > 0 ? row : nullptr);
     Text_SelectEnchant_ZodiacStoneNameText->SetText(fmt::format("+{} {}", step, row ? row->strZodiacName : ""));
-    Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant->SetInteractable(level >
-                                                                          Zodiac::SlotLevel(iCurClickSlotIndex));
+    const int iTargetEnchantLevel = level - iCurSlotLevel(); // how many more levels the player wants
+    Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant->SetInteractable(iTargetEnchantLevel > 0);
 }
 
 void Control_ZodiacStoneEnforce_Multy::OnClick_ZodiacStoneEnforce_Multy_Confirm() {

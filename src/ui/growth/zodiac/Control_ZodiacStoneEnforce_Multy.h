@@ -30,6 +30,7 @@ public:
 
 private:
     void ShowTarget();
+    int iCurSlotLevel() const; // the present level of the slot
 
     Callback<void(int)> Action_StartAutoEnchant;
     int iCurClickSlotIndex = 0;

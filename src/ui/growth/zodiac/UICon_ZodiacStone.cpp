@@ -180,7 +180,7 @@ void UICon_ZodiacStone::ListMissing(int grade) {
 }
 void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
     UIManager& windows = *UIManager::instance;
-    if (pressed.Stone == row.iIndex && !pressed.IsInSlot)
+    if (pressed.prevIndex == row.iIndex && !pressed.IsInSlot)
         windows.Select_ListItemT(&row.Object(), FrameLies::Above);
     else if (windows.CheckParent_Select_ListItem(&row.Object()))
         windows.Select_ListItemT(nullptr);

@@ -80,7 +80,7 @@ private:
     List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac;
     // What was pressed last. Pressing the same again equips the stone, or takes it off.
     struct Pressed {
-        int Stone = 0; // 0: none
+        int prevIndex = 0; // the stone; 0: none
         bool IsInSlot = false;
         bool operator==(const Pressed&) const = default;
     };

@@ -190,7 +190,7 @@ void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
 }
 // Shows the set that the levels of the slots make, in the place of the crest.
 void ZodiacEffectCon::SetSlotSetInfo() {
-    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::LeastSlotLevel());
+    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::slotMinLevel());
     ShowCrest(set != nullptr);
     ShowPart(Text_NoGaho, false);
     ShowPart(Obj_Crest, set != nullptr);

@@ -67,7 +67,7 @@ void ZodiacStoneSlotCon::SetBasicList() {
     ShowPart(Obj_Basic, true);
     const std::string all = Zodiac::StatLines(Zodiac::SlotStats());
     Text_Total->SetText(all.empty() ? Words("UI.ZodiacStone.SlotEnchant.None") : all);
-    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::LeastSlotLevel());
+    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::slotMinLevel());
     ShowPart(Text_SetTitle, set != nullptr);
     if (set) Text_SetTitle->SetText(set->strSetName);
     Text_Set->SetText(set ? Zodiac::StatLines(set->Dic_iAbility) : "");

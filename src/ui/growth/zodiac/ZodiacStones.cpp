@@ -43,7 +43,7 @@ int Zodiac::SlotLevel(int slot) {
 const _TextData_ZodiacStoneSlotInfo* Zodiac::SlotRow(int slot, int level) {
     return TextDataHolder::GetTextData_ZodiacStoneSlotInfo().GetZodiacSlotInfo(slot, level);
 }
-int Zodiac::LeastSlotLevel() {
+int Zodiac::slotMinLevel() {
     int least = SlotLevel(0);
     for (int slot = 1; slot < Slots; ++slot) least = std::min(least, SlotLevel(slot));
     return least;

@@ -23,7 +23,7 @@ int Registered(int place); // the stone in this slot; 0: none
 void RequestEquip(const _TextData_ZodiacStoneInfo& stone);
 
 int SlotLevel(int slot);
-int LeastSlotLevel();                                              // of all slots; it decides about their set
+int slotMinLevel();                                                // the lowest of all; it decides about their set
 Dictionary<int, int> SlotStats();                                  // the sum of each stat that the slots give
 const _TextData_ZodiacStoneSlotInfo* SlotRow(int slot, int level); // null if the table doesn't have this level
 std::string StatLines(const Dictionary<int, int>& stats);

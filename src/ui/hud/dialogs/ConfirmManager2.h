@@ -102,7 +102,7 @@ private:
     std::string WhyEnded() const;
     int64_t Balance() const;
     int64_t Total() const { return int64_t{EachPrice} * iBuyCnt; }
-    bool CanPay() const;
+    bool bGoodsCheck() const;                  // the player can pay
     const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
     int EachPrice = 0, iBuyCnt = 1;
     bool bSale = false;    // the offer is a discount

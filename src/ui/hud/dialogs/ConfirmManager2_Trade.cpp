@@ -59,7 +59,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     Begin(
         Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
-            if (!CanPay()) {
+            if (!bGoodsCheck()) {
                 OlderNotice(Words("ConfirmManager2.ClickConfirm.1149.82"));
                 return false;
             }
@@ -89,7 +89,7 @@ static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
 int64_t ConfirmManager2::Balance() const {
     return BalanceFor(PriceKind(*SInfo)).value_or(0);
 }
-bool ConfirmManager2::CanPay() const {
+bool ConfirmManager2::bGoodsCheck() const {
     return PriceKind(*SInfo) == PaidOutside || Balance() >= Total();
 }
 
@@ -129,12 +129,12 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     iBuyCnt = std::max(std::min(cnt, MostAtOnce(*SInfo)), 1);
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
     Text_PriceGoods->SetText(PriceLook::SumText(Total()));
-    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance()), CanPay());
-    Text_MyGoodsT->SetText(balanceName + (CanPay() ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance()), bGoodsCheck());
+    Text_MyGoodsT->SetText(balanceName + (bGoodsCheck() ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
     if (hasEnded)
         AllowConfirm(false, WhyEnded());
     else
-        AllowConfirm(CanPay(), ShortageText(PriceKind(*SInfo), Total(), "ConfirmManager2.ClickConfirm.1149.82"));
+        AllowConfirm(bGoodsCheck(), ShortageText(PriceKind(*SInfo), Total(), "ConfirmManager2.ClickConfirm.1149.82"));
 }
 void ConfirmManager2::InputBuyCnt() {
     SetBuyCnt(static_cast<int>(std::clamp<int64_t>(TypedAmount(CashShopCountInput), 1, INT32_MAX)));

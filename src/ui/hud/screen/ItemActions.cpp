@@ -163,11 +163,10 @@ void ItemActions::EquipAndUse(uint64_t unique) {
 // --- Wearing
 
 bool ItemActions::IsEquiped(uint64_t unique, bool bAllPreset) {
-    GameMain& game = Game();
-    if (game.equipedItem.Contains(unique)) return true;
-    for (const auto& [preset, worn] : game.equipedSet_New)
-        if ((bAllPreset || preset == game.applyingItemSet) && worn.Contains(unique)) return true;
-    return false;
+    if (Game().equipedItem.Contains(unique)) return true;
+    bool bHasCurruntEquip = false;
+    const bool isInAny = Game().CheckEquipItem(unique, bHasCurruntEquip);
+    return bAllPreset ? isInAny : bHasCurruntEquip;
 }
 
 uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {

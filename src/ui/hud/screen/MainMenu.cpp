@@ -96,7 +96,7 @@ void MainMenu::ReceiveUIOpen(int uicon) {
         kind = enum_UICon::UICon_BossArea_Develop;
     const Wish wanted = asked;
     asked = {};
-    const int page = wanted.Window == uicon ? wanted.Page : UsualPage;
+    const int page = wanted.Window == uicon ? wanted.iOpenIndex : UsualPage;
     auto opened = [this, page](enum_UICon window) {
         UIOpen_CallBack(window);
         Screen().NoteSeen(ToInt(window));

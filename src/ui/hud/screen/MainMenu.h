@@ -30,7 +30,7 @@ public:
 
 private:
     struct Wish {
-        int Window = 0, Page = UsualPage;
+        int Window = 0, iOpenIndex = UsualPage;
     };
     Wish asked; // the window that the server has been asked for, and its page
 };

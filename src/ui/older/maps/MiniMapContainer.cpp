@@ -55,7 +55,7 @@ std::string RidingObstacle(const InnerMapInfo& place) {
 void MiniMapContainer::Created() {
     fScale = Image_MiniMap->Object().LocalScale().X;
     InnerContainer->SetSize({250, 200});
-    Slide(true);
+    MiniMapOnOff(true);
 }
 void MiniMapContainer::Enabled() {
     const Ref<PC> own = OwnCharacter();
@@ -92,7 +92,7 @@ void MiniMapContainer::ShowPlace(const MapInfo& map) {
     const InnerMapInfo& place = map.InnerMapInfo_[CurMapNum];
     Text_MapName->SetText(place.GetMapName(map.Index, CurMapNum));
     ShowDanger();
-    Slide(isWanted && place.MiniMapUse != enum_MiniMapUse::Close);
+    MiniMapOnOff(bOpen2 && place.MiniMapUse != enum_MiniMapUse::Close);
     ResetPartyMemberPos();
 }
 void MiniMapContainer::ShowDanger() {
@@ -108,7 +108,7 @@ void MiniMapContainer::ResetPartyMemberPos() {
 
 // --- Sliding the minimap in and out, and the world map
 
-void MiniMapContainer::Slide(bool in) {
+void MiniMapContainer::MiniMapOnOff(bool in) {
     constexpr float Aside = 280; // off the screen, except for the button
     InnerContainer->SetAnchoredPosition({in ? 0 : Aside, 0});
     Button_Hide->SetLocalRotation(Quaternion::Euler(0, 0, in ? 0.f : 180.f));
@@ -118,8 +118,8 @@ void MiniMapContainer::ClickHide() {
     if (!place) return;
     if (place->MiniMapUse == enum_MiniMapUse::Close || place->MiniMapUse == enum_MiniMapUse::Tutorial)
         return GameScreen::Toast(TextOf("SYSTEM.MININAP.CANT"));
-    isWanted = !isWanted;
-    Slide(isWanted);
+    bOpen2 = !bOpen2;
+    MiniMapOnOff(bOpen2);
 }
 bool MiniMapContainer::WarpAbleCheck() {
     return UICon_Minimap::WarpAbleCheck();

@@ -40,9 +40,9 @@ protected:
 private:
     void ShowPlace(const MapInfo& map);
     void GetOffWhereRidingIsForbidden();
-    void Slide(bool in); // moves the minimap into the screen, or out of it
+    void MiniMapOnOff(bool in); // moves the minimap into the screen, or out of it
 
     float fScale = 1;
     int CurMapIndex = -1, CurMapNum = -1;
-    bool isWanted = true; // the player wants the minimap on the screen; some places still have none
+    bool bOpen2 = true; // the player wants the minimap on the screen; some places still have none
 };
