@@ -53,7 +53,7 @@ std::shared_ptr<Material> OutlineMaterial(bool isOurSide) {
 } // namespace
 
 // The layer in which the outlines of models are drawn; none if models keep the layers of their templates.
-static std::optional<int> OutlineLayer() {
+static std::optional<int> SetOutlineLayer() {
     if (!TextDataHolder::InstanceCheck()) return Layers::Index("Default");
     const std::string* wish = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("OutlineOptimize");
     const bool isWanted = !wish || *wish == "1";
@@ -64,7 +64,7 @@ void Model::Created() {
     figure = GetComponent<Figure>();
     CheckInit();
     if (_AraTrails.Empty()) _AraTrails = Object().GetComponentsInChildren<TrailRenderer>(true);
-    static const std::optional<int> _outlineLayer = OutlineLayer();
+    static const std::optional<int> _outlineLayer = SetOutlineLayer();
     if (!_outlineLayer) return;
     for (const Ref<Renderer>& renderer : _Renderers)
         if (renderer) renderer->Object().Layer = *_outlineLayer;

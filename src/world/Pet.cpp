@@ -96,9 +96,11 @@ void Pet::SetPetAnimAsSetting() {
     ShowPart(_ModelSocket->_Model, IsWanted(*this));
 }
 
+void Pet::SetDeadAnimCache() {
+    _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1";
+}
 bool Pet::DiesWithOwner() {
-    if (!_deadAnimCache)
-        _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1";
+    if (!_deadAnimCache) SetDeadAnimCache();
     return *_deadAnimCache;
 }
 

@@ -45,6 +45,7 @@ public:
     void Start_Idle();
     void StopIdling();
     Routine Idle();
+    void SetDeadAnimCache();
     bool DiesWithOwner();                                   // by the table of settings
     int LinkEffect(const Ref<EffectEndEvent>& effectEvent); // returns the effect's key
     void PoolAllEffects() { PoolLiveEffects(); }

@@ -15,8 +15,10 @@ std::string Small(const std::string& text) {
 }
 // "(▲3%)": what is gained is green, what is lost is red.
 std::string ChangeText(int stat, int change) {
-    const std::string text = (change < 0 ? "(▼" : "(▲") + Digits(change) + GameNames::StatUnit(stat) + ")";
-    return Small(TextColours::RichTextColor(change < 0 ? enum_TextColor::Red : enum_TextColor::Green, text));
+    StatString text;
+    text.Set_FormatType(enum_GetStr_Diff_Type::Diffrent_Stat);
+    text.Set_enum_TextColor(change < 0 ? enum_TextColor::Red : enum_TextColor::Green);
+    return Small(text.GetStr_Diff(Item_GetStr_Diff(stat, change, 0).SetPositiveSign(true).SetArrowSign(true)));
 }
 } // namespace
 
@@ -24,20 +26,43 @@ std::string Item_GetStr_Diff::GetKey_Str() const {
     return GameNames::StatName(_StatKey);
 }
 std::string Item_GetStr_Diff::GetValue_Str() const {
-    std::string text = (BasicValue < 0 ? "-" : "") + Digits(BasicValue);
+    std::string text = Sign() + Digits(BasicValue);
     if (_AddValue != 0)
         text += Small(TextColours::RichTextColor(enum_TextColor::Item_Reinforcement,
                                                  (_AddValue < 0 ? " - " : " + ") + Digits(_AddValue)));
     return text + GameNames::StatUnit(_StatKey);
 }
 
+Item_GetStr_Diff& Item_GetStr_Diff::SetPositiveSign(bool on) {
+    _NeedPositiveSign = on;
+    return *this;
+}
+Item_GetStr_Diff& Item_GetStr_Diff::SetArrowSign(bool on) {
+    _UseArrow = on;
+    return *this;
+}
+std::string Item_GetStr_Diff::Sign() const {
+    if (BasicValue < 0) return _UseArrow ? "▼" : "-";
+    if (BasicValue == 0 || !_NeedPositiveSign) return "";
+    return _UseArrow ? "▲" : "+";
+}
+
+StatString& StatString::Set_FormatType(enum_GetStr_Diff_Type type) {
+    _FormatType = type;
+    return *this;
+}
 StatString& StatString::Set_enum_TextColor(enum_TextColor color) {
     _enum_TextColor = color;
     return *this;
 }
 std::string StatString::GetStr_Diff(const Item_GetStr_Diff& stat, bool bUse_Key) const {
     std::string line = stat.GetValue_Str();
-    if (bUse_Key) line = stat.GetKey_Str() + (stat.BasicValue < 0 ? " " : " + ") + line; // "-3" has its own sign
+    if (_FormatType == enum_GetStr_Diff_Type::Diffrent_Stat)
+        line = "(" + line + ")";
+    else if (bUse_Key && _FormatType == enum_GetStr_Diff_Type::Basic_Info_Explain)
+        line = stat.GetKey_Str() + " : " + line;
+    else if (bUse_Key)
+        line = stat.GetKey_Str() + (stat.Sign().empty() ? " + " : " ") + line;
     return _enum_TextColor == enum_TextColor::Null ? line : TextColours::RichTextColor(_enum_TextColor, line);
 }
 

@@ -32,16 +32,25 @@ public:
     std::string GetKey_Str() const;                                  // the name alone: "공격속도"
     std::string GetValue_Str() const;                                // the value with its unit: "3%", "-3%"
 
+    // What stands before the value. Both return the stat itself, so that calls can be chained.
+    Item_GetStr_Diff& SetPositiveSign(bool on); // positive values have a sign, too: "+3%"
+    Item_GetStr_Diff& SetArrowSign(bool on);    // the signs are arrows: "▲3%", "▼3%"
+    std::string Sign() const;                   // empty for a value without one
+
     int _AddValue = 0;
+    bool _NeedPositiveSign = false, _UseArrow = false;
 };
 
 // Puts the name and the value of a stat into one line: "공격속도 + 3%". Each line has a StatString of its own.
 class StatString {
 public:
+    // Basic_Info_Explain: "공격속도 : 3%"; Diffrent_Stat: "(3%)"; all others: "공격속도 + 3%".
+    StatString& Set_FormatType(enum_GetStr_Diff_Type type);
     StatString& Set_enum_TextColor(enum_TextColor color); // the colour of the whole line; Null: none
     std::string GetStr_Diff(const Item_GetStr_Diff& stat, bool bUse_Key = true) const; // bUse_Key: with the name
 
 private:
+    enum_GetStr_Diff_Type _FormatType = enum_GetStr_Diff_Type::Basic_Info;
     enum_TextColor _enum_TextColor = enum_TextColor::Null;
 };
 

@@ -53,9 +53,12 @@ struct RequestStep {
     void (QuestTapCon::*Effect)(int request, bool IsLocal); // on the request in the tracker; null: none
 };
 
+void Update_RequestBadge() { // the menu's red dot is updated even if no window is open
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
+}
 void TellState(int request) {
     RequestBoards::StateChanged(request);
-    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest); // the menu's red dot is updated even if no window is open
+    Update_RequestBadge();
 }
 
 const std::map<enum_RequestProcess, RequestStep> requestSteps{
@@ -151,7 +154,7 @@ void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
     News::Tell(Refresh::Goals);
     RequestBoards::ListChanged(local);
     game._FieldObjectManage->SetNpcQuestIcon();
-    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
+    Update_RequestBadge();
     QuestUIContainer::ShowNews();
 }
 

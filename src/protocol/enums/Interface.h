@@ -541,3 +541,13 @@ enum class CastleMsg_EffType : int32_t { Win = 0, Lose = 1, Draw = 2, None = 3 }
 enum class SCROLL_TYPE : int32_t { HORIZONTAL = 0, VERTICAL = 1 };
 
 enum class ITEM_SIZE_STATE : int32_t { CUSTOM_SIZE = 0, FIXED_SIZE = 1, RATIO_SIZE = 2, SCALING_SIZE = 3 };
+
+// How a stat is written, see StatString.
+enum class enum_GetStr_Diff_Type : int32_t {
+    Basic_Info = 0,
+    Basic_Info_Explain = 1,
+    Basic_Info_FrontPlus = 2,
+    Diffrent_Stat = 3,
+    Minus_Stat = 4,
+    SimpleAlram_Stat = 5
+};

@@ -30,10 +30,10 @@ int TextData_EightStoneInfo::RiseChance() {
     return 100 / std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries", 3), 1);
 }
 
-List<int> TextData_EightStoneInfo::StonesOn(int board) const {
+List<int> TextData_EightStoneInfo::StonesOn(int TempType) const {
     List<int> stones;
     const List<int>& slots = Game().listEightStone_RegistData;
-    const int first = board == 0 ? 0 : Directions;
+    const int first = TempType == 0 ? 0 : Directions;
     for (int i = first; i < std::min(first + Directions, slots.Count()); ++i)
         if (m_dicTextData_EightStoneInfo.Contains(slots[i])) stones.Add(slots[i]);
     return stones;

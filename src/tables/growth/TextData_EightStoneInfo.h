@@ -22,7 +22,7 @@ public:
     bool ReadTextData(std::string_view text);
     // The chance in percent that joining four stones, or four emblems, brings one of the next grade.
     static int RiseChance();
-    List<int> StonesOn(int board) const;            // board: 0 the black one, else the white one
+    List<int> StonesOn(int TempType) const;         // TempType: 0 the black one, else the white one
     List<int> Get_CurUsed_EightStorn_Index() const; // the stones on the board that counts
     // How many of the stones belong to each set.
     Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const;

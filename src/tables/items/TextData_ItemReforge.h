@@ -13,7 +13,7 @@ public:
     struct Steps {
         int Stat = 0;     // an Item_Option
         List<int> Values; // by step, from 0 on
-        int At(int step) const { return Values.Has(step) ? Values[step] : 0; }
+        int At(int _i32CurVal) const { return Values.Has(_i32CurVal) ? Values[_i32CurVal] : 0; }
     };
     const Steps& GetDictionary(DictionaryType _Type) const;
 

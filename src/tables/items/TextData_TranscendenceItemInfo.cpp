@@ -25,7 +25,7 @@ bool TextData_TranscendenceItemInfo::ReadTextData(std::string_view text) {
     });
 }
 
-Dictionary<int, List<_TextData_TranscendenceItemInfo*>> TextData_TranscendenceItemInfo::ByKind() const {
+Dictionary<int, List<_TextData_TranscendenceItemInfo*>> TextData_TranscendenceItemInfo::SetMapping() const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     Dictionary<int, List<Row*>> m_dicTabMapping;
     for (int rank : {1, 2, 3, 4, 5, 6, 0}) // 0: without a rank

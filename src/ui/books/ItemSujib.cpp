@@ -288,10 +288,10 @@ void ItemSujib::AllSujibRegist(int iSujibIndex, const List<int>& List_Regist) {
 // Plays an effect at the first of these places, if the set is in view.
 void ItemSujib::SuJibRegistResult(int setIndex, const List<int>& places) {
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
-        const auto set = row.As<ListItem_Book_Item>();
-        if (!IsShown(set) || set->DataKey != setIndex) continue;
-        SetListItem(set->ListArr, set, false, 0);
-        for (const auto& slot : set->ListItem_Book_EachItem)
+        const auto Update_ListItem_Book_Item = row.As<ListItem_Book_Item>();
+        if (!IsShown(Update_ListItem_Book_Item) || Update_ListItem_Book_Item->DataKey != setIndex) continue;
+        SetListItem(Update_ListItem_Book_Item->ListArr, Update_ListItem_Book_Item, false, 0);
+        for (const auto& slot : Update_ListItem_Book_Item->ListItem_Book_EachItem)
             if (IsShown(slot) && places.Contains(slot->DataKey)) return PlayFilled(*slot);
     }
 }

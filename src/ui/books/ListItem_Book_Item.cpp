@@ -162,9 +162,9 @@ void ListItem_Book_EachItem::ClickListItem() {
 
     // Of stackable items any stack will do, so the player needn't choose one.
     if (!row->IsEquipment()) {
-        const Item any = Game().FindForCollection(wanted);
+        const Item anyLiveData = Game().FindForCollection(wanted);
         const int total = Game().FindTotalInvenCount(wanted);
-        if (any && total >= place->List_iSuJibItem_Var[0]) return OpenItemDetail(any, total, DataKey);
+        if (anyLiveData && total >= place->List_iSuJibItem_Var[0]) return OpenItemDetail(anyLiveData, total, DataKey);
     }
     manager.UIOpen(enum_UICon::UICon_MiniInven, [asked = DataKey](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);

@@ -82,11 +82,11 @@ void UICon_ConfirmWin_MapaeProb::SetList() {
     const auto* station = _Dict_GaegyeongInfo.Get(_curGaegyeongLevel);
     const int group = _gachaRateGroups.Has(_curSourceRank) ? _gachaRateGroups[_curSourceRank] : 0;
     const bool canEvolve = station && group != 0 && station->iEvolutionRate.Has(_curSourceRank - 1);
-    const float chance = canEvolve ? static_cast<float>(station->iEvolutionRate[_curSourceRank - 1]) / Whole : 0;
+    const float _curSucProb = canEvolve ? static_cast<float>(station->iEvolutionRate[_curSourceRank - 1]) / Whole : 0;
     const int next = _curSourceRank + 1;
     WriteText(_Text_SucResult, canEvolve ? GetRankText(next) : "-");
-    WriteText(_Text_SucProb, canEvolve ? InGradeColor(next, FormatNumber(chance, "P2")) : "-");
-    WriteText(_Text_FailProb, canEvolve ? FormatNumber(1 - chance, "P2") : "-");
+    WriteText(_Text_SucProb, canEvolve ? InGradeColor(next, FormatNumber(_curSucProb, "P2")) : "-");
+    WriteText(_Text_FailProb, canEvolve ? FormatNumber(1 - _curSucProb, "P2") : "-");
     _curGachaList = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Get(group);
     if (_curGachaList.Count() == _InfinitScroll->GetDataCnt())
         _InfinitScroll->RefreshListItem(true);

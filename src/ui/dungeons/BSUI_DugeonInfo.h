@@ -147,10 +147,10 @@ public:
     Ref<Image> Image_ForsakenLand_Gauge;
     LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
 
-    double dailyEnd = 0;             // when the daily dungeon ends, in seconds of real time
-    std::optional<int> shownContest; // the state of the damage contest that is shown; none: the next one is shown anew
-    int _idleLastShown = -1;         // the last number of waiting seconds that was shown; -1: none yet
-    bool _quitZeroShown = false;     // the countdown to leaving has shown 0
+    double dailyEnd = 0;              // when the daily dungeon ends, in seconds of real time
+    std::optional<int> _prevDpsState; // the state of the damage contest that is shown; none: the next one is shown anew
+    int _idleLastShown = -1;          // the last number of waiting seconds that was shown; -1: none yet
+    bool _quitZeroShown = false;      // the countdown to leaving has shown 0
 
     BSUI_DugeonInfo() : Component(Steps::None) {}
 

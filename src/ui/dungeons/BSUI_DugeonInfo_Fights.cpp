@@ -42,7 +42,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // the time within which the player must begin, or leave
     if (const auto limit = SimpleTimeLimit::OnMainScreen(); limit && toBegin != 0)
         limit->TimeLimit(toBegin * 1000, Words("UI.DUNGEON.DPS.BASESCREEN.TIME_TO_START"));
-    shownContest.reset();
+    _prevDpsState.reset();
     UIManager::instance->Confirm_DPSStart(
         Words("UI.Notification.Title"),
         GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()));
@@ -55,7 +55,7 @@ void BSUI_DugeonInfo::ShowScore() {
 static constexpr std::string_view contestTimers[] = {"DPSDungeonTimeProcess_IDLE", "DPSDungeonTimeProcess_Progressing",
                                                      "DPSDungeonQuitTimeProcess_Progressing"};
 void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
-    if (std::exchange(shownContest, state) == state) return; // the server tells it again and again
+    if (std::exchange(_prevDpsState, state) == state) return; // the server tells it again and again
     for (const std::string_view timer : contestTimers) CancelDelayed(timer);
     ShowPart(LimitTimeCon, true);
     if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->OffTimeLimit(); // the player has begun in time

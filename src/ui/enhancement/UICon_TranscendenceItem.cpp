@@ -30,7 +30,7 @@ static const bool followsCoins = WindowKinds::RefreshesWith<UICon_TranscendenceI
 void UICon_TranscendenceItem::Open() {
     UICon::Open();
     _TranscendenceItemCon->Close();
-    recipesByKind = TextDataHolder::GetTextData_TranscendenceItemInfo().ByKind();
+    recipesByKind = TextDataHolder::GetTextData_TranscendenceItemInfo().SetMapping();
     Game().SetJobDropdown(_JobDropBox);
     _JobDropBox->SetSilently(0);
     ClickMainTab(0);

@@ -75,17 +75,17 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
     const _TextData_AccumulatePayment& step = *PaymentSteps()[index];
     const auto event = EventPages::Running<PaymentEvent>(Kind::AccumulatePayment);
     const bool isReached = event && event->Paid >= step._i32_AccumulatePayment;
-    const bool isTaken = Game().dic_Event_AccumulatePayment[place]->bReward;
+    const bool _bReceive = Game().dic_Event_AccumulatePayment[place]->bReward;
     listItem._Arr = index;
     listItem._Text_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Accumulate") +
                                     Amount(step._i32_AccumulatePayment) +
                                     Words("UI.EVENT.AccumulatePaymentEventCon.Reward.Value"));
     listItem._Image_Product->SetSprite(
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
-    listItem._Image_Product->SetAlpha(isTaken ? 0.4f : 1);
-    ShowPart(listItem._Text_Complete, isTaken);
-    ShowPart(listItem._Btn_Recieve, !isTaken);
-    ShowPart(listItem._obj_Badge, isReached && !isTaken);
+    listItem._Image_Product->SetAlpha(_bReceive ? 0.4f : 1);
+    ShowPart(listItem._Text_Complete, _bReceive);
+    ShowPart(listItem._Btn_Recieve, !_bReceive);
+    ShowPart(listItem._obj_Badge, isReached && !_bReceive);
     SetUsable(listItem._Btn_Recieve, isReached);
 }
 

@@ -162,10 +162,10 @@ void UICon::HandleWorldBlockButtons() {
         for (const Ref<Button>& button : WorldDisableButtons)
             if (button) _DisabledOriginEvents.Add({button, button->OnClick});
     const bool isBlocked = !GameMain::Instance || Game().IsWorldServer();
-    Handlers<> tellsWhy;
-    tellsWhy.Add([] { UIManager::instance->WorldBlockedAlarm(); });
+    Handlers<> _DisabledEvent;
+    _DisabledEvent.Add([] { UIManager::instance->WorldBlockedAlarm(); });
     for (const WorldButton& each : _DisabledOriginEvents)
-        if (each.Pressed) each.Pressed->OnClick = isBlocked ? tellsWhy : each.Usual;
+        if (each.Pressed) each.Pressed->OnClick = isBlocked ? _DisabledEvent : each.Usual;
 }
 
 void UICon::Play_Sound(const std::string& SoundName) {

@@ -123,8 +123,8 @@ public:
     void Update_Tax();
 
     // --- Messages that the player can switch off, and his answers before signing out (UIManager_Messages.cpp)
-    // Shows the message if its setting is on. bSound: the message is the name of a voice, which is played.
-    void AlramMessage(const std::string& message, const SettingField& setting, bool bSound = false);
+    // Shows the message if its setting, _Alarm, is on. bSound: the message is the name of a voice, which is played.
+    void AlramMessage(const std::string& message, const SettingField& _Alarm, bool bSound = false);
     void Logout_ConfirmRecive(bool confirm);
     void GoCharSelect_ConfirmRecive(bool confirm);
 

@@ -7,8 +7,8 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/login/LoadingUIManager.h"
 
-void UIManager::AlramMessage(const std::string& message, const SettingField& setting, bool bSound) {
-    if (LoadingUIManager::IsLoadingProgressShown() || !setting.IsOn()) return;
+void UIManager::AlramMessage(const std::string& message, const SettingField& _Alarm, bool bSound) {
+    if (LoadingUIManager::IsLoadingProgressShown() || !_Alarm.IsOn()) return;
     if (bSound)
         Game().PlayVoice_Alarm(message);
     else if (SimpleAlarmManager_)

@@ -149,7 +149,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     cell->UlDataKey = unique;
     cell->SetUICon(ListItemUICon);
     if (unique == Selected_ItemID) {
-        TagChosen(&cell->Object(), unique);
+        ShowFuntion_Inven(&cell->Object(), unique);
         UIManager::instance->Select_ListItem(&cell->Object());
     } else
         TakeFrame(*cell);
@@ -204,7 +204,7 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     if (!HandleBulkTap(cell)) OpenOrUse(cell, item);
 }
 void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) {
-    TagChosen(&cell->Object(), item->unique);
+    ShowFuntion_Inven(&cell->Object(), item->unique);
     const bool isUsed = PressFirstDetailButton(item);
     if (!isUsed) UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
     if (cell->itemIcon->LiveData) ShowChosen(cell);

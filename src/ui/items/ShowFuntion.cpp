@@ -11,15 +11,15 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/detail/DetailButtons.h"
 
-static uint64_t taggedItem = 0;
+static uint64_t _ui32ItemUinique = 0;
 
-void TagChosen(const Ref<SceneObject>& cell, uint64_t unique) {
-    taggedItem = unique;
+void ShowFuntion_Inven(const Ref<SceneObject>& cell, uint64_t ui32uique) {
+    _ui32ItemUinique = ui32uique;
     UIManager::instance->Select_ShowFuntion(cell);
     ShowFuntion();
 }
 void DropTag() {
-    taggedItem = 0;
+    _ui32ItemUinique = 0;
     UIManager::instance->Select_ShowFuntion(nullptr);
 }
 
@@ -27,7 +27,7 @@ static const int tagFollows = ItemRules::ItemsUpdated.Add(&ShowFuntion);
 void ShowFuntion() {
     const Ref<Image> tag = UIManager::instance ? UIManager::instance->Image_ShowFuntion : nullptr;
     if (!tag) return;
-    const std::string press = SecondPressOn(taggedItem);
+    const std::string press = SecondPressOn(_ui32ItemUinique);
     ShowPart(tag, !press.empty());
     WriteText(UIManager::instance->Text_ShowFuntion, press);
 }

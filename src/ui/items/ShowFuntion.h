@@ -6,8 +6,9 @@
 
 class SceneObject;
 
-void TagChosen(const Ref<SceneObject>& cell, uint64_t unique); // puts the tag on the cell of an item of the inventory
-void DropTag();                                                // nothing is chosen any more
+// Puts the tag on the cell of an item of the inventory.
+void ShowFuntion_Inven(const Ref<SceneObject>& cell, uint64_t ui32uique);
+void DropTag();     // nothing is chosen any more
 void ShowFuntion(); // writes the tag anew, since items or the choice have changed
 
 // What a second press on the item does, in the player's words; empty if it does nothing.

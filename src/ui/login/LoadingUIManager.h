@@ -55,7 +55,8 @@ public:
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
     void StartFadeIn4(Delegate_FadeInReceive dele);
-    void StartFadeOut_1(); // black, on the way to another place of the map; the screen clears by itself afterwards
+    void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
+    void StartFadeIn2();
     void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
     void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // clears the screen when the player enters the world

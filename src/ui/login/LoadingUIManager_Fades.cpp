@@ -149,6 +149,9 @@ Routine LoadingUIManager::SlideToPlace() {
     const auto isThere = [] { return Game().networkMain->currentOrder == ProcessOrder::regen && IsMapReady(); };
     co_await Await(isThere);
     if (isThere()) Game().Start(Game().MapLoadEnd());
+    StartFadeIn2();
+}
+void LoadingUIManager::StartFadeIn2() {
     Begin(Phase::Fades, SlideIn());
 }
 Routine LoadingUIManager::SlideIn() {

@@ -55,6 +55,9 @@ TEST_F(StatTextTest, LinesHaveTheSignAndTheUnitOfTheStat) {
         EXPECT_EQ(StatString().GetStr_Diff(c.Stat), c.Line);
         EXPECT_EQ(StatString().GetStr_Diff(c.Stat, false), c.Value);
     }
+    EXPECT_EQ(StatString().GetStr_Diff(Item_GetStr_Diff(hp, 3, 0).SetPositiveSign(true)), "체력 +3");
+    EXPECT_EQ(StatString().Set_FormatType(enum_GetStr_Diff_Type::Basic_Info_Explain).GetStr_Diff({speed, 3, 0}),
+              "공격속도 : 3%");
     EXPECT_EQ(GameNames::StatName(speed), "공격속도");
     EXPECT_EQ(StatGainText(speed, 3), "공격속도 + 3%");
     EXPECT_EQ(StatGainText(0, 3), "");

@@ -14,15 +14,15 @@ void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confi
                                                                   const Money& gold) {
     Object().SetActive(true);
     Text_Title->SetText(title);
-    const auto show = [](const Money& money, const Ref<SceneObject>& whole, const Ref<Text>& wholeText,
-                         const Ref<SceneObject>& each, const Ref<Text>& eachText) {
+    const auto ShowType_UIUpdate = [](const Money& money, const Ref<SceneObject>& whole, const Ref<Text>& wholeText,
+                                      const Ref<SceneObject>& each, const Ref<Text>& eachText) {
         ShowPart(whole, money.Whole > 0);
         ShowPart(each, money.Whole > 0 && money.IsShared);
         wholeText->SetText(Amount(money.Whole));
         eachText->SetText(Amount(money.Each));
     };
-    show(gold, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
-    show(coins, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);
+    ShowType_UIUpdate(gold, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
+    ShowType_UIUpdate(coins, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);
     Receive = std::move(dele);
 }
 

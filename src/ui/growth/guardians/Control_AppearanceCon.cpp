@@ -47,7 +47,7 @@ void Control_AppearanceCon::Open() {
     Object().SetActive(true);
     if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
     iSelectedSkinIdx = 0; // the list chooses one as soon as it opens
-    ShowWorn();
+    SetCurrentSkinInfo();
 }
 void Control_AppearanceCon::Disabled() {
     if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr);
@@ -60,8 +60,8 @@ void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
     if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
     if (iSelectedSkinIdx == row->DataKey) return;
     iSelectedSkinIdx = row->DataKey;
-    ShowWorn();
-    Show(iSelectedSkinIdx);
+    SetCurrentSkinInfo();
+    SetSelectedSkinInfo(iSelectedSkinIdx);
 }
 
 // --- The worn look
@@ -72,7 +72,7 @@ const char* Control_AppearanceCon::WhyNotWear(int index) const {
     if (All().Worn() == 0 && All().InUse() == index) return "UI.SPIRIT.WHY.SHOWN";
     return All().IsOwnLook(index) || All().Held(index) ? nullptr : "UI.SPIRIT.WHY.NOT_HELD";
 }
-void Control_AppearanceCon::ShowWorn() {
+void Control_AppearanceCon::SetCurrentSkinInfo() {
     // Without a worn look, the guardian or transform in use shows its own.
     const int iCurrentSkinIdx = All().Worn();
     const auto spirit = All().Find(iCurrentSkinIdx != 0 ? iCurrentSkinIdx : All().InUse());
@@ -86,9 +86,9 @@ void Control_AppearanceCon::ShowWorn() {
 }
 
 void Control_AppearanceCon::SetSkinIndex(int index) {
-    ShowWorn();
+    SetCurrentSkinInfo();
     const bool isOpen = Object().ActiveInHierarchy(); // the player may have gone to another page meanwhile
-    if (isOpen && index != 0 && index != shown) Show(index);
+    if (isOpen && index != 0 && index != shown) SetSelectedSkinInfo(index);
 }
 void Control_AppearanceCon::ClickEquipSkin() {
     if (iSelectedSkinIdx != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), iSelectedSkinIdx);
@@ -108,7 +108,7 @@ void Control_AppearanceCon::ShowModel(MODEL_TYPE type, const std::string& model)
     if (Raw_Texture) Raw_Texture->AppearanceModelSocket->SetModel(type, model, true);
 }
 
-void Control_AppearanceCon::Show(int index) {
+void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
     const auto spirit = All().Find(index);
     if (!spirit) return;
     shown = index;

@@ -19,7 +19,7 @@ class Control_AppearanceCon : public Component {
 public:
     void Open();
     void ClickListItem(const Ref<SpiritRow>& row); // shows the guardian or transform of this row
-    void ShowWorn();                               // names the worn look, and renews the buttons for wearing
+    void SetCurrentSkinInfo();                     // names the worn look, and renews the buttons for wearing
 
     // --- Buttons
     void ClickEquipSkin();
@@ -55,7 +55,7 @@ private:
 
     // --- The view
     void AppearanceModelOnOff(bool bOn);
-    void Show(int index); // a guardian, a transform, or the own look
+    void SetSelectedSkinInfo(int index); // a guardian, a transform, or the own look
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowOwnLook(const PC& own);
     void NameSelected(const std::string& name, const Color& color);

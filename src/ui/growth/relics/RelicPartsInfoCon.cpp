@@ -155,11 +155,11 @@ void RelicPartsInfoCon::SetText() {
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     Text_SuccessPercent->SetText(
         fmt::format("{} : {}%", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), Percent(currentPart->iRestorePercentage)));
-    const int outcomes = RelicEffects::OutcomesOf(*currentPart);
+    const int StatCount = RelicEffects::OutcomesOf(*currentPart);
     std::string text;
-    for (int outcome = 1; outcome <= outcomes; ++outcome) {
+    for (int outcome = 1; outcome <= StatCount; ++outcome) {
         if (outcome > 1) text += "\n";
-        if (outcomes > 1) text += RelicEffects::OutcomeTitle(*currentPart, outcome) + "\n";
+        if (StatCount > 1) text += RelicEffects::OutcomeTitle(*currentPart, outcome) + "\n";
         for (const auto& [stat, value] : RelicEffects::StatsOf(*currentPart, outcome))
             text += fmt::format("<color={}>{}</color>\n", outcome == Option() ? "#FDD398" : "#A09684",
                                 StatGainText(stat, value));
@@ -298,8 +298,8 @@ void RelicPartsInfoCon::PercentageButtonClick() {
 
 void RelicPartsInfoCon::ShowRestoreChances() {
     std::string text;
-    const int outcomes = RelicEffects::OutcomesOf(*currentPart);
-    for (int outcome = 1; outcomes > 1 && outcome <= outcomes; ++outcome)
+    const int StatCount = RelicEffects::OutcomesOf(*currentPart);
+    for (int outcome = 1; StatCount > 1 && outcome <= StatCount; ++outcome)
         text += (text.empty() ? "" : "\n") + RelicEffects::OutcomeTitle(*currentPart, outcome);
     Text_CurrentEff->SetText(text);
 }

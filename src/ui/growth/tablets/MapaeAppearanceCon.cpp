@@ -46,8 +46,7 @@ int MapaeAppearanceCon::WornLook() {
 void MapaeAppearanceCon::Open() {
     Object().SetActive(true);
     ShowPart(Img_CheckMark, IsFlagOn());
-    SetSelectedSkinInfo(WornLook());
-    SelectRowOf(iSelectedSkinIdx);
+    SetCurrentSkinInfo(WornLook());
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
     ShowPart(Obj_MunpaFlagVisible, OwnClanUnique() != 0 && level && level->Opens(level->Flag));
@@ -117,6 +116,10 @@ bool MapaeAppearanceCon::ShowMount(int index) {
     flag.Object().SetActive(IsFlagOn());
     return true;
 }
+void MapaeAppearanceCon::SetCurrentSkinInfo(int index) {
+    SetSelectedSkinInfo(index);
+    SelectRowOf(index);
+}
 void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
     iSelectedSkinIdx = index;
     if (index == 0) {
@@ -148,8 +151,7 @@ void MapaeAppearanceCon::FlagModelSet() {
 
 void MapaeAppearanceCon::SetSkinIndex(int index) {
     if (!Object().ActiveSelf()) return; // a closed panel reads the present look when it opens
-    SetSelectedSkinInfo(index != 0 ? index : WornLook());
-    SelectRowOf(iSelectedSkinIdx);
+    SetCurrentSkinInfo(index != 0 ? index : WornLook());
 }
 void MapaeAppearanceCon::SetFlag() {
     ShowPart(Img_CheckMark, IsFlagOn());

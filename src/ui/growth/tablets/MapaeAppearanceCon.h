@@ -40,6 +40,7 @@ public:
     MapaeAppearanceCon() : Component(Steps::None) {}
 
 private:
+    void SetCurrentSkinInfo(int index);  // shows this look, and chooses it in the list
     void SetSelectedSkinInfo(int index); // shows this look; 0: shows that there is none
     bool ShowMount(int index);           // false if the table doesn't have the mount
     void FlagModelSet();

@@ -124,6 +124,7 @@ private:
     Growth PreviewStats() const;                     // of the chosen tablet
     int BonusPercent(const MapaeData& tablet) const; // how many per cent more the next level gives
     void ShowReadiness();                            // the buttons are pale while something still has to be chosen
+    void SetEffText(const Growth& growth);           // writes these stats
     void NameChange(const std::string& before, const std::string& after);
     void ChooseToGrow(int index, bool skipSound);
     void ChooseToEvolve(int index, int rank, bool skipSound);

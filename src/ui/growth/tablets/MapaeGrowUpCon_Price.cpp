@@ -126,7 +126,9 @@ int MapaeGrowUpCon::BonusPercent(const MapaeData& tablet) const {
 }
 void MapaeGrowUpCon::SetMapaeEff() {
     ShowReadiness();
-    const Growth growth = bIsEvolutionTab ? Growth() : PreviewStats();
+    SetEffText(bIsEvolutionTab ? Growth() : PreviewStats());
+}
+void MapaeGrowUpCon::SetEffText(const Growth& growth) {
     List<std::string> names, now, arrows, later; // the texts of the four columns
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const int bonus = tablet ? BonusPercent(*tablet) : 0;

@@ -16,9 +16,9 @@ COMPONENT(Control_ZodiacStoneEnforce_Multy, Component,
                  Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant, _slider),
           ACTIONS(Close, ClickPlus, ClickMax, OnSliderChanged, OnClick_ZodiacStoneEnforce_Multy_Confirm))
 
-void Control_ZodiacStoneEnforce_Multy::Open(int slot, Callback<void(int)> chosen) {
+void Control_ZodiacStoneEnforce_Multy::Open(int slot, Callback<void(int)> action_StartAutoEnchant) {
     iCurClickSlotIndex = slot;
-    Action_StartAutoEnchant = std::move(chosen);
+    Action_StartAutoEnchant = std::move(action_StartAutoEnchant);
     const auto* levels =
         TextDataHolder::GetTextData_ZodiacStoneSlotInfo().m_dicTextData_ZodiacStoneSlotInfoMapping.Find(slot + 1);
     iSliderMaxValue = levels ? levels->Count() : 0;

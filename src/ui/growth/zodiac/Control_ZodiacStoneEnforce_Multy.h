@@ -11,8 +11,9 @@ class ZodiacStoneIcon;
 
 class Control_ZodiacStoneEnforce_Multy : public Component {
 public:
-    // chosen: called with the level when the player confirms it. The dialog stays open, since he may be asked first.
-    void Open(int slot, Callback<void(int level)> chosen);
+    // action_StartAutoEnchant: called with the level when the player confirms it. The dialog stays open, since he may
+    // be asked first.
+    void Open(int slot, Callback<void(int level)> action_StartAutoEnchant);
     void Close();
     void ClickPlus(int Num); // Num: 1 for a level more, -1 for a level less
     void ClickMax();

@@ -86,6 +86,9 @@ void MsgMover::Report(const List<std::string>& str) {
         own->SetAnchoredPosition(home);
         FreeRoom::Settle(Object());
     }
+    StartIE_Report();
+}
+void MsgMover::StartIE_Report() {
     if (Object().ActiveInHierarchy() && !IE_Report.IsRunning()) Start(IE_Report, WriteRows());
 }
 

@@ -67,6 +67,7 @@ private:
     void Float(const std::string& line);
     Routine Test();
 
+    void StartIE_Report(); // unless it runs already
     Routine WriteRows();
     void MoveReSet();             // gives each row the slot that it has by its age
     Ref<MsgMover_Item> GetItem(); // takes a row out of the pool, or makes one

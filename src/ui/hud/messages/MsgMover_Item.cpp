@@ -26,16 +26,16 @@ void MsgMover_Item::SetMSG(const std::string& text) {
     _Text->SetText(text);
 }
 
-void MsgMover_Item::SetPosSet(const Vector2& start, const Vector2& firstSlot) {
-    ownSlot = firstSlot;
+void MsgMover_Item::SetPosSet(const Vector2& FadeInPos, const Vector2& FadeInOffPos) {
+    TargetPos = FadeInOffPos;
     _state = FadeIn;
     Object().SetActive(true);
-    Start(SlideIn(start, firstSlot));
+    Start(SlideIn(FadeInPos, FadeInOffPos));
 }
-Routine MsgMover_Item::SlideIn(Vector2 start, Vector2 firstSlot) {
+Routine MsgMover_Item::SlideIn(Vector2 FadeInPos, Vector2 FadeInOffPos) {
     for (float time = 0; time < FadeInSet.MaxTime; time += fWaitTime) {
         const float way = FadeInSet.Progress(time);
-        _rect->SetAnchoredPosition(Vector2::Lerp(start, firstSlot, way));
+        _rect->SetAnchoredPosition(Vector2::Lerp(FadeInPos, FadeInOffPos, way));
         SetAlpha(way);
         co_await NextFrame();
     }
@@ -43,15 +43,15 @@ Routine MsgMover_Item::SlideIn(Vector2 start, Vector2 firstSlot) {
     _state = MoveToGoal;
     // Newer rows may change its slot on the way.
     for (float time = 0; time < Move_Dele_Set.MaxTime; time += fWaitTime) {
-        _rect->SetAnchoredPosition(Vector2::Lerp(firstSlot, ownSlot, Move_Dele_Set.Progress(time)));
+        _rect->SetAnchoredPosition(Vector2::Lerp(FadeInOffPos, TargetPos, Move_Dele_Set.Progress(time)));
         co_await NextFrame();
     }
-    _rect->SetAnchoredPosition(ownSlot);
+    _rect->SetAnchoredPosition(TargetPos);
     _state = FadeOutReady;
     OnMoveEnd_Event.Fire(this);
 }
 void MsgMover_Item::Change_TargetPos(const Vector2& slot) {
-    ownSlot = slot;
+    TargetPos = slot;
     if (_state == FadeOutReady) _rect->SetAnchoredPosition(slot);
 }
 

@@ -22,8 +22,8 @@ public:
     };
 
     void SetMSG(const std::string& text);
-    // Shows the row, which slides from `start` to the first slot. From there it moves on to its own slot.
-    void SetPosSet(const Vector2& start, const Vector2& firstSlot);
+    // Shows the row, which slides from `FadeInPos` to the first slot. From there it moves on to its own slot.
+    void SetPosSet(const Vector2& FadeInPos, const Vector2& FadeInOffPos);
     void Change_TargetPos(const Vector2& slot); // gives it another slot; a row that has arrived jumps there
     void Start_ReMove();                        // lets a row that has arrived slide out; does nothing to others
     void End();                                 // removes the row at once
@@ -44,10 +44,10 @@ protected:
     void Created() override;
 
 private:
-    Routine SlideIn(Vector2 start, Vector2 firstSlot);
+    Routine SlideIn(Vector2 FadeInPos, Vector2 FadeInOffPos);
     Routine SlideOut();
     void SetAlpha(float alpha);
 
     State _state = Off;
-    Vector2 ownSlot;
+    Vector2 TargetPos;
 };

@@ -10,7 +10,6 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
@@ -73,8 +72,8 @@ bool MainMenu::MayOpen(enum_UICon kind) {
     return !isLocked;
 }
 
-void MainMenu::OpenNotes() {
-    UIOpen(enum_UICon::UICon_Mail, ToInt(MailTab::NoteWriting));
+void MainMenu::UIOpenIndex(int index) {
+    UIOpen(enum_UICon::UICon_Mail, index);
 }
 void MainMenu::UIOpen(int uicon, int page) {
     asked = {uicon, page};

@@ -251,7 +251,7 @@ struct Need {
     int Held = 0;
     bool IsMet() const { return Held >= Count; }
 };
-void ShowNeed(ListItem_MakeItemMat& row, const Need& need) {
+void SetListItemMat(ListItem_MakeItemMat& row, const Need& need) {
     row.ItemIDX = need.Item;
     ShowItemIcon(row.ItemIcon, need.Item, need.Step);
     const OlderItems::Row* item = OlderItems::RowOf(need.Item);
@@ -294,7 +294,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     for (int i = 0; i < ListItem_MakeItemMat.Count(); ++i) {
         ::ListItem_MakeItemMat& row = *ListItem_MakeItemMat[i];
         row.Object().SetActive(needs.Has(i));
-        if (needs.Has(i)) ShowNeed(row, needs[i]);
+        if (needs.Has(i)) SetListItemMat(row, needs[i]);
     }
 }
 
