@@ -4,6 +4,8 @@
 #include "engine/Math.h"
 #include "protocol/enums/World.h"
 
+#include <utility>
+
 class _TextData_AttackInfo;
 struct TransformInfo;
 enum class SKILL_ANIMATION : int32_t;
@@ -20,9 +22,11 @@ public:
 class TaskTravel : public CharacterTask {
 public:
     using CharacterTask::CharacterTask;
+    bool CheckAlmostArrived() { return !std::exchange(bAlmostArrived, true); } // true only at the first call
+
     Int3 moveDest;
     Vector3 targetposition;
-    bool bAlmostArrived = false; // the character was told that it is near
+    bool bAlmostArrived = false;
 };
 
 class TaskMove : public TaskTravel {

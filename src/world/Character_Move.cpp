@@ -131,9 +131,7 @@ void Character::RunOn(TaskMove& task) {
     }
 }
 void Character::TellWhenNear(TaskTravel& task, float left) {
-    if (task.bAlmostArrived || left >= GetAlmostDist()) return;
-    task.bAlmostArrived = true;
-    OnAlmostArrived();
+    if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
 }
 
 // A character with another task stops at once. A player without one slows down softly.

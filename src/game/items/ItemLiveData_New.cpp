@@ -54,18 +54,18 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
 
 ItemLiveData_New::ItemLiveData_New(const Mail& letter, int place) : index(static_cast<int>(letter.m_dwVar1[place])) {
     const _TextData_ItemInfo_New* row = Items().Find(index);
-    const uint32_t state = letter._ui32Identify[place];
-    boundType = letter._ui32Identify4[place] != 0;
+    const uint32_t MailData1 = letter._ui32Identify[place], MailData2 = letter._ui32Identify2[place],
+                   MailData4 = letter._ui32Identify4[place];
+    boundType = MailData4 != 0;
     const bool isEquipment = row && row->IsEquipment();
     const int stepOrCount = static_cast<int>(letter.m_dwVar2[place]);
     qtx = isEquipment ? 1 : stepOrCount;
     reinforcement = isEquipment ? stepOrCount : 1;
     if (IsWorn(Items().GetItemClassType(index)))
-        ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(state)));
-    _iQuelity = MailedDetail::Quality.In(state);
-    _ForgeValue = MailedDetail::Forge.In(state);
-    if (TakesRingWork(row))
-        ReadRingWork(static_cast<uint32_t>(MailedDetail::WorkOfRing.In(letter._ui32Identify2[place])));
+        ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(MailData1)));
+    _iQuelity = MailedDetail::Quality.In(MailData1);
+    _ForgeValue = MailedDetail::Forge.In(MailData1);
+    if (TakesRingWork(row)) ReadRingWork(static_cast<uint32_t>(MailedDetail::WorkOfRing.In(MailData2)));
     _ItemInfo_New.dwDetail = letter._ui32EmblemData1[place];
     _ItemInfo_New._ui32DetailThree = letter._ui32EmblemData2[place];
 }

@@ -152,8 +152,8 @@ void ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Va
     const auto* row = Items().Find(itemLiveData_New.index);
     const ReforgeData* data =
         row ? forge.GetReforgeData(row->iItem_Index, row->iItem_ItemRank, itemLiveData_New._iQuelity) : nullptr;
-    const int stat = data ? data->GetDictionary(_Type).Stat : 0,
-              value = data ? data->GetDictionary(_Type).At(iCurVal) : 0;
+    const int stat = data ? forge.GetReforgeData_Stat(*data, _Type) : 0,
+              value = data ? forge.GetReforgeData_Value(*data, iCurVal, _Type) : 0;
     const bool shows = data && (value > 0 || _Type == DictionaryType::First);
     Name->Object().SetActive(shows);
     Value->Object().SetActive(shows);

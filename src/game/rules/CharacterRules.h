@@ -32,7 +32,8 @@ public:
     bool SkillCoolCheck(int sid); // whether the skill can be used again
     bool ItemCoolCheck(int idx);  // whether the item can be used again
     struct ItemCoolDown {
-        float Own = 0, Shared = 0; // seconds that are left: of the item's own one, and of that of several items
+        // Seconds that are left: of the item's own one, and of that of several items.
+        float RemainTime_Own = 0, RemainTime_Share = 0;
     };
     ItemCoolDown ItemCoolDownOf(int idx);
     void ItemCoolRegist(int idx); // starts the cool-down of a used item

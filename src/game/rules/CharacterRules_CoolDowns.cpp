@@ -27,7 +27,7 @@ bool CharacterRules::SkillCoolCheck(int sid) {
 
 bool CharacterRules::ItemCoolCheck(int idx) {
     const ItemCoolDown left = ItemCoolDownOf(idx);
-    return left.Own == 0 && left.Shared == 0;
+    return left.RemainTime_Own == 0 && left.RemainTime_Share == 0;
 }
 
 CharacterRules::ItemCoolDown CharacterRules::ItemCoolDownOf(int idx) {
@@ -36,8 +36,8 @@ CharacterRules::ItemCoolDown CharacterRules::ItemCoolDownOf(int idx) {
     if (!row) return left;
     const float now = Clock::GameTime();
     if (row->iItem_ShareReuseTime != 0)
-        left.Shared = std::max(Game().ItemTypeCoolTimeDic.Get(row->iItem_ShareReuseTime) - now, 0.f);
-    if (row->iItem_ReuseTime != 0) left.Own = std::max(Game().SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
+        left.RemainTime_Share = std::max(Game().ItemTypeCoolTimeDic.Get(row->iItem_ShareReuseTime) - now, 0.f);
+    if (row->iItem_ReuseTime != 0) left.RemainTime_Own = std::max(Game().SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
     return left;
 }
 

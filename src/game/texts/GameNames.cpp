@@ -61,15 +61,15 @@ std::string GameNames::GetMunpaClassStr(int _class) {
 }
 
 // The text's key ends with the name of the Item_Option, or with its number if it has no name.
-std::string GameNames::StatPattern(int stat) {
+std::string GameNames::GetItem_Option_Translate(int stat) {
     if (stat == 0) return "";
     return Localization::Translate("Data.Item.ItemOption." + ReplaceAll(EnumName(Item_Option{stat}), "ITO_", ""));
 }
 std::string GameNames::StatName(int stat) {
-    return Trim(ReplaceAll(ReplaceAll(StatPattern(stat), "#", ""), "%", ""));
+    return Trim(ReplaceAll(ReplaceAll(GetItem_Option_Translate(stat), "#", ""), "%", ""));
 }
 std::string GameNames::StatUnit(int stat) {
-    return Contains(StatPattern(stat), "%") ? "%" : "";
+    return Contains(GetItem_Option_Translate(stat), "%") ? "%" : "";
 }
 std::string GameNames::RankedItem(int item, int step, bool isBound) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();

@@ -19,7 +19,7 @@ public:
     static std::string GetForsakenWorld(int world);               // a group of servers in the forsaken land, from 1
     static std::string CoinName(enum_CoinType coin);              // the name of a currency; also of tokens
     // "공격속도 #%": the text of an Item_Option, with "#" in place of the value; empty for 0.
-    static std::string StatPattern(int stat);
+    static std::string GetItem_Option_Translate(int stat);
     static std::string StatName(int stat); // "공격속도": the name alone
     static std::string StatUnit(int stat); // "%", or empty for a stat that isn't a percentage
     static std::string RankedItem(int item, int step = 0, bool isBound = false); // "+3 검", in the colour of its rank

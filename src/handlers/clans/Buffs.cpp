@@ -40,7 +40,7 @@ void UpgradeResult(int index, int level) {
     if (panel && first->iTab == first->OfRaids)
         panel->RaidBuffUpgrade(index);
     else if (panel)
-        panel->UpdateCurrentBuffInfo();
+        panel->NormalBuffUpgrade();
 }
 } // namespace
 

@@ -157,7 +157,7 @@ void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
 void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
     if (packet.i32Result == ENUM_ALL_ERROR_DAILY_DUNGEON_OUT_NOT_PLAYER) ToastWords("UI.DAILYDUNGEON.ERROR.MSG.3");
     // When the next map is loaded, it asks for the reward.
-    if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = true;
+    if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting();
     TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex = 0;
 }
 

@@ -147,5 +147,5 @@ std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const 
         const _TextData_MunpaSpecialBuffInfo* row = Find(id, std::min(lv, MaxLevel));
         value = std::to_string(row ? row->iMunpaBuff_Var : 0);
     }
-    return ReplaceAll(GameNames::StatPattern(first->iMunpaBuff_Effect), "#", value);
+    return ReplaceAll(GameNames::GetItem_Option_Translate(first->iMunpaBuff_Effect), "#", value);
 }

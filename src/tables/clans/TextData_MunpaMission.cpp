@@ -50,9 +50,12 @@ void TextData_MunpaMission::Set_MissionData(std::span<const MunpaMissionInfo> ba
     }
 }
 
+bool TextData_MunpaMission::MissionEmpty_Check(int _i32FindKey) {
+    return TextDataHolder::GetTextData_QuestInfo().Find(_i32FindKey) != nullptr;
+}
 MissionState TextData_MunpaMission::Get_MissionState(int _i32FindKey) const {
     const std::shared_ptr<MunpaMission_Data> mission = dic_Week_MissionData.Get(_i32FindKey);
-    if (!mission || !TextDataHolder::GetTextData_QuestInfo().Find(_i32FindKey)) return MissionState::Lock;
+    if (!mission || !MissionEmpty_Check(_i32FindKey)) return MissionState::Lock;
     if (mission->_bClear) return mission->_bReward ? MissionState::Success : MissionState::Success_Wait;
     return mission->_bAccepted ? MissionState::UnSuccess : MissionState::UnAccepted;
 }

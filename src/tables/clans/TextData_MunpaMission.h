@@ -17,6 +17,7 @@ class TextData_MunpaMission {
 public:
     bool ReadTextData(std::string_view text);
     void Set_MissionData(std::span<const MunpaMissionInfo> bangpaMissionInfos);
+    static bool MissionEmpty_Check(int _i32FindKey); // true when the quest exists, in spite of the function's name
     MissionState Get_MissionState(int _i32FindKey) const;
 
     Dictionary<int, _TextData_MunpaMission*> dic_TextData_Mission;

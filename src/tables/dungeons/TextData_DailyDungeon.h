@@ -35,5 +35,6 @@ public:
     Dictionary<int, int> dic_LimitDailyDungeon;
     int iDungeonTalkIndex = 0; // the talk at the end of the present floor; 0: none
     // The player has won, and the client asks for the reward after the next change of the scene.
+    void Dungeon_Setting() { bDungeonClearCheck = true; }
     bool bDungeonClearCheck = false;
 };

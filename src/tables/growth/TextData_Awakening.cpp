@@ -129,11 +129,12 @@ std::string TextData_Awakening::GetHighGroupName(int i32Group) {
 }
 
 Dictionary<int, Item_GetStr_Diff> _TextData_Awakening::GetStatData() const {
-    Dictionary<int, Item_GetStr_Diff> stats;
+    Dictionary<int, Item_GetStr_Diff> NewStatData;
     bool isFirst = true;
     for (const auto& [stat, value] : dicAwake_Stats) {
-        if (!isFirst || _i32Stat_ApplicationType != ExplainedFirst) stats.Add(stat, Item_GetStr_Diff(stat, value, 0));
+        if (!isFirst || _i32Stat_ApplicationType != ExplainedFirst)
+            NewStatData.Add(stat, Item_GetStr_Diff(stat, value, 0));
         isFirst = false;
     }
-    return stats;
+    return NewStatData;
 }

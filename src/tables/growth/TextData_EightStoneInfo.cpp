@@ -42,6 +42,11 @@ List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
     return StonesOn(Game().eightStone_SetType);
 }
 
+int TextData_EightStoneInfo::EquipDir(int iIndex) const {
+    const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(iIndex);
+    return stone ? stone->iES_EquipLoc % Directions : Unknown;
+}
+
 Dictionary<int, int> TextData_EightStoneInfo::GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const {
     Dictionary<int, int> counts;
     for (int index : List_EightStorn_Index)

@@ -27,6 +27,8 @@ public:
     // How many of the stones belong to each set.
     Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const;
     Dictionary<int, Item_GetStr_Diff> GetStatInfo(int index) const;
+    static constexpr int Unknown = -10;
+    int EquipDir(int iIndex) const; // the stone's direction, from 0; Unknown if there is no such stone
     // The sum of the stones' stats and of what their sets add.
     Dictionary<int, int> GetStat(const List<int>& List_Index) const;
 

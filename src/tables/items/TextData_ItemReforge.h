@@ -30,6 +30,13 @@ public:
     bool ItemCurForgeCheck(const ItemLiveData_New& item) const; // it isn't further than it is enhanced
     static bool HasStepLeft(const ItemLiveData_New& item);      // it isn't yet as far as it is enhanced
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
+    // One of the three stats in such an entry, and its value after so many steps.
+    static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) {
+        return _Data.GetDictionary(_Type).Stat;
+    }
+    static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type) {
+        return _Data.GetDictionary(_Type).At(_i32CurVal);
+    }
     // The stats that reforging adds to an item. _i32BasicValue is the number of steps that were made.
     StatFuntion::Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
     // The same for an owned item. With AddHitrate also its own hit rate (weapons) or evasion (necklaces).

@@ -54,6 +54,10 @@ const _TextData_RecordPiece* RecordOptionCon::PieceToChooseFor() {
     const auto& records = TextDataHolder::GetTextData_RecordBookInfo().m_dicTextData_RecordBookInfo;
     return piece && records.Contains(piece->iRecord_Index) ? piece : nullptr;
 }
+bool RecordOptionCon::IsSelectedOption() {
+    if (IsChoiceOpen()) ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
+    return !IsChoiceOpen();
+}
 void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     const auto record = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(chronicleIndex));
     if (!record) return Log::Warning("[SetOptionList] 기록첩 {} 없음", chronicleIndex);

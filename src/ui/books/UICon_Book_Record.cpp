@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/TimeTexts.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/books/TextData_RecordPiece.h"
@@ -69,11 +68,6 @@ bool UICon_Book_Record::GoOnWithChoice() {
     _RecordPieceInfo->OfferChoice();
     return true;
 }
-bool UICon_Book_Record::TellIfMustChoose() {
-    const bool mustChoose = RecordOptionCon::IsChoiceOpen();
-    if (mustChoose) ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
-    return mustChoose;
-}
 void UICon_Book_Record::Close() {
     DropSelection();
     UICon::Close();
@@ -88,10 +82,10 @@ void UICon_Book_Record::UpdateContentsPower() {
 // --- Tabs
 
 void UICon_Book_Record::ClickMainTab(int iTab) {
-    if (!TellIfMustChoose()) ShowTab(iTab);
+    if (RecordOptionCon::IsSelectedOption()) ShowTab(iTab);
 }
 void UICon_Book_Record::ClickSubTab(int iIndex) {
-    if (!TellIfMustChoose()) ShowRecord(iIndex);
+    if (RecordOptionCon::IsSelectedOption()) ShowRecord(iIndex);
 }
 void UICon_Book_Record::ShowTab(int iTab) {
     iMainTab = iTab;
@@ -151,7 +145,7 @@ int UICon_Book_Record::PiecesPerPage() const {
     return IsPagedTab() ? OfRecords : std::max(1, listItem_RecordBookPieces.Count());
 }
 void UICon_Book_Record::GoToPage(int page) {
-    if (IsPagedTab() && !TellIfMustChoose()) ShowPage(page);
+    if (IsPagedTab() && RecordOptionCon::IsSelectedOption()) ShowPage(page);
 }
 void UICon_Book_Record::ShowPage(int page) {
     _currentPage = page;

@@ -67,7 +67,6 @@ protected:
     void Created() override;
 
 private:
-    static bool TellIfMustChoose(); // whether the player has to choose an option first; then a message says so
     void ShowTab(int iTab);
     void ShowRecord(int place); // the place of the record in its tab
     void ShowPage(int page);

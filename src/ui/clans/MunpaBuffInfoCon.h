@@ -23,8 +23,9 @@ public:
     void UpdateMunpaMoney();
     void Choose(int index); // selects a raid buff and shows its stats, how long it lasts, and its rent
     bool IsChosen(int index) const { return index == iSelectedId; }
-    void UpdateCurrentBuffInfo();            // the clan's buffs have changed
-    void RaidBuffUpgrade(int _i32UpgradeID); // that raid buff has a higher level: chooses it
+    void UpdateCurrentBuffInfo();                         // the clan's buffs have changed
+    void NormalBuffUpgrade() { UpdateCurrentBuffInfo(); } // a buff that works everywhere has a higher level
+    void RaidBuffUpgrade(int _i32UpgradeID);              // that raid buff has a higher level: chooses it
 
     Ref<Text> _Text_MunpaDia, _Text_MunpaCoin;
     List<Ref<Text>> Text_SubTab;

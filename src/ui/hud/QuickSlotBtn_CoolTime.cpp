@@ -67,8 +67,8 @@ void QuickSlotBtn::CoverItem() {
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!row) return;
     const auto left = Game().ItemCoolDownOf(item->index);
-    if (left.Own > 0) StartCool(Own, left.Own, InSeconds(row->iItem_ReuseTime));
-    if (left.Shared > 0) StartCool(Type, left.Shared, InSeconds(row->iItem_ReuseTime));
+    if (left.RemainTime_Own > 0) StartCool(Own, left.RemainTime_Own, InSeconds(row->iItem_ReuseTime));
+    if (left.RemainTime_Share > 0) StartCool(Type, left.RemainTime_Share, InSeconds(row->iItem_ReuseTime));
 }
 
 void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,

@@ -67,11 +67,11 @@ void ListItem_Item_S::SetCool() {
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
     if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem) return StopCool(Both);
     const auto left = Game().ItemCoolDownOf(itemIcon->itemInfo->iItem_Index);
-    if (left.Own == 0 && left.Shared == 0) return StopCool(Both);
+    if (left.RemainTime_Own == 0 && left.RemainTime_Share == 0) return StopCool(Both);
     constexpr float Milliseconds = 1000;
     const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / Milliseconds;
-    if (left.Own != 0) StartCool(Own, left.Own, whole);
-    if (left.Shared != 0) StartCool(Share, left.Shared, whole);
+    if (left.RemainTime_Own != 0) StartCool(Own, left.RemainTime_Own, whole);
+    if (left.RemainTime_Share != 0) StartCool(Share, left.RemainTime_Share, whole);
 }
 void ListItem_Item_S::StartCool(Cool cool, float left, float whole) {
     RunningRoutine& routine = cool == Own ? IE_CoolTime_Own : IE_CoolTime_Share;

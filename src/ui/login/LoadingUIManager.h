@@ -51,7 +51,9 @@ public:
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits until deleChecke is
-    // true, and calls dele.
+    // true, and calls dele. StartFadeIn4 does the same in the other direction, or clears the screen at once.
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
+                      Delegate_FadeInReceive dele_Before_Check);
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
     void StartFadeIn4(Delegate_FadeInReceive dele);
@@ -126,8 +128,9 @@ private:
     Routine Await(std::function<bool()> isThere); // waits until isThere is true, but not for ever
     Routine Covered();
     void Cleared();
-    Routine FadeOut4(Delegate_FadeCheck mayGoOn);
-    Routine FadeIn4();
+    Routine FadeOut4(Delegate_FadeCheck Receive_FadeCheck);
+    Routine FadeIn4(Delegate_FadeCheck Receive_FadeCheck, Delegate_FadeInReceive Receive_FadeIn_Before_Check);
+    Routine WaitFor(Delegate_FadeCheck Receive_FadeCheck);
     Routine FadeOut3();
     Routine FadeIn3();
     Routine SlideToPlace();

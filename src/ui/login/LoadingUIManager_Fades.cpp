@@ -2,6 +2,7 @@
 // out of it.
 #include "ui/login/LoadingUIManager.h"
 
+#include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -170,7 +171,11 @@ void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_Fade
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
     Begin(Phase::Fades, FadeOut4(std::move(deleChecke)));
 }
-Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck mayGoOn) {
+Routine LoadingUIManager::WaitFor(Delegate_FadeCheck Receive_FadeCheck) {
+    co_await Await(Receive_FadeCheck);
+    if (!Receive_FadeCheck()) Log::Warning("Receive_FadeCheck Wait Time Is Over");
+}
+Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck Receive_FadeCheck) {
     FadeInOutImage4->SetAsLastSibling();
     ShowPart(FadeOut4_Inner, true);
     ShowPart(FadeIn4_Inner, false);
@@ -184,18 +189,25 @@ Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck mayGoOn) {
         SetAlpha(FadeOut4_Inner, part);
     });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
-    if (mayGoOn && !mayGoOn()) co_await Await(mayGoOn);
+    if (Receive_FadeCheck && !Receive_FadeCheck()) co_await WaitFor(Receive_FadeCheck);
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
 }
 
 void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele) {
+    StartFadeIn4(std::move(dele), nullptr, nullptr);
+}
+void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
+                                    Delegate_FadeInReceive dele_Before_Check) {
     if (bisPlaying()) return;
     AllOff();
-    Begin(Phase::GivesPlace, FadeIn4(), std::move(dele));
+    Begin(Phase::GivesPlace, FadeIn4(std::move(deleChecke), std::move(dele_Before_Check)), std::move(dele));
 }
-Routine LoadingUIManager::FadeIn4() {
+Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck,
+                                  Delegate_FadeInReceive Receive_FadeIn_Before_Check) {
     ShowPart(FadeInOutImage4, true);
+    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
+    if (Receive_FadeCheck && !Receive_FadeCheck()) co_await WaitFor(Receive_FadeCheck);
     ShowPart(FadeOut4_Inner, false);
     ShowPart(FadeIn4_Inner, true);
     co_await Advance(FadeInTime4Time, [this](float part) {

@@ -43,14 +43,14 @@ void MissionClaims::OnClick_All_Reward() {
 // Whatever tab lists the mission. Each is tried only once, so that a refused one doesn't stop the others.
 std::optional<int> MissionClaims::NextToClaim() const {
     for (const auto& [mission, record] : Game().dicQuest_Achieve)
-        if (::IsClaimable(*record) && !round->Tried.contains(mission)) return mission;
+        if (::IsClaimable(*record) && !round->Dic_RewardAll_Check.contains(mission)) return mission;
     return std::nullopt;
 }
 
 void MissionClaims::ClaimNext() {
     const std::optional<int> next = HasClaim() ? NextToClaim() : std::nullopt;
     if (!next) return EndRound(RequestEnd::Answered);
-    round->Tried.insert(*next);
+    round->Dic_RewardAll_Check.insert(*next);
     round->Awaited = *next;
     Requests::Ask(
         Window(), [&] { Click_Reward(*next); },

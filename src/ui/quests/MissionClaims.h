@@ -25,8 +25,8 @@ struct MissionRewards {
 
 // All rewards are taken one after the other. Each request begins the next one when it ends.
 struct RoundOfClaims {
-    std::set<int> Tried; // the missions that were asked for
-    int Awaited = 0;     // the one for which the server hasn't answered yet, be it with a refusal; 0: none
+    std::set<int> Dic_RewardAll_Check; // the missions that were asked for
+    int Awaited = 0; // the one for which the server hasn't answered yet, be it with a refusal; 0: none
 };
 
 class MissionClaims {
@@ -62,5 +62,5 @@ private:
     static void ShowReward(const _TextData_Mission& mission, const std::string& name, JOB_TYPE job);
 
     std::optional<RoundOfClaims> round; // empty unless all rewards are being taken
-    List<int> paid;             // missions whose rewards are taken, but not shown to the player yet
+    List<int> paid;                     // missions whose rewards are taken, but not shown to the player yet
 };

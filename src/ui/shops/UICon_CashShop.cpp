@@ -142,6 +142,15 @@ static void CheckAndOpen() {
         windows.UIOpen(enum_UICon::UICon_Confirm_CashStorePopup);
 }
 
+// Without a number in the table no tab has a dot.
+static void TellIfNewsAreMissing() {
+    const std::string key = "CashShopBadge";
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (!defines.Has(key))
+        Log::Warning("Define Error_CashShop_Key_UnContain");
+    else if (!ParseNumber<int>(defines.Value(key)))
+        Log::Warning("Define Error_CashShop : {}", defines.Value(key));
+}
 void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
                           int mileage) {
     TakeInfo(sales, bought, mileage);
@@ -149,6 +158,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
     const int wanted = std::exchange(Game().iitemIndexOpenCashShopFromContents, 0);
     if (IsHiddenByServer(Kind::UICon_CashShop)) return;
     UICon::Open();
+    TellIfNewsAreMissing();
     TapBadgeOn();
     WriteText(_MileageText, Amount(mileage));
     if (wanted != 0) {

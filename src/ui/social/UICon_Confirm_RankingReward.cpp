@@ -24,7 +24,8 @@ static std::string TextOf(const stRankReward& reward) {
         if (!items.Find(reward._iReward)) return "";
         return fmt::format("{} {}{}", items.GetItemName(reward._iReward, reward._bBoundType), amount,
                            Words("SYSTEM.BASIC.TYPE.CNT.2"));
-    case TableReward::Stat: return ReplaceAll(GameNames::StatPattern(reward._iReward), "#", SignedAmount(amount));
+    case TableReward::Stat:
+        return ReplaceAll(GameNames::GetItem_Option_Translate(reward._iReward), "#", SignedAmount(amount));
     default: return "";
     }
 }

@@ -230,7 +230,7 @@ void Control_EightStoneInfo_Combine::MarkPlaceOf(const _TextData_EightStoneInfo&
     using Board = Control_EightStone_Result;
     const Board& board = *Window()->ResultCon;
     if (HeldEightStones(stone.iES_Index) == 0) UIManager::instance->Select_ListItemT(nullptr);
-    board.Slots[stone.iES_EquipLoc % Board::Places]->EffOn(
+    board.Slots[TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone.iES_Index)]->EffOn(
         ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen, board.CheckEightStoneType == Board::Black));
 }
 void Control_EightStoneInfo_Combine::ClickTick() {

@@ -32,7 +32,10 @@ Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
 }
 
 void Control_EightStone_Result::OpenResult() {
-    ShowSoon(Game().eightStone_SetType);
+    if (Game().eightStone_SetType == White)
+        OpenWhiteEffect();
+    else
+        OpenBlackEffect();
     EightStoneSprite();
     ShowStats();
     Window()->ListCon->DoublieClickCheck();
@@ -40,22 +43,29 @@ void Control_EightStone_Result::OpenResult() {
 
 // --- Boards
 
-void Control_EightStone_Result::Choose(int board) {
-    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != board) ShowSoon(board);
+bool Control_EightStone_Result::CanChangeTo(int board) const {
+    return !Window()->ListCon->IsLocked() && CheckEightStoneType != board;
 }
 void Control_EightStone_Result::OnClickBlack() {
-    Choose(Black);
+    if (CanChangeTo(Black)) OpenBlackEffect();
 }
 void Control_EightStone_Result::OnClickWhite() {
-    Choose(White);
+    if (CanChangeTo(White)) OpenWhiteEffect();
 }
 void Control_EightStone_Result::FirstOpen() {
-    Choose(Game().eightStone_SetType);
+    if (Game().eightStone_SetType == White) return OnClickWhite();
+    OnClickBlack();
 }
-void Control_EightStone_Result::ShowSoon(int board) {
+void Control_EightStone_Result::OpenBlackEffect() {
+    ShowSoon(Black, "ReceiveBlack");
+}
+void Control_EightStone_Result::OpenWhiteEffect() {
+    ShowSoon(White, "ReceiveWhite");
+}
+void Control_EightStone_Result::ShowSoon(int board, const char* then) {
     EightstoneEffOff();
     CheckEightStoneType = board;
-    After(board == White ? "ReceiveWhite" : "ReceiveBlack", 0.05f);
+    After(then, 0.05f);
 }
 void Control_EightStone_Result::ReceiveBlack() {
     ShowBoard(Black);
@@ -189,7 +199,7 @@ void Control_EightStone_Result::EightStoneResult() {
     if (!row) return Log::Info("Error 1 : {}", done.Stone);
     const bool isEquip = done.What == Request::Equip;
     if (isEquip && !Game().dicEightStone_HoldData.Contains(done.Stone)) return Log::Info("Error 2 : {}", done.Stone);
-    ListItem_EightStone& slot = *Slots[row->iES_EquipLoc % Places];
+    ListItem_EightStone& slot = *Slots[TextDataHolder::GetTextData_EightStoneInfo().EquipDir(done.Stone)];
     slot.EffOn(ListItem_EightStone::EffectOf(isEquip ? ListItem_EightStone::Deed::Equipped
                                                      : ListItem_EightStone::Deed::Released,
                                              CheckEightStoneType == Black));

@@ -61,8 +61,10 @@ private:
     Ref<UICon_EightStone> Window() const;
     int First() const { return CheckEightStoneType == Black ? 0 : Places; }
     void Ask(Request what, int stone);
-    void Choose(int board);
-    void ShowSoon(int board);
+    bool CanChangeTo(int board) const;
+    void OpenBlackEffect(); // begins to show that board
+    void OpenWhiteEffect();
+    void ShowSoon(int board, const char* then);
     void ShowBoard(int board);
     void ShowApplied();
     void ShowStats();

@@ -102,9 +102,9 @@ public:
     void ReleaseButton(bool bOn); // the attack button; a rider is told why he can't attack
     void ReleasePickUpButton(bool bOn);
     void ReleaseLifeActionButton(bool bOn);
-    bool AttackButtonStatus() const { return attackButton; }
-    bool PickUpButtonStatus() const { return pickUpButton; }
-    bool LifeActionButtonStatus() const { return lifeActionButton; }
+    bool AttackButtonStatus() const { return IsAttackButtonPressed; }
+    bool PickUpButtonStatus() const { return IsPickUpButtonPressed; }
+    bool LifeActionButtonStatus() const { return IsLifeActionButtonPressed; }
     bool ItemPickUp_Check(const Ref<Clickable>& clickable);
     void SetDestTile(const Int3& tile);
 
@@ -224,5 +224,5 @@ private:
     void ShowPath();                       // (PlayerControl_DevDraw.cpp)
 
     bool pushedByKeys = false;
-    bool attackButton = false, pickUpButton = false, lifeActionButton = false;
+    bool IsAttackButtonPressed = false, IsPickUpButtonPressed = false, IsLifeActionButtonPressed = false;
 };

@@ -78,9 +78,9 @@ void PlayerControl::MyPCOnAttackFinished_New() {
 int PlayerControl::HaveWeActTarget() {
     switch (GetTargetType()) {
     case TileTarget: return TileTarget;
-    case CharacterTarget: return attackButton ? CharacterTarget : NoTarget;
-    case ItemTarget: return pickUpButton ? ItemTarget : NoTarget;
-    case LifeActionTarget: return lifeActionButton ? LifeActionTarget : NoTarget;
+    case CharacterTarget: return IsAttackButtonPressed ? CharacterTarget : NoTarget;
+    case ItemTarget: return IsPickUpButtonPressed ? ItemTarget : NoTarget;
+    case LifeActionTarget: return IsLifeActionButtonPressed ? LifeActionTarget : NoTarget;
     default: return NoTarget;
     }
 }

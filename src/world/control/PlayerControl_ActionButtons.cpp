@@ -81,23 +81,23 @@ void PlayerControl::SetActButton(bool press) {
 }
 
 void PlayerControl::ReleaseButton(bool bOn) {
-    if (attackButton == bOn) return;
+    if (IsAttackButtonPressed == bOn) return;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (bOn && own && own->IsHorse()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
-    attackButton = bOn;
+    IsAttackButtonPressed = bOn;
     if (bOn) LifeActionCancel();
     ButtonsChanged.Fire();
 }
 
 void PlayerControl::ReleasePickUpButton(bool bOn) {
-    if (pickUpButton == bOn) return;
-    pickUpButton = bOn;
+    if (IsPickUpButtonPressed == bOn) return;
+    IsPickUpButtonPressed = bOn;
     ButtonsChanged.Fire();
 }
 
 void PlayerControl::ReleaseLifeActionButton(bool bOn) {
-    if (lifeActionButton == bOn) return;
-    lifeActionButton = bOn;
+    if (IsLifeActionButtonPressed == bOn) return;
+    IsLifeActionButtonPressed = bOn;
     ButtonsChanged.Fire();
 }
 

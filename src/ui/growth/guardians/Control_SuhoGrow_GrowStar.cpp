@@ -155,8 +155,11 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     Requests::Ask(
         *this, [guardian] { AskForStar(guardian); },
         [this](RequestEnd) {
-            if (_e_State == State::Grow_ReadyServer) _e_State = State::Ready;
+            if (_e_State == State::Grow_ReadyServer) ClickGrowResultFail();
         });
+}
+void Control_SuhoGrow_GrowStar::ClickGrowResultFail() {
+    _e_State = State::Ready;
 }
 
 // Opens the window that shows the attempt, behind a fade. Its first press asks the server.

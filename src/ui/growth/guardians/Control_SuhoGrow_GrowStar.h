@@ -26,6 +26,7 @@ public:
 
     // The server's answer, with the guardian before and after.
     void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
+    void ClickGrowResultFail(); // there is no result, so the player can try again
     static void TellOutcome(const Guardian& before, const Guardian& after); // as a short message
     void Test_EXp(); // for operators: gives the guardians much experience
     State E_State() const { return _e_State; }

@@ -86,7 +86,7 @@ void ListItem_MapaeCollection::ShowStep(const _TextData_MapaeCollectionInfo& dat
     List<std::string> effects;
     const auto& stats = data.iMapaeCollection_Ability[step];
     for (int i = 0; i < stats.Count(); ++i)
-        effects.Add(ReplaceAll(GameNames::StatPattern(stats[i]), "#",
+        effects.Add(ReplaceAll(GameNames::GetItem_Option_Translate(stats[i]), "#",
                                std::to_string(data.iMapaeCollection_AbilityValue[step][i])));
     List_EffectsText[step]->SetText(Join(effects, "\n"));
     List_ConditionsText[step]->SetColor(color);

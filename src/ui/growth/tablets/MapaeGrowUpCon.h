@@ -132,6 +132,7 @@ private:
     void BeginEvolution(const _TextData_StationInfo& station);
     StationOffer ChosenOffer(const _TextData_StationInfo& station) const; // for the chosen tablet
     void AddMaterials(TabletPrice& sum) const;
+    void SetCostText(const TabletPrice& now);
     std::string WhyTooDear() const; // why the player can't pay; empty if he can
     void SendGrowth();
     // Plays the animation of a single try, then sends its request. isRevolution: to evolve; otherwise to grow.

@@ -95,7 +95,9 @@ void MapaeGrowUpCon::AddMaterials(TabletPrice& sum) const {
     }
 }
 void MapaeGrowUpCon::SetMapaeGrowthCost() {
-    const TabletPrice now = price();
+    SetCostText(price());
+}
+void MapaeGrowUpCon::SetCostText(const TabletPrice& now) {
     PriceLook::ShowPrice(Text_Piece, Amount(now.Pieces), Game().mapaePiece >= now.Pieces);
     PriceLook::ShowPrice(Text_Diamond, now.Diamonds, enum_CostType::Gold);
     PriceLook::ShowPrice(Text_Coin, now.Coins, enum_CostType::Coin);

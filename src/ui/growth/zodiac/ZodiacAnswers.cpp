@@ -60,8 +60,7 @@ void ZodiacAnswers::ShowMounted() {
     if (const auto window = ZodiacWindow()) window->RefreshEquipTab();
 }
 void ZodiacAnswers::ShowBest() {
-    const auto effects = PartOfZodiacs<ZodiacEffectCon>();
-    if (effects && effects->canAutoEquip()) ShowMounted(); // while the panel waits for them, it shows them one by one
+    if (const auto effects = PartOfZodiacs<ZodiacEffectCon>()) effects->AllAutoEquipResult();
 }
 void ZodiacAnswers::ShowSlot(const SP_ZODIAC_UPGRADE& answer) {
     if (const auto slots = PartOfZodiacs<ZodiacStoneSlotCon>())

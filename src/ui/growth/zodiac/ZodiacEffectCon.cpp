@@ -128,13 +128,14 @@ void ZodiacEffectCon::SetStones() {
     SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced), "UI_Btn1");
 }
 void ZodiacEffectCon::SetEffectText() {
-    Dictionary<int, int> sums;
+    Dictionary<int, int> Dic_Regist_Eff;
     for (int index : Game().List_Zodiac_RegistData) // the crest is listed once more, so its stats count twice
         if (const auto* stone = Zodiac::FindStone(index))
             for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
-                sums.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
-    Text_Effect->SetText(sums.Empty() ? Words("UI.ZodiacStone.NoneWorn")
-                                      : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(sums)));
+                Dic_Regist_Eff.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
+    Text_Effect->SetText(Dic_Regist_Eff.Empty()
+                             ? Words("UI.ZodiacStone.NoneWorn")
+                             : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
 }
 
 void ZodiacEffectCon::ShowCrest(bool on) {
@@ -238,6 +239,10 @@ Routine ZodiacEffectCon::AutoSetting() {
     co_await Until([this] { return answered.has_value(); });
     if (answered == RequestEnd::Answered) co_await AutoSetRegist();
     if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
+}
+void ZodiacEffectCon::AllAutoEquipResult() {
+    const auto window = Zodiac::Window();
+    if (window && canAutoEquip()) window->RefreshEquipTab(); // otherwise AutoSetRegist shows them
 }
 Routine ZodiacEffectCon::AutoSetRegist() {
     for (const auto& icon : List_Zodiac) ShowPart(icon, false);

@@ -50,7 +50,8 @@ public:
     void Click_ChangeGahoButton();
     enum Listed { StonesAndCrest, SlotLevels };
     void ClickEffectDropBox(Listed what);
-    void ClickAutoSet(); // equips the best stone of each animal
+    void ClickAutoSet();       // equips the best stone of each animal
+    void AllAutoEquipResult(); // the server has done so
     // False while this is under way. Slots can't be pressed then, and the page can't be left.
     bool canAutoEquip() const { return !autoSetting.IsRunning(); }
 

@@ -49,12 +49,12 @@ int Zodiac::slotMinLevel() {
     return least;
 }
 Dictionary<int, int> Zodiac::SlotStats() {
-    Dictionary<int, int> sums;
+    Dictionary<int, int> Dic_totalAbility;
     for (int slot = 0; slot < Slots; ++slot)
         if (const auto* row = SlotRow(slot, SlotLevel(slot)))
             for (const auto& [stat, value] : row->Dic_iAbility)
-                if (value != 0) sums.Ensure(stat) += value;
-    return sums;
+                if (value != 0) Dic_totalAbility.Ensure(stat) += value;
+    return Dic_totalAbility;
 }
 std::string Zodiac::StatLines(const Dictionary<int, int>& stats) {
     std::string lines;

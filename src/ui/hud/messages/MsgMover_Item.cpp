@@ -9,9 +9,9 @@
 
 COMPONENT(MsgMover_Item, Component, FIELDS(_Text), ACTIONS())
 
-float MsgMover_Item::MoveDeleSet::Progress(float time) const {
+float MsgMover_Item::MoveDeleSet::Progress(float PlayTime) const {
     const auto lerp = [](float x, float y, float t) { return x + (y - x) * t; };
-    const float part = MaxTime == 0 ? 0 : std::clamp(time / MaxTime, 0.f, 1.f);
+    const float part = MaxTime == 0 ? 0 : std::clamp(PlayTime / MaxTime, 0.f, 1.f);
     return std::clamp(lerp(lerp(0, LerpT1, part), lerp(LerpT2, 1, part), part), 0.f, 1.f);
 }
 

@@ -18,7 +18,7 @@ public:
     struct MoveDeleSet {
         float MaxTime = 0;
         float LerpT1 = 0.15f, LerpT2 = 0.9f;
-        float Progress(float time) const; // how much of the way is done, from 0 to 1; slower at the ends
+        float Progress(float PlayTime) const; // how much of the way is done, from 0 to 1; slower at the ends
     };
 
     void SetMSG(const std::string& text);

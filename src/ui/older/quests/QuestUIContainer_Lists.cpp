@@ -83,7 +83,7 @@ void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
 enum class Place { Top, Middle, End };
 // The quests in the order in which the list shows them. At the top, those that were found last come first.
 template <typename Rule>
-List<int> InOrder(const List<int>& quests, const Rule& placeOf) {
+List<int> ListItemSort(const List<int>& quests, const Rule& placeOf) {
     List<int> top, middle, end;
     for (const int quest : quests) {
         const Place place = placeOf(quest);
@@ -138,7 +138,7 @@ void QuestUIContainer::SetMainListItem(int tab) {
     const auto placeOf = [story](int index) {
         return index == story || CanReadAgain(*AllQuests()[index]) ? Place::Top : Place::Middle;
     };
-    for (const int index : InOrder(found, placeOf)) AddType1(*AllQuests()[index]);
+    for (const int index : ListItemSort(found, placeOf)) AddType1(*AllQuests()[index]);
     if (reached == 1) Read(story); // it is the only quest that can be read
 }
 void QuestUIContainer::SetSubListItem(int tab) {
@@ -163,7 +163,7 @@ void QuestUIContainer::SetAreaListItem(int tab) {
         if (HasButtonInList(index)) return Place::Middle;
         return StateOf(index) == enum_RequestState::End ? Place::End : Place::Top;
     };
-    for (const int index : InOrder(found, placeOf)) AddRequest(*requests.Find(index), *records[index]);
+    for (const int index : ListItemSort(found, placeOf)) AddRequest(*requests.Find(index), *records[index]);
     SetProgressAreaQuest();
 }
 void QuestUIContainer::SetMissionListItem(int tab) {
@@ -181,7 +181,7 @@ void QuestUIContainer::SetMissionListItem(int tab) {
         if (records[index]->bReward) return Place::End;
         return IsDone(*missions.Find(index), *records[index]) ? Place::Top : Place::Middle;
     };
-    for (const int index : InOrder(found, placeOf)) AddMission(*missions.Find(index), *records[index]);
+    for (const int index : ListItemSort(found, placeOf)) AddMission(*missions.Find(index), *records[index]);
 }
 // Missions that the clan has accepted this week and whose reward isn't taken yet.
 void QuestUIContainer::SetMunpaListItem() {
