@@ -140,7 +140,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     for (const auto& row : shop->SkillShopListItem)
         if (IsShown(row)) offers.Add(row->SkillIndex);
     EXPECT_EQ(offers, (List<int>{AfterKnown, NeedsMoney, NeedsBook, Later, MuchLater, Known}));
-    EXPECT_EQ(shop->SkillShopListItem[3]->Text_Level->GetText(), "Lv.44");
+    EXPECT_EQ(shop->SkillShopListItem[3]->Text_Level->GetText(), "44레벨부터");
     shop->SetSkillList(1);
     EXPECT_FALSE(IsShown(shop->SkillShopListItem[0])) << "the meridians give it";
     shop->SetSkillList(0);

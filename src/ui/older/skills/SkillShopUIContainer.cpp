@@ -72,7 +72,9 @@ void SkillShopListItem::SetListItem(int skill) {
     ShowPart(Image_Already, isLearned);
     const bool isForLater = IsForLater(*row);
     ShowPart(Text_Level, isForLater);
-    Text_Level->SetText(LevelText(row->iSkill_NeedCharLv));
+    // in words, since "Lv." beside the own skills is the level of a skill
+    Text_Level->SetText(
+        GameMain::GetTranslationFile("UI.SKILL.FROM_LEVEL", "<LEVEL>", std::to_string(row->iSkill_NeedCharLv)));
     Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
     Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
     ShowPart(Text_ItemHold, !isLearned && !isForLater && HasBookOf(*row));
