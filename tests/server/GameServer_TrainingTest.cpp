@@ -212,6 +212,7 @@ TEST_F(TrainingTimeTest, ToBidPassesWhetherThePlayerLooksOrNot) {
         player.Send(request);
         return uint32_t{player.Await<SP_Training_Auction>()->UInt32RemainSec};
     };
+    server.Pass(AWhileMs); // the auctions begin soon after the player has come
     const uint32_t before = left();
     server.Pass(AWhileMs);
     EXPECT_LT(left(), before);

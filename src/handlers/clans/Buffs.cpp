@@ -30,14 +30,13 @@ Ref<MunpaBuffInfoCon> OpenPanel() {
 
 void UpgradeResult(int index, int level) {
     const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(index, 1);
-    if (!first) return;
     auto& held = Game().dicMunpaBuff;
     if (const auto known = held.Get(index))
         known->i32BuffLevel = level;
-    else
+    else if (first)
         held.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab}));
     const auto panel = OpenPanel();
-    if (panel && first->iTab == first->OfRaids)
+    if (panel && first && first->iTab == first->OfRaids)
         panel->RaidBuffUpgrade(index);
     else if (panel)
         panel->NormalBuffUpgrade();
