@@ -33,7 +33,7 @@ static bool ReadNeeds(_TextData_Awakening& node, const TableRow& row) {
     }
     for (int i = 0; i < items.Count(); ++i)
         if (int item = items[i].Int(); item >= 1)
-            node._List_NeedItem.Add({item, counts[i].Int(), static_cast<float>(chances[i].Int()) / 1000, i});
+            node._List_NeedItem.Add({item, counts[i].Int(), static_cast<float>(chances[i].Int()) / 1000});
     return true;
 }
 

@@ -35,9 +35,12 @@ void SetPale(const Ref<Image>& button, bool isPale) {
     }
 }
 void SetPaleBeside(const Text& number, SideOfNumber side, bool isPale) {
-    const Ref<SceneObject> room = number.Object().Parent(); // templates put each label into an object of its own
-    const Ref<SceneObject> row = room ? room->Parent() : nullptr;
-    const int place = room ? room->SiblingIndex() + static_cast<int>(side) : -1;
+    // Templates put each label into an object of its own.
+    if (const Ref<SceneObject> room = number.Object().Parent()) SetPaleBeside(*room, side, isPale);
+}
+void SetPaleBeside(const SceneObject& numberOrSlider, SideOfNumber side, bool isPale) {
+    const Ref<SceneObject> row = numberOrSlider.Parent();
+    const int place = numberOrSlider.SiblingIndex() + static_cast<int>(side);
     if (!row || place < 0 || place >= row->ChildCount()) return;
     const Ref<Button> beside = row->Child(place)->GetComponent<Button>();
     if (const Ref<Image> look = beside ? beside->GetComponent<Image>() : nullptr) SetPale(look, isPale);

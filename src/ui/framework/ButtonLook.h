@@ -27,5 +27,6 @@ void SetPale(const Ref<Image>& button, bool isPale);
 // The same for the button right before or behind a number, when the number can't go further that way.
 enum class SideOfNumber { Before = -1, Behind = 1 };
 void SetPaleBeside(const Text& number, SideOfNumber side, bool isPale);
+void SetPaleBeside(const SceneObject& numberOrSlider, SideOfNumber side, bool isPale); // stands in the row itself
 // Makes only the texts in `place` pale that belong to the control `own`.
 void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale);
