@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/OlderEntry.h"
 
 COMPONENT(OlderBadge, Component, FIELDS(Of, Place, Picture), ACTIONS())
 
@@ -12,9 +13,13 @@ void OlderBadge::Created() {
 void OlderBadge::Destroyed() {
     BadgeManager::Changed.Remove(this, &OlderBadge::Show);
 }
+void OlderBadge::Enabled() {
+    Show(); // the player may have reached the level of its window meanwhile
+}
 void OlderBadge::Show() {
     const Ref<BadgeManager> badges = OlderBadges();
-    ShowPart(Picture, badges && badges->IsLit(Of, Place));
+    const Ref<OlderEntry> entry = Object().GetComponentInParent<OlderEntry>();
+    ShowPart(Picture, badges && badges->IsLit(Of, Place) && (!entry || entry->IsOpen()));
 }
 
 std::span<const NamedValue> MembersOf(OlderDot) {

@@ -1,5 +1,5 @@
 // A red dot of the older windows. A layout says which dot it is. The object shows itself while BadgeManager has that
-// dot lit:
+// dot lit, but not on a button of the menu whose window can't be opened yet:
 //
 //     OlderBadge Of=NoteTab anchor=topright at=4,4 size=24,24
 //     OlderBadge Of=QuestTab Place=2 anchor=topright at=4,4 size=24,24
@@ -61,6 +61,7 @@ public:
 
 protected:
     void Created() override;
+    void Enabled() override;
     void Destroyed() override;
 
 private:

@@ -11,11 +11,13 @@
 
 COMPONENT(OlderEntry, Component, FIELDS(Story, Level, Window), ACTIONS())
 
-void OlderEntry::Enabled() {
+bool OlderEntry::IsOpen() const {
     const Ref<PC> own = OwnCharacter();
-    const Ref<Image> button = GetComponent<Image>();
-    if (!own || !button) return;
+    if (!own) return true;
     const bool hasLevel =
         own->level >= ToInt(Level) && !TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(ToInt(Window));
-    SetPale(button, !HasCome(Story) || !hasLevel);
+    return hasLevel && HasCome(Story);
+}
+void OlderEntry::Enabled() {
+    if (const Ref<Image> button = GetComponent<Image>()) SetPale(button, !IsOpen());
 }

@@ -1,4 +1,5 @@
-// On a button of the older menu: makes it pale while its window can't be opened yet. A press says why.
+// On a button of the older menu: makes it pale while its window can't be opened yet, and keeps its red dot away. A
+// press says why.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,6 +15,7 @@ public:
     enum_UICon Window{};                     // the newer window for the same, whose level counts, too
 
     OlderEntry() : Component(Steps::None) {}
+    bool IsOpen() const; // false while the window can't be opened yet
 
 protected:
     void Enabled() override;

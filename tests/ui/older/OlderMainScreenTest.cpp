@@ -165,9 +165,14 @@ TEST_F(OlderMainScreenTest, ADotShowsInTheMenuUntilItsWindowWasSeen) {
             if (badge->Of == dot) return IsShown(badge->Picture);
         return false;
     };
+    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
+    me->level = 100;
     dots.Light(OlderDot::Clan, true);
     EXPECT_TRUE(shown(OlderDot::Clan));
     EXPECT_TRUE(dots.IsLit(OlderDot::Menu));
     dots.Light(OlderDot::Clan, false);
     EXPECT_FALSE(shown(OlderDot::Clan));
+    me->level = 1;
+    dots.Light(OlderDot::Clan, true);
+    EXPECT_FALSE(shown(OlderDot::Clan)) << "its window can't be opened yet";
 }
