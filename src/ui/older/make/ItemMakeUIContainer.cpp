@@ -43,8 +43,8 @@ COMPONENT(ItemMakeUIContainer, Component,
                  Image_Handle, TitleContainer, MakeEffObj, RightCon, MakeItemSliderCon, BtnContainer, ItemMakingCon,
                  Text_FailExplain, Text_NotWearable, Dropdown, MainTabCheckmark, Button_Type1_DetailTab, Image_Active,
                  Text_DetailTab, ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake,
-                 Text_TryMakeItem, Text_MakeCnt, Count_Less, Text_MakeTry, Text_Choose, Text_Coin, Slider_Progress,
-                 Button_Type1_MakeTry),
+                 Text_TryMakeItem, Text_MakeCnt, Count_One, Count_Less, Text_MakeTry, Text_Choose, Text_Coin,
+                 Slider_Progress, Button_Type1_MakeTry),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMost,
                   ClickMakeTry, UIReset))
 
@@ -268,7 +268,7 @@ void ShowNeed(ListItem_MakeItemMat& row, const Need& need) {
 void ItemMakeUIContainer::ShowNeeds() {
     const _TextData_ItemMakeInfo& recipe = *Recipe(TargetItemIDX);
     Text_MakeCnt->SetText(std::to_string(MakeCnt));
-    SetUsable(Count_Less, MakeCnt > 1, "UI_Btn1");
+    for (const Ref<Image>& less : {Count_One, Count_Less}) SetUsable(less, MakeCnt > 1, "UI_Btn1");
     List<Need> missing, met;
     for (const auto& [material, each] : recipe.dicItem_Material) {
         const Need need{material, each.iUp, int64_t{each.iCnt} * MakeCnt, Held(material, each.iUp)};

@@ -81,7 +81,7 @@ public:
     List<Ref<::ListItem_MakeItemMat>> ListItem_MakeItemMat;
     Ref<ScrollView> ScrollRect_ItemMake;
     Ref<ItemIcon> ItemIcon_TryMake;
-    Ref<Image> Count_Less;
+    Ref<Image> Count_One, Count_Less;
     Ref<Text> Text_FailExplain, Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin;
     Ref<Slider> Slider_Progress;
     Ref<Image> Button_Type1_MakeTry;
