@@ -14,7 +14,6 @@
 #include "game/texts/Words.h"
 #include "protocol/ChallengePoints.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -113,14 +112,17 @@ void ConfirmManager2::SetConfirm(enum_BtnType btnType, const std::string& conten
 static List<std::string> GoalsOf(const _TextData_QuestInfo_New& quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());
-    // The same goals, as newer lists write them.
-    const List<std::string> newer = quests.FindString_Of_Goal(quest.iQuest_Index);
+    // The same goals, as the lists of quests write them: with the names of items. For some quests these lists have only
+    // a title, or leave out a goal.
+    const List<std::string> listed = quests.FindString_Of_Goal(quest.iQuest_Index);
+    const bool hasTitle = quest.strQuest_Title != "0" && !quest.strQuest_Title.empty();
+    const bool isEachListed = !hasTitle && listed.Count() == quest.List_QuestTarget.Count();
     List<std::string> lines;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& goal = quest.List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == 0 || !goal.iQuest_Goal_Target.Has(job - 1)) continue;
-        if (GoalType{goal.iQuest_Goal_Type} == GoalType::LevelAttainment && newer.Has(i) && !newer[i].empty())
-            lines.Add(newer[i]);
+        if (isEachListed && !listed[i].empty())
+            lines.Add(listed[i]);
         else
             lines.Add(fmt::format("{} (0/{})",
                                   quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]),

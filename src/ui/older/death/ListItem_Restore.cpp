@@ -37,7 +37,7 @@ void ListItem_Restore::SetListItem(int tab, uint64_t key, bool bRuby) {
     const bool isKnown = tab == ItemTab ? ShowItem(key) : ShowExp(static_cast<uint32_t>(key), bRuby);
     if (!isKnown) return NoneListItem();
     // A text says how many are free: a price of 0 on each row would promise more.
-    ShowPart(Text_Cost->Object().Parent(), !isGift);
+    ShowPart(Image_CostIcon->Object().Parent(), !isGift); // the price with its icon
     SetTime();
     if (uLimitTime != 0) Repeat("SetTime", 1, 1);
 }

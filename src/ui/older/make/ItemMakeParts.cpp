@@ -142,6 +142,7 @@ void ItemMakeDetailView::Open(int idx) {
 void ItemMakeDetailView::Compare() {
     const OlderItems::Owned worn = OlderItems::Find(compareUid);
     ShowPart(EquipItemDetailUIContainer, bool(worn));
+    ShowPart(Button_Type1_Compare, !worn);
     if (worn) EquipItemDetailUIContainer->DetailOpen(worn->index);
 }
 void ItemMakeDetailView::Close() {

@@ -32,7 +32,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
     Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));
     const bool isCounted = !item->IsEquipment();
-    Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
+    Text_Cnt->SetText(isCounted ? Amount(sale.ItemCnt) : "");
     ShowPart(Text_CntName, isCounted);
     ShowPart(Text_EachDia, isCounted);
     std::string each;

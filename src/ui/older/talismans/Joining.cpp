@@ -87,8 +87,10 @@ void BuJeogCombineCon::ShowPrice() {
     for (const auto& row : ListItem_BuJeogCombine)
         if (IsShown(row) && row->CombineCnt > 0)
             cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->iMakeItem_Goods} * (row->CombineCnt / Joined);
-    Text_Chosen->SetText(GameMain::GetTranslationFile("UI.TALISMAN.JOINS", {"<OLD>", "<NEW>"},
-                                                      {Amount(Chosen()), Amount(Chosen() / Joined)}));
+    const int chosen = Chosen();
+    Text_Chosen->SetText(chosen < 1 ? ""
+                                    : GameMain::GetTranslationFile("UI.TALISMAN.JOINS", {"<OLD>", "<NEW>"},
+                                                                   {Amount(chosen), Amount(chosen / Joined)}));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : canPay ? nullptr : "SYSTEM.ERROR.Coin.Use.1";
     SetOlderUnless(Button_Join, whyNot);
