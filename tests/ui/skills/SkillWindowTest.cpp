@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Skills.h"
@@ -131,6 +132,8 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     for (int i = 0; i < 3; ++i) info->ClickPlus(); // he has only two points
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 3 / 20");
     EXPECT_TRUE(Has(window->text_BonusStat, "0/2"));
+    const Ref<Button> plus = info->_Button_Plus->GetComponentInChildren<Button>();
+    EXPECT_FALSE(plus->GetComponent<Image>()->TakesTouches) << "no point is left for it";
     const auto* energy = info->mugong_Detail_TextSets.Find([](const Ref<Mugong_Detail_TextSet>& line) {
         return line->_enum_MugongDetail_Text == enum_MugongDetail_Text::NeedMana;
     });

@@ -1,6 +1,7 @@
 #include "ui/castles/siege/Control_Declare.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -19,6 +20,7 @@
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/castles/siege/WarCalendar.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -125,6 +127,8 @@ void Control_Declare::ButtonUpdate() {
     // The owner can change his taxes only between two sieges, the others can decide until the eve of the siege.
     ShowPart(Btn_Declare, bMasterCheck() && (isOwner ? isQuiet : !isTooLate));
     ShowPart(Text_WhyNot, !isTooLate && !bMasterCheck() && !CastleViews::IsOwnMaster());
+    SetLit(Btn_Declare->GetComponent<Image>(), true,
+           iMasterDeclareState == DeclaerState::Cancel ? "UI_Btn3" : "UI_Btn2");
     switch (iMasterDeclareState) {
     case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
     case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));
