@@ -51,6 +51,7 @@ protected:
 private:
     bool IsOfGuardians() const;
     const Spirits& All() const;
+    int WornSkin() const; // 0: none; Spirits::Worn() would then name the transform in use
     const char* WhyNotWear(int index) const; // the key of a text that says why not; null when the look can be worn
 
     // --- The view

@@ -1,5 +1,4 @@
 // What follows a press on the buttons: a question, an animation of three seconds, the request, and its result.
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Numbers.h"
@@ -19,6 +18,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"

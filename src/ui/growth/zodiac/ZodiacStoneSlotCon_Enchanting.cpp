@@ -111,6 +111,7 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRi
 void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
     if (!Zodiac::SlotRow(slot, level)) return;
     UpdateTotalAbility();
+    if (slot != iCurClickSlotIndex) return; // a late answer: the player has chosen another slot since
     ShowLevels(slot);
     selectZodiacStonSIot->SetSlotIcon(*_zodiacSlotList[slot]);
     ShowPart(Obj_Enchant, true);
