@@ -84,6 +84,23 @@ TEST_F(TransformWindowTest, TheLookOfAnotherClassCantBeWorn) {
     jobs = before;
 }
 
+// A transform shows its own look, which can't be taken off like a worn one.
+TEST_F(TransformWindowTest, OnlyAWornLookCanBeTakenOff) {
+    HoldForm(Wanderer);
+    me->transformInfo->iTransformID = Wanderer;
+    Control_AppearanceCon& look = *OpenTransforms()->AppearanceCon;
+    ASSERT_EQ(look.iSelectedSkinIdx, Wanderer);
+    EXPECT_FALSE(IsShown(look.CurrentSkinBtn));
+    EXPECT_FALSE(IsUsable(look.Button_EquipSkin)) << "the player looks like that already";
+    look.ClickDequipSkin();
+    EXPECT_TRUE(Sent().Empty());
+    SP_SKIN_EQUIP worn;
+    worn.i32Type = ToInt(enum_AppearanceType::Transform);
+    worn.i32Index = Wanderer;
+    Arrives(worn);
+    EXPECT_TRUE(IsShown(look.CurrentSkinBtn));
+}
+
 TEST_F(TransformWindowTest, ANoteLeadsToWhatBringsATransform) {
     Arrives(SP_CHRONICLE_LIST());
     me->level = 30; // he has both books
