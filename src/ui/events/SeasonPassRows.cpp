@@ -68,8 +68,12 @@ SeasonPassStepReward& ListItem_PassStep::RewardOf(int grade) const {
 
 // --- The price of a grade
 
+// For goods of passes, the table has the price in place of a condition's value.
+static int PriceOfPass(const _TextData_CashShop& goods) {
+    return goods.iCashShop_LimitCondition_Value;
+}
 bool ListItem_PassCostInfo::CanPay(const _TextData_CashShop& goods) {
-    const int price = goods.GetStorePrice();
+    const int price = PriceOfPass(goods);
     return BalanceFor(GoodsType_Shop{goods.iCashShop_PriceType}).value_or(price) >= price;
 }
 void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool isOwned) {
@@ -78,7 +82,7 @@ void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool is
     ShowPart(Img_Cost, !isOwned);
     PriceLook::ShowPrice(Text_CostValue,
                          isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
-                                 : PriceLook::SumText(goods.GetStorePrice()),
+                                 : PriceLook::SumText(PriceOfPass(goods)),
                          isOwned || CanPay(goods));
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType}),
                                                        AtlasType::BundleIconAtlas));

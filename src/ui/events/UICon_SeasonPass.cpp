@@ -49,7 +49,7 @@ static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
     for (const auto& [category, pass] : Passes().dic_SeasonPass) pass->bNeedBadge = false;
     CheckSeasonPassBadge();
 });
-// What the shop sells to open this grade; null if the pass doesn't have the grade.
+// What opens this grade; null if the pass doesn't have the grade, or the shop no longer has the goods.
 static const _TextData_CashShop* GoodsOf(const _TextData_SeasonPass& pass, int grade) {
     return TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(pass._iCashShopId[grade]);
 }
@@ -152,16 +152,16 @@ void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
     bool hasAll = true, canBuy = false;
     for (int grade = 0; grade < Grades; ++grade) {
         const _TextData_CashShop* goods = GoodsOf(pass, grade);
-        isPassExist[grade] = goods != nullptr;
-        ShowPart(List_PassItems[grade], isPassExist[grade]);
+        isPassExist[grade] = pass._iCashShopId[grade] != 0;
+        ShowPart(List_PassItems[grade], goods != nullptr);
         ShowPart(List_PassRewardItems[grade], isPassExist[grade]);
         ShowPart(Text_RowNames[grade], isPassExist[grade]);
+        WriteText(Text_RowNames[grade], goods ? goods->strCashShop_Name : "");
         if (!goods) continue;
         if (List_PassRewardItemsImg.Has(grade))
             List_PassRewardItemsImg[grade]->SetSprite(UIManager::instance->GetSprite(
                 "SeasonPass_" + ToText(goods->iCashShop_Index), AtlasType::BundleIconAtlas));
         List_PassItems[grade]->SetPassCost(*goods, isPassSoldOut[grade]);
-        WriteText(Text_RowNames[grade], goods->strCashShop_Name);
         if (isPassSoldOut[grade]) continue;
         hasAll = false;
         canBuy |= ListItem_PassCostInfo::CanPay(*goods);
@@ -182,7 +182,8 @@ void UICon_SeasonPass::ShowSteps(const Levels& steps) {
     }
 }
 bool UICon_SeasonPass::CanTake(int step, int grade) const {
-    return isPassExist[grade] && isPassSoldOut[grade] && step < iPassLevel && !HasBit(taken[grade], step);
+    return IsShown(List_PassSteps[step]) && isPassExist[grade] && isPassSoldOut[grade] && step < iPassLevel &&
+           !HasBit(taken[grade], step);
 }
 void UICon_SeasonPass::LightTakeAll() {
     bool isAnyReady = false;
@@ -227,12 +228,11 @@ void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
 
 void UICon_SeasonPass::ClickPassRewardList(int passGradeIdx) {
     const _TextData_CashShop* goods = GoodsOf(*Passes().dic_SeasonPass[iPassIdx], passGradeIdx);
-    if (!goods) return;
     List<PassReward> rewards;
     for (const auto& [level, row] : TextDataHolder::GetTextData_SeasonPass_RewardInfo().GetPassCategoryDic(iPassIdx))
         rewards.Add(
             {level, row->_i32Rewards[passGradeIdx], row->_bBoundType[passGradeIdx], row->_i32RewardsCnt[passGradeIdx]});
-    _control_Rewards->Text_PassName->SetText(goods->strCashShop_Name);
+    _control_Rewards->Text_PassName->SetText(goods ? goods->strCashShop_Name : "");
     _control_Rewards->SetEachGradeRewards(rewards);
 }
 void UICon_SeasonPass::ClickMissionList() {

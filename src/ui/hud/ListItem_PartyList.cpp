@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SmoothSlider.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -29,6 +30,23 @@ void ShowSprite(const Ref<Image>& image, const std::string& name) {
 }
 float PartOfBar(int hundredths) {
     return static_cast<float>(hundredths) / 100;
+}
+
+struct MemberBuff {
+    bool Helps = false;
+    BuffPicture Picture;
+};
+// A server can name the skill that gives the buff. Any other number is that of the buff itself.
+std::optional<MemberBuff> FindMemberBuff(int number) {
+    constexpr int Good = 8, Bad = 16; // bits of the skill's base type that the enum has no names for
+    const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(number, 1);
+    const int type = skill ? ToInt(skill->_SkillBaseType) : 0;
+    if (type & (Good | Bad)) return MemberBuff{(type & Good) != 0, {skill->Skill_Icon, AtlasType::BundleSkill}};
+    const _TextData_BuffInfo* buff = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(number);
+    if (!buff) return std::nullopt;
+    csBuff_ApplyInfo record;
+    record._i32BuffIndex = number;
+    return MemberBuff{buff->Helps(), record.GetSprite()};
 }
 } // namespace
 
@@ -72,16 +90,13 @@ void ListItem_PartyList::SetMana(int hundredths) {
 
 void ListItem_PartyList::SetBuff(int buff, bool on) {
     constexpr int Most = 5; // icons for good buffs, and for bad ones
-    const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff);
-    if (!row) return;
-    Dictionary<int, BuffPicture>& buffs = row->Helps() ? dic_Buff : dic_DeBuff;
-    if (!on) {
+    const std::optional<MemberBuff> known = FindMemberBuff(buff);
+    if (!known) return;
+    Dictionary<int, BuffPicture>& buffs = known->Helps ? dic_Buff : dic_DeBuff;
+    if (!on)
         buffs.Remove(buff);
-    } else if (!buffs.Contains(buff) && buffs.Count() < Most) {
-        csBuff_ApplyInfo record;
-        record._i32BuffIndex = buff;
-        buffs.Add(buff, record.GetSprite());
-    }
+    else if (!buffs.Contains(buff) && buffs.Count() < Most)
+        buffs.Add(buff, known->Picture);
     ShowBuffs();
 }
 void ListItem_PartyList::ShowBuffs() {

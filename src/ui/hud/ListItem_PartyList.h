@@ -17,7 +17,7 @@ public:
     void Show(const PartyMemberInfo& member, int order, bool isLeader, bool canExpel);
     void SetLife(int hundredths);
     void SetMana(int hundredths);
-    void SetBuff(int buff, bool on); // buff: its number in the table
+    void SetBuff(int buff, bool on); // buff: its number, or that of the skill that gives it
 
     void Click();
     void ClickLeave();
