@@ -11,13 +11,11 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UseLevel.h"
 #include "ui/shops/ShopQuantity.h"
@@ -57,12 +55,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     ShowOtherClass(*itemIcon_New);
     const auto currency = static_cast<enum_CoinType>(TextData.iNPCShop_PriceType);
     Image_Coin->SetSprite(UIManager::instance->GetSprite_Goods(currency, TextData.iNPCShop_PriceIndex));
-    const int64_t price = TextData.GetNpcShop_PriceWithTax();
-    const enum_CostType money = CurrencyOf(TextData); // Null if it is paid with things
-    const bool canPay = money != enum_CostType::Null
-                            ? PriceLook::ShowPrice(Text_Price, price, money)
-                            : PriceLook::ShowPrice(Text_Price, PriceLook::SumText(price),
-                                                   BalanceFor(TextData).value_or(price) >= price);
+    const bool canPay = ShowStorePrice(Text_Price, TextData, PriceOf(TextData, 1));
     SetLit(Button_Buy->GetComponent<Image>(), canPay); // looks disabled, but a press on it still says what is missing
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);

@@ -12,7 +12,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
@@ -169,5 +168,5 @@ void ShopDataItemList::ShowSums() {
     ShowWeight(_Weight, _Image_InvenWeight, BagWith(SumWeight(0)));
     if (!first) return;
     _Image_Price->SetSprite(MoneyFor(*first));
-    PriceLook::ShowPrice(_Price, SumPrice(0), CurrencyOf(*first));
+    ShowStorePrice(_Price, *first, SumPrice(0));
 }

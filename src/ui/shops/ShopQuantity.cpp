@@ -88,6 +88,11 @@ std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
                                                 goods.iNPCShop_PriceIndex);
 }
+bool ShowStorePrice(const Ref<Text>& label, const _TextData_NPCShopInfo_New& goods, int64_t price) {
+    const enum_CostType currency = CurrencyOf(goods);
+    if (currency != enum_CostType::Null) return PriceLook::ShowPrice(label, price, currency);
+    return PriceLook::ShowPrice(label, PriceLook::SumText(price), BalanceFor(goods).value_or(price) >= price);
+}
 
 StragyClass_SingleBuy_FormShop::StragyClass_SingleBuy_FormShop(Dele_GetResult answer, int ShopIndex,
                                                                const ChosenBeside& beside)

@@ -3,6 +3,7 @@
 
 #include "ui/inventory/ItemQuantities.h"
 
+class Text;
 class _TextData_NPCShopInfo_New;
 
 using Dele_GetResult = Callback<void(bool bConfirm, int ShopIndex, int Value)>;
@@ -55,3 +56,5 @@ enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods);
 std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods);
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods);
+// Writes a price in what these goods cost, red if the player can't pay it. Returns whether he can.
+bool ShowStorePrice(const Ref<Text>& label, const _TextData_NPCShopInfo_New& goods, int64_t price);

@@ -122,7 +122,7 @@ void UICon_Store::SetCoin() {
     Coin = CostOf(DealItemList);
     const _TextData_NPCShopInfo_New* first = DealItemList.Empty() ? nullptr : GoodsOf(DealItemList[0]);
     if (first)
-        PriceLook::ShowPrice(Text_Coin, Coin, CurrencyOf(*first));
+        ShowStorePrice(Text_Coin, *first, Coin);
     else
         PriceLook::ShowPrice(Text_Coin, PriceLook::SumText(Coin), true); // the player sells, or has chosen nothing
 }

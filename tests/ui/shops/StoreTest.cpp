@@ -138,6 +138,19 @@ TEST_F(StoreTest, SeesAtOnceThatOneCanPay) {
     EXPECT_NE(button.SpriteName(), grey);
 }
 
+TEST_F(StoreTest, ADealPaidInThingsTellsWhetherTheyAreEnough) {
+    Own(Hide, 0, 60); // as many as a hat costs
+    Goods(HatRow).iNPCShop_PriceType = ToInt(enum_CoinType::Item);
+    Goods(HatRow).iNPCShop_PriceIndex = Hide;
+    Open(Smith);
+    store->ChangeShopState(true);
+    store->DeadItemAdd(1, HatRow, 0);
+    ASSERT_EQ(store->Coin, 60);
+    const Color enough = store->Text_Coin->GetColor();
+    store->DeadItemAdd(1, HatRow, 0);
+    EXPECT_NE(store->Text_Coin->GetColor(), enough);
+}
+
 TEST_F(StoreTest, ANumberOfOneThingLeavesTheDealAsItIs) {
     const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
     Open(Herbalist);
