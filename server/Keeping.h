@@ -1,6 +1,7 @@
 // What the server knows of players is saved and outlives the server. Every field of accounts, characters and clans is
 // written under its own name, and so is whatever a feature keeps of them (see Features). There is no list of fields, so
-// none can be missing from it. A new field begins with its initial value, and so does one that was renamed.
+// none can be missing from it. A new field begins with its initial value, and so does one that was renamed, unless its
+// type has a ReadOlder(const Json&), which finds what older servers have saved in its place.
 //
 // If something isn't to be saved, its type says so, and a comment there says why:
 //
@@ -216,6 +217,7 @@ void Read(const Json& from, T& value) {
         Fields::Each(value, [&](std::string_view name, auto& field) {
             if constexpr (!IsForgotten<decltype(field)>) Read(from[name], field);
         });
+        if constexpr (requires { value.ReadOlder(from); }) value.ReadOlder(from);
     }
 }
 

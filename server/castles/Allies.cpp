@@ -45,6 +45,10 @@ struct Alliances {
         const auto request = Requests.find(clan);
         return request == Requests.end() ? Stand::WasNotAsked : request->second.Is;
     }
+    void ReadOlder(const Json& from) { // a list of those who have agreed; the others can be asked again
+        for (int i = 0; i < from["Agreed"].Count(); ++i)
+            Requests[static_cast<uint32_t>(from["Agreed"][i].Int())].Is = Stand::Agrees;
+    }
 };
 using Stand = Alliances::Stand;
 

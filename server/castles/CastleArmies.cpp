@@ -213,7 +213,8 @@ const Answers<TellArmy, TellArmyRecords, TellArmyRanking, SettleVolunteers, Tell
 
 void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;
-    const bool isHired = !FightsForClan(server, hero);
+    // When the army of his master is settled already, he no longer follows it, but he wasn't hired either.
+    const bool isHired = !hero.OwnClan || PartInArmy(server, hero) != ArmyPart::None;
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
     const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Json.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
@@ -70,6 +71,11 @@ struct Clan {
         bool IsDone() const { return Reached >= Step::Done; }
         // whether this member can take the reward
         bool PaysTo(uint32_t hero) const { return Reached == Step::Done && (By.empty() || By.contains(hero)); }
+        void ReadOlder(const Json& from) { // older servers have saved three flags
+            if (from["IsTaken"].Int() != 0) Reached = Step::Accepted;
+            if (from["IsDone"].Int() != 0) Reached = Step::Done;
+            if (from["IsPaid"].Int() != 0) Reached = Step::Paid;
+        }
     };
 
     struct Limited {      // how often something was done today that has a daily limit
@@ -85,6 +91,9 @@ struct Clan {
     struct Raid { // on one boss, at one difficulty
         int Boss = 0, Difficulty = 0;
         auto operator<=>(const Raid&) const = default;
+        void ReadOlder(const Json& from) { // older servers have saved a pair
+            if (from.IsArray()) *this = {from[0].Int(), from[1].Int()};
+        }
     };
     struct Raiding {
         std::map<Raid, uint32_t> Called;         // when each called raid ends

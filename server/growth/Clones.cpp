@@ -39,6 +39,10 @@ struct Clone {
         Since = now;
         Until = now + seconds;
     }
+    void ReadOlder(const Json& from) {
+        // Older servers have saved when the last hunt ends. If that is over by now, the clone is soon ready.
+        if (!from.Has("Now") && Until != 0) Now = Hunts;
+    }
 };
 constexpr const char* CloneNames[MostClones] = {"분신 1", "분신 2", "분신 3", "분신 4", "분신 5"};
 struct Clones {

@@ -29,6 +29,11 @@ struct Natures {
     std::map<int, int> EngravedGuardians;
 
     std::map<int, int>& EngravedOf(int kind) { return kind == Guardian ? EngravedGuardians : Engraved; }
+    void ReadOlder(const Json& from) { // there the last roll had no type of its own
+        Keeping::Read(from["WaitingKind"], Undecided.Kind);
+        Keeping::Read(from["Waiting"], Undecided.Spirit);
+        Keeping::Read(from["Before"], Undecided.Before);
+    }
 };
 uint32_t LineOf(int stat, int value) {
     return NatureDetail::Stat.Of(stat) | NatureDetail::Value.Of(value);

@@ -17,6 +17,11 @@ struct DrawnOptions {
 struct RecordBook {
     std::map<int, sChronicleDataPacked> Records;
     DrawnOptions Waiting;
+
+    void ReadOlder(const Json& from) { // there the options that wait stood beside the records
+        Keeping::Read(from, Waiting);
+        Keeping::Read(from["Drawn"], Waiting.All);
+    }
 };
 using namespace RecordState;
 

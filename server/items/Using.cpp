@@ -127,6 +127,7 @@ static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing,
     const int use = server.world.Items.at(thing.Index).Special;
     if (use == ForNone) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     AnswerUse(session, thing, count);
+    BeginEventDay(server, session); // the client is told what he has together with the points of today
     if (use == ForBoard) AddBoardThrows(session, count * ThrowsOfOne);
     if (use == ForMatch) AddMatchPoints(session, count * PointsOfOne);
 }

@@ -121,6 +121,17 @@ TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
     EXPECT_EQ(tomorrow.Of<Errands>().Done, 0);
 }
 
+TEST(Keeping, MissionsAndRaidsThatOlderServersHaveSavedGoOn) {
+    constexpr Clan::Raid Called{.Boss = 3, .Difficulty = 2};
+    Clan clan;
+    Keeping::Read(Json::Parse(R"({"Missions":[{"Quest":5,"IsTaken":1,"IsDone":0,"IsPaid":0}],
+                                  "Raids":{"Called":[[[3,2],9000]]}})"),
+                  clan);
+    EXPECT_TRUE(clan.Missions[0].IsOpen());
+    EXPECT_FALSE(clan.Missions[0].IsDone());
+    EXPECT_TRUE(clan.Raids.Called.contains(Called));
+}
+
 // Makes a character, and an account of the same name for it.
 static constexpr int Channel = 11; // a server of the list
 static std::shared_ptr<Hero> MakeHero(Accounts& accounts, const std::string& name) {
