@@ -146,6 +146,7 @@ public:
         painter.Begin();
         painter.Clear(Color::Black);
         FieldView::Draw(painter);
+        DrawCanvasesInWorld(painter);
         DrawInterface(painter);
         benchmark::DoNotOptimize(painter.Pixels());
     }

@@ -43,15 +43,16 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
             fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
 
     const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt(); // these tell the player if not
-    const std::string load =
-        fmt::format("CheckInvenWeight() : {} / CheckInvenCnt(){}", ToText(canCarry), ToText(hasRoom));
+    const auto load = [&] {
+        return fmt::format("CheckInvenWeight() : {} / CheckInvenCnt(){}", ToText(canCarry), ToText(hasRoom));
+    };
     if (own.standType != PCStandType::Normal) { // the attack hasn't failed: the character will try again
-        Log::Error("AttackTryFailed : OnHorse : StandType : {} / {}", EnumName(own.standType), load);
+        Log::Error("AttackTryFailed : OnHorse : StandType : {} / {}", EnumName(own.standType), load());
         return Log::Info("CM_ATTACK lock ==========================================================");
     }
     if (!canCarry || !hasRoom)
         return own.OnAttackTryFailed(
-            fmt::format("AttackTryFailed : StandType : {} / {}", EnumName(own.standType), load));
+            fmt::format("AttackTryFailed : StandType : {} / {}", EnumName(own.standType), load()));
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     if (own.IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
     Strike(own, target->unique);

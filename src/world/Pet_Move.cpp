@@ -66,11 +66,8 @@ void Pet::Walk() {
     const bool arrives = IsAtGoal(next);
     if (arrives) curTilexy = targetTilexy;
     if (!isTooClose) ForceMove(arrives ? targetPos : next);
-    if (!arrives && !isTooClose) {
-        _ModelSocket->SetRun(true);
-        _e_State = Pet_enum_State::Move;
-        return;
-    }
+    if (!arrives) _e_State = Pet_enum_State::Move; // also while it is held up, so that it soon goes on
+    if (!arrives && !isTooClose) return _ModelSocket->SetRun(true);
     const bool runsInPlace = !arrives && GetTarget(); // it is held up on the way to its foe
     _ModelSocket->SetRun(runsInPlace);
     Stand();

@@ -48,7 +48,7 @@ constexpr size_t large = 256 * 256; // number of pixels from which on drawing ta
 // A picture that is being made, with the pixels of its layers. They are null for layers that aren't drawn yet.
 struct LayeredPicture::Unfinished {
     LayeredPicture* Of;
-    std::vector<PixelsRef> Parts;
+    std::span<PixelsRef> Parts;
     bool HasAll() const {
         return std::ranges::all_of(Parts, [](const PixelsRef& part) { return bool(part); });
     }
@@ -57,23 +57,26 @@ struct LayeredPicture::Unfinished {
 // The layers that still have to be drawn. Each one is drawn once, even if several pictures show it.
 class LayeredPicture::Missing {
 public:
-    // Notes the missing layers of as many pictures as one frame has time for, and returns these pictures. The others
-    // have to wait.
-    std::vector<Unfinished> Note(const std::vector<LayeredPicture*>& pictures, int mostWork) {
+    // Notes the missing layers of as many pictures as one frame has time for, and returns these pictures, until Clear
+    // is called. The others have to wait.
+    std::vector<Unfinished>& Note(const std::vector<LayeredPicture*>& pictures, int mostWork) {
+        size_t most = 0;
+        for (const LayeredPicture* const picture : pictures) most += picture->layers.size();
+        parts.reserve(most); // so that the parts stay in their place, where `begun` refers to them
         int work = 0;
-        std::vector<Unfinished> begun;
         for (LayeredPicture* const picture : pictures) {
-            const size_t before = all.size();
-            std::vector<PixelsRef> parts = NoteLayers(*picture);
+            const size_t before = all.size(), first = parts.size();
+            NoteLayers(*picture);
             const size_t lacking = all.size() - before;
             const bool isWhole = picture->layers.size() == 1, isNew = !picture->pixels;
             const int more = static_cast<int>(lacking) * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
             const bool hasTime = work == 0 || work + more <= mostWork;
             if (hasTime) {
                 work += more;
-                begun.push_back({picture, std::move(parts)});
+                begun.push_back({picture, std::span(parts).subspan(first)});
             } else {
                 DropLast(lacking);
+                parts.resize(first);
             }
         }
         return begun;
@@ -95,6 +98,12 @@ public:
         for (size_t i = 0; i < picture.Parts.size(); ++i)
             if (!picture.Parts[i]) picture.Parts[i] = all[places.at(picture.Of->layers[i].Key)].Pixels;
     }
+    void Clear() {
+        all.clear();
+        places.clear();
+        begun.clear();
+        parts.clear();
+    }
 
     static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
 
@@ -106,10 +115,8 @@ private:
         const Layer& Shown() const { return Of->layers[Place]; }
     };
 
-    // Returns the layers of the picture that are already drawn, and notes the others.
-    std::vector<PixelsRef> NoteLayers(const LayeredPicture& picture) {
-        std::vector<PixelsRef> parts;
-        parts.reserve(picture.layers.size());
+    // Adds the layers of the picture to `parts`, and notes those that aren't drawn yet.
+    void NoteLayers(const LayeredPicture& picture) {
         for (size_t i = 0; i < picture.layers.size(); ++i) {
             const Layer& layer = picture.layers[i];
             parts.push_back(PixelCache::Get().Find(KeyOf(layer)));
@@ -117,7 +124,6 @@ private:
             const bool isNew = places.emplace(layer.Key, all.size()).second;
             if (isNew) all.push_back({&picture, i, nullptr});
         }
-        return parts;
     }
     // Forgets the layers that were noted last. Earlier ones have to stay: pictures that are made in this frame need
     // them, and `places` tells where they are in the list.
@@ -130,6 +136,8 @@ private:
 
     std::vector<One> all;
     std::unordered_map<uint64_t, size_t> places; // index in `all`, by the layer's key
+    std::vector<Unfinished> begun;
+    std::vector<PixelsRef> parts; // of all the pictures in `begun`
 };
 
 // Orders the only layer of this picture. Pictures that look the same share one order.
@@ -194,8 +202,9 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     if (patience) OrderLarge(pictures);
 
     // Draws the layers that nobody has drawn yet.
-    Missing missing;
-    std::vector<Unfinished> begun = missing.Note(pictures, patience ? MostWork() : INT_MAX);
+    static Missing missing; // static, so that its memory is used again in each frame
+    missing.Clear();        // an exception may have left something in it
+    std::vector<Unfinished>& begun = missing.Note(pictures, patience ? MostWork() : INT_MAX);
     missing.Draw(patience);
 
     // Puts together the pictures that have all their layers now.
@@ -204,10 +213,11 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     InGroups(begun, [](const Unfinished& picture) { picture.Of->Compose(picture.Parts); });
     pictures.clear();
     for (const Unfinished& picture : begun) pictures.push_back(picture.Of);
+    missing.Clear();
 }
 
 // The box around all parts. A single pixel if there are none.
-static PixelBox BoxAround(const auto& layers, const std::vector<PixelsRef>& parts) {
+static PixelBox BoxAround(const auto& layers, std::span<const PixelsRef> parts) {
     if (parts.empty()) return {0, 0, 1, 1};
     PixelBox box{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
     for (size_t i = 0; i < parts.size(); ++i) {
@@ -243,7 +253,7 @@ struct Whole {
 };
 } // namespace
 
-void LayeredPicture::Compose(const std::vector<PixelsRef>& parts) {
+void LayeredPicture::Compose(std::span<const PixelsRef> parts) {
     if (ordered.Future && ordered.Future->IsDone()) ordered.Future = nullptr; // the order is no longer needed
     if (parts.size() == 1) return Show(wanted, parts[0], layers[0].X, layers[0].Y);
     const PixelBox box = BoxAround(layers, parts);

@@ -6,6 +6,8 @@
 //     painter.DrawLayered(figure, feet);
 #pragma once
 
+#include <span>
+
 #include "engine/draw/ComesSoftly.h"
 #include "engine/draw/DrawnPixels.h"
 #include "engine/draw/PixelCache.h"
@@ -57,7 +59,7 @@ private:
     void TakeOrdered();              // shows what has been ordered, if it is drawn by now
     static void OrderLarge(std::vector<LayeredPicture*>& pictures);
     void Order();
-    void Compose(const std::vector<PixelsRef>& parts); // lays the pixels of all layers over each other
+    void Compose(std::span<const PixelsRef> parts); // lays the pixels of all layers over each other
     void Show(uint64_t look, PixelsRef itsPixels, int left, int top);
 
     uint64_t wanted = 0, shown = 0;

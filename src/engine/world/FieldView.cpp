@@ -110,7 +110,8 @@ void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& thing
     const Quaternion turn = frame.camera.Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
     if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
-    std::vector<LayeredPicture*> unready;
+    static std::vector<LayeredPicture*> unready; // static, so that its memory is used again
+    unready.clear();
     for (const SeenThing& thing : things) {
         FieldThing* const each = thing.As<FieldThing>();
         if (!each) continue;

@@ -293,7 +293,8 @@ void GroundPieces::Change() {
 }
 // While the player stands still, no more pieces are removed.
 void GroundPieces::ForgetFarOnes() {
-    if (pieces.size() > MostPieces)
+    const bool hasMoved = placedIn == frame - 1;
+    if (hasMoved && pieces.size() > MostPieces)
         std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - AheadEvery; });
 }
 void GroundPieces::ForgetAll() {

@@ -70,7 +70,9 @@ std::string GameTexts::GetAutoTranslate(const std::string& autoKey) {
 std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
                                                    const TimeSpan& timeSpan) {
     const TimeSpan span = timeSpan.Duration(); // without its sign
-    const std::string pattern = GetTranslationFile(Str_TransRichText);
+    const std::string* const found = Localization::Find(Str_TransRichText);
+    if (!found || found->empty()) return ToText(span);
+    const std::string& pattern = *found;
     constexpr double Year = 365.25, Month = Year / 12;
     double days = span.Days();
     const std::map<std::string_view, double> units = {{"Years", days / Year},

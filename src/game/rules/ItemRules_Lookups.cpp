@@ -52,7 +52,11 @@ int ItemRules::CountItems(int index, const ItemsMeant& meant) {
                [&](const ItemLiveData_New& item) { return item.index == index && IsMeant(item, meant); });
 }
 int ItemRules::GetEquipItemCount(int itemIndex, const ItemsMeant& meant) {
-    return IsEquip(itemIndex) ? CountItems(itemIndex, meant) : 0;
+    if (!IsEquip(itemIndex)) return 0;
+    int count = 0; // of the pieces, whatever quantity the server has told for each
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == itemIndex && IsMeant(*item, meant)) ++count;
+    return count;
 }
 static bool IsStackable(int index) {
     const auto* row = Items().Find(index);

@@ -186,13 +186,16 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     return isWhole;
 }
 
-// Quests that go on form a chain with the next one that doesn't.
+// Quests that go on form a chain with the next one that doesn't. A chain begins after another quest that doesn't go on,
+// so never with the first one of the table.
 void TextData_QuestInfo::LinkQuestSet() {
     m_dicTextData_LinkedQuestInfo.Clear();
     List<int> chain; // the quests that lead on to the present one
+    bool canBegin = false;
     for (const auto& [index, quest] : m_dicTextData_QuestInfo_New) {
         quest->iQuest_Link_StartIndex = Row::NoChain;
-        if (quest->GoesOn() || !chain.Empty()) chain.Add(index);
+        if ((quest->GoesOn() && canBegin) || !chain.Empty()) chain.Add(index);
+        canBegin = !quest->GoesOn();
         if (quest->GoesOn() || chain.Empty()) continue;
         const int start = chain.First(); // the chain ends here
         for (int member : chain) m_dicTextData_QuestInfo_New[member]->iQuest_Link_StartIndex = start;

@@ -55,12 +55,11 @@ void SceneCameras::TakeUp() {
 
 void SceneCameras::SetCameraSaveMode(bool bSaveMode) {
     savesPower = bSaveMode;
-    Apply();
-    if (!Camera_UI) return;
-    if (bSaveMode)
+    if (Camera_UI && bSaveMode)
         Camera_UI->CullingMask &= ~Layers::Mask({"UI"});
-    else
+    else if (Camera_UI)
         Camera_UI->CullingMask |= Layers::Mask({"UI"});
+    Apply(); // what the field's camera draws behind a full window follows from the other one
 }
 
 void SceneCameras::SetCameraFullUIMode(bool bFullMode) {
