@@ -73,12 +73,14 @@ void ExchangeCon_Register::ClickGetReBuy() {
 }
 Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
     bool isFull = false;
+    List<Sale> takenBack; // another piece of the same item mustn't go in place of one that hasn't come back
     for (const Sale& sale : exchangeItemData_News) {
         ProcessProductID = sale->m_ProductID;
         Await(MarketRequest::TakeBack);
         Request(MarketRequest::TakeBack, sale->m_ProductID);
         co_await Answer();
         if (!WaitNetworkResult) break;
+        takenBack.Add(sale);
         isFull = Game().inventoryCnt <= Game().inventoryItems_New.Count();
         if (!isFull) continue;
         ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
@@ -90,7 +92,7 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
     if (isFull)
         ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
     else
-        for (const Sale& sale : exchangeItemData_News) co_await PutUpAgain(sale);
+        for (const Sale& sale : takenBack) co_await PutUpAgain(sale);
     GetReBuy = nullptr;
 }
 Routine ExchangeCon_Register::PutUpAgain(Sale sale) {

@@ -62,11 +62,9 @@ void UICon_Exchange::OpenSales() {
     _exchangeCon_Sale->Open();
 }
 void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
-    if (ExchangeTab != ::ExchangeTab::Search) return;
-    if (type == MarketKindNews::Found) {
+    if (type == MarketKindNews::Found && IsWanted(MarketRequest::FindItem)) {
         SetSertchMainTap_Clear();
         _exchangeCon_ItemList->Open(item);
-        CurPage = LastPage = 1;
     } else if (type == MarketKindNews::OfFavorite) {
         // If the player has gone on to something else, a late answer must not show the favourites again.
         if (IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);

@@ -154,6 +154,8 @@ bool UICon_Exchange::Serch_Item_Index_Process(int iIndex) {
     if (!row) return false;
     SearchInnerTab = row->iItem_DetailType;
     SetSearchLine(row->GetName(false));
+    LastType = MarketRequest::FindItem;
+    CurPage = LastPage = 1;
     MarketRequest request{MarketRequest::FindItem, ZoneTab};
     request.Page = 1;
     request.Item = iIndex;

@@ -203,7 +203,6 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
     ShowPart(SearchUIContainer, true);
     PaintInnerTabs(-1);
     ResetArrows();
-    LastType = MarketRequest::FindItem;
     asked.reset();
 }
 

@@ -162,6 +162,8 @@ TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
     Settle();
     AnswerKinds({KindOf(Sword, 2, 300)});
     EXPECT_EQ(rows.GetDataCnt(), all);
+    Arrives(found); // the search has an answer only now
+    EXPECT_EQ(rows.GetDataCnt(), all);
 
     market->CurPage = 3; // as when the list was scrolled down
     market->ClickSpecialTradeList();

@@ -209,3 +209,19 @@ TEST_F(OwnSalesTest, PutsUpAgainWhatHasEnded) {
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE"));
     EXPECT_FALSE(own.GetReBuy.IsRunning());
 }
+
+// Others of the same item stay in the bag while the server doesn't give back the one whose sale has ended.
+TEST_F(OwnSalesTest, PutsUpNothingInPlaceOfWhatStaysAway) {
+    OpenOwnSales();
+    const Trade_MyItem_New ended = OwnSale(Potion, 1, State::Ended);
+    AnswerOwnSales({ended});
+    Own(Potion, 0, 5);
+    ExchangeCon_Register& own = *market->_exchangeCon_Register;
+    own.ClickGetReBuy();
+    EXPECT_EQ(Asked().m_iType, MarketAction::TakeBack);
+    for (int i = 0; i < 15; ++i) App::RunFrame(1);
+    AnswerOwnSales({ended});
+    for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
+    EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
+    EXPECT_FALSE(own.GetReBuy.IsRunning());
+}
