@@ -89,10 +89,16 @@ struct SeenBlow : Blow {
         for (const Ref<Pet>& pet : player->list_myPet)
             if (pet) pet->Attack(Target);
     }
-    // Shows the player which monster attacks his character.
-    void PointAtMonster() const {
+    // A monster that attacks a player growls, besides the sound of its swing. If its victim is the own character, it's
+    // marked as the monster's target.
+    void Growl() const {
         const Ref<NPC> monster = Attacker.As<NPC>();
-        if (monster && IsOwn(Victim)) monster->SetPlayerTarget();
+        if (!monster || (!IsOwn(Victim) && !IsPlayer(Victim))) return;
+        if (IsOwn(Victim)) monster->SetPlayerTarget();
+        if (const _TextData_NPCInfo_New* row = monster->Row())
+            Game().SoundEffect(row->strNPC_AttSound, monster->Object().Position(),
+                               IsOwn(Victim) ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,
+                               row->fNPC_AttackSoundDelay);
     }
     // Warns the player that another player or a monster has hit his character.
     void Alarm() const {
@@ -159,7 +165,7 @@ void NoteAttack(const SeenBlow& blow, bool isMain) {
         DeathNote::Suffer(blow.Who, blow.Damage);
         if (isMain) AnswerPlayerKiller();
     } else
-        blow.PointAtMonster();
+        blow.Growl();
 }
 
 // Players are heard each time. For each kind of monster the table says how often it is.
@@ -275,7 +281,7 @@ void ShowExtraDamage(const Blow& told) {
     if (blow.Word.Outcome() == HitDetail::Missed) return;
     if (blow.Word.Outcome() == HitDetail::Refused) return Refuse(blow);
     if (!IsAttackerKnown(blow)) return;
-    blow.PointAtMonster();
+    if (!IsOwn(blow.Attacker)) blow.Growl();
     if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     if (!CanBeHit(blow, true)) return;

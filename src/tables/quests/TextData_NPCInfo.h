@@ -46,7 +46,7 @@ public:
     std::string strNPC_Name, strNPC_NPCInfoName, strNPC_NPCModelName, strNPC_Role, strNPC_Icon, strIdle_Image;
     std::string strNPC_AttSound, strNPC_DieSound, strNPC_HitSound;
     float strNPC_AttSound_Percent = 0; // how many of its swings are heard, as a part of 1
-    float fNPC_AttackSoundDelay = 0;   // not used: the sound comes with the swing
+    float fNPC_AttackSoundDelay = 0;   // seconds until it growls at a player whom it attacks
     std::string strNPC_IdleTalk1, strNPC_IdleTalk2, strNPC_WalkTalk1, strNPC_WalkTalk2, strNPC_AtkTalk1,
         strNPC_AtkTalk2, strNPC_HitTalk1, strNPC_HitTalk2, strNPC_DyingTalk1, strNPC_DyingTalk2;
     int iNPC_Type = 0;                           // NpcKind
