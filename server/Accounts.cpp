@@ -99,10 +99,13 @@ void Accounts::MendAfterReading() {
     for (const auto& hero : All()) {
         MendSkills(world, *hero);
         MendLevel(world, *hero);
-        for (int skill : world.SkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);
+        for (int skill : world.FirstSkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);
         MendPlace(world, *hero);
         for (const auto& clan : Clans)
-            if (clan->Find(hero->Unique)) hero->OwnClan = clan;
+            if (Clan::Member* own = clan->Find(hero->Unique)) {
+                hero->OwnClan = clan;
+                own->Name = hero->Name; // older servers didn't tell clans of new names
+            }
     }
 }
 

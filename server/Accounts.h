@@ -33,6 +33,7 @@ public:
     static bool IsName(std::string_view heroName); // letters and digits, not too many
     // Whether any character on any server has this name; capitals don't matter. The character `but` isn't counted.
     bool IsTaken(std::string_view heroName, const Hero* but = nullptr) const;
+    // Makes a character with all that a new one has. `channel` is the server of the list where it lives.
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);
     void Remove(const std::shared_ptr<Hero>& hero);
@@ -43,7 +44,7 @@ public:
     std::map<std::string, Account>& ByName() { return accounts; }
     uint64_t& NextItem() { return numbers.Item; } // the number for the next new item
     uint32_t NextClan() { return numbers.Clan++; }
-    const Tokens& Passes() const { return tokens; }
+    const Tokens& Passes() const { return tokens; } // issues and checks sign-in tokens
 
     List<std::shared_ptr<Clan>> Clans;
     Features Common; // what features keep for good for all players together

@@ -47,6 +47,7 @@ public:
     static List<void (*)(GameServer&, Session&)>& Seconds();   // called each second for each player in the game
     static List<void (*)(GameServer&)>& SecondsForAll();       // called once each second, for all players together
     static List<void (*)(GameServer&, Player&)>& Rises();      // called for each player who reaches a higher level
+    // called for each player who comes into the game: they add to the record that tells a client of its own character
     static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
 
     // --- What features use
@@ -63,16 +64,17 @@ public:
     void Say(std::string_view text, const Args&... args) const { // writes a line into the log
         tell(fmt::vformat(text, fmt::make_format_args(args...)));
     }
-    uint32_t Clock() const;                  // seconds since 1970, in the world's time
-    int64_t Now() const { return now; }      // the same in milliseconds
-    void GoOnLater(int64_t milliseconds);    // moves the clock on; what would have happened in between is left out
-    int64_t TokenClock() const;              // the clock without what GoOnLater has added; sign-in tokens go by it
-    List<Session*> Clients() const;          // all that are connected, even before they have signed in
-    List<Session*> Players() const;          // all that are in the game, on all servers of the list
-    Session* SessionOf(uint32_t hero) const; // null while that character isn't in the game
+    uint32_t Clock() const;               // seconds since 1970, in the world's time
+    int64_t Now() const { return now; }   // the same in milliseconds
+    void GoOnLater(int64_t milliseconds); // moves the clock on; what would have happened in between is left out
+    int64_t TokenClock() const;           // the clock without what GoOnLater has added; sign-in tokens go by it
+    List<Session*> Clients() const;       // all that are connected, even before they have signed in
+    List<Session*> Players() const;       // all that are in the game, on all servers of the list
+    // null while that character isn't in the game; unlike Players, this also finds somebody whose map still loads
+    Session* SessionOf(uint32_t hero) const;
     std::shared_ptr<Clan> ClanOf(uint32_t unique) const; // null when no clan has that number
     bool IsOperator(const Session& session) const { return operators.contains(session.Account); }
-    void Refuse(Session& session, int code);
+    void Refuse(Session& session, int code); // code: one of tables/ResultCodes.h, for which the client has a text
     Field& FieldOf(const Session& session);
     // The field of any map on the session's server of the list. `battle` is 0 for the map that all share, or the number
     // of a copy, such as the one for a battle for a castle; see BattleOf in GameServer_Maps.cpp.
@@ -90,7 +92,8 @@ public:
     void LeaveQueue(Session& session, const CP_LOGIN_READY_QUEUE& request);
     void ChooseServer(Session& session, const CP_ChannelSelect& request);
     void AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE& request);
-    void CreateCharacter(Session& session, const CP_CharCreate& request);
+    // makes, deletes or restores a character; also deletes the account
+    void ChangeCharacters(Session& session, const CP_CharCreate& request);
     void ChooseCharacter(Session& session, const CP_CharSelect& request);
     void ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& request);
     void Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request);
@@ -101,8 +104,8 @@ private:
     void SendServerList(Session& session);
     void TellQueue(Session& session);
     void StepQueue();
-    Session* OtherOf(const Session& session, const std::string& account) const;
-    void Expel(Session& session);
+    Session* OtherOf(const Session& session, const std::string& account) const; // another one of the account, or null
+    void Expel(Session& session); // takes its character out of the game, and closes it
     void RemoveDeleted(); // removes characters that were deleted long enough ago, also from clans and lists of friends
     void SendCharacters(Session& session);
     void Enter(Session& session, std::shared_ptr<Hero> hero);

@@ -21,7 +21,7 @@ namespace Server {
 // Runs each second, so that clans and friends lose a deleted character even if its player never comes back.
 void GameServer::RemoveDeleted() {
     for (const auto& hero : accounts.All()) {
-        if (hero->DeletedAt == 0 || hero->DeletedAt > Clock()) continue;
+        if (hero->RemovedAt == 0 || hero->RemovedAt > Clock()) continue;
         LeaveClan(*this, *hero);
         LeaveFriends(*this, *hero);
         for (const auto& other : accounts.All()) other->Blocked.Remove(hero->Unique);
@@ -60,7 +60,7 @@ static int WhyNotMake(const GameServer& server, const Session& session, Account&
     return there >= account.Shared.Of<CharacterPlaces>().Count() ? int{CreationAnswer::NoPlace} : 0;
 }
 static void DeleteAccount(Account& account, uint32_t now) {
-    for (const auto& hero : account.Heroes) hero->DeletedAt = now;
+    for (const auto& hero : account.Heroes) hero->RemovedAt = now;
     account.Storage.Clear();
     account.Shared.Of<ProvenPhone>() = {}; // the password stays, so that others can't take the account
 }
@@ -76,16 +76,16 @@ static int MakeHero(GameServer& server, Session& session, Account& account, cons
     return CreationAnswer::Made;
 }
 static int DeleteHero(Hero* hero, uint32_t now) {
-    if (hero) hero->DeletedAt = now + Limits::DeletedStay * Days::Minute;
+    if (hero) hero->RemovedAt = now + Limits::DeletedStay * Days::Minute;
     return SUCCESS;
 }
 static int RestoreHero(Hero* hero, uint32_t now) {
-    const bool isWaiting = hero && hero->DeletedAt > now; // it was deleted and hasn't gone yet
+    const bool isWaiting = hero && hero->RemovedAt > now; // it was deleted and hasn't gone yet
     if (!isWaiting) return RestoreAnswer::TooLate;
-    hero->DeletedAt = 0;
+    hero->RemovedAt = 0;
     return SUCCESS;
 }
-void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
+void GameServer::ChangeCharacters(Session& session, const CP_CharCreate& request) {
     Account& account = accounts.Of(session.Account);
     if (request.iType == CharacterAction::DeleteAccount) return DeleteAccount(account, Clock());
     if (session.At < Stage::AtServer) return session.Close();
@@ -106,7 +106,7 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
 void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request) {
     if (session.Playing) return Say("{} chooses a second character", session.Account);
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
-        if (hero->Unique == request.dwSelectUnique && hero->DeletedAt == 0) {
+        if (hero->Unique == request.dwSelectUnique && hero->RemovedAt == 0) {
             hero->GoHome();
             ClearBoards(*hero); // empties the boards of the eight stones
             return Enter(session, hero);
@@ -125,7 +125,7 @@ void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& re
 }
 
 // accounts are deleted with it, too, before a server is chosen
-static const Answers<&GameServer::CreateCharacter> creation(Stage::SignedIn);
+static const Answers<&GameServer::ChangeCharacters> creation(Stage::SignedIn);
 static const Answers<&GameServer::AskCreatable, &GameServer::ChooseCharacter> choice(Stage::AtServer);
 static const Answers<&GameServer::ReturnToChoice> wayBack(Stage::Loading);
 

@@ -186,9 +186,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     field.Step(now);                                 // a field stands still while nobody is there
     if (field.Players().empty()) field.TakeBosses(); // bosses that came while nobody was there aren't announced
     field.Enter(*session.Playing);
-    GiveRubies(*session.Playing, 0); // gives nothing, but tells the client how many rubies there are
-    GiveSilver(*session.Playing, 0);
-    GiveTraining(*session.Playing, 0);
+    TellPurse(*session.Playing);
     TellPower(*session.Playing, world);
     for (const auto greet : Greetings()) greet(*this, session);
     Count(*session.Playing, world, GoalType::Move, hero.Map);

@@ -98,8 +98,7 @@ void GameServer::KillDuplicate(Session& session, const CP_DuplicateKill& request
 }
 
 void GameServer::Expel(Session& session) {
-    LeaveField(session);
-    session.Playing.reset();
+    if (session.Playing) Leave(session);
     session.At = Stage::Connected;
     session.Close();
 }

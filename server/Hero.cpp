@@ -65,7 +65,7 @@ int64_t Hero::Load(const World& world) const {
 }
 
 int64_t Hero::MostLoad(const World& world) const {
-    return Strength + Limits::WeightOfPlace * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
+    return BaseLoad + Limits::WeightOfPlace * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
 }
 
 int Hero::SkillLevel(int skill) const {
@@ -80,7 +80,7 @@ void Hero::ClearQuickSlots() {
 }
 void Hero::BeginSkills(const World& world) {
     const std::span beside = std::span(QuickSlots).subspan(CommonBar::FirstBesideAttack, CommonBar::BesideAttack);
-    for (int skill : world.SkillsOf(Job)) {
+    for (int skill : world.FirstSkillsOf(Job)) {
         if (!Skills.try_emplace(skill, 1).second) continue;
         const auto free = std::ranges::find(beside, 0, &QuickSlot::Type);
         if (free != beside.end()) *free = {SlotContent::Skill, skill, 0, true};
@@ -150,7 +150,7 @@ CharSelect Hero::Choice() const {
     choice.charGender = Gender;
     choice.name = Name;
     if (OwnClan) choice.gName = OwnClan->Name;
-    choice.uDeleteTime = DeletedAt;
+    choice.uDeleteTime = RemovedAt;
     choice.pcIndex = BodyOf(*this);
     choice.uMakeTime = MadeAt;
     choice.uSaveTime = SavedAt;

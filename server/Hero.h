@@ -17,8 +17,8 @@ struct SettingField;
 namespace Server {
 
 struct QuickSlot {
-    int Type = 0, Index = 0; // Type: a SlotContent; Index: of the item or the skill
-    uint64_t Item = 0;
+    int Type = 0, Index = 0; // Type: a SlotContent; Index: the kind of item, or the skill
+    uint64_t Item = 0;       // the number of the very item; 0 for skills
     bool IsAuto = false;
 };
 
@@ -27,9 +27,9 @@ struct HeldMission {
     bool IsPaid = false;
 };
 struct HeldQuest {
-    int Index = 0;        // 0: no quest
-    bool IsTaken = false; // false while it is only offered
-    std::array<int, 5> Counts{};
+    int Index = 0;               // 0: no quest
+    bool IsTaken = false;        // false while it is only offered
+    std::array<int, 5> Counts{}; // how far each of its goals has come
 };
 
 // A place that the player has saved.
@@ -76,7 +76,11 @@ struct Person {
     Spot HomeAt;
     Passing<std::shared_ptr<Clan>> OwnClan; // null without a clan; isn't saved, since the clan keeps its members
     uint32_t MadeAt = 0, SavedAt = 0;
-    uint32_t DeletedAt = 0; // when a deleted character goes for good; 0: it wasn't deleted
+    uint32_t RemovedAt = 0; // when a character goes for good that its player has deleted; 0: it wasn't deleted
+
+    void ReadOlder(const Json& from) { // older servers have called that DeletedAt
+        if (from.Has("DeletedAt")) RemovedAt = static_cast<uint32_t>(from["DeletedAt"].Long());
+    }
 };
 
 // What the character can do.
@@ -103,7 +107,7 @@ struct Growth {
     };
     std::map<int, Gain> Gains;    // what books, growth and the like add, by GainOf
     std::map<int, int64_t> Buffs; // when each buff on the character ends, in milliseconds
-    int Class = 0;                // one of the four that the story offers; 0 none
+    int Class = 0;                // one of four on top of its Job, which the story offers late; 0 none
     List<Loss> Losses;            // the newest last
     List<uint32_t> Settings;      // the bits of the client's settings; empty until the client has sent them
 };
@@ -142,14 +146,15 @@ struct Deeds {
 
 // The friends of the character and its mail. Other people are kept by their numbers.
 struct Company {
-    List<uint32_t> Friends, Asked, Watched, Blocked; // Asked: whom it has asked to become friends
+    // Asked: whom it has asked to become friends; Watched: of whom it is told when they come and leave
+    List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
 };
 
 struct Hero : Person, Growth, Belongings, Deeds, Company {
     static constexpr int BaseStat = 10;      // of each kind, before points are spent
     static constexpr int PointsPerLevel = 3; // to spend on them
-    static constexpr int Strength = 4000;    // the weight that it can carry, without what the places of the bag add
+    static constexpr int BaseLoad = 4000;    // the weight that it can carry, without what the places of the bag add
 
     // What a feature keeps of this character. It is made when the feature asks for it the first time.
     template <typename State>
@@ -163,9 +168,10 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     bool LeadsClan() const;
     bool HelpsToLead() const; // whether it is the master or a vice-master of its clan
 
-    OwnedItem* Find(uint64_t unique);
+    OwnedItem* Find(uint64_t unique); // null when it has no such item
+    // Puts new things of that kind into the bag. Returns where they lie; null when there is no room.
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound = false);
-    int CountOf(int kind) const;
+    int CountOf(int kind) const;           // how many things of that kind it has
     void Remove(uint64_t unique);          // takes it off, too; its quick slot stays for the next item of that kind
     bool IsWearing(uint64_t unique) const; // in the set that is worn now
     bool IsInAnySet(uint64_t unique) const;
@@ -186,14 +192,15 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     int BattlePower(const World& world) const;
     // how much battle power this gain is worth to the character's class
     int PowerOf(const World& world, const Gain& gain) const;
-    BalanceInfo Balance(const World& world) const;
+    BalanceInfo Balance(const World& world) const; // all stats, as its own client is told them
     // Whether a switch among the client's settings is on.
     bool HasChosen(const SettingField& setting) const; // false until the client has sent its settings
     // goes by the settings of new clients until then
     bool HasSet(const SettingField& setting, const World& world) const;
-    PC_Info_New Look() const;
+    PC_Info_New Look() const;  // as others see it in the field
     CharSelect Choice() const; // as the character list shows it
     Clothes Dress() const;
+    // as its own client is told of it when it comes into the game; fieldId: its number in the field
     SP_MyCharacterInfo_New OwnRecord(const World& world, uint32_t fieldId, uint32_t now) const;
 
     void Write(std::string& to) const;

@@ -222,7 +222,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
-    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = Strength;
+    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = BaseLoad;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = FirstCritical;
     const Bonuses bonuses(*this, world);
     for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);

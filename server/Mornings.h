@@ -6,13 +6,14 @@
 
 namespace Server {
 
-// Calls the function for players who are in the game when a new day begins. A DailyGreeting also calls it for each
-// player who comes into a map.
+// For players a new day begins at Limits::DayBegins, but during a visit to a dungeon only after it.
+
+// Calls the function for players who were in the game before the new day began.
 class EachMorning {
 public:
     explicit EachMorning(void (*tell)(GameServer&, Session&));
 };
-
+// Calls the function for each player who comes into a map, and for those who stay on one when a new day begins.
 class DailyGreeting : Greeting {
 public:
     explicit DailyGreeting(void (*tell)(GameServer&, Session&));

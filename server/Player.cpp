@@ -6,7 +6,6 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/Badges.h"
-#include "protocol/enums/GameState.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 
@@ -35,12 +34,11 @@ void LimitHealth(Player& player, const World& world) {
 }
 
 void TellPower(Player& player, const World& world) {
-    constexpr int Altogether = static_cast<int>(GainOf::Whole);
-    constexpr auto Whole = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    constexpr int Whole = static_cast<int>(GainOf::Whole);
     SP_USER_CONTENTS_POWER power;
     for (const auto& [place, gain] : player.Self->Gains)
-        if (place < Altogether) power.i32ContentsPower[place] = player.Self->PowerOf(world, gain);
-    power.i32ContentsPower[Altogether] = player.Self->Balance(world)._i32PartsArray[Whole];
+        if (place < Whole) power.i32ContentsPower[place] = player.Self->PowerOf(world, gain);
+    power.i32ContentsPower[Whole] = player.Self->BattlePower(world);
     player.Link.Send(power);
 }
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain) {
@@ -116,6 +114,12 @@ void GiveRubies(Player& player, int rubies) {
     SP_Ruby record;
     record.iRuby = player.Self->Rubies;
     player.Link.Send(record);
+}
+
+void TellPurse(Player& player) {
+    GiveRubies(player, 0); // each of these tells what he has, also when nothing is given
+    GiveSilver(player, 0);
+    GiveTraining(player, 0);
 }
 
 bool CanPay(const Hero& hero, Currency currency, int64_t price) {

@@ -15,13 +15,14 @@ namespace Server {
 struct Player {
     Session& Link;
     std::shared_ptr<Hero> Self;
-    const int64_t& Now; // milliseconds, in the world's time
+    const int64_t& Now; // milliseconds, in the world's time, as all times here
     uint64_t& NextItem; // the number for the next new item or letter
     uint32_t Id = 0;    // his number in the field
     // which copy of the map he is on; 0 for the one that everybody shares. See BattleOf in GameServer_Maps.cpp
     int Battle = 0;
-    std::set<uint32_t> Seen; // what its client shows at the moment
-    int64_t StrikesAt = 0, RecoversAt = 0;
+    std::set<uint32_t> Seen;         // what its client shows at the moment
+    int64_t StrikesAt = 0;           // when he can strike again
+    int64_t RecoversAt = 0;          // when he next gets a little life and magic back by himself
     int64_t TellsExpAt = 0;          // when he is told his experience again after a new level; 0: he needn't be
     std::map<int, int64_t> UsableAt; // when he can use a kind of item again that needs a pause between two uses
 
@@ -70,12 +71,14 @@ bool CanPay(const Hero& hero, Currency currency, int64_t price);
 bool Pay(Player& player, Currency currency, int64_t price);
 // in coins; `from`: whom in the field they fly out of, 0 for nobody
 void GiveMoney(Player& player, int64_t money, uint32_t from = 0);
-// 0 gives nothing, but tells the client how much he has; the same for rubies
+// these give money or take it, and tell the client what he has now
 void GiveSilver(Player& player, int silver);
 void GiveRubies(Player& player, int rubies);
+void TellPurse(Player& player); // only tells how many rubies, how much silver and how much training he has
 
 // --- Experience and skills
 
+// Brings him at most one level higher. What would be enough for yet another one is cut off.
 void GiveExp(Player& player, int64_t exp, const World& world);
 void RaiseTo(Player& player, int level, const World& world); // at once, through all levels between
 // Takes the experience that a death costs, and returns how much that was. It can be bought back for a while.
@@ -96,7 +99,7 @@ void TellBadge(Session& session, BadgeNews news);
 // --- What makes a character stronger. Each part of the game adds a gain of its own
 
 // The numbers up to Whole are the places in the client's list of battle power, where Whole is the sum. Those after
-// Whole aren't in that list.
+// Whole aren't in that list. Characters are saved with these numbers, so a new one comes last.
 enum class GainOf {
     Guardians = ::PowerOf::Guardians,
     Transforms = ::PowerOf::Transformations,

@@ -13,7 +13,14 @@ struct Hero;
 struct Player;
 
 // How far the client has come; requests before their time are refused.
-enum class Stage { Connected, LoggedIn, SignedIn, AtServer, Loading, Playing };
+enum class Stage {
+    Connected,
+    LoggedIn, // the token of the web service was accepted
+    SignedIn, // the player chooses one of the servers in the list
+    AtServer, // he chooses a character there
+    Loading,  // his client loads a map
+    Playing
+};
 
 // The field of a record that holds its result code. Records have different names for it.
 template <typename Record>

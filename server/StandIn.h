@@ -32,6 +32,7 @@ public:
     // A sign-in token as the web service gives it.
     std::string TokenFor(const std::string& account);
 
+    // Changes the faults. Those that come after so many bytes or messages count from now on.
     void Set(const std::function<void(Faults&)>& change);
     void CloseConnections();
     // Tells all clients that the server is about to end. False when nobody is connected.

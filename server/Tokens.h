@@ -1,4 +1,4 @@
-// Sign-in tokens: web tokens that the web service signs and the game server checks.
+// Sign-in tokens: web tokens that the web service signs and the game server checks. Times are in seconds since 1970.
 #pragma once
 
 #include "engine/Standard.h"

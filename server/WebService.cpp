@@ -22,6 +22,7 @@ constexpr const char *Version = "/api/version", *Account = "/api/auth/account", 
                      *RequestSms = "/api/auth/requestsms", *Certify = "/api/auth/certifydevices", *Rank = "/api/rank";
 constexpr const char *Page = "/page", *Help = "/help", *Notice = "/notice", *Shop = "/shop", *Marks = "/marks",
                      *Packs = "/packs";
+constexpr const char* Inquiry = "/users/page/cs/inquiry_add.php"; // clients know this one by themselves
 } // namespace WebPath
 
 static WebAnswer JsonAnswer(const Json& json) {
@@ -64,7 +65,7 @@ WebAnswer WebService::Answer(const WebRequest& request) {
     if (request.Path == WebPath::Notice) return Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards));
     if (request.Path == WebPath::Shop)
         return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
-    if (request.Path == "/users/page/cs/inquiry_add.php") return TakeInquiry(request);
+    if (request.Path == WebPath::Inquiry) return TakeInquiry(request);
     if (request.Path == WebPath::Marks) return TakeMark(request);
     if (const auto name = Within(WebPath::Marks, request.Path)) return Mark(*name);
     if (const auto path = Within(WebPath::Packs, request.Path)) return Pack(*path);
@@ -136,8 +137,8 @@ WebAnswer WebService::Version() const {
     return JsonAnswer(Json::Object(answer));
 }
 
-// The text that is signed for a player who has given the password. The game server doesn't take it as an account's
-// token.
+// The name for which a token is signed once a player has given the password, which proves that to VerifyToken. At the
+// game server the token would only open a new account of this very name, never the player's own.
 static std::string IdentityOf(const std::string& account) {
     return "identity of " + account;
 }

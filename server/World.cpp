@@ -7,7 +7,7 @@
 namespace Server {
 
 namespace {
-Power PowerOf(const Table::Row& row) {
+Power KindOfAttack(const Table::Row& row) {
     const std::string& name = row.Text("power");
     return name == "magic" ? Power::Magic : name == "ranged" ? Power::Ranged : Power::Melee;
 }
@@ -70,7 +70,7 @@ World::World(const std::string& content, const std::string& own) : clientTables(
 void World::ReadJobs() {
     for (const Table::Row& row : OwnTable("jobs").Rows()) {
         JobKind job;
-        job.Attacks = PowerOf(row);
+        job.Attacks = KindOfAttack(row);
         job.Range = AttackReach(PCJob{row.Int("job")});
         job.Hp = row.Int("hp");
         job.Mp = row.Int("mp");
@@ -100,7 +100,7 @@ void World::ReadMonsters() {
     for (const Table::Row& row : OwnTable("monsters").Rows()) {
         NpcKind& npc = Known(Npcs, row.Int("npc"), "npc");
         npc.IsMonster = true;
-        npc.Attacks = PowerOf(row);
+        npc.Attacks = KindOfAttack(row);
         npc.Attack = row.Int("attack");
         npc.Defence = row.Int("defence");
         npc.Exp = row.Int("exp");
@@ -118,7 +118,7 @@ void World::ReadMonsters() {
     }
 }
 
-List<int> World::SkillsOf(int job) const {
+List<int> World::FirstSkillsOf(int job) const {
     List<int> known;
     for (const auto& [index, skill] : Skills)
         if (skill.IsUsed() && skill.Grade == 1 && skill.IsFor(job)) known.Add(index);

@@ -36,14 +36,15 @@ public:
     std::map<PlaceKey, DungeonKind> Dungeons;
     std::map<int, SkillKind> Skills;
     std::map<int, BuffKind> Buffs;
-    double EffectOf(int buff, Effect effect) const; // 0 without that effect
+    double EffectOf(int buff, Effect effect) const; // how strong it is, in the unit of that Effect; 0 without it
+    // the same for all of a character's buffs together, by number; when they end doesn't matter here
     double EffectOfAll(const std::map<int, int64_t>& buffs, Effect effect) const;
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
     std::map<int, CashGoods> InCashShop;
     std::map<int, List<DrawOutcome>> Draws; // by group
     // The skills that a class knows from the start.
-    List<int> SkillsOf(int job) const;
+    List<int> FirstSkillsOf(int job) const;
     List<StartItem> StartItems;
     List<uint32_t> StartSettings; // the bits of the client's settings, for players who haven't chosen their own yet
     List<Gift> StartGifts;        // in a mail for a new character

@@ -1,5 +1,9 @@
-// How the battles for the castles end: for the master who has declared one, for those who fight for his clan, and for
-// players who leave before the end. They are told the result when they are outside again.
+// How the battles for the castles end. Each player has an end of his own:
+// - EndOwnBattle: he has declared the battle, leads an army or has volunteered. Settle uses that up, so it counts once.
+// - EndForFollower: he fights for his clan's master. This also ends the battle for a master who isn't there.
+// - LeaveBattle: he goes before the end. His battle ends then, unless others of his clan stay there.
+//
+// The result is told when he is outside again (TellResult).
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Declaration.h"
@@ -23,7 +27,7 @@ constexpr int OwnSide = OwnServer, OtherSide = OwnSide + 1;
 // fought since he declared the battle, the castle stays as it was, and he has only won if he is there himself.
 int WinnerOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
+    if (!IsKeepFoughtSince(server, session, DeclarationOf(server, hero).DeclaredAt))
         return IsInBattleFor(hero, HomeCastle) && HoldsCastle(server, hero, HomeCastle) ? OwnSide : Nobody;
     return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnSide : OtherSide;
 }
@@ -54,7 +58,7 @@ bool Settle(Hero& master, int castle, int winner) {
 }
 // Somebody of his clan has left the battle at its end. If the master isn't in that battle he hears at once how it has
 // ended.
-void EndForMaster(GameServer& server, const Session& follower, int castle) {
+void EndForAbsentMaster(GameServer& server, const Session& follower, int castle) {
     Hero& hero = *follower.Playing->Self;
     Hero& master = MasterOf(server, hero);
     const bool endsItHimself = server.SessionOf(master.Unique) && IsInBattleFor(master, castle);
@@ -111,7 +115,7 @@ const Greeting result(TellResult);
 const EachSecond late(TellLate);
 } // namespace
 
-void EndBattle(GameServer& server, Session& session, int castle) {
+void EndOwnBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     const int winner = WinnerOf(server, session, castle);
     if (castle == Capital && IsInBattleFor(hero, castle) && OwnArmySince(hero) != 0)
@@ -132,7 +136,7 @@ void TellResult(GameServer& server, Session& session) {
 void EndForFollower(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    EndForMaster(server, session, castle);
+    EndForAbsentMaster(server, session, castle);
     Declaration& declared = hero.Of<Declaration>();
     declared.Ended = {.Castle = castle, .HasFollowed = true};
     if (castle == HomeCastle) {
@@ -148,9 +152,10 @@ void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
     if (CourseOf(server, hero, castle).IsBattle) {
-        const bool goesOn = IsLeftToOthers(server, session, castle);
-        if (!goesOn) EndBattle(server, session, castle);
-        if (goesOn && castle == Capital) RecordBattle(server, session, Nobody);
+        if (!IsLeftToOthers(server, session, castle))
+            EndOwnBattle(server, session, castle);
+        else if (castle == Capital)
+            RecordBattle(server, session, Nobody); // what he has done so far; the battle itself goes on
     }
     constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
     EndedBattle& battle = hero.Of<Declaration>().Ended;

@@ -32,6 +32,7 @@ bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& 
                                             : static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START);
     return !follower.LeadsClan() && IsInBattleFor(follower, castle) && toldPhase == battle && !now.IsBattle;
 }
+// Each second: leads a player out of a battle whose time is over, or else tells him what has changed of those ahead.
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     ToldCourses& told = hero.Of<ToldCourses>();
@@ -42,11 +43,11 @@ void FollowCourses(GameServer& server, Session& session) {
     }
     for (const auto& [castle, course] : {std::pair(HomeCastle, home), {Capital, capital}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
-        EndBattle(server, session, castle);
+        EndOwnBattle(server, session, castle);
         if (IsInBattleFor(hero, castle)) return Places::LeavePlace(server, session);
         return TellResult(server, session);
     }
-    const ToldCourses now{.AtHome = OfClan(server, hero).Paid != 0 || home.IsBattle ? home.Phase : 0,
+    const ToldCourses now{.AtHome = DeclarationOf(server, hero).Paid != 0 || home.IsBattle ? home.Phase : 0,
                           .AtCapital = ArmySince(server, hero) != 0 ? capital.Phase : 0,
                           .IsInArmy = PartInArmy(server, hero) == ArmyPart::Fights};
     if (told == now) return;
@@ -132,8 +133,7 @@ std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool fol
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle) {
     List<Session*> fighters;
     for (Session* each : server.Players())
-        if (each->Channel == session.Channel && each->At == Stage::Playing && each->Playing->Battle == castle)
-            fighters.Add(each);
+        if (each->Channel == session.Channel && each->Playing->Battle == castle) fighters.Add(each);
     return fighters;
 }
 List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle) {

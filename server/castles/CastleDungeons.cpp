@@ -29,7 +29,8 @@ int CastleAbove(const GameServer& server, int dungeon) { // 0 when the dungeon i
     const Table::Row* row = server.world.ClientTable("CastleInfo").Find({{"dungeon", dungeon}});
     return row ? row->Int("index") : 0;
 }
-uint32_t SecondsOpen(const GameServer& server, Hero& hero, int dungeon) {
+// 0 while it is shut
+uint32_t SecondsUntilShut(const GameServer& server, Hero& hero, int dungeon) {
     const uint32_t ends = MasterOf(server, hero).Of<OpenedDungeons>().EndsAt[dungeon];
     return ends > server.Clock() ? ends - server.Clock() : 0;
 }
@@ -43,7 +44,7 @@ void DescribeDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE
     const bool isOwn = castle != 0 && HoldsCastle(server, hero, castle);
     answer._i32OpenType = !isOwn;
     if (isOwn) {
-        answer._ui32DungeonTimeSec = SecondsOpen(server, hero, dungeon);
+        answer._ui32DungeonTimeSec = SecondsUntilShut(server, hero, dungeon);
         answer._i32OpenCount = MostOpenings - MasterOf(server, hero).Of<DungeonOpenings>().Used[dungeon];
         answer._i32ButtonType = answer._ui32DungeonTimeSec > 0                 ? answer.IsOpen
                                 : hero.LeadsClan() && answer._i32OpenCount > 0 ? answer.CanOpen
@@ -56,7 +57,7 @@ int OpenDungeonOf(GameServer& server, Hero& hero, int dungeon) {
     const int castle = CastleAbove(server, dungeon);
     if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    if (SecondsOpen(server, hero, dungeon) > 0) return CastleAction::DungeonIsOpen;
+    if (SecondsUntilShut(server, hero, dungeon) > 0) return CastleAction::DungeonIsOpen;
     int& used = hero.Of<DungeonOpenings>().Used[dungeon];
     if (used >= MostOpenings) return CastleAction::NoOpeningLeft;
     const Table::Row* row = server.world.ClientTable("CastleDungeonInfo").Find({{"dungeon", dungeon}});
@@ -88,7 +89,7 @@ void TellTimeBelow(GameServer& server, Session& session) {
     where.i32DungeonFloor = hero.Dungeon.Floor();
     session.Send(where);
     SP_MUNPA_CASTLERAID_DUNGEON_TIME time;
-    time._ui32DungeonTimeSec = SecondsOpen(server, hero, hero.Dungeon.Number());
+    time._ui32DungeonTimeSec = SecondsUntilShut(server, hero, hero.Dungeon.Number());
     session.Send(time);
 }
 // Players are led out when the dungeon has closed, or when their clan has lost the castle.
@@ -108,10 +109,11 @@ int ReasonAgainstDungeon(const GameServer& server, Session& session, const Dunge
     Hero& hero = *session.Playing->Self;
     const int castle = CastleAbove(server, place.Number());
     if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
-    return SecondsOpen(server, hero, place.Number()) > 0 ? int{SUCCESS} : int{CastleAction::DungeonIsShut};
+    return SecondsUntilShut(server, hero, place.Number()) > 0 ? int{SUCCESS} : int{CastleAction::DungeonIsShut};
 }
-int SecondsOpen(const GameServer& server, Hero& hero, const DungeonKind& place) {
-    const uint32_t left = IsUnderCastle(place) ? SecondsOpen(server, hero, place.Number()) : 0;
+int MostSecondsIn(const GameServer& server, Hero& hero, const DungeonKind& place) {
+    const uint32_t left = IsUnderCastle(place) ? SecondsUntilShut(server, hero, place.Number()) : 0;
+    // nobody can enter a dungeon that is shut, so its time isn't limited here either
     return left > 0 ? static_cast<int>(left) : std::numeric_limits<int>::max();
 }
 void PassOnDungeons(Hero& from, Hero* to) {

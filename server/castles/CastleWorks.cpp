@@ -106,7 +106,7 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
     return SUCCESS;
 }
 
-void TellBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
+void FillBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
     const int castle = answer._i32CastleIndex;
     CastleWorks::Works* const own = HoldsOlder(server, hero, castle) ? &WorksOf(server, hero, castle) : nullptr;
     if (own) BringMaterial(server, *own);
@@ -147,12 +147,12 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
     case CastleAction::RaiseBuilding:
         answer._i32Result = RaiseBuilding(server, hero, castle, what);
         if (answer._i32Result != SUCCESS) break;
-        TellBuildings(server, hero, answer);
+        FillBuildings(server, hero, answer);
         tellTreasury();
         break;
     default: // the client asks for the buildings
         if (IsCastle(castle))
-            TellBuildings(server, hero, answer);
+            FillBuildings(server, hero, answer);
         else
             answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }

@@ -61,7 +61,7 @@ void PassOn(Hero& from, Clan& clan, Hero* to) {
     PassOnDungeons(from, to);
     HandOver<CastleWorks>(from, to);
 }
-Declaration& OfClan(const GameServer& server, Hero& hero) {
+Declaration& DeclarationOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Declaration>();
 }
 CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero) {
@@ -80,7 +80,7 @@ uint32_t ArmySince(const GameServer& server, Hero& hero) {
     return FollowsMaster(server, hero) ? ArmyOfClan(server, hero).RaisedAt : OwnArmySince(hero);
 }
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
-    return hero.OwnClan && OfClan(server, hero).Of(castle).HasWon;
+    return hero.OwnClan && DeclarationOf(server, hero).Of(castle).HasWon;
 }
 
 bool FightsByItself(const GameServer& server, const Hero& hero) {
@@ -88,7 +88,7 @@ bool FightsByItself(const GameServer& server, const Hero& hero) {
 }
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
-    return isOfLords && OfClan(server, hero).Of(HomeCastle).HasLost ? OtherLords : Invented::OwnerOfCastle;
+    return isOfLords && DeclarationOf(server, hero).Of(HomeCastle).HasLost ? OtherLords : Invented::OwnerOfCastle;
 }
 
 // --- When the battles are
@@ -111,7 +111,7 @@ static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
 static Course CourseOfHome(const GameServer& server, Hero& hero) {
     using enum CASTLE_TIME_STATE;
     constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
-    const Declaration& declared = OfClan(server, hero);
+    const Declaration& declared = DeclarationOf(server, hero);
     const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;
     // Only the master's return settles a battle. For the others of his clan it is over when its time is over.
     const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
@@ -149,7 +149,7 @@ bool IsBattleForCapital(const GameServer& server, Hero& hero) {
 }
 
 uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
-    const bool takesPart = castle == HomeCastle ? OfClan(server, hero).Paid != 0 || FightsByItself(server, hero)
+    const bool takesPart = castle == HomeCastle ? DeclarationOf(server, hero).Paid != 0 || FightsByItself(server, hero)
                                                 : ArmySince(server, hero) != 0;
     return takesPart ? CourseOf(server, hero, castle).Start : 0;
 }
@@ -157,7 +157,7 @@ uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
 // Fills in the owner, taxes and money of a castle. Two kinds of records have these fields.
 template <typename Info>
 static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
-    const Holding& held = OfClan(server, hero).Of(castle.stSaveData._i32CastleIndex);
+    const Holding& held = DeclarationOf(server, hero).Of(castle.stSaveData._i32CastleIndex);
     castle.i32CastleDiaTariff = held.Taxes[TariffMoney::Gold];
     castle.i32CastleYepjeonTariff = held.Taxes[TariffMoney::Coins];
     castle.i64CastleDiaBalance = held.Balance[TariffMoney::Gold];
@@ -219,7 +219,7 @@ namespace {
 void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_LIST&) {
     SP_TAVRIN_CASTLE_DECLARE_LIST answer;
     Hero& hero = *session.Playing->Self;
-    const Declaration& declared = OfClan(server, hero);
+    const Declaration& declared = DeclarationOf(server, hero);
     const bool attacks = hero.OwnClan && declared.Paid != 0;
     if (attacks) {
         answer.stDeclareInfo[0]._ui32Clanunique = hero.OwnClan->Unique;
@@ -290,8 +290,9 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
 
 // --- What the castle brings
 
+// Tells what a castle has brought its clan, and what the clan takes there.
 template <typename Info>
-void TellClanOf(GameServer& server, Session& session, int castle, const Invented::Clan& owner) {
+void TellHeld(GameServer& server, Session& session, int castle, const Invented::Clan& owner) {
     Hero& hero = *session.Playing->Self;
     Info info = Held<Info>(castle, owner, CourseOf(server, hero, castle).Start);
     FillOwner(server, info, hero);
@@ -303,12 +304,12 @@ void TellClanOf(GameServer& server, Session& session, int castle, const Invented
     info.i32TempCastleYepjeonTariff = info.i32CastleYepjeonTariff;
     session.Send(info);
 }
-void TellClanOfCapital(GameServer& server, Session& session, const CP_MUNPA_WORLD_CASTLE_INFO&) {
-    TellClanOf<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, Capital, Invented::OwnerOfCapital);
+void TellCapitalHeld(GameServer& server, Session& session, const CP_MUNPA_WORLD_CASTLE_INFO&) {
+    TellHeld<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, Capital, Invented::OwnerOfCapital);
 }
-void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&) {
-    TellClanOfCapital(server, session, {});
-    TellClanOf<SP_MUNPA_CASTLE_INFO>(server, session, HomeCastle, Invented::OwnerOfCastle);
+void TellHoldings(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&) {
+    TellCapitalHeld(server, session, {});
+    TellHeld<SP_MUNPA_CASTLE_INFO>(server, session, HomeCastle, Invented::OwnerOfCastle);
 }
 // returns why he can't give orders there, or SUCCESS
 int ReasonAgainstOrder(const GameServer& server, const Session& session, int castle) {
@@ -327,7 +328,7 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
     if (answer.i32Reuslt == SUCCESS) {
         Holding& held = session.Playing->Self->Of<Declaration>().Of(request.i32CastleIndex);
         held.Taxes[isGold ? TariffMoney::Gold : TariffMoney::Coins] = percent;
-        TellClans(server, session, {});
+        TellHoldings(server, session, {});
     }
     session.Send(answer);
 }
@@ -346,12 +347,12 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
             ShareInClan(server, *master.Self->OwnClan, coins, gold, request.i32Type == request.ByContribution);
             session.Send(master.Self->OwnClan->Treasury());
         }
-        TellClans(server, session, {});
+        TellHoldings(server, session, {});
     }
     session.Send(answer);
 }
 
-const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellClans, TellClanOfCapital, SetTax, ShareTaxes>
+const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellHoldings, TellCapitalHeld, SetTax, ShareTaxes>
     castles(Stage::Playing);
 } // namespace
 

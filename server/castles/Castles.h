@@ -35,7 +35,8 @@ void PassOn(Hero& from, Clan& clan, Hero* to);
 // --- The dungeons below the castles, which their owners open for their clan. Other places are always open
 // returns why he can't go in, or SUCCESS
 int ReasonAgainstDungeon(const GameServer& server, Session& session, const DungeonKind& place);
-int SecondsOpen(const GameServer& server, Hero& hero, const DungeonKind& place);
+// how long he can stay there before it is shut; the highest int for places that never are
+int MostSecondsIn(const GameServer& server, Hero& hero, const DungeonKind& place);
 
 // --- The capital in the older windows, which call it the fourth castle. Volunteers join their server's army
 ArmyPart PartInArmy(const GameServer& server, Hero& hero);

@@ -18,7 +18,7 @@ using Days::Minute, Days::Hour, Days::Day;
 
 // What a clan has won and earned at one castle.
 struct Holding {
-    bool HasWon = false, HasLost = false; // how the last battle ended
+    bool HasWon = false, HasLost = false; // how the last battle ended; both are false before the first one
     int Times = 0;                        // how many battles it has won in a row
     // By TariffMoney: the taxes in percent, and the money that has come in. That is less than the siege of Siege.h
     // brings.
@@ -40,6 +40,8 @@ struct EndedBattle {
     uint32_t HearsAt = 0;     // when he can be told; 0: as soon as he is outside
 };
 
+// What a clan has to do with the castles of the newer window: the battle that it has declared, what it has won there,
+// and the last result. It is kept with the clan's master; others have only the last result.
 struct Declaration {
     int64_t Paid = 0; // what was paid for the next battle for the home castle; 0: nothing is declared
     uint32_t DeclaredAt = 0;
@@ -49,15 +51,17 @@ struct Declaration {
 
     Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - HomeCastle)]; }
 };
-// What the player's clan has declared, which is kept with its master.
-Declaration& OfClan(const GameServer& server, Hero& hero);
+// That of the player's clan. If no player leads it, this is the player's own.
+Declaration& DeclarationOf(const GameServer& server, Hero& hero);
 
 // --- The next battle for the capital
 
 // The army that a clan's master raises.
 struct CapitalArmy {
-    uint32_t RaisedAt = 0;                          // when he has set its terms; 0: he raises none
-    int Percent = 10, Power = 50'000, JoinType = 0; // its terms
+    uint32_t RaisedAt = 0; // when he has set its terms; 0: he raises none
+    int Percent = 10;      // the part of the taxes that volunteers get
+    int Power = 50'000;    // the battle power that they need at least
+    int JoinType = 0;      // how they come into the army: an ArmyJoining
     // by number in CastleArmies.cpp: volunteers who were answered, and those of them who were taken in
     std::set<int> Settled, Soldiers;
 };
@@ -80,6 +84,7 @@ const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
 inline constexpr const Invented::Clan& OtherLords = Invented::Clans[0];
 
 struct Course {
+    // as clients are told it: a CASTLE_TIME_STATE at home, a WORLD_CASTLE_TIME_STATE at the capital
     int Phase = 0;
     uint32_t Start = 0; // of the battle
     bool IsBattle = false;
@@ -123,9 +128,9 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
 void RecordBattle(GameServer& server, Session& session, int winner);
 
 // --- How a battle ends (BattleEnds.cpp). Clients are told outside, since windows close on the way there
-// Ends a battle for the master who has declared it: when its time is over, or when he leaves and nobody else of his
-// clan is there.
-void EndBattle(GameServer& server, Session& session, int castle);
+// For who has declared the battle himself, leads an army or has volunteered: when its time is over, or when he leaves
+// and nobody else of his clan is there.
+void EndOwnBattle(GameServer& server, Session& session, int castle);
 void EndForFollower(GameServer& server, Session& session); // for somebody who fights for his clan's master
 void TellResult(GameServer& server, Session& session); // tells the result of the last battle, as soon as he can be told
 

@@ -15,7 +15,8 @@ public:
     using Defender = _TextData_CastleInfo::Defender;
 
     // `master` is the castle's owner; null when no player leads the clan. `levelOfPlayers` is the level of the players
-    // who fight there; 0 when soldiers and guards keep their usual strength.
+    // who fight there; 0 when soldiers and guards keep their usual strength. `number` is that of the castle in the
+    // older windows.
     CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, int levelOfPlayers = 0)
         : server(gameServer), field(ground), owner(master), castle(number), levelOfFoes(levelOfPlayers) {}
 

@@ -291,7 +291,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         if (hero.Map != CastleMap) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
         session.Send(answer);
         return LeaveCastle(server, session);
-    default: ServeArmy(server, session, request, answer);
+    default: answer._i32Result = OrderArmy(server, session, request, answer);
     }
     session.Send(answer);
 }

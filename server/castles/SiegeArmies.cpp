@@ -297,8 +297,8 @@ static int RaiseArmy(const GameServer& server, Session& session, Army& army, int
     return SUCCESS;
 }
 // An order of a clan's master to his army. He can only give orders while the army recruits.
-static int Command(const GameServer& server, Session& session, const CP_CastleProcess& request, Army& army,
-                   bool isRecruiting) {
+static int OrderAsMaster(const GameServer& server, Session& session, const CP_CastleProcess& request, Army& army,
+                         bool isRecruiting) {
     Hero& hero = *session.Playing->Self;
     const uint32_t who = request._i32Value3;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
@@ -323,8 +323,7 @@ static int Command(const GameServer& server, Session& session, const CP_CastlePr
         return SUCCESS;
     }
 }
-// Follows an order about an army. Returns why it can't be done, or SUCCESS.
-static int Obey(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     Hero& hero = *session.Playing->Self;
     const int castle = request._i32CastleIndex;
     if (!HasArmies(castle)) return CastleAction::NoArmy;
@@ -336,7 +335,7 @@ static int Obey(GameServer& server, Session& session, const CP_CastleProcess& re
     case CastleAction::DismissSoldier:
     case CastleAction::AdmitVolunteer:
     case CastleAction::RefuseVolunteer:
-    case CastleAction::DisbandArmy: return Command(server, session, request, ArmyFor(hero, castle), isRecruiting);
+    case CastleAction::DisbandArmy: return OrderAsMaster(server, session, request, ArmyFor(hero, castle), isRecruiting);
     case CastleAction::AskForVolunteers:
         answer._i32Value2 = hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
         return SUCCESS;
@@ -355,9 +354,6 @@ static int Obey(GameServer& server, Session& session, const CP_CastleProcess& re
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }
-}
-void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
-    answer._i32Result = Obey(server, session, request, answer);
 }
 
 } // namespace Server

@@ -53,7 +53,8 @@ uint32_t WarWithRoom(GameServer& server, int channel);
 void LookAtArmies(GameServer& server, Hero& hero, int castle);
 // Hands the armies that a master has raised to the next master. Without one the clan gets its bounties back.
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);
-// Answers questions about an army, and orders of its master.
-void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);
+// Follows the order of a master or a volunteer about an army, or answers a question about it. Returns why that can't be
+// done, or SUCCESS. The caller sends the answer; what is asked is filled in here.
+int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);
 
 } // namespace Server

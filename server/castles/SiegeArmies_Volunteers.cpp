@@ -1,6 +1,9 @@
 // Players who lead no clan can fight for one of two other clans. Ten seconds after their application they are taken in,
 // and a battle begins every half hour. The war for the castle also takes in players who apply in its first minutes.
 // After the battle the pay comes with the report, or waits to be fetched. Then they can apply again after a while.
+//
+// Where all is only tried out (Invented::AreRich) nobody waits for a battle: a volunteer can go to the castle as soon
+// as he is taken in, and a minute after his application the battle counts as over.
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"

@@ -210,7 +210,7 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
         session.Send(answer);
         return GoThere(server, session, castle, clan);
     }
-    default: ServeArmy(server, session, request, answer);
+    default: answer._i32Result = OrderArmy(server, session, request, answer);
     }
     session.Send(answer);
 }

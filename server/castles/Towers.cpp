@@ -139,7 +139,7 @@ const EachSecondForAll towers([](GameServer& server) {
 } // namespace
 
 int TeamOf(const Hero& hero) {
-    return IsInBattle(hero) && hero.Dungeon.Number() == Capital ? 1 : 0;
+    return IsInBattleFor(hero, Capital) ? OwnServer + 1 : 0;
 }
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
     return FightOn(server, session.Channel).Lives;

@@ -12,11 +12,12 @@ namespace Server::Castles {
 
 constexpr int Servers = 3;
 // the three towers have the numbers from OwnTower on; the last to fell is the captain of the wall
-constexpr int OwnTower = 981, Wall = 984, LastToFell = 985;
+constexpr int OwnTower = 981, Wall = 984, LastToFell = 985; // NPCs
 constexpr int OwnServer = 0, Nobody = -1; // who has won: the other servers are 1 and 2, and after a draw it is Nobody
 
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent
-int TeamOf(const Hero& hero); // the server that he fights for, from 1 on; 0 outside of such a battle
+// The server that he fights for, as clients count them: OwnServer is 1 there. 0 outside of such a battle.
+int TeamOf(const Hero& hero);
 int WinnerNow(GameServer& server, const Session& session);  // who would win if this player left now
 bool IsDecided(GameServer& server, const Session& session); // the battle is over, and all must leave
 

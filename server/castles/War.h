@@ -33,9 +33,10 @@ struct WarDeeds {
     std::map<int, int64_t> At; // by castle, numbered as in the older windows
     uint32_t War = 0;          // when the war for the server's castle began in which he did that
 };
+// Counts a blow. `npc` is whom he has struck, 0 for a player, and `life` is the whole life of that one.
 void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life);
-int DeedsAt(Hero& hero, int castle);
-// The side on which he fights or would fight in the present war.
+int DeedsAt(Hero& hero, int castle); // in points
+// The side on which he fights or would fight in the present war: WarFighter::Attacks, Defends or Watches.
 int SideOf(GameServer& server, Hero& hero);
 // What a war brings its fighters: as much as so many minutes of hunting.
 constexpr int MinutesOfVictory = 20, MinutesOfDefeat = 10;
@@ -49,7 +50,7 @@ constexpr uint32_t SidesFor(bool isOnSide, bool isOfClan) {
 // --- The powers of the sacred objects. They are buffs
 int PowerOn(const Hero& hero); // the power that he carries; 0 none
 // the power that he gets for felling this NPC; 0 if it is no sacred object, or he already carries a power
-int PowerOf(Hero& hero, int npc);
+int PowerForFelling(Hero& hero, int npc);
 int PowerFrom(Hero& fallen, Hero& winner); // the power that the winner takes from the fallen; 0 none
 
 // --- Declaring war, coming and leaving
@@ -67,10 +68,11 @@ void AnnounceWar(GameServer& server, Session& session); // tells other clans tha
 void WaitForOlderWay(GameServer& server, Session& session);
 bool CallOffWar(GameServer& server, Session& session); // false when the war has begun
 struct WayIn {
-    std::optional<Spot> To; // the place on the castle's map; none when he can't come
-    int WhyNot = 0;         // a CastleAction::WayRefusal
+    std::optional<Spot> To; // the place on the castle's map; none when he can't come, or needn't move
+    int WhyNot = 0;         // a CastleAction::WayRefusal; IsThereAlready: he takes part now where he stands
 };
-// Brings him into the war. `place` is one of those that CastleAction names.
+// Makes him a fighter of the war, and says where the caller has to bring him. `place` is one of those that CastleAction
+// names.
 WayIn ComeToWar(GameServer& server, Session& session, int place);
 // brings a fallen defender back to life in the castle; false for others
 bool RisesInCastle(GameServer& server, Session& session);

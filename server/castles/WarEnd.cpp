@@ -70,7 +70,7 @@ void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by
     for (Session* each : PeopleInCastle(server, session)) {
         const bool hasWon = HasWon(server, *each->Playing->Self, war, by);
         each->Send(StageNews(hasWon ? news.ToWinners : news.ToLosers, 0, owner));
-        ReportWar(server, *each, by, hasWon, winners);
+        PayAndReport(server, *each, by, hasWon, winners);
         if (HiredBy(server, *each->Playing->Self) == 0) TalkOfItsEnd(server, *each, hasWon);
     }
     for (Session* each : PeopleElsewhere(server, session)) {

@@ -64,6 +64,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     const int point = PointInstead(server, session, atCastle);
     const int side = point != 0 ? StrongPoints::SideAt(server, hero, point) : atCastle;
     const bool attacks = side == WarFighter::Attacks;
+    // the map is opened on the way to the war, so the war that his clan has declared waits for him from now on
     if (attacks && point == 0 && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;

@@ -19,7 +19,7 @@ static int ObjectOf(int power) {
 static int PowerFor(Hero& hero, int object) {
     return PowerOn(hero) != 0 ? 0 : SiegeRules::BuffOf(object, hero.Of<WarFighter>().Side);
 }
-int PowerOf(Hero& hero, int npc) {
+int PowerForFelling(Hero& hero, int npc) {
     return SiegeRules::IsSacredObject(npc) ? PowerFor(hero, npc) : 0;
 }
 int PowerFrom(Hero& fallen, Hero& winner) {

@@ -115,7 +115,7 @@ void TellReport(GameServer& server, Session& session) {
 const EachSecond reports(TellReport);
 } // namespace
 
-void ReportWar(GameServer& server, Session& session, WarDecision how, bool hasWon, std::set<const Clan*>& winners) {
+void PayAndReport(GameServer& server, Session& session, WarDecision how, bool hasWon, std::set<const Clan*>& winners) {
     constexpr uint32_t Moment = 4; // seconds until he reads the report
     Hero& hero = *session.Playing->Self;
     const int side = hero.Of<WarFighter>().Side;

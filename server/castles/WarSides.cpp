@@ -43,8 +43,7 @@ bool IsInCastle(const Session& session) {
 static List<Session*> PeopleWho(const GameServer& server, const Session& session, bool areInCastle) {
     List<Session*> people;
     for (Session* each : server.Players())
-        if (each->Channel == session.Channel && each->At == Stage::Playing && IsInCastle(*each) == areInCastle)
-            people.Add(each);
+        if (each->Channel == session.Channel && IsInCastle(*each) == areInCastle) people.Add(each);
     return people;
 }
 List<Session*> PeopleInCastle(const GameServer& server, const Session& session) {

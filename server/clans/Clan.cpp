@@ -78,8 +78,8 @@ void Clan::ForgetYesterday(uint32_t today) {
         if (Days::WeekOf(today) != Days::WeekOf(Today)) member.GivenThisWeek = 0;
     }
     if (Days::WeekOf(today) != Days::WeekOf(Today)) Raids.PointsBefore = std::exchange(Raids.Points, {});
-    Won = std::exchange(Bids, {});
-    if (today != Today + 1) Won.clear(); // nobody came yesterday, so these auctions are long over
+    BidsBefore = std::exchange(Bids, {});
+    if (today != Today + 1) BidsBefore.clear(); // nobody came yesterday, so these auctions are long over
     Done = {};
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(today); });
     Raids.Dungeons.clear();
@@ -189,11 +189,6 @@ MunpaMemberList Clan::Member::Record() const {
     record.msg = Word;
     record._int32_MapIndex = LeftAt == 0 ? Map : 0;
     return record;
-}
-SP_Munpa_Member_List Clan::MemberList() const {
-    SP_Munpa_Member_List answer;
-    answer.FillStart(answer.MunpaMemberList, Members | std::views::transform(&Member::Record));
-    return answer;
 }
 
 SP_MUNPA_MISSION_LIST Clan::MissionList(uint32_t hero) const {

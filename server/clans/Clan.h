@@ -34,10 +34,12 @@ struct Clan {
         uint32_t Unique = 0; // the number of the member's character
         std::string Name;
         int Job = 1, Gender = 0;
-        int Rank = 0; // a MunpaMemberClass
-        int Given = 0, GivenThisWeek = 0;
+        int Rank = 0;                     // a MunpaMemberClass
+        int Given = 0, GivenThisWeek = 0; // contribution, which gifts to the clan bring; Given: since the member came
+        // Where an invented member is, and when he has left the game; 0: he is in the game. Of players their characters
+        // say this.
         int Map = 0;
-        uint32_t LeftAt = 0; // when the member has left the game; 0: is in the game
+        uint32_t LeftAt = 0;
         bool HasAttended = false;
         std::string Word;  // a line that the other members read
         int Donations = 0; // how many gifts the member has given today
@@ -121,25 +123,31 @@ struct Clan {
     uint32_t Today = 0;     // the clan's present day, counted from 1970
     List<Buff> Buffs;
     std::map<int, int64_t> Bids; // today's bids in coins, by buff; the highest bid of all clans wins it at midnight
-    std::map<int, int64_t> Won;  // yesterday's bids
+    std::map<int, int64_t> BidsBefore; // yesterday's bids; also those that didn't win bring something today
     std::array<Armory, 5> Armories;
     Raiding Raids;
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
-    int Camp = 0; // the faction of its founder
+    int Camp = 0; // the faction of its founder, a PCPartisan_2914K
     Relations Others;
+
+    void ReadOlder(const Json& from) { // older servers have called yesterday's bids Won
+        const Json bids = from["Won"];
+        for (int i = 0; i < bids.Count(); ++i) BidsBefore[bids[i][0].Int()] = bids[i][1].Long();
+    }
 
     // What a clan earns without its members' gifts.
     static constexpr int ExpOfMission = 700;
     static constexpr int CoinsOfMission = 8; // so many times the coins of the member who takes the reward
     static constexpr int ExpOfGuest = 100, CoinsOfGuest = 200'000; // what each invented member brings a day
 
-    Member* Find(uint32_t hero);
-    Buff* FindBuff(int index); // null when the clan doesn't have it
+    Member* Find(uint32_t hero); // null when that character isn't a member
+    Buff* FindBuff(int index);   // null when the clan doesn't have it
     const Member& Master() const;
-    void Take(const Hero& hero, int rank);
+    void Take(const Hero& hero, int rank); // makes it a member; rank: a MunpaMemberClass
     bool HasApplied(uint32_t hero) const;
     bool Forget(uint32_t hero); // removes its application; false when there was none
+    // Adds a line to the history. `name` is whom it is about, `value` the money, rank, level or station.
     void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // fills a new clan with members, money and history, so that all can be tried
     void WelcomeGuest();              // an invented person applies to a clan of players
@@ -161,8 +169,8 @@ struct Clan {
     Munpa_Info RecordFor(uint32_t hero) const; // how others see that member's clan
     // the clan's row in a list; joining: a ClanJoining, as it is for the player who reads the list
     MunpaList Entry(int joining) const;
+    // all of the clan, as that member sees it; place: its rank among all clans, from 1
     SP_Munpa_Info Information(uint32_t hero, int place) const;
-    SP_Munpa_Member_List MemberList() const;
     SP_MUNPA_MISSION_LIST MissionList(uint32_t hero) const; // missions are over for members who had no part in them
     SP_Munpa_Request_List RequestList() const;
     SP_Munpa_Log Log() const;

@@ -33,10 +33,10 @@ Outcome InventedOutcome(int buff) {
     return outcomes[static_cast<size_t>(buff - 1)];
 }
 // What a clan has bid on the day before `day`; 0 nothing. If none of its members has come since, these bids are still
-// in Bids instead of Won.
+// in Bids instead of BidsBefore.
 int64_t BidBefore(const Clan& clan, uint32_t day, int buff) {
     if (clan.Today != day && clan.Today + 1 != day) return 0;
-    const auto& bids = clan.Today == day ? clan.Won : clan.Bids;
+    const auto& bids = clan.Today == day ? clan.BidsBefore : clan.Bids;
     const auto bid = bids.find(buff);
     return bid == bids.end() ? 0 : bid->second;
 }
@@ -71,7 +71,7 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
         for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
             if (row.Int("index") == buff.Index) gain.Add(row, "stat", 1);
     }
-    for (const auto& [buff, bid] : clan.Won) {
+    for (const auto& [buff, bid] : clan.BidsBefore) {
         const int rank = OutcomeOf(server, clan, buff).Rank;
         for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
             if (row.Int("buff") == buff && row.Int("rank") == rank) gain.Add(row, "stat", 1);

@@ -1,5 +1,7 @@
 #include "server/clans/ClanGifts.h"
 
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
@@ -11,30 +13,28 @@
 #include "server/Table.h"
 #include "server/quests/Missions.h"
 
-#include <cstdio>
-#include <sstream>
-
 namespace Server {
 
 namespace {
 struct Donation {
-    // Coins: for the clan's shop; Price: in coins or rubies
-    int InRubies = 0, Exp = 0, Coins = 0, Credit = 0, Price = 0;
+    bool InRubies = false; // whether its price is in rubies, not in coins
+    int Exp = 0;           // for the clan
+    int Coins = 0;         // items that the giver gets, for the clan's shop
+    int Credit = 0;        // contribution of the giver
+    int Price = 0;
 };
 // The gifts that members can give: those in the client's table, and a big one in rubies.
 List<Donation> DonationsIn(const World& world) {
     List<Donation> kinds;
     for (const Table::Row& row : world.ClientTable("Define").Rows()) {
         if (row.Text("key") != "MunpaDonation") continue;
-        std::istringstream groups(row.Text("value"));
-        for (std::string group; std::getline(groups, group, '|');) {
-            kinds.Add({});
-            Donation& kind = kinds.Last();
-            std::sscanf(group.c_str(), "%d/%d/%d/%d/%d", &kind.InRubies, &kind.Exp, &kind.Coins, &kind.Credit,
-                        &kind.Price);
+        for (const std::string& gift : Split(row.Text("value"), "|")) {
+            const List<std::string> parts = Split(gift, "/");
+            const auto number = [&](int place) { return ParseNumberOr(parts[place], 0); };
+            kinds.Add({number(0) == 1, number(1), number(2), number(3), number(4)});
         }
     }
-    kinds.Add({.InRubies = 1, .Exp = 1500, .Coins = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
+    kinds.Add({.InRubies = true, .Exp = 1500, .Coins = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
     return kinds;
 }
 } // namespace
@@ -58,15 +58,15 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
     if (count < 1 || count > Limits::ClanGifts - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
     const Donation& given = kinds[kind - 1];
-    const Currency goods = given.InRubies != 0 ? Currency::Rubies : Currency::Coins;
+    const Currency goods = given.InRubies ? Currency::Rubies : Currency::Coins;
     const int price = given.Price * count;
     if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
     if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), given.Coins * count))
         return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     Pay(*session.Playing, goods, price);
-    clan.Give(given.InRubies != 0, price);
+    clan.Give(given.InRubies, price);
     session.Send(clan.Treasury());
-    clan.Note(given.InRubies != 0 ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
+    clan.Note(given.InRubies ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
     clan.GiveExp(world, given.Exp * count, server.Clock());
     own.Donations += count;
     own.Given += given.Credit * count;

@@ -106,33 +106,27 @@ static void TellClan(GameServer& server, Session& session, const CP_Munpa_Info&)
     session.Send(answer);
     if (hero.OwnClan) session.Send(hero.OwnClan->BuffList(server.Clock()));
 }
-// Members who are players may have changed since the clan was asked about them last.
-static void BringUpToDate(const GameServer& server, Clan& clan) {
-    for (Clan::Member& member : clan.Members) {
-        const auto hero = server.accounts.Numbered(member.Unique);
-        if (!hero) continue;
-        member.Name = hero->Name;
+// What the list says of a member. Players are shown as their characters are now.
+static MunpaMemberList EntryOf(const GameServer& server, Clan::Member member) {
+    constexpr int TitleOfInvented = 1;
+    const auto hero = server.accounts.Numbered(member.Unique); // null for invented members
+    if (hero) {
         member.Job = hero->Job;
         member.Gender = hero->Gender;
         member.Map = hero->Map;
         member.LeftAt = server.SessionOf(hero->Unique) ? 0 : hero->SavedAt;
     }
+    MunpaMemberList entry = member.Record();
+    entry.uMemberInfo |= entry.Body.Of(hero ? BodyOf(*hero) : BodyOfJob(member.Job, member.Gender));
+    entry._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : TitleOfInvented);
+    return entry;
 }
 static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Member_List&) {
-    constexpr int TitleOfInvented = 1;
     const auto& clan = session.Playing->Self->OwnClan;
     SP_Munpa_Member_List answer;
     if (!clan) return session.Send(answer, NoClan);
-    BringUpToDate(server, *clan);
-    answer = clan->MemberList();
-    for (MunpaMemberList& slot : answer.MunpaMemberList) {
-        const Clan::Member* member = clan->Find(slot.uCUnique);
-        if (!member) continue;
-        const auto hero = server.accounts.Numbered(member->Unique); // null for invented members
-        const int body = hero ? BodyOf(*hero) : BodyOfJob(member->Job, member->Gender);
-        slot.uMemberInfo |= slot.Body.Of(body);
-        slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : TitleOfInvented);
-    }
+    for (int i = 0; i < std::min<int>(clan->Members.Count(), answer.MunpaMemberList.Count()); ++i)
+        answer.MunpaMemberList[i] = EntryOf(server, clan->Members[i]);
     session.Send(answer);
 }
 static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& request) {

@@ -153,13 +153,19 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
     StrongPoints::PassOn(from, clan, to);
 }
 
-// Appoints a new master after the old one was deleted: a deputy who is a player, or else any player, or else an
+// Hands all that belongs to the rank of a master to the next one. Null when nobody plays him, or nobody is left.
+static void PassOnMastership(GameServer& server, Hero& from, Clan& clan, Hero* to) {
+    PassOnCastles(server, from, clan, to);
+    PassOnTrainingCentres(server, from, clan, to);
+}
+
+// Appoints a new master after the old one has left the clan: a deputy who is a player, or else any player, or else an
 // invented member. Returns the player; null when the new master is invented, or when the clan has no members left.
 static std::shared_ptr<Hero> AppointMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
     if (clan.Members.Empty()) return nullptr;
     const auto playerOf = [&](const Clan::Member& member) {
         const auto hero = accounts.Numbered(member.Unique);
-        return hero && hero->DeletedAt == 0 ? hero : nullptr;
+        return hero && hero->RemovedAt == 0 ? hero : nullptr;
     };
     const auto order = [&](const Clan::Member& member) {
         const bool isDeputy = member.Rank == static_cast<int>(MunpaMemberClass::ViceMaster);
@@ -173,16 +179,17 @@ static std::shared_ptr<Hero> AppointMaster(const Accounts& accounts, Clan& clan,
 }
 
 void LeaveClan(GameServer& server, Hero& hero) {
-    if (hero.DeletedAt != 0 && hero.DeletedAt <= server.Clock())
+    if (hero.RemovedAt != 0 && hero.RemovedAt <= server.Clock())
         for (const auto& other : server.accounts.Clans)
             other->Forget(hero.Unique); // clans shouldn't wait for a deleted applicant
     if (!hero.OwnClan) return;
     const bool leads = hero.LeadsClan();
     const auto clan = std::exchange(hero.OwnClan, nullptr);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
-    const auto next = leads ? AppointMaster(server.accounts, *clan, server.Clock()) : nullptr;
-    PassOnCastles(server, hero, *clan, next.get());
-    if (leads) PassOnTrainingCentres(server, hero, *clan, next.get());
+    if (leads)
+        PassOnMastership(server, hero, *clan, AppointMaster(server.accounts, *clan, server.Clock()).get());
+    else
+        PassOnCastles(server, hero, *clan, nullptr); // what he has himself, such as his service for the capital, ends
     if (!clan->Members.Empty()) return;
     for (const auto& other : server.accounts.Clans)
         for (auto* known : {&other->Others.Allies, &other->Others.Enemies, &other->Others.Asked})
@@ -200,8 +207,7 @@ int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& 
     if (rank == own.Rank) own.Rank = MemberRank;
     if (rank == MasterRank) {
         const auto next = server.accounts.Numbered(other.Unique);
-        PassOnCastles(server, hero, clan, next.get());
-        PassOnTrainingCentres(server, hero, clan, next.get());
+        PassOnMastership(server, hero, clan, next.get());
     }
     clan.Note(ClanEvent::RankChanged, server.Clock(), other.Name, rank);
     return SUCCESS;

@@ -25,13 +25,17 @@ void TellBuffs(GameServer& server, Session& session);
 void TellRelations(GameServer& server, Session& session);
 
 // --- Requests. Those that return a number return a result code
+// applies to a clan, or withdraws an application; a clan that takes everybody has him as a member at once
 int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer);
+// `hero` takes in or turns down the applicant with the number `unique`
 int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken);
+// `hero`, who is the member `own`, gives `other` that rank, a MunpaMemberClass; his own one he loses by that
 int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank);
 void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled);
 void GoAway(GameServer& server, Hero& hero); // leaves the clan by his own wish; a clan without members is dissolved
 
-// Takes him out of his clan, for whatever reason. If he is the master, the next one gets what belongs to that rank.
+// Takes him out of his clan, for whatever reason. If he is the master, a deputy who is a player follows him, or else
+// any player, or else an invented member (AppointMaster), and gets what belongs to that rank.
 void LeaveClan(GameServer& server, Hero& hero);
 
 } // namespace Server

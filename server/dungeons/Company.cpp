@@ -118,7 +118,8 @@ struct Healed {
 };
 
 bool HealsOthers(const World& world, int job) {
-    return std::ranges::any_of(world.SkillsOf(job), [&](int index) { return world.Skills.at(index).HealsOthers(); });
+    return std::ranges::any_of(world.FirstSkillsOf(job),
+                               [&](int index) { return world.Skills.at(index).HealsOthers(); });
 }
 // Helpers wait where the quest of the story leads. Once they go along, they follow the player over the whole map.
 bool IsInReach(const Hero& hero, const QuestKind& story, bool isAlong) {

@@ -20,14 +20,11 @@ struct Spent {
     static constexpr Lasts Kept = Lasts::Today;
     std::map<int, int> Seconds; // the time used today, by dungeon
 };
-int SecondsToday(const DungeonKind& place) {
-    return place.Seconds;
-}
 TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
-    const int today = SecondsToday(place), charged = hero.Of<Charged>().Seconds[place.Number()];
+    const int usual = place.Seconds, charged = hero.Of<Charged>().Seconds[place.Number()];
     const int spent = HasTime(place) ? hero.Of<Spent>().Seconds[place.Number()] : 0;
-    const int spentOfCharged = std::max(spent - today, 0); // the basic time is used up first
-    return {std::max(today - spent, 0), std::max(charged - spentOfCharged, 0)};
+    const int spentOfCharged = std::max(spent - usual, 0); // the basic time is used up first
+    return {std::max(usual - spent, 0), std::max(charged - spentOfCharged, 0)};
 }
 bool IsTimeSpent(Hero& hero, const DungeonKind& place) {
     return HasTime(place) && TimeLeftIn(hero, place).All() == 0;
@@ -36,7 +33,7 @@ void CountTime(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Visit& visit = hero.Dungeon;
     if (!visit.Place || !HasTime(*visit.Place)) return;
-    const int most = SecondsToday(*visit.Place) + hero.Of<Charged>().Seconds[visit.Number()];
+    const int most = visit.Place->Seconds + hero.Of<Charged>().Seconds[visit.Number()];
     hero.Of<Spent>().Seconds[visit.Number()] = std::max(most - SecondsLeft(server, hero), 0);
 }
 static const EachSecond spending(CountTime);

@@ -4,7 +4,6 @@
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
 #include "protocol/enums/DungeonActions.h"
-#include "protocol/enums/GameState.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -23,13 +22,12 @@ namespace Server {
 namespace Places {
 // Why the client's table doesn't let him in, or SUCCESS. Some dungeons are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
-    constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    constexpr int TooWeak = 1422;
+    constexpr int TooWeak = 1422; // in the table of error messages
     if (const Table::Row* row = server.world.ClientTable("SpecialDungeonInfo")
                                     .Find({{"index", place.Number()}, {"floor", place.Floor()}})) {
         const bool isTooStrong = row->Int("levelMax") != 0 && hero.Level > row->Int("levelMax");
         if (isTooStrong || hero.Level < place.Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-        if (hero.Balance(server.world)._i32PartsArray[Power] < row->Int("power")) return TooWeak;
+        if (hero.BattlePower(server.world) < row->Int("power")) return TooWeak;
         if (const int reason = ReasonOfTime(server, *row)) return reason;
     }
     return IsTimeSpent(hero, place) ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
@@ -39,7 +37,7 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
     Hero& hero = *session.Playing->Self;
     SP_Dungeon_Start answer;
     if (!place) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const TimeLeft time = TimeLeftIn(hero, *place), told = time.Within(Castles::SecondsOpen(server, hero, *place));
+    const TimeLeft time = TimeLeftIn(hero, *place), told = time.Within(Castles::MostSecondsIn(server, hero, *place));
     answer.uRemainSec = static_cast<uint32_t>(told.Basic);
     answer.uRemainSecAdd = static_cast<uint32_t>(told.Charged);
     int reason = ReasonAgainst(server, hero, *place);
@@ -69,7 +67,7 @@ void FillTimes(SP_Dungeon_Info& answer, Hero& hero, const List<const DungeonKind
     List<stDungeonTimeInfo> used, whole;
     for (const DungeonKind* dungeon : dungeons) {
         const TimeLeft left = TimeLeftIn(hero, *dungeon);
-        const bool isWhole = left.Basic == SecondsToday(*dungeon) && left.Charged == 0;
+        const bool isWhole = left.Basic == dungeon->Seconds && left.Charged == 0;
         List<stDungeonTimeInfo>& times = isWhole ? whole : used;
         times.Add({dungeon->Number(), static_cast<uint32_t>(left.Basic), static_cast<uint32_t>(left.Charged)});
     }

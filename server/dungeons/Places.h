@@ -31,17 +31,17 @@ const DungeonKind* Find(const GameServer& server, Way way, int number = 1, int f
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid = false);
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place); // takes the price and begins a visit
 int PriceNow(Hero& hero, const DungeonKind& place); // 0 for a player who comes back for the rest of the day's time
-void MoveInPlace(GameServer& server, Session& session, Spot to);
-void LeavePlace(GameServer& server, Session& session);
+void MoveInPlace(GameServer& server, Session& session, Spot to); // to another spot of the same place; loads its map
+void LeavePlace(GameServer& server, Session& session);           // leads him back to where he came from
 void EndWithLastBlow(GameServer& server, Session& session); // counts a victory that was reached just before he leaves
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0: the visit doesn't end
-int SecondsLeft(const GameServer& server, const Hero& hero);
+int SecondsLeft(const GameServer& server, const Hero& hero);        // of his visit; 0 also when it doesn't end
 // Begins a pause in which everybody gets ready for a wave or a contest. Nothing counts until it ends.
 void PauseFor(const GameServer& server, Hero& hero, int seconds);
 int PauseLeft(const GameServer& server, const Hero& hero); // seconds, rounded up; 0 without a pause
 bool HasLootThere(GameServer& server, Session& session);
 void GiveTimeForLoot(GameServer& server, Session& session); // after a victory, before he is led out
-void LeadOutOfParty(GameServer& server, Session& session);
+void LeadOutOfParty(GameServer& server, Session& session);  // of a party dungeon that is won, some seconds later
 // Returns why he can't enter that party dungeon, or SUCCESS.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place);
 // Calls `tell`, which opens a window of the client, some seconds after a victory, so that the player first sees the
@@ -99,11 +99,11 @@ struct Entries {
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place);
 
-// How long a player can stay in a dungeon today, in seconds, without what incense adds. It is the same on all days.
-int SecondsToday(const DungeonKind& place);
 // The time that is left today in a dungeon. Most dungeons of the window have a limit (DungeonTimes.cpp).
 struct TimeLeft {
-    int Basic = 0, Charged = 0; // seconds; the basic time is used up first
+    // In seconds. Basic: of DungeonKind::Seconds, which each day brings; Charged: of what incense adds. The basic time
+    // is used up first.
+    int Basic = 0, Charged = 0;
     int All() const { return Basic + Charged; }
     TimeLeft Within(int seconds) const {
         return {std::min(Basic, seconds), std::min(Charged, std::max(seconds - Basic, 0))};

@@ -13,7 +13,7 @@ namespace Server {
 
 struct Centre {
     uint32_t Phase = CentrePhase::Quiet;
-    bool IsOwned = true;
+    bool IsOwned = true;             // by some clan; only then players can train there
     bool IsForLeaders = false;       // belongs to the player while he leads a clan
     int Grade = 1;                   // higher grades give better training, and so do added points
     uint32_t Price = 1000;           // for an hour
@@ -26,10 +26,11 @@ struct Centre {
     uint32_t NextAuction = 0;        // 0 until the player has come into the game
     std::array<uint32_t, 4> Added{}; // points added to each of four stats
     uint32_t Points = 3;             // points that aren't added yet
-    uint32_t Exp = 0;                // training towards the next grade
-    uint32_t Upkeep = 0;             // training since the last auction; too little of it costs a grade
+    // Training towards the next grade, and since the last auction, where too little of it costs a grade. Both are in
+    // seconds, but each second that somebody trains there counts as an hour.
+    uint32_t Exp = 0, Upkeep = 0;
     uint32_t PriceFixedUntil = 0;
-    bool DefendsItself = false;
+    bool DefendsItself = false; // the clan keeps it for the highest bid by itself, if it can pay that
     std::string Intro = "누구나 편하게 수련하고 가십시오.";
 
     bool IsOf(const Hero& hero) const { return IsForLeaders && hero.LeadsClan(); }
@@ -68,8 +69,8 @@ struct Training {
 };
 
 const Table::Row* RowOfCentre(const GameServer& server, int centre);
-bool TakesGold(const GameServer& server, int centre); // true: everything there is paid in gold; false: in coins
-uint32_t ExpForGrade(const GameServer& server, int centre);
+bool TakesGold(const GameServer& server, int centre);       // true: everything there is paid in gold; false: in coins
+uint32_t ExpForGrade(const GameServer& server, int centre); // how much Centre::Exp the next grade takes
 constexpr int64_t PriceOfGrade(bool isGold) {
     return isGold ? 100 : 50'000;
 }

@@ -106,6 +106,7 @@ static void TakePartInReturn(const GameServer& server, const Session& session) {
     hero.Of<Attendances>().Cards[Return] = {.Days = 1, .Last = Days::OfPlayers(server.Clock())};
 }
 
+// Whoever asks for the list has come today, so this also counts the day and gives its rewards.
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
     const bool isNewDay = CountComing(server, session);
     const Comings& own = session.Playing->Self->Of<Comings>();

@@ -24,8 +24,9 @@ struct EventLots {
 };
 } // namespace
 
-struct Draws {
-    int State = DrawFloor::Drawing, Floor = 1, Reward = 0;
+struct Draws { // how far the player has come
+    int State = DrawFloor::Drawing, Floor = 1;
+    int Reward = 0;             // the reward that he has chosen for this floor, by its index in the table; 0: none yet
     std::array<int, 36> Lots{}; // what each opened lot contained, by its index in the table; 0: not opened
 };
 

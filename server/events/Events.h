@@ -49,7 +49,7 @@ enum : uint32_t {
 struct EventKind {
     // null: another event tells of this one
     void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
-    List<int> Claims;
+    List<int> Claims; // the types of the claims that Claim answers; no other event has the same
     // null when nothing can be claimed
     void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr;
     void (*BeginDay)(GameServer& server, Session& session) = nullptr; // brings what each day has anew; null: nothing
@@ -74,8 +74,8 @@ void TellProgress(Session& session, int type, int value, uint32_t unique = 0); /
 // A reward for the day or step with this number, from 0. After a round through all things, the next round gives one
 // more of each. Potions fit the player's level.
 EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place);
-void TellOlderEvents(GameServer& server, Session& session); // events for which SP_EventList has no room
-void GiveThings(GameServer& server, Session& session, int item, int count);
+void TellOlderEvents(GameServer& server, Session& session);                 // events for which SP_EventList has no room
+void GiveThings(GameServer& server, Session& session, int item, int count); // items; a full bag gets them by mail
 int ItemForClass(const Hero& hero, const List<int>& items); // of a table's cell with an item for each class
 // These give more throws for the board game and more points for the match. They stay until they are used.
 void AddBoardThrows(Session& session, int count);

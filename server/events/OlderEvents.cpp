@@ -10,6 +10,7 @@
 #include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
+#include "server/items/ForLater.h"
 #include "server/shops/CashShop.h"
 #include "server/social/Notices.h"
 
@@ -213,19 +214,12 @@ struct ToldPhase {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // after the sign-in a player sees the phase in the window
     int Now = 0;
 };
-// Whether the player has the older menu, without which he can't come to the auction.
-bool FindsAuction(const Hero& hero, const World& world) {
-    for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
-        if (part.Text(0) == "Menu_Older") // the menu appears with this level or this quest, whichever comes first
-            return hero.Level >= part.Int("level") || hero.Story.Index >= part.Int("quest");
-    return true;
-}
 const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
     const int phase = PhaseOf(server);
     const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
     if (before == 0 || before == phase) return;
     SettleAll(server);
-    if (!FindsAuction(*session.Playing->Self, server.world)) return;
+    if (!HasReachedPart(*session.Playing->Self, server.world, "Menu_Older")) return; // only that menu leads there
     if (phase == LuckyAuction::Open)
         TellOne(session, NoticeLook::Good, "행운왕 참가 신청을 받고 있습니다. 메뉴 → 예전 메뉴 → 이벤트");
     const bool isLast =

@@ -89,7 +89,7 @@ void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     npc.SlainBy = by.Self->Name;
     if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
-    if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
+    if (const int power = PowerForFelling(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     const bool returnsAsUsual = npc.Kind->ComesByItself() && npc.Turns.Empty();
     if (returnsAsUsual) npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + by.Self->Of<Trial>().Haste);
     PayKill(npc, by, isOutwitted);

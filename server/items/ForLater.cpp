@@ -54,11 +54,13 @@ static const Greeting sendsOnArrival([](GameServer& server, Session& session) {
 });
 static const EachRise sendsWithLevel(SendWhatServes);
 
-bool HasPart(const Hero& hero, const World& world, const std::string& part) {
+bool HasReachedPart(const Hero& hero, const World& world, const std::string& part) {
     const std::map<std::string, PartsOfScreen::Comes>& parts = world.Of<PartsOfScreen>().All;
     const auto comes = parts.find(part);
-    return ForTrying::IsGiven || comes == parts.end() || hero.Level >= comes->second.Level ||
-           hero.Story.Index >= comes->second.Quest;
+    return comes == parts.end() || hero.Level >= comes->second.Level || hero.Story.Index >= comes->second.Quest;
+}
+bool HasPart(const Hero& hero, const World& world, const std::string& part) {
+    return ForTrying::IsGiven || HasReachedPart(hero, world, part);
 }
 bool IsForLater(const Hero& hero, const World& world, const ItemKind& item) {
     const PartsOfScreen& parts = world.Of<PartsOfScreen>();

@@ -6,7 +6,9 @@
 #include "server/Player.h"
 
 namespace Server {
-// Whether the character already has a part of the client's screen, named as in the table ScreenParts.
+// Whether the character's level or story has brought a part of the client's screen, named as in the table ScreenParts.
+bool HasReachedPart(const Hero& hero, const World& world, const std::string& part);
+// the same, but where all is to be tried everybody has all parts
 bool HasPart(const Hero& hero, const World& world, const std::string& part);
 bool IsForLater(const Hero& hero, const World& world, const ItemKind& item);
 void KeepForLater(Hero& hero, const ItemKind& item, int count);

@@ -41,6 +41,7 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
         answer.iResult = IsFree;
     else if (Spend(*session.Playing, ticket->Index, 1)) {
         hero.Name = name;
+        if (Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr) own->Name = name;
         answer.iResult = IsChanged;
         TellOthers(server, *session.Playing);
     }

@@ -4,6 +4,7 @@
 #include "game/player/PowerParts.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/GameState.h"
+#include "protocol/enums/PeopleActions.h"
 
 #include <gtest/gtest.h>
 
@@ -52,6 +53,22 @@ TEST(GameServer, WhoHasJoinedAClanBelongsToItUntilHeLeaves) {
     EXPECT_EQ(one.ActInClan(Leave).iResult, SUCCESS);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, ClanRefusal::NoClan);
+}
+
+TEST(GameServer, AClanKnowsTheNewNameOfItsMaster) {
+    constexpr int NameTicket = 3574;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    CP_ChangeName request;
+    request.i64ItemUnique = master.Give(NameTicket);
+    request.m_strChangeName = "일지매";
+    request.iResult = Renaming::Confirm;
+    master.Send(request);
+    ASSERT_EQ(master.Await<SP_ChangeName>()->iResult, RenameAnswer::IsChanged);
+    master.Send(CP_Munpa_Info());
+    EXPECT_EQ(master.Await<SP_Munpa_Info>()->strMasterName, "일지매");
 }
 
 TEST(GameServer, ClansMakeTheirMembersStronger) {

@@ -249,7 +249,7 @@ TEST(World, PointsBringMoreThanStrengthAndLife) {
     const BalanceInfo grown = hero.Balance(world);
     using Parts = BALANCE_POWER_PARTS32;
     using Shares = BALANCE_POWER_PARTS16;
-    EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::INCREASE_WEIGHT)], Server::Hero::Strength + 2);
+    EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::INCREASE_WEIGHT)], Server::Hero::BaseLoad + 2);
     constexpr int OfEverybody = 10;
     EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::CRITICAL_PER)], OfEverybody + 1);
     EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::INCREASE_ATTACK_CRITICAL_DAMAGE_IGNORE)], 9);
