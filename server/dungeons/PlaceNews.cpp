@@ -143,7 +143,7 @@ void PanelNews::Tell() {
     case Type::Ranking: return TellWaves();
     case Type::WorldHunting:
     case Type::IntegrationWorldHunting:
-        return moment == Moment::Begins ? BeginHunt(server, session) : FollowHunt(server, session);
+        return moment == Moment::Begins ? BeginHunt(session) : FollowHunt(server, session);
     case Type::Castle: return TellCastleRanking();
     case Type::ForsakenLandDungeon: return TellForsakenLand();
     default: return;

@@ -50,7 +50,8 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     for (int i = 0; i < slots.Count(); ++i) slots[i] = static_cast<int8_t>(beads[i]);
     const int grade = DrawGrade(server, grades);
     int stop = server.chance.Range(0, slots.Count() - 1);
-    while (slots[stop] != grade) stop = (stop + 1) % slots.Count();
+    // Goes on to the next bead of that grade. A grade can be too rare to have one; then the wheel stops anywhere.
+    for (int i = 0; i < slots.Count() && slots[stop] != grade; ++i) stop = (stop + 1) % slots.Count();
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
     --own.Tries;
     if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));

@@ -11,10 +11,10 @@ namespace {
 constexpr int Length = Limits::WeekDays, MissionsOfDay = Limits::WeekMissions, PointsOfReward = Limits::WeekPoints;
 
 struct SevenDays {
-    uint32_t Start = 0; // the first of the seven days
-    int Latest = 0;     // the present day, from 0
-    std::map<int, int> Counts;
-    std::set<int> Paid, PaidPoints;
+    uint32_t Start = 0;        // the first of the seven days
+    std::map<int, int> Counts; // by mission, from 0 on: the first ones are those of the first day
+    std::set<int> Paid;        // the missions whose reward was taken
+    std::set<int> PaidPoints;  // the rewards for points that were taken
 };
 struct Goal {
     enum_Achievement_Goal Kind;
@@ -38,20 +38,20 @@ int PointsOf(SevenDays& own) {
     for (int i = 0; i < Length * MissionsOfDay; ++i) points += IsDone(own, i);
     return points;
 }
-SevenDays& Now(Player& player) {
+// What he has done in the present seven days; begins the next seven when they are over.
+SevenDays& Present(Player& player) {
     SevenDays& own = player.Self->Of<SevenDays>();
     const uint32_t today = Days::OfPlayers(player.Clock());
-    if (today - own.Start >= Length) {
-        own = {};
-        own.Start = today;
-    }
-    own.Latest = static_cast<int>(today - own.Start);
+    if (today - own.Start >= Length) own = {.Start = today};
     return own;
+}
+int DayOf(const SevenDays& own, const Player& player) { // from 0 on
+    return static_cast<int>(Days::OfPlayers(player.Clock()) - own.Start);
 }
 
 void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int amount) {
-    SevenDays& own = Now(player);
-    for (int i = 0; i < (own.Latest + 1) * MissionsOfDay; ++i) {
+    SevenDays& own = Present(player);
+    for (int i = 0; i < (DayOf(own, player) + 1) * MissionsOfDay; ++i) {
         if (goals[i % MissionsOfDay].Kind != goal || IsDone(own, i)) continue;
         int& count = own.Counts[i];
         count = std::min(count + amount, AmountOf(i));
@@ -70,13 +70,13 @@ EventInfo_2 RewardForPoints(const GameServer& server, const Session& session, in
 
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
-    SevenDays& own = Now(*session.Playing);
+    SevenDays& own = Present(*session.Playing);
     EventInfo_1& event = list.m_SevenDayMissionInfo;
     event = Running(server, EventId::SevenDays);
     event.uStartTime = Days::StartForPlayers(own.Start);
     // the client shows this as the date of the seventh day
     event.uEndTime = Days::StartForClans(own.Start + Length) - 1;
-    event.dwProgressInfo = static_cast<uint32_t>(own.Latest);
+    event.dwProgressInfo = static_cast<uint32_t>(DayOf(own, *session.Playing));
     event.iVar1 = Length * MissionsOfDay;
     event.iVar2 = PointsOf(own);
     for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
@@ -96,7 +96,7 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     }
 }
 void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request) {
-    SevenDays& own = Now(*session.Playing);
+    SevenDays& own = Present(*session.Playing);
     const int place = request.iRewardOrder;
     const bool isMission = request.iEventType == EventAnswer::Mission;
     const bool isDone = place >= 0 && (isMission ? place < Length * MissionsOfDay && IsDone(own, place)

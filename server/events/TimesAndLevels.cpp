@@ -8,8 +8,8 @@ namespace Server {
 
 struct Steps {
     static constexpr Lasts Kept = EventsLast;
-    uint32_t Played = 0; // seconds played today
-    std::set<int> Times, Levels;
+    uint32_t Played = 0;         // seconds played today
+    std::set<int> Times, Levels; // the steps whose reward was taken
 };
 static const EachSecond playing([](GameServer&, Session& session) { ++session.Playing->Self->Of<Steps>().Played; });
 // Only one character of an account gets the rewards for levels each day: the one that claims first.
@@ -34,6 +34,7 @@ static EventInfo_2 RewardOfLevel(int step) {
                                  {Stone, 6}};
     return RewardOfThings(rewards[step].Item, rewards[step].Count);
 }
+// The number of the chosen character, as a reference so that it can be set; 0: nobody was chosen yet today.
 static uint32_t& ChosenOf(GameServer& server, const Session& session) {
     ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
     const uint32_t today = Days::OfPlayers(server.Clock());
@@ -47,8 +48,8 @@ static uint32_t PlayedSeconds(const GameServer& server, const Session& session) 
     return (isNew ? Start : 0) + hero.Of<Steps>().Played;
 }
 static const EachMorning newSteps([](GameServer&, Session& session) { TellBadge(session, BadgeNews::AccessTimeOver); });
-static void TellSteps(GameServer& server, Session& session, SP_EventList& list) {
-    Steps& own = session.Playing->Self->Of<Steps>();
+static void TellTimes(GameServer& server, Session& session, SP_EventList& list) {
+    const Steps& own = session.Playing->Self->Of<Steps>();
     list.m_AccessSum = Running(server, EventId::PlayedTime);
     list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, session);
     for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
@@ -56,6 +57,9 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
         list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
         list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
     }
+}
+static void TellLevels(GameServer& server, Session& session, SP_EventList& list) {
+    const Steps& own = session.Playing->Self->Of<Steps>();
     list.m_LevelUpEventData = Running(server, EventId::Levels);
     uint32_t chosen = ChosenOf(server, session);
     // If the account has only one character, the client needn't ask which one to choose.
@@ -92,7 +96,7 @@ static void ClaimLevel(GameServer& server, Session& session, const CP_Event& req
     GiveEventReward(server, session, RewardOfLevel(step));
     AnswerEvent(session, EventAnswer::Level);
 }
-static const RunningEvent times({TellSteps, {EventClaim::PlayedTime}, ClaimTime});
-static const RunningEvent levels({nullptr, {EventAnswer::Level}, ClaimLevel});
+static const RunningEvent times({TellTimes, {EventClaim::PlayedTime}, ClaimTime});
+static const RunningEvent levels({TellLevels, {EventAnswer::Level}, ClaimLevel});
 
 } // namespace Server

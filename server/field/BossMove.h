@@ -28,12 +28,12 @@ struct BossMove {
         Kindles  // it sets embers, and hits everybody unless players tread all of them out
     };
     Kind Does{};
-    int Skill = 0;                         // the skill with which clients show the move
-    int Times = 1;                         // how often in a row
-    int Comers() const { return Times; }   // for moves that call monsters or set embers, Times is their number
-    int Stoppers() const { return Times; } // for Gathers, Times is the number of skills that stop it
-    int RestMs = 0;                        // the pause after the move
-    int WarningMs = 0;                     // from the warning until it comes
+    int Skill = 0;             // the skill with which clients show the move
+    int Times = 1;             // how often it comes in a row
+    int Comers = 1;            // how many monsters it calls, or stones or embers it sets up
+    int Stoppers = 0;          // how many skills stop it; 0: none do
+    int RestMs = 0;            // the pause after the move
+    int WarningMs = 0;         // from the warning until it comes
     int Around = 0, AtFoe = 0; // how many tiles it hits around itself, and around the place where a foe stood
     // the part of a player's life that it takes; more for players who were hit several times in a row
     int PercentOfLife = 0;
@@ -43,6 +43,8 @@ struct BossMove {
 
     bool IsRule() const { return Does >= Guards; }
     bool CallsOthers() const { return Does == Calls || Does == Guards; }
+    // it calls monsters, or sets up stones or embers
+    bool BringsSome() const { return CallsOthers() || Does == Rams || Does == Kindles; }
     // it needs a light, stones or embers nearby
     bool NeedsThing() const { return Does == Darkens || Does == Rams || Does == Kindles; }
     // it hits everybody except in a sheltered place

@@ -47,16 +47,23 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
     };
     const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
     const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
-    return {.Does = name->Does,
-            .Skill = row.Int("skill"),
-            .Times = row.Int("times"),
-            .RestMs = row.Int("restMs"),
-            .WarningMs = comesMs,
-            .Around = skill.AroundUser,
-            .AtFoe = skill.AroundTarget,
-            .PercentOfLife = static_cast<int>(skill.Power),
-            .Called = other("calls"),
-            .Shape = other("shape")};
+    BossMove move{.Does = name->Does,
+                  .Skill = row.Int("skill"),
+                  .RestMs = row.Int("restMs"),
+                  .WarningMs = comesMs,
+                  .Around = skill.AroundUser,
+                  .AtFoe = skill.AroundTarget,
+                  .PercentOfLife = static_cast<int>(skill.Power),
+                  .Called = other("calls"),
+                  .Shape = other("shape")};
+    const int number = row.Int("times"); // what it counts depends on the move
+    if (move.BringsSome())
+        move.Comers = number;
+    else if (move.Does == BossMove::Gathers)
+        move.Stoppers = number;
+    else
+        move.Times = number;
+    return move;
 }
 
 namespace {
@@ -152,7 +159,13 @@ void Field::BeginMove(Npc& npc, const BossMove& move) {
         npc.Target->Link.Send(patience);
     }
     Aim(npc, move);
-    npc.IsMeant = WillHit(npc, npc.Target->Self->At);
+    npc.IsMeant = MustAnswer(*npc.Target, npc);
+}
+// Standing still is no answer to being watched, since who fights on does so anyway. A mirror marks no ground, but he
+// has to stop striking.
+bool Field::MustAnswer(const Player& foe, const Npc& npc) const {
+    if (npc.Move->Does == BossMove::Watches) return false;
+    return npc.Move->Does == BossMove::Mirrors || WillHit(npc, foe.Self->At);
 }
 void Field::Aim(Npc& npc, const BossMove& move) {
     if (move.Around > 0) npc.Marks.Add(npc.At);
@@ -301,7 +314,7 @@ void Field::Finish(Npc& npc) {
     if (move.CallsOthers()) {
         const NpcKind* called = CalledBy(*npc.Kind, move);
         const auto grown = trained.find(called->Index);
-        summons.Add({grown == trained.end() ? called : &grown->second, move.Comers(), npc.At});
+        summons.Add({grown == trained.end() ? called : &grown->second, move.Comers, npc.At});
         return EndMove(npc);
     }
     if (EndsByRule(npc)) return;
@@ -454,7 +467,7 @@ void Field::Break(Npc& npc) {
         break;
     case BossMove::Gathers:
         ++npc.Answers;
-        if (npc.Answers < npc.Move->Stoppers()) return;
+        if (npc.Answers < npc.Move->Stoppers) return;
         npc.RulesIgnored = 0;
         break;
     default: return;

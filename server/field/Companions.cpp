@@ -31,11 +31,11 @@ List<Field::Companion> Field::CompanionsOf(const Player& player) const {
 
 void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     constexpr int LiesMs = 12'000, HitMs = 3000;
-    if (companion.News.Life == 0) {
+    if (companion.Life == 0) {
         if (companion.RisesAt == 0) companion.RisesAt = now + LiesMs;
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
-        companion.News.Life = std::max(1, companion.Orders.Stats.MaxHp) * 3 / 4;
+        companion.Life = std::max(1, companion.Orders.Stats.MaxHp) * 3 / 4;
         return Vanish(id, Departure::Fades); // clients must see him anew to show him alive
     }
     if (WaitsForHelp(id, companion)) return;
@@ -161,7 +161,7 @@ uint32_t Field::WhoIsHealed(const Player& by, int skill) const {
     if (kind == world.Skills.end() || !kind->second.HealsOthers() || by.Self->Hp < by.Self->Stats(world).MaxHp / 2)
         return by.Id;
     for (const auto& [id, companion] : clones)
-        if (companion.Master == &by && companion.News.Life > 0 && now < companion.CallsUntil) return id;
+        if (companion.Master == &by && companion.Life > 0 && now < companion.CallsUntil) return id;
     return by.Id;
 }
 
@@ -170,7 +170,7 @@ void Field::Cheer(const Player& winner) {
     constexpr std::array words{"이겼소! 모두 애썼소!", "해냈소! 덕분에 살았소!"};
     size_t next = 0;
     for (auto& [id, companion] : clones) {
-        if (!companion.Own || companion.Master != &winner || companion.News.Life == 0) continue;
+        if (!companion.Own || companion.Master != &winner || companion.Life == 0) continue;
         companion.CallsUntil = 0;
         if (next < words.size()) Say(id, words.at(next++));
     }
@@ -182,11 +182,11 @@ bool Field::HitCompanions(const Npc& npc) {
     const BossMove& move = *npc.Move;
     bool withstands = false;
     for (auto& [id, companion] : clones) {
-        if (!companion.Own || companion.News.Life == 0 || !WillHit(npc, companion.At)) continue;
+        if (!companion.Own || companion.Life == 0 || !WillHit(npc, companion.At)) continue;
         const bool isHealed = companion.HealedAt >= npc.LandsAt - move.WarningMs;
         const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife / Whole;
         HitClone(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
-        if (!isHealed || companion.News.Life == 0 || IsCommon(npc)) continue;
+        if (!isHealed || companion.Life == 0 || IsCommon(npc)) continue;
         withstands = true;
         Say(id, "덕분에 버텼소! 지금이오!");
     }
@@ -230,11 +230,11 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
 Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help, uint32_t target) {
     const auto found = clones.find(target);
     const bool isOne = found != clones.end() && found->second.Own && found->second.Master == &player;
-    return isOne && help.HelpsParty && found->second.News.Life > 0 ? &found->second : nullptr;
+    return isOne && help.HelpsParty && found->second.Life > 0 ? &found->second : nullptr;
 }
 void Field::Heal(uint32_t id, CloneOf& companion, double power) {
     constexpr int PauseMs = 30'000; // he doesn't thank each time
-    companion.News.Life = std::min(companion.Orders.Stats.MaxHp, companion.News.Life + static_cast<int>(power));
+    companion.Life = std::min(companion.Orders.Stats.MaxHp, companion.Life + static_cast<int>(power));
     companion.HealedAt = now;
     companion.CallsUntil = 0;
     if (now < companion.ThanksAt) return;

@@ -56,8 +56,9 @@ struct Encounters {
 struct HuntOnGround {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a restart loses only a few minutes of hunting
     int Kills = 0, Next = 0; // Kills: of common monsters since the last visitor; Next: at how many the next one comes
-    int Turn = 0, Last = 0;
-    std::set<int> Met; // usual visitors who have come in this round
+    int Turn = 0;            // how many visitors have come, without the guests of the day
+    int Last = 0;            // the usual visitor who has come last
+    std::set<int> Met;       // usual visitors who have come in this round
 };
 } // namespace
 

@@ -13,8 +13,8 @@ namespace {
 constexpr int ExileWork = KnownQuest::Exile, Litter = 3699;
 
 struct Sentence {
-    int Count = 0;         // how often he was sentenced, with the present time
-    bool IsServed = false; // whether he is in exile for it now
+    int Count = 0;         // how often he was sentenced so far
+    bool IsServed = false; // he is serving the last sentence now
     List<HeldQuest> Aside; // the side quests that wait
 };
 

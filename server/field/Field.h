@@ -100,9 +100,9 @@ public:
     bool Meet(const Player& player, const NpcKind& who);
     // The boss at a lair where several take turns.
     struct Boss {
-        int Turn = 0;
-        int64_t WaitMs = 0; // until the next one comes; 0: it is there
-        std::string SlainBy;
+        int Turn = 0;        // whose turn it is, from 0 on
+        int64_t WaitMs = 0;  // until the next one comes; 0: it is there
+        std::string SlainBy; // who has felled the last one, while the next is awaited
     };
     Boss BossAt(Spot lair, int64_t now) const; // `now` is needed since a map without players stands still
     struct Arrival {
@@ -129,10 +129,10 @@ public:
     // NPCs of the kind `by` strike the nearest NPC of these kinds, unless they have a player to strike. Each takes so
     // many hundredths of a percent of its life.
     void Assail(const List<int>& kinds, int by, int hundredths);
-    void March(int npc, Spot to); // sends all of that kind there; if no player sees them they are there at once
-    int PercentOf(int npc) const; // the life of the weakest one of that kind; 0 when none is alive
-    int CountOf(int npc) const;   // how many of that kind are alive
-    const Player* FoeOf(int npc) const;
+    void March(int npc, Spot to);       // sends all of that kind there; if no player sees them they are there at once
+    int PercentOf(int npc) const;       // the life of the weakest one of that kind; 0 when none is alive
+    int CountOf(int npc) const;         // how many of that kind are alive
+    const Player* FoeOf(int npc) const; // the player whom one of that kind fights; null: nobody
     std::optional<Spot> PlaceOf(int npc) const; // where a living one of that kind is
     // the kind of the nearest of these NPCs in his view; 0: none
     int NearestOf(const Player& player, std::initializer_list<int> kinds) const;
@@ -163,17 +163,17 @@ private:
     void ChooseTarget(Npc& npc);
     void FightTarget(Npc& npc);
     void Wander(Npc& npc);
-    Player* Prey(const Npc& npc) const;
+    Player* Prey(const Npc& npc) const; // the player whom it attacks without having been struck; null: nobody
     // Wounded bosses can change their shape, and stones then bar the ways. (Shapes.cpp)
-    const NpcKind& LookTo(const Player& player, const NpcKind& kind) const;
-    bool IsThereFor(const Player& player, const NpcKind& kind) const;
-    void ChangeShape(Npc& npc, const NpcKind& to); // from its own shape to another one
+    const NpcKind& LookTo(const Player& player, const NpcKind& kind) const; // the kind as which this player sees it
+    bool IsThereFor(const Player& player, const NpcKind& kind) const;       // whether he sees such a thing at all
+    void ChangeShape(Npc& npc, const NpcKind& to);                          // from its own shape to another one
     void ChangeBack(Npc& npc);
     void ShowWounds(Npc& npc);
     void WakeWithBoss(Npc& stone); // wakes it while its boss fights in another shape, and lets it sleep again
     bool IsBarred(Spot at) const;  // by one of these stones, or by a closed gate
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    bool StepAside(Npc& npc);   // finds a place of its own when others fight beside it
+    bool FindRoom(Npc& npc);    // goes to a place of its own when others fight beside it; false: it stays
     bool Leap(Npc& npc);        // lets a boss jump at its prey now and then
     bool MindsThings(Npc& npc); // it is busy with things that players have set down near it (Things.cpp)
     void StayFor(Npc& npc, int64_t milliseconds); // then it disappears; 0: it stays
@@ -188,7 +188,8 @@ private:
     void TakeBreath(Npc& npc, int moves);      // sets the time of its first move; moves: how many it has
     bool IsPassedOver(const Npc& npc, const BossMove& move) const; // the move calls monsters that are still there
     void BeginMove(Npc& npc, const BossMove& move);
-    void Aim(Npc& npc, const BossMove& move); // chooses the ground that it will hit, and warns players
+    void Aim(Npc& npc, const BossMove& move);                 // chooses the ground that it will hit, and warns players
+    bool MustAnswer(const Player& foe, const Npc& npc) const; // whether its announced move is meant for him
     void NoteLeaving(const Player& player, Spot to);
     void CountVisitorsHit(Npc& npc, bool hits) const;
     bool IsCommon(const Npc& npc) const; // a common monster, as most on hunting grounds are
@@ -238,15 +239,16 @@ private:
     void EndAnswered(Npc& npc, bool isAnswered);
     bool RunsIntoStone(Npc& npc);
     Spot PlaceForThing(const Npc& npc, const List<Spot>& others); // in view of its foe, and away from the others
-    void GiveBack(Npc& npc, Player& by);
-    void Watch(Npc& npc); // hits players who walk while it looks at them
-    void TreadOut(Npc& npc);
-    void FollowRules(Npc& npc);
+    void GiveBack(Npc& npc, Player& by);                          // hits him with his own blow while it mirrors
+    void Watch(Npc& npc);                                         // hits players who walk while it looks at them
+    void TreadOut(Npc& npc);                                      // puts out the embers on which players tread
+    void FollowRules(Npc& npc);               // called in each step; keeps its shield up to date, too
     void TellOfOpening(const Npc& npc) const; // tells players that its shield is open
     bool IsGuarded(const Npc& npc) const;
     // --- How much monsters can take (Strength.cpp)
     // its strength in the dungeon that this player has entered
     const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const;
+    // how much of a blow's damage it takes
     uint32_t Felt(const Npc& npc, const Player& by, uint32_t damage) const;
     void GetOver(Npc& npc); // it recovers from its wounds
 
@@ -256,11 +258,11 @@ private:
     Spot SpotInView(Spot of) const;      // a free place that can be seen from there
     void Announce(const Npc& npc) const; // tells players that a visitor or a boss has come
     void Say(uint32_t id, const std::string& words) const;
-    bool HasFellows(const Npc& npc) const;
-    Player* FoeOfFellows(const Npc& npc) const;
-    int HitsOfFellows(const Npc& npc) const; // the sum of the hits in a row by all visitors of its group
-    void MindsTime(Npc& npc);
-    void TellEscape(const Npc& npc) const;
+    bool HasFellows(const Npc& npc) const;      // whether others of a visitor's group still live
+    Player* FoeOfFellows(const Npc& npc) const; // whom they fight; null: nobody
+    int HitsOfFellows(const Npc& npc) const;    // the sum of the hits in a row by all visitors of its group
+    void MindsTime(Npc& npc);              // lets a visitor leave when his time is over, or when he has hit too often
+    void TellEscape(const Npc& npc) const; // tells his foe
 
     // --- Clones (FieldClones.cpp)
     void StepClones(); // called each second
@@ -338,12 +340,13 @@ private:
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     // counts kills and damage for the dungeon that the player has entered
     void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const;
-    void Strike(Npc& npc, Player& player);
-    void StrikeWithMove(Npc& npc, Player& player);               // hits him with its present move
-    void Land(Npc& npc, Player& player, Blow blow, int skill);   // skill: that of the move; 0 for a plain blow
-    int ToldLife(const Npc& npc) const;                          // worked out from the whole life that clients know of
-    void TellLife(const Npc& npc);                               // tells all who see it
-    void TellHealth(Npc& npc, Player& by, const LastBlow& blow); // after this blow, which may have killed it
+    void Strike(Npc& npc, Player& player);                     // with a plain blow
+    void StrikeWithMove(Npc& npc, Player& player);             // hits him with its present move
+    void Land(Npc& npc, Player& player, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
+    int ToldLife(const Npc& npc) const;                        // worked out from the whole life that clients know of
+    void TellLife(const Npc& npc);                             // tells all who see it
+    // What follows a blow at a monster: it dies, or shows its wounds and may give the blow back.
+    void AfterBlow(Npc& npc, Player& by, const LastBlow& blow);
     bool MayFight(const Player& player, const Player& other) const;
     void Die(Player& player, const LastBlow& blow);
     // takes what this death costs him, and returns it
@@ -377,10 +380,10 @@ private:
     Target FriendFor(const Cast& cast, uint32_t chosen);
     static int PriceOf(const Cast& cast);
     void BeginSkill(Cast& cast);
-    void HitTarget(Cast& cast);
+    void HitTarget(Cast& cast);                           // with the quick blows that follow
     uint32_t Hit(const Cast& cast, const Target& target); // returns the damage; 0: it has missed
-    void LeaveTarget(Cast& cast);
-    int BuffAfter(const Cast& cast);
+    void AfterHit(Cast& cast);                            // puts the skill's buff on the target, or lets it die
+    int BuffAfter(const Cast& cast);                      // the buff that it leaves on the target; 0: none
     void HitAround(const Cast& cast);
     void HelpTarget(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
@@ -392,7 +395,8 @@ private:
     // --- Kills, and what they leave (Field_Kills.cpp)
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
     void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
-    void LieDown(Npc& npc, const SP_Die& death);
+    // haste: how much sooner than usual it comes back, see Trial
+    void LieDown(Npc& npc, const SP_Die& death, int haste = 0);
     void DropItems(const Npc& npc, const Player& by, int blessed); // blessed: how much likelier drops are, in percent
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long

@@ -16,7 +16,7 @@ uint32_t Field::CallClone(Player& master, const std::string& name, const CloneOr
     clone.Master = &master;
     clone.Name = name;
     clone.Orders = orders;
-    clone.News.Life = life;
+    clone.Life = life;
     clone.Home = clone.At = master.Self->At;
     for (const auto& [x, y] : {std::pair{1, -1}, {-1, 1}, {1, 1}, {-1, -1}, {2, 0}, {0, 2}, {-2, 0}, {0, -2}}) {
         const Spot beside{master.Self->At.X + x, master.Self->At.Y + y};
@@ -36,8 +36,8 @@ void Field::OrderClone(uint32_t id, const CloneOrders& orders) {
 Field::CloneNews Field::NewsOfClone(uint32_t id) {
     const auto found = clones.find(id);
     if (found == clones.end()) return {};
-    CloneNews& news = found->second.News;
-    return std::exchange(news, {.Life = news.Life});
+    CloneOf& clone = found->second;
+    return {clone.Life, std::exchange(clone.HasStruck, false), std::exchange(clone.Slain, {})};
 }
 
 void Field::DismissClone(uint32_t id) {
@@ -66,7 +66,7 @@ void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     appear._position = clone.At.Packed();
     appear._detail2 = 0;
     appear._detail &= ~AppearDetail::IsDead.Of(true); // also when its master is dead
-    appear._detail |= AppearDetail::IsDead.Of(clone.News.Life == 0);
+    appear._detail |= AppearDetail::IsDead.Of(clone.Life == 0);
     TellSides(appear, player, *clone.Master); // it is on its master's side
     player.Link.Send(appear);
     player.Link.Send(ClothesOf(clone.Body(), id));
@@ -145,7 +145,7 @@ void Field::StepClones() {
     for (auto& [id, clone] : clones)
         if (clone.Own)
             StepCompanion(id, clone);
-        else if (clone.News.Life > 0)
+        else if (clone.Life > 0)
             StepClone(id, clone);
 }
 void Field::WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within) {
@@ -165,7 +165,7 @@ void Field::StepClone(uint32_t id, CloneOf& clone) {
     const int range = world.Jobs.at(clone.Master->Self->Job).Range;
     WalkTo(id, clone, foe.At(), range);
     if (clone.At.StepsTo(foe.At()) > range) return;
-    clone.News.HasStruck = true;
+    clone.HasStruck = true;
     if (foe.Person)
         StrikePlayer(id, clone, *foe.Person);
     else
@@ -200,7 +200,7 @@ void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
     TellAbout(id, RecordOf(id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
     TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);
-    clone.News.Slain.Add(&prey.TrueKind());
+    clone.Slain.Add(&prey.TrueKind());
     LieDown(prey, DeathOf(prey.Id, {.By = id, .Kind = hero.Job, .Hits = swing.Count}));
     prey.SlainBy = clone.Name;
 }
@@ -209,7 +209,7 @@ bool Field::StrikesBack(Npc& npc) {
     if (npc.Clone == 0) return false;
     const auto found = clones.find(npc.Clone);
     const bool isLetBe = found != clones.end() && found->second.Own && found->second.Master->Listens();
-    if (found == clones.end() || found->second.News.Life == 0 || isLetBe) {
+    if (found == clones.end() || found->second.Life == 0 || isLetBe) {
         npc.Clone = 0;
         SetOwner(npc.Id, npc.Owner, 0);
         return false;
@@ -227,19 +227,19 @@ bool Field::StrikesBack(Npc& npc) {
 void Field::HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
     HurtClone(clone, blow.Damage);
     TellAbout(from.Id, RecordOf(from.Id, from.Kind->Index, id, clone.At, blow, clone.HpPercent()));
-    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, {.By = from.Id, .Kind = from.Kind->Index}));
+    if (clone.Life == 0) TellAbout(id, DeathOf(id, {.By = from.Id, .Kind = from.Kind->Index}));
 }
 
 // --- Players who attack clones
 
 // Whoever can attack the master can attack his clone.
 bool Field::MayFight(const Player& player, const CloneOf& clone) const {
-    return clone.News.Life > 0 && MayFight(player, *clone.Master) && !map.IsSafe(clone.At);
+    return clone.Life > 0 && MayFight(player, *clone.Master) && !map.IsSafe(clone.At);
 }
 void Field::HurtClone(CloneOf& clone, uint32_t damage) {
     constexpr int64_t PauseMs = 5000;
     clone.RestsFrom = now + PauseMs;
-    clone.News.Life = std::max(0, clone.News.Life - static_cast<int>(damage));
+    clone.Life = std::max(0, clone.Life - static_cast<int>(damage));
 }
 
 } // namespace Server

@@ -50,9 +50,10 @@ void Field::PutBuff(Player& player, int buff, uint32_t by) {
 bool Field::EndBuffs(uint32_t id, Lasting& buffs, bool isAlive) {
     constexpr int64_t Day = Days::Day * int64_t{1000};
     const size_t ended = std::erase_if(buffs, [&](const auto& lasting) {
-        const bool isContract = lasting.second - now > Day; // buffs that were bought for days stay after a death
+        const BuffKind& kind = world.Buffs.at(lasting.first);
+        const bool isContract = kind.LastsMs > Day; // buffs that were bought for days stay after a death
         if (now < lasting.second && (isAlive || isContract)) return false;
-        if (world.Buffs.at(lasting.first).IsState) {
+        if (kind.IsState) {
             Tell(id, StateOf(id, lasting.first, 0));
             return true;
         }

@@ -35,7 +35,7 @@ namespace Server {
 // --- Who fights whom
 
 int Field::Target::Life() const {
-    return Person ? Person->Self->Hp : Clone ? Clone->News.Life : Monster->Hp;
+    return Person ? Person->Self->Hp : Clone ? Clone->Life : Monster->Hp;
 }
 int Field::Target::MostLife(const World& world) const {
     return Person ? Person->Self->Stats(world).MaxHp : Clone ? Clone->Orders.Stats.MaxHp : Monster->Kind->Hp;
@@ -167,7 +167,7 @@ void Field::Attack(Player& player, uint32_t id) {
         return;
     }
     if (swing.IsCritical() && target.Life() > 0) Stagger(*target.Monster, player);
-    TellHealth(*target.Monster, player, blow);
+    AfterBlow(*target.Monster, player, blow);
 }
 void Field::Stagger(Npc& npc, const Player& by) {
     // what is left of an earlier stagger
@@ -254,7 +254,7 @@ void Field::TellLife(Player& player, uint32_t id) const {
 void Field::TellLife(const Npc& npc) {
     TellAbout(npc.Id, LifeRecord(npc.Id, ToldLife(npc)));
 }
-void Field::TellHealth(Npc& npc, Player& by, const LastBlow& blow) {
+void Field::AfterBlow(Npc& npc, Player& by, const LastBlow& blow) {
     TellLife(npc);
     if (npc.Hp == 0) return Kill(npc, by, blow);
     ShowWounds(npc);
@@ -347,7 +347,7 @@ void Field::Reward(Player& winner, Player& fallen) {
     if (war != War::None) CountFelled(winner.Link);
     if (map.IsDisputed(fallen.Self->At)) ServeFaction(*winner.Self, Seconds(), Served::Player);
     // It is no villainy to kill somebody in a dungeon or in a war.
-    if (!fallen.Self->Dungeon.Place && war == War::None) CountVillainy(winner, fallen);
+    if (!fallen.Self->Dungeon.Place && war == War::None) JudgeKill(winner, fallen);
     for (const Player* fighter : {&winner, &fallen}) Tell(fighter->Id, TendencyOf(*fighter));
 }
 

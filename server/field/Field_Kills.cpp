@@ -26,14 +26,16 @@
 
 namespace Server {
 
-void Field::LieDown(Npc& npc, const SP_Die& death) {
+void Field::LieDown(Npc& npc, const SP_Die& death, int haste) {
     npc.TakeOwnShape();
     TellAbout(npc.Id, death);
     npc.SeenFalling.clear();
     for (Player* player : players)
         if (player->Seen.erase(npc.Id) > 0) npc.SeenFalling.insert(player->Id); // clients remove the body by themselves
     npc.Hp = 0;
-    npc.ReturnsAt = !npc.Turns.Empty() ? now + BossTurn : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs : Never;
+    npc.ReturnsAt = !npc.Turns.Empty()          ? now + BossTurn
+                    : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs / (1 + haste)
+                                                : Never;
     npc.Target = nullptr;
 }
 
@@ -85,13 +87,11 @@ static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentM
 }
 void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     const bool isOutwitted = IsOutwitted(npc);
-    LieDown(npc, DeathOf(npc.Id, blow));
+    LieDown(npc, DeathOf(npc.Id, blow), by.Self->Of<Trial>().Haste);
     npc.SlainBy = by.Self->Name;
     if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
     if (const int power = PowerForFelling(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
-    const bool returnsAsUsual = npc.Kind->ComesByItself() && npc.Turns.Empty();
-    if (returnsAsUsual) npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + by.Self->Of<Trial>().Haste);
     PayKill(npc, by, isOutwitted);
     if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
     if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);

@@ -220,7 +220,7 @@ void Field::ChooseTarget(Npc& npc) {
 void Field::FightTarget(Npc& npc) {
     const Player& target = *npc.Target;
     if (Reaches(npc, target.Self->At)) {
-        if (now >= npc.NextStepAt && npc.Kind->Attacks != Power::Ranged && StepAside(npc)) return;
+        if (now >= npc.NextStepAt && npc.Kind->Attacks != Power::Ranged && FindRoom(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, target.Self->Buffs)) Strike(npc, *npc.Target);
         return;
     }
@@ -241,7 +241,7 @@ static bool Hides(Spot large, Spot victim) {
 
 // Monsters shouldn't stand side by side when they strike. The one that came later looks for another place around the
 // victim. A boss also does so when it hides its victim.
-bool Field::StepAside(Npc& npc) {
+bool Field::FindRoom(Npc& npc) {
     const Spot victim = npc.Target->Self->At;
     const bool isLarge = npc.Kind->IsBoss && npc.Kind->WalkMs != 0;
     const auto hidesHim = [&](Spot place) { return isLarge && Hides(place, victim); };

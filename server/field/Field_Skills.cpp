@@ -70,7 +70,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (isOfUse) Count(player, world, GoalType::Skill, index);
     if (cast.Helps()) return HelpTarget(cast);
     HitTarget(cast);
-    LeaveTarget(cast);
+    AfterHit(cast);
     if (cast.On.Monster) HitAround(cast);
 }
 SKILL_ACTION_ERROR Field::WhyNotNow(const Cast& cast) {
@@ -111,7 +111,7 @@ void Field::BeginSkill(Cast& cast) {
 static int Matching(double power, int own) {
     return static_cast<int>(std::max(power, power * own / 200));
 }
-static uint32_t ResultOf(uint32_t damage, int lifePercent) {
+static uint32_t OutcomeOf(uint32_t damage, int lifePercent) {
     constexpr int Missed = static_cast<int>(SKILL_ACTION_ERROR::SKILL_ACTION_RIDE_HORSE); // clients show it as a miss
     return HitDetail::LifePercent.Of(lifePercent) | HitDetail::Outcome.Of(damage == 0 ? Missed : 0);
 }
@@ -128,7 +128,7 @@ void Field::HitTarget(Cast& cast) {
     const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.Life());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
     if (damage > 0 && cast.On.Life() > 0) Hurt(cast.On, player, damage); // the first blow may have killed it
-    cast.Record._result = ResultOf(cast.Record.uDamage, cast.On.LifePercent(world));
+    cast.Record._result = OutcomeOf(cast.Record.uDamage, cast.On.LifePercent(world));
     Tell(player.Id, cast.Record);
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
@@ -142,7 +142,7 @@ uint32_t Field::Hit(const Cast& cast, const Target& target) {
 }
 
 // Puts the skill's buff on the target, or lets it die.
-void Field::LeaveTarget(Cast& cast) {
+void Field::AfterHit(Cast& cast) {
     Player& player = cast.By;
     const LastBlow blow = cast.Blow();
     if (cast.On.Clone) { // buffs don't last on clones
@@ -159,7 +159,7 @@ void Field::LeaveTarget(Cast& cast) {
     } else {
         Npc& npc = *cast.On.Monster;
         if (buff != 0) PutBuff(npc.Id, npc.Buffs, buff, player.Id);
-        TellHealth(npc, player, blow);
+        AfterBlow(npc, player, blow);
     }
 }
 // The buff that the skill leaves on its target; 0 none. That depends on luck: some users succeed more often, and some
@@ -194,9 +194,9 @@ void Field::HitAround(const Cast& cast) {
         // Clients show a miss only for this type.
         news.Type = news.uDamage == 0 ? SP_Skill::Hits : SP_Skill::HitsPlainly;
         news.dwFieldUnique2 = each.Id;
-        news._result = ResultOf(news.uDamage, each.HpPercent());
+        news._result = OutcomeOf(news.uDamage, each.HpPercent());
         Tell(player.Id, news);
-        TellHealth(each, player, cast.Blow());
+        AfterBlow(each, player, cast.Blow());
     }
 }
 
@@ -204,6 +204,7 @@ void Field::HitAround(const Cast& cast) {
 
 void Field::HelpTarget(Cast& cast) {
     Tell(cast.By.Id, cast.Record);
+    // a companion gets as much as somebody with twice his life
     if (CloneOf* companion = cast.On.Clone; companion && cast.Kind->Does == Effect::GivesLife)
         Heal(cast.Record.dwFieldUnique2, *companion,
              HealedBy(cast.Skill().Power, int64_t{2} * companion->Orders.Stats.MaxHp));

@@ -22,10 +22,10 @@ struct Looks {
     int Mount = 0, MountLook = 0; // the tablet that is ridden, 0 on foot; the tablet whose look the mount shows
     int Form = 0, FormStep = 0;   // the transform that others see, 0 for none, and its step
     int Guardian = 0, GuardianStep = 0;
-    int Awakening = 0;
-    int Faction = 0;
-    int Gathers = 0; // what the character is gathering: a LifePose
-    int Faces = 0;   // while it fishes: the direction in which it looks, one of eight
+    int Awakening = 0; // the awakening whose form it has; 0 for none
+    int Faction = 0;   // a PCPartisan_2914K; 0 for none
+    int Gathers = 0;   // what the character is gathering: a LifePose
+    int Faces = 0;     // while it fishes: the direction in which it looks, one of eight
 };
 
 SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome);

@@ -12,24 +12,25 @@ namespace Server {
 
 constexpr int TowardsViewer = 4; // one of the eight directions, as clients number them
 
+// So many NPCs of a kind that live around a tile.
 struct Place {
     int Npc = 0;
     Spot At;
-    int Radius = 0, Count = 0;
+    int Radius = 0, Count = 0; // Radius: how many tiles from it they stroll; 0: they stand there
     int Facing = TowardsViewer;
 };
 
 struct MapKind {
     int Index = 0;
     std::string Name;
-    Spot Start;
-    int RevivalMap = 0;
+    Spot Start;         // where players arrive for whom nothing else is said
+    int RevivalMap = 0; // the map where they get up who have fallen here
     bool IsForRiders = true;
-    int View = Spot::View;
+    int View = Spot::View; // how far players see: see Spot::Sees
     std::shared_ptr<Tilemap> Tiles;
     List<Place> Places;
     struct Exit {
-        std::string Tile;
+        std::string Tile; // the name of the tiles that lead there
         int Map = 0;
         Spot To;
     };
@@ -37,7 +38,7 @@ struct MapKind {
     int AreaSize = 0;                        // in tiles; each area has its own rules
     enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that keeps the places which players save there
     int ReasonAgainstPotions = 0;            // the error code where potions can't be drunk, else SUCCESS
-    std::set<int> SafeAreas, DisputedAreas;
+    std::set<int> SafeAreas, DisputedAreas;  // by number, see IsSafe and IsDisputed
 
     bool IsWalkable(Spot at) const;
     bool IsSafe(Spot at) const;     // players can't attack each other there, except in a ring

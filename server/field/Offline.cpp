@@ -17,7 +17,9 @@ struct AwayToday {
     int Left = HoursAway * Days::Hour;          // the seconds of hunting that are left for today
 };
 
-void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
+// Tells how much time is left for today. If the client asks for that, the hunting begins: the client then closes, and
+// the next sign-in ends it.
+void AnswerOffline(GameServer& server, Session& session, const CP_Auto_Client& request) {
     Hero& hero = *session.Playing->Self;
     const int left = hero.Of<AwayToday>().Left;
     SP_Auto_Client answer;
@@ -92,7 +94,7 @@ void TellGains(GameServer& server, Session& session) {
     session.Send(gains);
 }
 
-const Answers<Work> offline(Stage::Playing);
+const Answers<AnswerOffline> offline(Stage::Playing);
 const DailyGreeting greetingOfOffline(TellTime);
 const EachSecond returning(TellGains);
 } // namespace

@@ -30,7 +30,7 @@ struct MoveState {
     int HitsOnFoe = 0;           // only for visitors: how many moves in a row have hit; they leave after some
     List<Spot> Marks;            // the centres of the ground that the announced move will hit
     Spot Light;                  // where players are safe from a move that hits everywhere else
-    bool IsMeant = false;        // whether its foe stood on the marked ground when the move was announced
+    bool IsMeant = false;        // whether its foe must answer the announced move: it would hit him where he stood
     std::set<uint32_t> HaveLeft; // players who have stepped off the marked ground since the announcement
     int Answers = 0;             // blows given back, steps seen, or skills that can stop the announced move
 };
@@ -94,10 +94,11 @@ struct CloneOrders {
     bool SparesOthers = true; // whether the clone leaves monsters alone that other players fight
     HeroStats Stats;          // the strength of its master in the preset of equipment that the clone uses
 };
+// What the feature that has called a clone is told of it: see Field::NewsOfClone.
 struct CloneNews {
-    int Life = 0; // 0: the clone has fallen, and lies there until it is dismissed
-    bool HasStruck = false;
-    List<const NpcKind*> Slain;
+    int Life = 0;               // what it has left; 0: it has fallen
+    bool HasStruck = false;     // since it was told the last time
+    List<const NpcKind*> Slain; // whom the clone has felled since then
 };
 struct Manner {
     int Life = 100;            // the percentage of his life with which the companion arrives
@@ -120,16 +121,18 @@ struct CloneOf : CompanionState {
     Player* Master = nullptr;
     std::string Name;
     CloneOrders Orders;
-    CloneNews News;
+    int Life = 0;               // 0: it has fallen, and lies there until it is dismissed
+    bool HasStruck = false;     // since the last NewsOfClone
+    List<const NpcKind*> Slain; // whom it has felled since then
     Spot Home, At;
     int64_t RestsFrom = 0; // from when on it recovers, because nobody has struck it for a while
     Lasting Buffs;         // always empty: buffs don't stay on clones and companions
     const Hero& Body() const { return Own ? *Own : *Master->Self; }
     void Recover() { // in a second in which nobody fights it
         const int most = std::max(1, Orders.Stats.MaxHp);
-        News.Life = std::min(most, News.Life + 1 + most / 20);
+        Life = std::min(most, Life + 1 + most / 20);
     }
-    int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
+    int HpPercent() const { return Life * 100 / std::max(1, Orders.Stats.MaxHp); }
     int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
 };
 

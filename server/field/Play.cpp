@@ -7,6 +7,7 @@
 #include "protocol/WarpPrice.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
+#include "protocol/enums/Riding.h"
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/dungeons/Places.h"
@@ -61,13 +62,13 @@ static void TellLife(GameServer& server, Session& session, const CP_ClickNPC& re
     server.FieldOf(session).TellLife(*session.Playing, request.dwFieldUnique);
 }
 
-void ShowMount(GameServer& server, Session& session, int movement) {
+void ShowMount(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Looks& looks = hero.Of<Looks>();
     looks.MountLook = MountLookOf(hero);
     SP_Ride news;
     news.uFieldUnique = session.Playing->Id;
-    news.iIndex = movement;
+    news.iIndex = looks.Mount != 0 ? RideOrder::GetOn : RideOrder::GetOff;
     news.i32HorseIndex = MountOf(hero);
     news.iSkinIndex = looks.MountLook;
     news.i32HorseFlag = hero.HasFlag && hero.OwnClan;
@@ -76,15 +77,16 @@ void ShowMount(GameServer& server, Session& session, int movement) {
 static void Ride(GameServer& server, Session& session, const CP_Ride& request) {
     SP_MyRide answer; // succeeds unless the player wants to mount: getting off is always possible
     Hero& hero = *session.Playing->Self;
-    if (request.iType != 0)
+    const bool getsOn = request.iType != RideOrder::GetOff;
+    if (getsOn)
         answer.iResult = MountOf(hero) == 0                            ? ENUM_ALL_ERROR_FAILED
                          : !server.world.Maps.at(hero.Map).IsForRiders ? ENUM_ALL_ERROR_WORLD_MAP
                                                                        : SUCCESS;
     answer.iType = request.iType;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    hero.Of<Looks>().Mount = request.iType != 0 ? MountOf(hero) : 0;
-    ShowMount(server, session, request.iType);
+    hero.Of<Looks>().Mount = getsOn ? MountOf(hero) : 0;
+    ShowMount(server, session);
 }
 
 static void SetPkMode(GameServer& server, Session& session, const CP_PK_MODE& request) {

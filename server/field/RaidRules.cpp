@@ -103,11 +103,11 @@ Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
 void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
     constexpr int StonesMs = 600'000, Around = 5; // Around: in tiles
     if (move.Does == BossMove::Rams) {
-        summons.Add({move.Called, move.Comers(), npc.Home, StonesMs, Around});
+        summons.Add({move.Called, move.Comers, npc.Home, StonesMs, Around});
         return;
     }
     List<Spot> places;
-    for (int i = 0; i < (move.Does == BossMove::Kindles ? move.Comers() : 1); i++) {
+    for (int i = 0; i < move.Comers; i++) {
         places.Add(PlaceForThing(npc, places));
         summons.Add({move.Called, 1, places.Last(), move.WarningMs + 1000, 0});
     }
@@ -158,8 +158,6 @@ bool Field::EndsByRule(Npc& npc) {
 }
 // Ends the move without a blow. If the players have found its answer, the monster is dizzy.
 void Field::EndAnswered(Npc& npc, bool isAnswered) {
-    // Standing still isn't an answer to being watched: who fights on does so anyway.
-    npc.IsMeant = npc.Move->Does != BossMove::Watches;
     if (npc.Kind->IsVisitor()) CountVisitorsHit(npc, !isAnswered);
     EndMove(npc);
     if (!isAnswered) return;

@@ -13,7 +13,7 @@ namespace Server {
 int64_t BountyOf(Hero& villain) {
     return std::min<int64_t>(villain.Of<Villainy>().Price(), villain.Money);
 }
-void CountVillainy(Player& winner, Player& loser) {
+void JudgeKill(Player& winner, Player& loser) {
     Villainy &own = winner.Self->Of<Villainy>(), &other = loser.Self->Of<Villainy>();
     const bool wasVillain = other.Step > 0;
     if (wasVillain) {

@@ -10,8 +10,8 @@ namespace Server {
 // with each hour without such a kill, and when another player defeats him.
 struct Villainy {
     static constexpr int Worst = 5;
-    int Step = 0; // 0: he is no villain
-    uint32_t FadesAt = 0;
+    int Step = 0;         // 0: he is no villain
+    uint32_t FadesAt = 0; // when he gets one step better by himself
     // how much harder others hit him, in percent; the texts UI.VILLAIN.DEBUFF.LIST tell players the same
     int MoreDamage() const { return 2 * Step; }
     int Price() const { return 30'000 * Step; } // the price on his head, in coins
@@ -19,17 +19,19 @@ struct Villainy {
 // What a player gets who defeats the villain. The villain pays it himself, as far as he has coins, so friends gain
 // nothing by it.
 int64_t BountyOf(Hero& villain);
-void CountVillainy(Player& winner, Player& loser);
+// Called when a player has felled another outside of wars and dungeons. Whoever has felled a villain gets the bounty,
+// and the villain is one step better; whoever has felled somebody that didn't want to fight becomes a worse villain.
+void JudgeKill(Player& winner, Player& loser);
 
 // --- Exile. The worst villains come back to life there, and can leave it when they have become lesser villains
 
 constexpr int ExileMap = KnownMap::Exile;
-bool IsExiled(Hero& hero); // also in a dungeon that he has entered from there
-int MapOfRevival(const World& world, Hero& hero);
+bool IsExiled(Hero& hero);                        // also in a dungeon that he has entered from there
+int MapOfRevival(const World& world, Hero& hero); // where he gets up when he doesn't pay for rising on the spot
 
 // Must be called when he arrives on a map. In exile this begins a new sentence, unless he serves one already.
 void BeginSentence(Hero& hero);
-int SentencesOf(Hero& hero); // how often he was sentenced to exile, with the present time
+int SentencesOf(Hero& hero); // how often he was sentenced to exile so far
 // Litter lies in exile. Exiled players pick it up to be free again; nobody else can, and then it returns false.
 bool IsLitter(int item);
 bool PickUpLitter(Player& player, const World& world);

@@ -13,7 +13,7 @@
 namespace Server {
 
 namespace {
-constexpr int Jobs = 4;
+constexpr int Kinds = 4;             // of awakenings, which are numbered from 1 on
 constexpr uint32_t PerCluster = 300; // seconds a day for each complete cluster
 
 struct Awakenings {
@@ -23,17 +23,17 @@ struct Awakenings {
 };
 struct AwakenedToday {
     static constexpr Lasts Kept = Lasts::Today; // the seconds used up today, by awakening
-    std::array<uint32_t, Jobs + 1> Seconds{};
+    std::array<uint32_t, Kinds + 1> Seconds{};
 };
 Awakenings& Of(Session& session) {
     return session.Playing->Self->Of<Awakenings>();
 }
-uint32_t& SecondsUsed(Session& session, int job) {
-    return session.Playing->Self->Of<AwakenedToday>().Seconds.at(static_cast<size_t>(job));
+uint32_t& SecondsUsed(Session& session, int awakening) {
+    return session.Playing->Self->Of<AwakenedToday>().Seconds.at(static_cast<size_t>(awakening));
 }
 
 struct Node {
-    int Index, Page, Job, Cluster;
+    int Index, Page, Awakening, Cluster;
     List<std::pair<int, int>> Ways; // what opening the node costs: one of these items, each with its count
     List<int> Chances;              // the chance of success with each item, in 100,000ths
 };
@@ -50,26 +50,26 @@ const std::vector<Node>& NodesOf(const GameServer& server) {
 }
 
 // How long the character may have the form of that awakening: each day, and today from now on.
-uint32_t SecondsADay(const GameServer& server, const Awakenings& own, int job) {
+uint32_t SecondsADay(const GameServer& server, const Awakenings& own, int awakening) {
     std::set<std::pair<int, int>> clusters, unfinished; // pairs of page and cluster
     for (const Node& node : NodesOf(server)) {
-        if (node.Job != job) continue;
+        if (node.Awakening != awakening) continue;
         clusters.emplace(node.Page, node.Cluster);
         if (!own.Open.contains(node.Index)) unfinished.emplace(node.Page, node.Cluster);
     }
     return PerCluster * static_cast<uint32_t>(clusters.size() - unfinished.size());
 }
-uint32_t SecondsLeft(const GameServer& server, Session& session, int job) {
-    const uint32_t all = SecondsADay(server, Of(session), job);
-    return all - std::min(all, SecondsUsed(session, job));
+uint32_t SecondsLeft(const GameServer& server, Session& session, int awakening) {
+    const uint32_t all = SecondsADay(server, Of(session), awakening);
+    return all - std::min(all, SecondsUsed(session, awakening));
 }
 
 // The client counts down from here by itself.
-void TellTime(GameServer& server, Session& session, int job) {
+void TellTime(GameServer& server, Session& session, int awakening) {
     SP_AwakeTimeUpdate time;
-    time._i32Job = job;
-    time._i32RemainTime = SecondsLeft(server, session, job);
-    time._i32Origin_Total_UseableTime = SecondsADay(server, Of(session), job);
+    time._i32Job = awakening;
+    time._i32RemainTime = SecondsLeft(server, session, awakening);
+    time._i32Origin_Total_UseableTime = SecondsADay(server, Of(session), awakening);
     session.Send(time);
 }
 
@@ -121,14 +121,14 @@ void ShowLook(GameServer& server, Session& session) {
     namespace Detail = PersonDetail;
     Hero& hero = *session.Playing->Self;
     const PC_Info_New look = hero.Look();
-    const int job = Of(session).Now;
-    hero.Of<Looks>().Awakening = job;
+    const int awakening = Of(session).Now;
+    hero.Of<Looks>().Awakening = awakening;
     SP_AWAKE_APPEAR shown;
     shown._dwOwnerFieldunique = session.Playing->Id;
     shown._dwDetail1 = look.dwDetail | Detail::Faction.Of(hero.Of<Looks>().Faction);
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
-    shown._dwDetail4 = Detail::Awakening.Of(job) | Detail::CanAwaken.Of(job != 0) |
+    shown._dwDetail4 = Detail::Awakening.Of(awakening) | Detail::CanAwaken.Of(awakening != 0) |
                        Detail::HidesAwakening.Of(Detail::HidesAwakening.In(look.dwDetail4));
     // The client only changes the model when it hears that a transform has ended.
     SP_SinSu_DisAppear body;
@@ -146,7 +146,7 @@ void ShowLook(GameServer& server, Session& session) {
 void TellAll(GameServer& server, Session& session) {
     CountNodes(server, session);
     TellNodes(server, session, {});
-    for (int job = 1; job <= Jobs; job++) TellTime(server, session, job);
+    for (int awakening = 1; awakening <= Kinds; awakening++) TellTime(server, session, awakening);
     if (Of(session).Now != 0) ShowLook(server, session);
 }
 
@@ -163,7 +163,7 @@ const Node* NextNode(const std::vector<Node>& nodes, const Awakenings& own, int 
     const auto onPage = std::ranges::find(nodes, page, &Node::Page);
     if (onPage == nodes.end()) return nullptr;
     for (const Node& node : nodes)
-        if (node.Job == onPage->Job && !own.Open.contains(node.Index)) return &node;
+        if (node.Awakening == onPage->Awakening && !own.Open.contains(node.Index)) return &node;
     return nullptr;
 }
 void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
@@ -180,45 +180,46 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
         return session.Send(answer, ENUM_ALL_ERROR_AWAKE_RATE_FAIL);
     own.Open.insert(next->Index);
     session.Send(answer);
-    TellTime(server, session, next->Job);
+    TellTime(server, session, next->Awakening);
     CountNodes(server, session);
 }
 
 // The message that an awakened form begins or ends, with the time that is left for it today.
-SP_Awake_Trans NewsOf(GameServer& server, Session& session, int job) {
+SP_Awake_Trans NewsOf(GameServer& server, Session& session, int awakening) {
     SP_Awake_Trans news;
-    news._i32Awake = job;
-    news._RemainTime = SecondsLeft(server, session, job);
-    news._i32Origin_Total_UseableTime = SecondsADay(server, Of(session), job);
+    news._i32Awake = awakening;
+    news._RemainTime = SecondsLeft(server, session, awakening);
+    news._i32Origin_Total_UseableTime = SecondsADay(server, Of(session), awakening);
     return news;
 }
 void End(GameServer& server, Session& session) {
-    const int job = std::exchange(Of(session).Now, 0);
-    session.Send(NewsOf(server, session, job));
+    const int awakening = std::exchange(Of(session).Now, 0);
+    session.Send(NewsOf(server, session, awakening));
 }
-void Begin(GameServer& server, Session& session, int job) {
+void Begin(GameServer& server, Session& session, int awakening) {
     Awakenings& own = Of(session);
-    own.Now = job;
+    own.Now = awakening;
     own.ReadyAt = server.Clock() + static_cast<uint32_t>(server.world.Define("Awake_Common_CoolTime"));
-    SP_Awake_Trans news = NewsOf(server, session, job);
+    SP_Awake_Trans news = NewsOf(server, session, awakening);
     news._i32type = news.Began;
     session.Send(news);
 }
 
-int WhyNotAwaken(GameServer& server, Session& session, int job) { // SUCCESS when nothing speaks against it
+int WhyNotAwaken(GameServer& server, Session& session, int awakening) { // SUCCESS when nothing speaks against it
     const Awakenings& own = Of(session);
-    if (job < 1 || job > Jobs) return ENUM_ALL_ERROR_AWAKE_JOB;
-    const bool isReady = job != own.Now && server.Clock() >= own.ReadyAt && SecondsLeft(server, session, job) > 0;
+    if (awakening < 1 || awakening > Kinds) return ENUM_ALL_ERROR_AWAKE_JOB;
+    const bool isReady =
+        awakening != own.Now && server.Clock() >= own.ReadyAt && SecondsLeft(server, session, awakening) > 0;
     return isReady ? SUCCESS : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
 }
 void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request) {
     constexpr int None = 0; // asks for the end of the present form
-    const int job = request._i32Job;
+    const int awakening = request._i32Job;
     const bool isOn = Of(session).Now != None;
-    const int reason = job == None && isOn ? int{SUCCESS} : WhyNotAwaken(server, session, job);
+    const int reason = awakening == None && isOn ? int{SUCCESS} : WhyNotAwaken(server, session, awakening);
     if (SP_Awake_Trans answer; reason != SUCCESS) return session.Send(answer, reason);
     if (isOn) End(server, session);
-    if (job != None) Begin(server, session, job);
+    if (awakening != None) Begin(server, session, awakening);
     ShowLook(server, session);
 }
 

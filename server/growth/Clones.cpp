@@ -181,7 +181,7 @@ void Set(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING& request) 
     answer.i32CloneIndex = request.i32CloneIndex;
     answer.stCloneSetting = request.stCloneSetting;
     Clone* clone = Find(session, request.i32CloneIndex);
-    if (clone && IsOpen(session, std::max<int>(request.stCloneSetting.i32PresetNumber, 1) - 1)) {
+    if (clone && HasPreset(session, std::max<int>(request.stCloneSetting.i32PresetNumber, 1) - 1)) {
         clone->Setting = request.stCloneSetting;
     } else {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;

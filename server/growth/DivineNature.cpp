@@ -6,8 +6,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Items.h"
-#include "server/Feature.h"
-#include "server/Table.h"
+#include "server/growth/Guardians.h"
 
 namespace Server {
 

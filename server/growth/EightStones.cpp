@@ -29,6 +29,7 @@ const std::map<int, Kind>& KindsOf(const GameServer& server) {
 }
 
 struct EightStones {
+    // how many of each; everybody begins with these
     std::map<int, int> Held{{1101, 5}, {1102, 3}, {1103, 6}, {1104, 2}, {1201, 1}, {1302, 1}, {1303, 1}, {1305, 1},
                             {1306, 1}, {1407, 1}, {2101, 4}, {2102, 2}, {2105, 3}, {2208, 1}, {2304, 1}};
     std::array<int, size_t{Boards * PlacesOfBoard}> Placed{}; // the stone in each place, first those of the black board

@@ -4,7 +4,6 @@
 #include "protocol/Enums.h"
 #include "server/Days.h"
 #include "server/field/Looks.h"
-#include "server/growth/DivineNature.h"
 #include "server/quests/Missions.h"
 
 namespace Server {

@@ -2,7 +2,6 @@
 #include "server/growth/Guardians.h"
 
 #include "protocol/enums/GrowthLimits.h"
-#include "server/growth/DivineNature.h"
 #include "server/growth/Pieces.h"
 
 namespace Server {

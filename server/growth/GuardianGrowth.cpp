@@ -2,7 +2,6 @@
 // come from spare guardians that are taken apart.
 #include "server/growth/Guardians.h"
 
-#include "server/growth/DivineNature.h"
 #include "server/growth/Meditation.h"
 
 namespace Server {
@@ -52,6 +51,7 @@ static bool GiveExperience(Spirits& own, HeldSpirit& guardian, int given, int ne
     guardian.Exp += given;
     return true;
 }
+// False when he can't try; a try without luck is one, too.
 static bool TryToRise(GameServer& server, Session& session, HeldSpirit& guardian, const Table::Row& step) {
     if (guardian.Exp < step.Int("experience") || !Spend(*session.Playing, step.Int("item"), step.Int("count")))
         return false;

@@ -12,6 +12,14 @@ namespace Server {
 
 using namespace SpiritKind;
 
+std::map<int, HeldSpirit> Spirits::GuardiansToTry() {
+    return {{101, {7}}, {102, {3}}, {103, {1}},    {104, {2}}, {105, {1}},
+            {201, {5}}, {202, {1}}, {301, {3, 1}}, {402, {1}}, {501, {1}}};
+}
+std::map<int, HeldSpirit> Spirits::TransformsToTry() {
+    return {{101, {5}}, {102, {5}}, {103, {1}}, {104, {2}},    {105, {1}},
+            {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
+}
 Spirits& SpiritsOf(Session& session) {
     return session.Playing->Self->Of<Spirits>();
 }
@@ -194,8 +202,8 @@ void ForgetSpirits(GameServer& server, Session& session) {
     own.Placed = {};
     TellSpirits(server, session);
 }
-bool HoldsSpirit(Hero& hero, int kind, int index) {
-    return hero.Of<Spirits>().All(kind).contains(index);
+bool HoldsSpirit(Hero& hero, int type, int index) {
+    return hero.Of<Spirits>().All(type).contains(index);
 }
 bool ChangeGuardian(Hero& hero, int from, int to) {
     return ExchangeSpirit(hero, Guardian, from, to);

@@ -15,25 +15,23 @@
 
 namespace Server {
 
-// `type` is always SpiritKind::Guardian or SpiritKind::Transform.
 constexpr int OwnLook = KnownLook::Own; // the transform that shows the character's own look; everybody has it
 
 struct HeldSpirit {
-    int Count = 1, Step = 0, Exp = 0; // Exp: experience towards the next step
+    int Count = 1;
+    int Step = 0, Exp = 0; // how often it was awakened, and a guardian's experience towards the next time
 };
 // The guardian that is summoned, or the transform that is worn.
 struct CalledSpirit {
     int Used = 0, Last = 0; // the present one, 0 for none; and the last one, which automatic slots call again
-    uint32_t Until = 0;
-    int Look = 0; // another one whose look it shows; 0: its own
+    uint32_t Until = 0;     // when it goes by itself, in seconds since 1970
+    int Look = 0;           // another one whose look it shows; 0: its own
     int Seen() const { return Look != 0 ? Look : Used; }
 };
 struct Spirits {
-    std::map<int, HeldSpirit> Guardians{{101, {7}}, {102, {3}}, {103, {1}},    {104, {2}}, {105, {1}},
-                                        {201, {5}}, {202, {1}}, {301, {3, 1}}, {402, {1}}, {501, {1}}};
-    std::map<int, HeldSpirit> Transforms{{101, {5}}, {102, {5}}, {103, {1}}, {104, {2}},    {105, {1}},
-                                         {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
+    std::map<int, HeldSpirit> Guardians = GuardiansToTry(), Transforms = TransformsToTry();
     CalledSpirit GuardianCall, TransformCall;
+    // everybody begins with some of both
     int Points = 100;  // which awakenings cost
     int PetExp = 1000; // experience that the player can give to guardians
     std::array<int, 9> QuickSlots{};
@@ -41,7 +39,26 @@ struct Spirits {
 
     std::map<int, HeldSpirit>& All(int type) { return type == SpiritKind::Guardian ? Guardians : Transforms; }
     CalledSpirit& CallOf(int type) { return type == SpiritKind::Guardian ? GuardianCall : TransformCall; }
+
+private:
+    // Only for trying things out: players don't have them (ForTrying.h), except for OwnLook.
+    static std::map<int, HeldSpirit> GuardiansToTry();
+    static std::map<int, HeldSpirit> TransformsToTry();
 };
+
+// In all functions below, `type` is SpiritKind::Guardian or SpiritKind::Transform, and `index` the number of a guardian
+// or transform in the client's table.
+
+// --- For other parts of the server
+
+bool HoldsSpirit(Hero& hero, int type, int index);
+// The last guardian and the last transform, which automatic slots call again.
+std::pair<int, int> LastCalled(Hero& hero);
+void GivePetExp(Session& session, int amount); // experience with which guardians can grow
+// Counts anew the stats that summoned guardians, worn transforms and collections give to the character.
+void CountSpirits(GameServer& server, Session& session);
+
+// --- For the four files
 
 Spirits& SpiritsOf(Session& session);
 const Table& SpiritTable(const GameServer& server, int type);

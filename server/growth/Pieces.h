@@ -78,8 +78,8 @@ void TellRedraws(Session& session, int redraws, int start = 0);
 
 struct Joining {
     int Result = SUCCESS;
-    std::map<int, int> Used;
-    List<int> Grades; // the grade of each new piece; some are better than their materials
+    std::map<int, int> Used; // how many of each piece the joining takes
+    List<int> Grades;        // the grade of each new piece; some are better than their materials
 };
 struct PiecesToJoin {
     RewardType Failures; // the type under which failures are counted

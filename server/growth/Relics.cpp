@@ -175,7 +175,9 @@ Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, 
     if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     int& option = own.Climaxes[part.Int("index")];
-    if (server.chance.Range(1, Million) > part.Int("climax")) // the part keeps the climax that it had
+    // Without luck the part keeps the climax that it had. If it had none, the answer is a success without a climax,
+    // which clients show as a failure.
+    if (server.chance.Range(1, Million) > part.Int("climax"))
         return {option != 0 ? int{ENUM_ALL_ERROR_RELICS_FAIL} : int{SUCCESS}, option};
     const Table::Row& drawn =
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {

@@ -28,22 +28,25 @@ struct TabletLevel {
     TabletPrice Cost;
 };
 struct TabletKind {
-    int Rank = 0, Scraps = 0;
-    std::map<int, TabletLevel> Levels;
+    int Rank = 0;
+    int Scraps = 0;                    // how many parts it gives when it is taken apart
+    std::map<int, TabletLevel> Levels; // from level 1 on; each has the cost of reaching it
     int Becomes = 0; // the group of draws that decides what an evolution brings; 0: the tablet can't evolve
     TabletPrice EvolutionCost;
     int MostLevel() const { return Levels.rbegin()->first; }
 };
 struct StationKind {
     List<int> Prices, EvolutionPrices, EvolutionChances; // by grade, the first for grade 1; chances in percent
-    int Chance = 0;                                      // that a tablet grows
+    int Chance = 0;                                      // that a tablet grows, in percent
     int Bonus = 0;                                       // how many percent each growth here adds to the tablet's stats
-    bool Evolves = false, Resets = false;
+    bool Evolves = false;                                // five tablets can become a better one there
+    bool Resets = false;                                 // tablets are only set back there, and don't grow
     int Discount = 0; // in billionths of the price, for members of the clan that holds the station
 };
 struct EngravingStep {
-    int Part = 0, Chance = 0; // Part: how much of a tablet's stats counts in this slot
-    std::map<int, int> Items;
+    int Part = 0;             // how much of a tablet's stats counts in this slot, in percent
+    int Chance = 0;           // that the next step is reached, in percent; 0: this is the last one
+    std::map<int, int> Items; // what an attempt costs, beside Cost: items and their counts
     TabletPrice Cost;
 };
 
@@ -57,7 +60,8 @@ struct TabletRules {
 const TabletRules& TabletRulesOf(const GameServer& server);
 
 struct Tablet {
-    int Count = 0, Level = 1, Bonus = 0;
+    int Count = 0, Level = 1;
+    int Bonus = 0; // by how many percent its stats are higher, from the stations where it has grown
     bool IsLocked = false;
 };
 struct Tablets {
@@ -65,10 +69,10 @@ struct Tablets {
     std::map<int, int> Collected = FirstCollected(); // how many of each tablet the player has ever got
     static constexpr int MainSlots = Limits::MainTablets, Slots = Limits::TabletLevels.size(),
                          SubSlots = Slots - MainSlots;
-    std::array<int, Slots> Places{};
-    std::array<int, SubSlots> Steps{};
-    int Look = 0;     // the tablet whose mount others see; 0: the one in the first slot
-    int Pieces = 500; // parts from tablets that were taken apart; growth costs them
+    std::array<int, Slots> Places{};   // the tablet in each slot, the main ones first; 0 for none
+    std::array<int, SubSlots> Steps{}; // how far each slot after the main ones is engraved
+    int Look = 0;                      // the tablet whose mount others see; 0: the one in the first slot
+    int Pieces = 500;                  // parts from tablets that were taken apart; growth costs them
 
     int& In(int slot) { return Places[static_cast<size_t>(slot)]; }
     int& StepOf(int subSlot) { return Steps[static_cast<size_t>(subSlot)]; }

@@ -136,9 +136,8 @@ int Unequip(Tablets& own, int index, int place) {
 }
 // Others see the new look while he rides.
 void ShowLookOfMount(GameServer& server, Session& session) {
-    constexpr int Riding = 1;
     Hero& hero = *session.Playing->Self;
-    if (hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session, Riding);
+    if (hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session);
 }
 void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     using enum ENUM_MAPAE_REQUEST_TYPE;

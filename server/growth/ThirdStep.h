@@ -1,6 +1,7 @@
-// The two choices that the story offers a character besides its job. In the middle it offers four classes, each with a
-// grade, a title and a look. At the end it asks for a way: that of heaven, or that of the ghosts. Each way brings a
-// higher grade, a look and a skill. The server doesn't keep the way itself: whoever has its skill has taken it.
+// The two choices that the story offers a character besides its job. In the middle it offers four classes (Hero::Class;
+// other files also call the job a class), each with a grade, a title and a look. At the end it asks for a way: that of
+// heaven, or that of the ghosts. Each way brings a higher grade, a look and a skill. The server doesn't keep the way
+// itself: whoever has its skill has taken it.
 #pragma once
 
 #include "server/Hero.h"

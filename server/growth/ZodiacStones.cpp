@@ -24,7 +24,7 @@ constexpr int AnimalOf(int stone) {
     return stone % 100;
 }
 
-std::map<int, int> FirstStones() {
+std::map<int, int> FirstStones() { // with which everybody begins
     std::map<int, int> stones;
     for (int animal = 1; animal <= Kinds; animal++) { // stones of grade 2 and 3 only for every second and third animal
         stones[StoneOf(1, animal)] = 6;
@@ -35,8 +35,8 @@ std::map<int, int> FirstStones() {
 }
 struct ZodiacStones {
     std::map<int, int> Held = FirstStones();
-    std::array<int, Kinds> Equipped{}, Levels{};
-    int Crest = 0;
+    std::array<int, Kinds> Equipped{}, Levels{}; // by animal: the stone in its slot, and how far the slot was raised
+    int Crest = 0;                               // an equipped stone that counts a second time; 0 for none
     int Pieces = 3000; // pays for joining stones and for raising slots; not to be confused with the class Pieces
 
     bool Has(int stone) const { return Held.contains(stone) && Held.at(stone) > 0; }

@@ -16,9 +16,13 @@ struct ItemCount {
 struct ItemKind {
     int Index = 0;
     std::string Name;
-    bool IsWorn = false, IsUsed = false;
+    bool IsWorn = false;               // equipment
+    bool IsUsed = false;               // something that its owner can use, such as a potion
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
-    int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
+    int Jobs = 0;                      // a bit for each class, see IsFor
+    int Level = 0;                     // the least one that it takes
+    int MostInStack = 1;               // 1 for what doesn't stack
+    int ReuseMs = 0;                   // the pause until another item of this Kind can be used
     int Weight = 0;
     int Special = 0; // by Kind, the number of what it leads to: a skill, a buff, stones, a draw, a request or a package
     int Price = 0;   // what a store pays for it
@@ -26,6 +30,8 @@ struct ItemKind {
     uint32_t Born = 0;      // up to three options that it always has, eight bits for each
     int Group = 0;          // a new buff takes the place of one from an item of the same group; 0 none
     int MainPotionFrom = 0; // the level from which it can lie in the slot for potions, beside the bar
+    // What may be done with it: sell it to a store, put it into the storage, offer it on the market of one's own
+    // server, and on that of all servers.
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;

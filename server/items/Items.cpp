@@ -58,8 +58,8 @@ static void Dequip(GameServer& server, Session& session, const CP_Dequip& reques
 
 static void ChangeSet(GameServer& server, Session& session, const CP_Equip_Set& request) {
     Hero& hero = *session.Playing->Self;
-    if (!IsOpen(session, request.iSetNum)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
-    UseSet(server, session, request.iSetNum);
+    if (!HasPreset(session, request.iSetNum)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
+    UsePreset(server, session, request.iSetNum);
     SP_Equip_Set answer;
     answer.iSetNum = hero.Set;
     answer.balanceInfo = hero.Balance(server.world);

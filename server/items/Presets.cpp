@@ -22,13 +22,13 @@ struct Presets {
 };
 
 void Choose(GameServer& server, Session& session, const CP_USER_PRESET& request) {
-    if (!IsOpen(session, request.i32PresetNumber)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
+    if (!HasPreset(session, request.i32PresetNumber)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
     if (session.Playing->Self->Of<Looks>().Mount != 0) {
         SP_USER_PRESET refusal;
         refusal.padding = ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE; // the record has no field for a result
         return session.Send(refusal);
     }
-    UseSet(server, session, request.i32PresetNumber);
+    UsePreset(server, session, request.i32PresetNumber);
 }
 
 void Open(GameServer&, Session& session, const CP_USER_PRESET_OPEN&) {
@@ -50,7 +50,7 @@ const OwnPart number([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
 const Answers<Choose, Open> requestsOfPresets(Stage::Playing);
 } // namespace
 
-bool IsOpen(Session& session, int set) {
+bool HasPreset(Session& session, int set) {
     return set >= 0 && set < session.Playing->Self->Of<Presets>().Count;
 }
 
@@ -70,7 +70,7 @@ static void PutOn(const GameServer& server, Session& session, const std::array<u
     }
 }
 
-void UseSet(GameServer& server, Session& session, int set) {
+void UsePreset(GameServer& server, Session& session, int set) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const int hp = hero.Hp, mp = hero.Mp;

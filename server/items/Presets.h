@@ -6,7 +6,8 @@ namespace Server {
 class GameServer;
 class Session;
 
-bool IsOpen(Session& session, int set);
-void UseSet(GameServer& server, Session& session, int set);
+// `set` is the number of a preset, from 0 on.
+bool HasPreset(Session& session, int set);                     // the third one must be bought first
+void UsePreset(GameServer& server, Session& session, int set); // changes to it, and tells the client
 
 } // namespace Server

@@ -15,7 +15,7 @@
 #include "server/events/Events.h"
 #include "server/field/Blessings.h"
 #include "server/field/Villains.h"
-#include "server/growth/DivineNature.h"
+#include "server/growth/Guardians.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"

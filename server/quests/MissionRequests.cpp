@@ -17,7 +17,7 @@ static void SettleDay(GameServer& server, Session& session) {
         PayMission(player, server.world, MissionsOf(server.world).at(index));
 }
 static const Greeting firstOfTheDay(SettleDay);
-static const EachSecond midnight(SettleDay);
+static const EachSecond nextDay(SettleDay);
 
 void ClaimMission(Session& session, const World& world, int index) {
     Player& player = *session.Playing;

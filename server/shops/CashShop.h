@@ -5,6 +5,8 @@
 
 namespace Server {
 
+// Whether these goods were bought in their present period: once for good when their limit never begins anew, as that of
+// season passes.
 bool HasBought(const GameServer& server, const Session& session, int goods);
 int DrawFrom(GameServer& server, int group); // draws one outcome of a group in the client's table of draws
 // Draws as many pieces as the goods say, and gives them to the player. `number` tells the client which draw it was.

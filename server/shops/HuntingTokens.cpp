@@ -38,19 +38,19 @@ void EarnTokens(const GameServer& server, Session& session) {
     if (earned <= 0) return;
     today += earned;
     hero.Of<HuntingTokens>().Of(currency) += earned;
-    TellTokens(server, session);
+    TellTokens(session);
     GainPieces(session, PiecesForEach);
 }
 
-void AnswerTokens(GameServer& server, Session& session, const CP_WORLD_DUNGEON_COST_INFO&) {
-    TellTokens(server, session);
+void AnswerTokens(GameServer&, Session& session, const CP_WORLD_DUNGEON_COST_INFO&) {
+    TellTokens(session);
 }
 const Answers<AnswerTokens> requestsOfHuntingTokens(Stage::Playing);
 
-const DailyGreeting greetingOfHuntingTokens([](GameServer& server, Session& session) { TellTokens(server, session); });
+const DailyGreeting greetingOfHuntingTokens([](GameServer&, Session& session) { TellTokens(session); });
 } // namespace
 
-void TellTokens(const GameServer&, Session& session) {
+void TellTokens(Session& session) {
     Hero& hero = *session.Playing->Self;
     for (const int currency : {HuntingTokens::OfClouds, HuntingTokens::OfSunset}) {
         SP_WORLD_DUNGEON_COST_INFO tokens;
@@ -70,11 +70,11 @@ static void TellStock(Session& session) { // tells what is left of these kills, 
     left.i3WorldHuntCostPercent = std::max(0, 100 - 100 * session.Playing->Self->Dungeon.Kills / KillsWithTokens);
     session.Send(left);
 }
-void BeginHunt(const GameServer& server, Session& session) {
+void BeginHunt(Session& session) {
     Hero& hero = *session.Playing->Self;
     hero.Of<TokenHunt>().Kills = hero.Dungeon.Kills;
     TellStock(session);
-    TellTokens(server, session); // the client can show the tokens from now on
+    TellTokens(session); // the client can show the tokens from now on
 }
 void FollowHunt(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -13,13 +13,13 @@ struct HuntingTokens {
     static constexpr int OfSunset = static_cast<int>(enum_CoinType::IntegrationWorldHuntGoods);
     static bool Are(int currency) { return currency == OfClouds || currency == OfSunset; }
 
-    int Held = 0, HeldOfSunset = 0;
+    int Held = 0, HeldOfSunset = 0; // Held: those of clouds
     int& Of(int currency) { return currency == OfSunset ? HeldOfSunset : Held; }
 };
-void TellTokens(const GameServer& server, Session& session);
+void TellTokens(Session& session); // how many he has, and how many he has earned today
 // Both tell the panel of the hunting ground how many tokens are left there. FollowHunt is for every other time than the
 // first, and also gives tokens for the kills since the last call.
-void BeginHunt(const GameServer& server, Session& session);
+void BeginHunt(Session& session);
 void FollowHunt(const GameServer& server, Session& session);
 
 } // namespace Server

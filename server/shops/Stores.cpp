@@ -60,12 +60,12 @@ static bool CanPayFor(Hero& hero, const PaidIn& means, int64_t price) {
     if (HuntingTokens::Are(means.Currency)) return price <= hero.Of<HuntingTokens>().Of(means.Currency);
     return CanPay(hero, currencies.at(static_cast<size_t>(means.Currency)), price);
 }
-static void PayFor(const GameServer& server, Session& session, const PaidIn& means, int64_t price) {
+static void PayFor(Session& session, const PaidIn& means, int64_t price) {
     if (means.Thing != 0) {
         Spend(*session.Playing, means.Thing, static_cast<int>(price));
     } else if (HuntingTokens::Are(means.Currency)) {
         session.Playing->Self->Of<HuntingTokens>().Of(means.Currency) -= static_cast<int>(price);
-        TellTokens(server, session);
+        TellTokens(session);
     } else {
         Pay(*session.Playing, currencies.at(static_cast<size_t>(means.Currency)), price);
     }
@@ -157,7 +157,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted, bought.size());
     if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
     std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
-    for (const auto& [means, price] : bill.Prices) PayFor(server, session, means, price);
+    for (const auto& [means, price] : bill.Prices) PayFor(session, means, price);
     hero.Of<BoughtToday>().Goods = bill.Limited;
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)

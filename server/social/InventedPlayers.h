@@ -25,10 +25,10 @@ constexpr int EachOnline = 3;
 constexpr bool IsOnline(int person) {
     return person % EachOnline == 0;
 }
-uint32_t LeftAt(int person, uint32_t now);
+uint32_t LeftAt(int person, uint32_t now); // when that was; `now` for who is online
 
-// The map of the open field, where invented players were last seen.
-constexpr int OpenField = 101;
+// Where on the open field an invented player was last seen.
+constexpr int OpenField = 101; // its map
 Spot LastSeen(int person);
 
 // --- Going to another player, who may be an invented one

@@ -9,7 +9,7 @@
 #include "server/Feature.h"
 #include "server/events/Quiz.h"
 #include "server/field/Villains.h"
-#include "server/growth/DivineNature.h"
+#include "server/growth/Guardians.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/Tablets.h"
 #include "server/quests/Missions.h"

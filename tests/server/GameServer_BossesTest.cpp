@@ -77,12 +77,12 @@ TEST(GameServer, BossesWantToBeFought) {
 }
 
 TEST(GameServer, NoTwoBossesOfGroundsFightAlike) {
-    // The boss with these moves; a move is what it does, its skill, and how often it comes.
-    std::map<std::set<std::array<int, 3>>, int> known;
+    // The boss with these moves; a move is what it does, its skill, how often it comes, and how many come with it.
+    std::map<std::set<std::array<int, 4>>, int> known;
     for (const Ground& ground : Grounds()) {
-        std::set<std::array<int, 3>> moves;
+        std::set<std::array<int, 4>> moves;
         for (const Server::BossMove& move : MovesOf(TheWorld(), TheWorld().Npcs.at(ground.Boss)))
-            moves.insert({move.Does, move.Skill, move.Times});
+            moves.insert({move.Does, move.Skill, move.Times, move.Comers});
         const auto [like, isNew] = known.try_emplace(moves, ground.Boss);
         if (!isNew) {
             EXPECT_TRUE(like->second == ground.Boss)

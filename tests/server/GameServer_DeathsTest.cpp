@@ -86,6 +86,17 @@ protected:
     Wanderer player{server};
 };
 
+TEST_F(LostByDeathTest, AContractOutlastsADeathOnItsLastDay) {
+    constexpr int Contract = 2075, BuffOfContract = 3311; // for seven days
+    ASSERT_EQ(player.Use(Contract, player.Give(Contract)), SUCCESS);
+    player.Settle();
+    ASSERT_EQ(player.All<SP_BUFF_APPEAR>().Last().iBuffIndex, BuffOfContract);
+    player.SkipDays(6);
+    FallAmongWolves();
+    player.Settle();
+    for (const SP_BUFF_OFF& ended : player.All<SP_BUFF_OFF>()) EXPECT_NE(ended.iBuffIndex, BuffOfContract);
+}
+
 TEST_F(LostByDeathTest, ExperienceComesBackOnce) {
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare));
     const SP_DeadInfos death = FallAmongWolves();
