@@ -72,7 +72,7 @@ static int LetSpeak(GameServer& server, const Session& session, const std::strin
     return SUCCESS;
 }
 
-// Sets or, with an empty ban, ends it for the whole account, because its characters share their sales.
+// Sets the ban or, with an empty one, ends it: for the whole account, because its characters share their sales.
 static int SetMarketBan(GameServer& server, const std::shared_ptr<Hero>& hero, const MarketBan& ban) {
     for (auto& [name, account] : server.accounts.ByName())
         if (hero && account.Heroes.Contains(hero)) {
