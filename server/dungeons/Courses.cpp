@@ -79,7 +79,7 @@ void GoOutOfDaily(GameServer&, Session& session) {
 // --- Party dungeons. All who are there win together
 
 void ShareWithParty(GameServer& server, Session& session, int kills) {
-    ShareWith(Companions(server, session), session, kills);
+    ShareWith(PlayingMembers(server, session), session, kills);
 }
 // The player first says how many tickets he uses for the reward.
 void KeepReward(GameServer&, Session& session, const List<ItemCount>&) {

@@ -171,7 +171,7 @@ static void TellLevels(GameServer& server, Session& session) {
 }
 // Levels change for the party when a member enters or leaves such a place.
 static const Greeting levelsThere([](GameServer& server, Session& session) {
-    for (Session* each : Companions(server, session)) TellLevels(server, *each);
+    for (Session* each : PlayingMembers(server, session)) TellLevels(server, *each);
 });
 static const EachPartyChange levelsForParty(TellLevels);
 

@@ -33,7 +33,7 @@ bool ListReady(GameServer& server, const List<uint32_t>& members, const List<Ses
 void CallParty(GameServer& server, Session& leader, Check& check, const DungeonKind& place, SP_PARTYDUNGEON& answer) {
     const bool isCalled = check.Dungeon == place.Number();
     if (!isCalled) check = {.Dungeon = place.Number()};
-    const List<Session*> party = Companions(server, leader);
+    const List<Session*> party = PlayingMembers(server, leader);
     const bool areReady = ListReady(server, PartyOf(leader), party, check, &place, answer);
     if (isCalled && areReady) {
         for (Session* each : party) EnterPlace(server, *each, place);
@@ -49,7 +49,7 @@ void SayReady(GameServer& server, Session& member, Check& check, const DungeonKi
         check.Ready.insert(own);
     else
         check.Ready.erase(own);
-    const List<Session*> party = Companions(server, member);
+    const List<Session*> party = PlayingMembers(server, member);
     ListReady(server, PartyOf(member), party, check, &place, answer);
     for (Session* each : party) each->Send(answer);
 }

@@ -84,7 +84,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
     answer.result = !IsLeading(server, session) ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER}
                                                 : ReasonAgainstParty(server, session, place);
-    const List<Session*> party = Companions(server, session);
+    const List<Session*> party = PlayingMembers(server, session);
     ListMembers(answer, party);
     session.Send(answer);
     if (answer.result != SUCCESS) return;
@@ -95,7 +95,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
 void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE&) {
     if (!IsLeading(server, session)) return session.Send(SP_PARTY_DUNGEON_CANCLE());
     session.Playing->Self->Of<PartyPlan>() = {};
-    for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
+    for (Session* other : PlayingMembers(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 }
 void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
     using namespace ReadyAnswer;
@@ -134,7 +134,7 @@ const EachSecond watchingTheParty([](GameServer&, Session& session) {
 void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_START&) {
     PartyPlan& plan = session.Playing->Self->Of<PartyPlan>();
     const DungeonKind* place = plan.Place;
-    const List<Session*> party = Companions(server, session);
+    const List<Session*> party = PlayingMembers(server, session);
     const bool isWaiting = std::ranges::any_of(party, [&](const Session* other) {
         const auto asked = plan.IsReady.find(other->Playing->Self->Unique);
         return asked != plan.IsReady.end() && !asked->second;

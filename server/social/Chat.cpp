@@ -95,7 +95,7 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
     }
     case enum_ChatType::Party:
         if (PartyOf(session).Empty()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-        for (Session* other : Companions(server, session)) other->Send(line);
+        for (Session* other : PlayingMembers(server, session)) other->Send(line);
         return;
     // Only the server itself speaks in the other channels.
     default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);

@@ -14,7 +14,8 @@ namespace Server {
 
 namespace {
 
-List<Letter>& Fresh(List<Letter>& letters, uint32_t now) {
+// Deletes the letters whose time is over, and returns the others.
+List<Letter>& WithoutExpired(List<Letter>& letters, uint32_t now) {
     letters.RemoveAll([now](const Letter& letter) { return letter.EndsAt <= now; });
     return letters;
 }
@@ -27,8 +28,9 @@ void Remove(List<Letter>& letters, uint32_t id) {
 
 const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     const auto isUnread = [](const Letter& note) { return !note.IsRead; };
-    if (!Fresh(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= MissedNews::Mail;
-    if (std::ranges::any_of(Fresh(hero.Notes, to.dwServerTimeStamp), isUnread)) to.dwBadgeInfo |= MissedNews::Notes;
+    if (!WithoutExpired(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= MissedNews::Mail;
+    if (std::ranges::any_of(WithoutExpired(hero.Notes, to.dwServerTimeStamp), isUnread))
+        to.dwBadgeInfo |= MissedNews::Notes;
 });
 } // namespace
 
@@ -40,7 +42,7 @@ static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) 
     Hero& hero = *session.Playing->Self;
     SP_Mail_List answer;
     int place = 0;
-    for (const Letter& mail : Fresh(hero.Mails, server.Clock())) {
+    for (const Letter& mail : WithoutExpired(hero.Mails, server.Clock())) {
         if (!answer.m_MailList.Has(place)) break;
         Mail& record = answer.m_MailList[place++];
         record = mail.MailRecord();
@@ -73,7 +75,7 @@ static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
 
 static void TakeMail(GameServer& server, Session& session, const CP_Mail& request) {
     Player& player = *session.Playing;
-    List<Letter>& mails = Fresh(player.Self->Mails, server.Clock());
+    List<Letter>& mails = WithoutExpired(player.Self->Mails, server.Clock());
     SP_Mail answer;
     answer.m_iType = request.m_iType;
     const bool isOne = request.m_iType == MailTaking::One;
@@ -102,7 +104,7 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
 static void ListNotes(GameServer& server, Session& session, const CP_Note_List&) {
     SP_Note_List answer;
     int place = 0;
-    for (const Letter& note : Fresh(session.Playing->Self->Notes, server.Clock()))
+    for (const Letter& note : WithoutExpired(session.Playing->Self->Notes, server.Clock()))
         if (answer.m_NoteList.Has(place)) answer.m_NoteList[place++] = note.NoteRecord();
     session.Send(answer);
 }
@@ -116,7 +118,7 @@ static int FindReader(GameServer& server, const Session& session, const std::str
     if (!to || to == self) return ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
     if (Blocks(*self, *to)) return ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
     if (Blocks(*to, *self)) return ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
-    if (Fresh(to->Notes, server.Clock()).Count() >= Limits::Letters) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
+    if (WithoutExpired(to->Notes, server.Clock()).Count() >= Limits::Letters) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
     readers.Add(to);
     return SUCCESS;
 }
@@ -144,7 +146,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     const bool isPaid = Pay(player, Currency::Coins, CP_Note_Send::Prices[sort]);
     if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_COST);
     for (const auto& reader : readers) {
-        if (Fresh(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;
+        if (WithoutExpired(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;
         reader->Notes.Add({.Id = static_cast<uint32_t>(server.accounts.NextItem()),
                            .From = player.Self->Name,
                            .Title = request.m_wszTitle,

@@ -5,8 +5,14 @@
 
 namespace Server {
 
-// A press on a notice of the look Siege leads to the siege.
-enum class NoticeLook { Good, Bad, Banner, Celebration, Closing, Siege };
+enum class NoticeLook {
+    Good,        // a short message
+    Bad,         // the same, as a warning
+    Banner,      // a line over the whole screen
+    Celebration, // a banner that tells something good
+    Closing,     // a banner before the server ends; it also ends trades between players
+    Siege,       // a banner that leads to the siege when it is pressed
+};
 // Also to clients that haven't signed in yet.
 void TellAll(GameServer& server, NoticeLook look, const std::string& text);
 void TellOne(Session& session, NoticeLook look, const std::string& text);

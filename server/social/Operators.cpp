@@ -51,15 +51,15 @@ static void EmptyBag(Player& player) {
 
 // Reads an order such as "name reason" for a ban of so many minutes; 0 means for good.
 template <typename Ban>
-static std::pair<std::shared_ptr<Hero>, Ban> Read(GameServer& server, const Session& session, const std::string& whom,
-                                                  int minutes) {
+static std::pair<std::shared_ptr<Hero>, Ban> ReadBan(GameServer& server, const Session& session,
+                                                     const std::string& whom, int minutes) {
     const size_t blank = std::min(whom.find(' '), whom.size());
     const int64_t end = int64_t{server.Clock()} + int64_t{minutes} * 60;
     return {server.accounts.Named(session.Channel, whom.substr(0, blank)),
             Ban{minutes <= 0, static_cast<uint32_t>(std::min<int64_t>(end, INT32_MAX)), Trim(whom.substr(blank))}};
 }
 static int SilencePlayer(GameServer& server, const Session& session, const std::string& whom, int minutes) {
-    const auto [hero, silence] = Read<Silence>(server, session, whom, minutes);
+    const auto [hero, silence] = ReadBan<Silence>(server, session, whom, minutes);
     if (!hero) return Refused;
     hero->Of<Silence>() = silence;
     if (Session* other = server.SessionOf(hero->Unique)) TellSilence(*other);
@@ -72,8 +72,8 @@ static int LetSpeak(GameServer& server, const Session& session, const std::strin
     return SUCCESS;
 }
 
-// Bans the whole account, because its characters share their sales.
-static int BarFromMarket(GameServer& server, const std::shared_ptr<Hero>& hero, const MarketBan& ban) {
+// Sets the ban or, with an empty one, ends it: for the whole account, because its characters share their sales.
+static int SetMarketBan(GameServer& server, const std::shared_ptr<Hero>& hero, const MarketBan& ban) {
     for (auto& [name, account] : server.accounts.ByName())
         if (hero && account.Heroes.Contains(hero)) {
             account.Shared.Of<MarketBan>() = ban;
@@ -99,7 +99,8 @@ static void TellStory(Session& session, const World& world) {
     session.Send(notice);
 }
 
-// --- The orders. Each returns Done, or another number when it can't be carried out.
+// --- The orders. What iIndex, iCnt and iCnt2 mean depends on the order: ui/chat/GmConsole.cpp fills them from what the
+// operator has typed. Each function returns Done, or another number when the order can't be carried out.
 
 namespace {
 constexpr int Done = SP_GM_Msg::Done, TooMany = SP_GM_Msg::TooMany, NotNamed = -1;
@@ -197,9 +198,12 @@ int HideFeature(GameServer& server, Session&, const CP_GM_Msg& order) {
     if (isFeature) SwitchFeature(server, order.iIndex, order.iCnt == SwitchedOff);
     return DoneIf(isFeature);
 }
-int BarFromMarketFor(GameServer& server, Session& session, const CP_GM_Msg& order) {
-    const auto [hero, ban] = Read<MarketBan>(server, session, order.name.Text(), order.iIndex);
-    return BarFromMarket(server, hero, ban);
+int BarFromMarket(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    const auto [hero, ban] = ReadBan<MarketBan>(server, session, order.name.Text(), order.iIndex);
+    return SetMarketBan(server, hero, ban);
+}
+int AllowMarket(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    return SetMarketBan(server, server.accounts.Named(session.Channel, order.name.Text()), {});
 }
 
 int OnlyAnswer(GameServer&, Session&, const CP_GM_Msg&) { // the operator's client does the rest
@@ -244,11 +248,8 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
      }},
     {OperatorOrder::LetSpeak, [](GameServer& server, Session& session,
                                  const CP_GM_Msg& order) { return LetSpeak(server, session, order.name.Text()); }},
-    {OperatorOrder::BarFromMarket, BarFromMarketFor},
-    {OperatorOrder::AllowMarket,
-     [](GameServer& server, Session& session, const CP_GM_Msg& order) {
-         return BarFromMarket(server, server.accounts.Named(session.Channel, order.name.Text()), {});
-     }},
+    {OperatorOrder::BarFromMarket, BarFromMarket},
+    {OperatorOrder::AllowMarket, AllowMarket},
 };
 } // namespace
 

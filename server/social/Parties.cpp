@@ -45,18 +45,18 @@ bool IsLeader(const Session& session) {
     return own && own->Members[0] == session.Playing->Self->Unique;
 }
 
-SP_Party_Process NewsOf(int type, const std::string& name) {
+SP_Party_Process NewsOf(int action, const std::string& name) {
     SP_Party_Process news;
-    news.iType = type;
+    news.iType = action;
     news.strName = name;
     return news;
 }
-SP_Party SettingsOf(int type, const Party& party) {
+SP_Party SettingsOf(int action, const Party& party) {
     SP_Party answer;
-    answer.iType = type;
+    answer.iType = action;
     answer.uUnique = party.Members[0];
     answer.iVar1 = party.Limit;
-    answer.iVar2 = party.Share;
+    answer.iVar2 = party.SharesItems;
     return answer;
 }
 
@@ -83,7 +83,7 @@ static void TellBuffs(const GameServer& server, const Session& session, const Pa
 
 void ListMembers(GameServer& server, const Party& party) {
     SP_Party_MemberInfo news;
-    news.iShare = party.Share;
+    news.iShare = party.SharesItems;
     for (int i = 0; i < party.Members.Count(); ++i) {
         const Session* session = server.SessionOf(party.Members[i]);
         if (!session) continue;
@@ -231,7 +231,7 @@ Session* LeaderOf(const GameServer& server, const Session& session) {
     const List<uint32_t> party = PartyOf(session);
     return party.Empty() ? nullptr : server.SessionOf(party[0]);
 }
-List<Session*> Companions(const GameServer& server, Session& session) {
+List<Session*> PlayingMembers(const GameServer& server, Session& session) {
     List<Session*> there;
     for (const uint32_t member : PartyOf(session))
         if (Session* other = server.SessionOf(member); other && other->At == Stage::Playing) there.Add(other);

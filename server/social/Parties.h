@@ -17,8 +17,9 @@ void HideCompanions(Session& session); // also ends a party that was only made f
 List<uint32_t> PartyOf(const Session& session);
 // Null without a party, or while the leader isn't in the game.
 Session* LeaderOf(const GameServer& server, const Session& session);
-// The members who are in the game now, including the player himself. Without a party it is only him.
-List<Session*> Companions(const GameServer& server, Session& session);
+// The players of the party who are in the game now and aren't loading a map, including the player himself. Without a
+// party it is only him.
+List<Session*> PlayingMembers(const GameServer& server, Session& session);
 
 // A function that is called for each member after a change of the party, its leader or a member's level. For a player
 // without a party it is called after his own new levels.

@@ -8,9 +8,10 @@
 namespace Server {
 
 struct Party {
-    List<uint32_t> Members; // the numbers of the characters, the leader first
-    int Limit = Limits::PartyMembers, Share = 0;
-    uint32_t Target = 0;      // the monster that the leader has marked, by its id on the map
+    List<uint32_t> Members;           // the numbers of the characters, the leader first
+    int Limit = Limits::PartyMembers; // how many members the leader wants at most
+    bool SharesItems = false;         // whether clients share items out automatically
+    uint32_t Target = 0;              // the monster that the leader has marked, by its id on the map
     bool IsOfCompany = false; // whether the party was only made to show companions whom nobody plays; it ends with them
 };
 struct Partner {
@@ -21,7 +22,7 @@ struct Partner {
 };
 Partner& PartnerOf(const Session& session);
 bool HasParty(const Session& session); // false for a party that was only made for companions
-bool IsLeader(const Session& session);
+bool IsLeader(const Session& session); // also true in a party that was only made for companions
 
 // Sends to all members except those who are loading a map; they are told once they are there.
 template <typename Record>
@@ -30,11 +31,14 @@ void ToMembers(const GameServer& server, const Party& party, const Record& recor
         if (Session* session = server.SessionOf(member); session && session->At == Stage::Playing)
             session->Send(record);
 }
-SP_Party_Process NewsOf(int type, const std::string& name);
-SP_Party SettingsOf(int type, const Party& party);
+// Two messages for clients. `action` is a PartyAction, and `name` that of the player who has done it.
+SP_Party_Process NewsOf(int action, const std::string& name);
+SP_Party SettingsOf(int action, const Party& party);
 void ListMembers(GameServer& server, const Party& party); // sends the list to all members
+// Calls every EachPartyChange (Parties.h) for these characters.
 void TellChange(GameServer& server, const List<uint32_t>& members);
 void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who); // if that was the leader, the party ends
+
 // Added to a companion's id on the map, so that it can't be the number of a character.
 constexpr uint32_t FirstCompanion = 0x7000'0000;
 

@@ -44,8 +44,8 @@ static int ScoreOf(enum_RankingType type, int person) {
                      .Seconds = 300 + 20 * person}
         .Pack();
 }
-// Whether only players who have been in the dungeon are in the ranking. For damage, each class has a ranking of its
-// own.
+// Whether only players who have been in the dungeon are in the ranking: all with higher numbers than the others, one of
+// waves and one of damage for each class.
 static bool IsOfDungeon(enum_RankingType type) {
     return type > enum_RankingType::Level;
 }
@@ -100,6 +100,7 @@ int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
     return score == 0 && IsOfDungeon(ranking) ? 0 : PlaceOf(ranking, score);
 }
 
+// Stands here, since it follows from the player's place.
 int FightBook::MoreDamage(uint32_t clock) const {
     int place = PlaceOf(enum_RankingType::PVP, Points);
     if (const int lastWeek = PlaceLastWeek(*this, clock); lastWeek != 0) place = std::min(place, lastWeek);

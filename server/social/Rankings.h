@@ -13,12 +13,13 @@ struct Hero;
 struct InventedFighter {
     uint32_t Unique = 0;
     std::string Name, Clan;
-    int Job = 0, Side = 0;
-    int Points = 0, Level = 0;
+    int Job = 0, Side = 0; // Side: his faction, a PCPartisan_2914K
+    int Points = 0;        // in the ranking of fights between players
+    int Level = 0;
 };
-List<InventedFighter> InventedFighters();
+List<InventedFighter> InventedFighters(); // the best first
 
-// The best place is 1; 0: he isn't in this ranking.
+// The player's own place, from 1 for the best; 0: he isn't in this ranking.
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world);
 
 } // namespace Server

@@ -1,4 +1,5 @@
-// Orders of operators for testing: levels, items, skills and other things that would take long to get.
+// Orders of operators for testing (TesterOrder): more prey and drops, enhanced gear, skills and other things that would
+// take long to get.
 #pragma once
 
 #include "server/GameServer.h"

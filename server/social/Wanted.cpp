@@ -128,10 +128,10 @@ static void FollowVillain(GameServer& server, Session& session, const CP_VILLAIN
 }
 static void FollowHunted(GameServer& server, Session& session, const CP_MAP_KWANGSAL_WARP& request) {
     const Session* other = server.SessionOf(request._i32TargetUnique);
-    const bool isFree = other && other->At == Stage::Playing && !IsHunted(*other); // he is no villain any more
+    const bool isHarmless = other && other->At == Stage::Playing && !IsHunted(*other); // he is no villain any more
     SP_MAP_KWANGSAL_WARP answer;
-    answer._32Result =
-        isFree ? ENUM_ALL_ERROR_KWANGSAL_WARP_TARGET_PK_GRADE : PayWayTo(server, session, request._i32TargetUnique, 0);
+    answer._32Result = isHarmless ? ENUM_ALL_ERROR_KWANGSAL_WARP_TARGET_PK_GRADE
+                                  : PayWayTo(server, session, request._i32TargetUnique, 0);
     session.Send(answer);
     if (answer._32Result == SUCCESS) GoTo(server, session, request._i32TargetUnique);
 }

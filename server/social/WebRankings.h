@@ -10,9 +10,11 @@ namespace Server {
 struct FightBook;
 struct Hero;
 
-// own: the player who looks at the ranking; null if there is none
+// The ranking of these players and the invented ones, as the page sends it. own: the player who looks at it; null if
+// there is none. clock: the server's time, as in GameServer::Clock.
 Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, Hero* own, uint32_t clock);
 
-int PlaceLastWeek(const FightBook& book, uint32_t clock); // 0 when the player had no fight last week
+// The player's place among the invented ones by last week's fights, from 1 for the best; 0 when he had none.
+int PlaceLastWeek(const FightBook& book, uint32_t clock);
 
 } // namespace Server

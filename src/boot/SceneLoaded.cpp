@@ -1,4 +1,4 @@
-// What happens to quests and the tutorial after each change of the scene.
+// What happens to quests and the tutorial after each change of the scene: DataHolder::InitQuestClick.
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
@@ -18,7 +18,7 @@
 static constexpr int LastEarlyQuest = 20;
 
 // The loading screen waits for InitQuestClick, so both steps must also work without the windows.
-static void EndTutorial(int quest) {
+static void EndTutorialIfDone(int quest) {
     const Ref<UIManager> windows = UIManager::instance;
     const bool isDone =
         quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial;
@@ -37,6 +37,7 @@ static void StartMainQuest(int quest) {
 
 void DataHolder::InitQuestClick() {
     const int quest = Game().mainQuest->iQuestIndex;
-    EndTutorial(quest);
-    if (!std::exchange(bCheck, true)) StartMainQuest(quest);
+    EndTutorialIfDone(quest);
+    const bool isFirstMap = !std::exchange(bCheck, true); // since the sign-in
+    if (isFirstMap) StartMainQuest(quest);
 }

@@ -20,30 +20,34 @@ struct TextAsset;
 class SceneProcess : public Component {
 public:
     // --- Start-up (SceneProcess_Start.cpp)
-    void GameStart();
-    Routine GetVersion();
-    Routine UpdateProcess();
-    void SoftUpdate_ConfirmRecive(bool bConfirm);
-    void Connect_ConfirmRecive(bool bConfirm);
-    void Connect_ConfirmRecive2(bool bConfirm); // whether the player wants the smaller content packs
-    std::string GetServerIP();                  // "GetVersion" when the version check names the server
-    Routine GameRatingScreenStart();            // shown for some seconds over everything else
-    void CheckInternet();                       // tells the player that the connection is lost, and ends the client
+    void GameStart();          // begins with GetVersion, or with UpdateProcess if the options name the server
+    Routine GetVersion();      // asks the web service whether this client may start, and for the servers' addresses
+    Routine UpdateProcess();   // fetches the content packs if the client uses any, and goes on to the sign-in
+    std::string GetServerIP(); // "GetVersion" when the version check names the server
+    Routine GameRatingScreenStart(); // shown for some seconds over everything else
+    // The player's answers to questions.
+    void SoftUpdate_ConfirmRecive(bool bConfirm); // yes: opens the store, which has a newer client; no: goes on
+    void Connect_ConfirmRecive(bool bConfirm);    // yes: begins the large download; no: ends the client
+    void Connect_ConfirmRecive2(bool bConfirm);   // whether he wants the smaller content packs
+    // Tells the player that the connection is lost, and ends the client once he has read it.
+    void TellConnectionLost() { CheckInternet(); }
+    void CheckInternet(); // checks nothing, but does what TellConnectionLost says
     void CheckInternet_ConfirmRecive();
 
     // --- Content packs (SceneProcess_Packs.cpp, SceneProcess_Loaders.cpp)
+    // Fetches the list of packs, then begins BundleDownLoad. The player is asked before a large download.
     Routine DownLoad_Assetbundle_list();
-    Routine BundleDownLoad();
-    Routine AssetBundleLoad_New();
-    Routine InitAddressable();
-    void SetPrevDownSize(); // if an earlier download was broken off, its progress bar goes on from there
-    void ClearCache();
-    void ClearCache_ConfirmRecive(bool bConfirm);
+    Routine BundleDownLoad();      // fetches and opens everything, and goes on to the sign-in
+    Routine AssetBundleLoad_New(); // its work: the packs of the list one after the other, then the maps
+    Routine InitAddressable();     // asks the content service which maps there are
+    void SetPrevDownSize();        // if an earlier download was broken off, its progress bar goes on from there
+    void ClearCache();             // deletes all packs from the disk, so that they are fetched again
+    void ClearCache_ConfirmRecive(bool bConfirm); // does that if the player wants it, and starts again in any case
     // Each of these opens one pack of the list. The texts of `line` are already in the player's language.
     Routine LoadDataInfoFromBundle(PackLine line);
     Routine LoadSpriteAtlasDataFromBundle(PackLine line);
-    Routine LoadTextDataFromBundle(PackLine line);
-    Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);
+    Routine LoadTextDataFromBundle(PackLine line);                      // the pack of the tables
+    Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData); // reads the tables from their texts
     void SaveTextDataHash(const TextAsset& textAsset); // for the sign-in: the server compares some tables with its own
     // Reads a sheet of texts: "Localization" belongs to the client's own text source, "Localization_JP" to the source
     // whose name has the same ending.
@@ -52,19 +56,21 @@ public:
     Routine TablesInLanguage();    // reads the tables again if the player has chosen another language
 
     // --- Changing scenes (SceneProcess_Scenes.cpp)
-    // Other parts of the client ask for these through game/SceneOrders.h.
+    // Other parts of the client ask for these through game/SceneOrders.h, which explains them.
+    // strMapInfoIndex: the map's number in four digits; empty for the sign-in. Of the loading pictures only that of
+    // castles is shown by its name: any other stands for a picture of the story's present chapter.
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);
     bool TakesMapOrder();
     bool IsLoading() const { return change.IsRunning(); }
-    void GoScene_Tavrin_Login();
-    Routine FadeLogout();
+    void GoScene_Tavrin_Login();   // from the start to the sign-in
+    Routine FadeLogout();          // from the game to the sign-in
     std::string GetRandomString(); // the name of a random loading picture
 
     // --- The loading screen (SceneProcess_Progress.cpp)
     void GetLoadingUI(); // finds the loading screen and shows it; its picture stays hidden until a scene loads
     static constexpr float NoBar = -1;
-    void SetLoadingUI(const std::string& Explain, float progress);
+    void SetLoadingUI(const std::string& Explain, float progress); // progress: from 0 to 1, or NoBar
     // Shows how far the download has come. curSize: how many megabytes of the present pack have arrived. In the text,
     // "@" stands for the step, "※" for the number of steps, "#" for the megabytes so far and "$" for all.
     void SetFakeLoading(std::string strDownExplain, float curSize);
@@ -103,7 +109,7 @@ private:
                 const std::string& title = UsualWords);
     // Whether the version check lets the client start; if not, tells the player why.
     bool MayGoOn(int result, const class Json& answer);
-    void ReadAlways(const class Json& answer);
+    void ReadAlways(const class Json& answer); // what the answer says even to a client that may not start
     bool ReadAddresses(const class Json& answer);
     void ReadKey(const std::string& value1, const std::string& value2, const std::string& value3);
 
@@ -111,17 +117,18 @@ private:
     Routine TakeOver(PackLine line);
     Routine FetchMaps();
     Routine FetchPack(PackLine line, std::shared_ptr<PackRequest>* result);
-    void PackLoaded(const PackLine& line);
+    void PackLoaded(const PackLine& line); // notes its version on this device
     void TellBrokenTables();
-    void MeasureDownload();
+    void MeasureDownload(); // adds up what has to be fetched
 
     struct SceneChange {
-        std::string Scene, Picture, Map; // Map: four digits; empty for the sign-in
+        std::string Scene, Map; // Map: four digits; empty for the sign-in
+        bool IsOfCastle;        // whether the loading picture is that of castles
     };
     Routine StartLoad(SceneChange to);
     void LeaveField(); // removes everybody and everything from the field
-    Routine BeginLoadScene(std::string sceneName, std::string picture);
-    Routine AwaitQuests();
+    Routine BeginLoadScene(std::string sceneName, bool isOfCastle);
+    Routine AwaitQuests(); // the server sends them before the field
     Routine LoadAndEnter(SceneChange to);
     Routine LoadScene(std::string sceneName);
     Routine EndLoadScene_Login();

@@ -31,7 +31,7 @@ Routine SceneProcess::FetchPack(PackLine line, std::shared_ptr<PackRequest>* res
     }
     if (request->HasFailed()) {
         Log::Error("The content pack {}: {}", line.Name, request->Error());
-        CheckInternet();
+        TellConnectionLost();
         co_return;
     }
     if (!isLarge)

@@ -74,13 +74,13 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     co_await Done(request);
     if (request->HasFailed()) {
         Log::Error("The list of content packs: {}", request->Error());
-        CheckInternet();
+        TellConnectionLost();
         co_return;
     }
     assetbundle_list = LinesOf(*request->Pack());
     if (assetbundle_list.Empty()) {
         Log::Error("The list of content packs is empty");
-        CheckInternet();
+        TellConnectionLost();
         co_return;
     }
     co_await Finished(Start(InitAddressable()));
@@ -194,7 +194,7 @@ Routine SceneProcess::FetchMaps() {
                            static_cast<float>(maps->Bytes()) / PackLine::Megabyte);
         co_await NextFrame();
     }
-    if (!maps->HasSucceeded() && maps->TotalBytes() > 0) CheckInternet();
+    if (!maps->HasSucceeded() && maps->TotalBytes() > 0) TellConnectionLost();
 }
 
 void SceneProcess::ClearCache() {

@@ -59,7 +59,7 @@ void Destroy(Ref<SceneObject>& object) {
 // If another change is running, the new one waits for it. Of several waiting changes only the last one is carried out.
 void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                                const std::string& strMapInfoIndex) {
-    SceneChange wanted{sceneName, strLoadngImage, strMapInfoIndex};
+    SceneChange wanted{sceneName, strMapInfoIndex, strLoadngImage == CastlePicture};
     if (change.IsRunning())
         waitingChange = std::move(wanted);
     else
@@ -140,7 +140,7 @@ Routine SceneProcess::StartLoad(SceneChange to) {
     ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + to.Scene);
     LeaveField();
     mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
-    co_await BeginLoadScene(to.Scene, to.Picture);
+    co_await BeginLoadScene(to.Scene, to.IsOfCastle);
     if (!isLogin) co_await AwaitQuests();
     if (!IsOvertaken()) co_await LoadAndEnter(to);
     if (!IsOvertaken()) {
@@ -155,7 +155,6 @@ Routine SceneProcess::StartLoad(SceneChange to) {
     change = nullptr;
     Start(change, StartLoad(std::move(next)));
 }
-// The server sends the quests before the field.
 Routine SceneProcess::AwaitQuests() {
     while (!IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
         co_await NextFrame();
@@ -172,7 +171,7 @@ Routine SceneProcess::LoadAndEnter(SceneChange to) {
         co_await EndLoadScene_Game(to.Map);
 }
 
-Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture) {
+Routine SceneProcess::BeginLoadScene(std::string sceneName, bool isOfCastle) {
     if (!loadingUI) {
         GetLoadingUI();
         co_await NextFrame();
@@ -185,12 +184,11 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
     }
     loadingUI->SetActive(true);
     _LoadingUIManager->GiveWay(); // ends a fade from the previous place that would wait for ever
-    if (picture == CastlePicture) {
-        _LoadingUIManager->SetStringPrefab(true, picture);
+    if (isOfCastle) {
+        _LoadingUIManager->SetStringPrefab(true, CastlePicture);
         _LoadingUIManager->SetLoadingRandomText_Castle(true);
     } else {
-        // A picture of the present chapter of the story, whatever `picture` says.
-        _LoadingUIManager->SetRandomPrefab(true);
+        _LoadingUIManager->SetRandomPrefab(true); // one of the present chapter of the story
         _LoadingUIManager->SetLoadingRandomText(sceneName != SceneName::Login);
     }
     if (_LoadingUIManager->ProgressBg) {
@@ -364,7 +362,7 @@ Routine SceneProcess::AwaitCharacter() {
 
 Routine SceneProcess::FinishLoad(std::string sceneName) {
     if (!loadingUI || !loadingUI->ActiveSelf()) co_return;
-    if (!DataHolder::Instance().mapInfoDic.Contains(sceneName)) DataHolder::Instance().mapInfoDic.Add(sceneName, true);
+    DataHolder::Instance().mapInfoDic.Set(sceneName, true);
     const bool isLogin = sceneName == SceneName::Login;
     if (!isLogin) {
         SetInterfaceAlpha(Game().UIManager_, 1);

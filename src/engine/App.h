@@ -7,6 +7,7 @@
 // drawing, end-of-frame routines, destruction.
 class App {
 public:
+    // `seconds` have passed since the last one. With a manual clock (Clock::UseManual) they pass now.
     static void RunFrame(double seconds);
     // Runs that many frames of that length, so that time passes in tests.
     static void RunFrames(int count, double seconds = 1.0 / 60);

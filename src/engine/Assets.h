@@ -57,7 +57,7 @@ struct AudioClip {
     std::string ToPack() const;
 };
 
-// The text of a layout, from which a tree of objects is made. It may name a builder.
+// The text of a layout (engine/template/LayoutText.h), from which Templates makes a tree of objects.
 struct ObjectTemplate {
     static constexpr std::string_view PackType = "template";
     std::string Name;

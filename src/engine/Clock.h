@@ -6,7 +6,7 @@
 
 class Clock {
 public:
-    static constexpr float FixedStep = 0.02f;
+    static constexpr float FixedStep = 0.02f; // seconds
 
     // Game time in seconds since the start. It is the same during a whole frame, and stands still while TimeScale is 0.
     static float GameTime();
@@ -14,7 +14,7 @@ public:
     // Length of the last frame in seconds of game time. In fixed steps, and in routines that go on after one, it is
     // FixedStep.
     static float FrameTime();
-    static float UnscaledFrameTime();
+    static float UnscaledFrameTime(); // of the last frame in real time, whatever TimeScale is
     static int FrameNumber();
     // Seconds since the client started. This clock is never paused, and it also runs during a frame.
     static float RealTime();
@@ -25,7 +25,7 @@ public:
     static double UtcSeconds();
     static int LocalOffsetSeconds();
 
-    static float TimeScale;
+    static float TimeScale; // how fast game time passes: 1 is as fast as real time, 0 stops it
 
     // Starts a manual clock at this date: from now on time only passes through frames and Advance.
     static void UseManual(double utcSeconds = 1'700'000'000, int localOffsetSeconds = 9 * 3600);

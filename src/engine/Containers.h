@@ -316,7 +316,7 @@ private:
 };
 
 // Keys with values, in the order of insertion. Replacing a value keeps its place. References to values stay valid until
-// the next Add. To remove entries during a loop, loop over Keys().
+// a key is added or removed, in whatever way. To remove entries during a loop, loop over Keys().
 template <typename K, typename V>
 class Dictionary {
 public:

@@ -65,7 +65,6 @@ bool ContentPack::ReadEntries() {
         entries[i].Bytes = reader.Take(lengths[i]);
         // When two entries have the same name and type, emplace keeps the first.
         places.emplace(KeyOf(entries[i].Name, entries[i].Type), static_cast<int>(i));
-        places.emplace(KeyOf(entries[i].Name, {}), static_cast<int>(i));
     }
     return reader.Good;
 }

@@ -69,7 +69,7 @@ private:
 
     std::string bytes;
     std::vector<PackEntry> entries;
-    std::unordered_map<std::string, int> places; // indices in `entries`, by name and type, and also by the name alone
+    std::unordered_map<std::string, int> places; // indices in `entries`, by name and type
     std::unordered_map<std::string, std::shared_ptr<void>> loaded;
 };
 

@@ -132,7 +132,7 @@ void SetTurns(std::chrono::nanoseconds length) {
 
 // Null on machines with few cores, where these threads have a low priority instead.
 std::atomic<ThreadsBehind*> behind = nullptr;
-// The work that a frame waits for. EachAtOnce puts it here, and GiveWay helps with it.
+// The work that a frame waits for. EachForFrame puts it here, and GiveWay helps with it.
 std::mutex urgentLock;
 std::shared_ptr<SharedWork> urgent;
 std::atomic<bool> isUrgent = false;
@@ -175,7 +175,7 @@ void Cores::Each(int count, const std::function<void(int)>& part) {
     work->Await();
 }
 
-void Cores::EachAtOnce(int count, const std::function<void(int)>& part) {
+void Cores::EachForFrame(int count, const std::function<void(int)>& part) {
     ThreadsBehind* const others = behind;
     if (!others || ownBehind || count <= 1 || inUse == 1 || isInPart) return Each(count, part);
     const auto work = std::make_shared<SharedWork>(count, part);

@@ -7,7 +7,7 @@
 //
 // The current frame is more important than other work, but with more threads than cores its threads sometimes have to
 // wait for a core. So the threads that work for later frames, such as those that draw new pictures, interrupt that work
-// to help with the current frame: see `EachAtOnce`.
+// to help with the current frame: see `EachForFrame`.
 #pragma once
 
 #include "engine/Standard.h"
@@ -44,7 +44,7 @@ public:
     static void Each(int count, const std::function<void(int)>& part);
     // Spreads work that the current frame waits for: the threads behind the frames interrupt their own work to help.
     // The parts must not wait for anything, nor use pictures that aren't drawn yet.
-    static void EachAtOnce(int count, const std::function<void(int)>& part);
+    static void EachForFrame(int count, const std::function<void(int)>& part);
     // Sets how many threads work at most. With 1 the caller does everything alone.
     static void Use(int most);
     // The number of cores that this program may use.

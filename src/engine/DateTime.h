@@ -21,12 +21,11 @@ public:
     int Minutes() const { return static_cast<int>(ticks / TicksPerSecond / 60 % 60); }
     int Seconds() const { return static_cast<int>(ticks / TicksPerSecond % 60); }
     // The whole span in one unit: for 26 hours, TotalHours is 26.
-    double TotalDays() const { return TotalSeconds() / 86400; }
     double TotalHours() const { return TotalSeconds() / 3600; }
     double TotalMinutes() const { return TotalSeconds() / 60; }
     double TotalSeconds() const { return static_cast<double>(ticks) / TicksPerSecond; }
     int64_t Ticks() const { return ticks; }
-    TimeSpan Duration() const { return TimeSpan(ticks < 0 ? -ticks : ticks); }
+    TimeSpan Duration() const { return TimeSpan(ticks < 0 ? -ticks : ticks); } // the same span without its sign
 
     TimeSpan operator+(TimeSpan other) const { return TimeSpan(ticks + other.ticks); }
     TimeSpan operator-(TimeSpan other) const { return TimeSpan(ticks - other.ticks); }
@@ -57,8 +56,8 @@ public:
     int Hour() const { return TimeOfDay().Hours(); }
     int Minute() const { return TimeOfDay().Minutes(); }
     int Second() const { return TimeOfDay().Seconds(); }
-    int DayOfWeek() const; // 0 is Sunday, 6 is Saturday
-    DateTime Date() const { return FromTicks(ticks - TimeOfDay().Ticks()); }
+    int DayOfWeek() const;                                                   // 0 is Sunday, 6 is Saturday
+    DateTime Date() const { return FromTicks(ticks - TimeOfDay().Ticks()); } // the beginning of the day
     TimeSpan TimeOfDay() const;
     int64_t Ticks() const { return ticks; }
 

@@ -93,6 +93,8 @@ struct Color {
     static const Color White, Black, Red, Green, Blue, Yellow, Gray, Clear;
 };
 
+// X and Y are its corner with the lowest values: the lower left one in the interface, the upper left one where y points
+// down.
 struct Rect {
     float X = 0, Y = 0, Width = 0, Height = 0;
     bool operator==(const Rect&) const = default;

@@ -8,6 +8,8 @@
 class ClassInfo;
 class RectTransform;
 
+// What an object keeps when it gets another parent: its position, rotation and scale relative to the parent, or those
+// in the world.
 enum class Keep { Local, World };
 
 class SceneObject : public Referable {
@@ -63,7 +65,8 @@ public:
             if (T* found = dynamic_cast<T*>(component); found && !component->IsDestroyed()) return found;
         return nullptr;
     }
-    // Searches the object itself first, then the objects below it, depth first.
+    // Searches the object itself first, then the objects below it, depth first. Hidden objects only count with
+    // includeHidden.
     template <typename T>
     Ref<T> GetComponentInChildren(bool includeHidden = false) const {
         if (Ref<T> found = includeHidden || activeInHierarchy ? GetComponent<T>() : nullptr) return found;

@@ -36,7 +36,7 @@ TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
 
     std::atomic<int> arrived = 0;
     std::array<std::atomic<bool>, 2> wasTogether{};
-    Cores::EachAtOnce(2, [&](int i) {
+    Cores::EachForFrame(2, [&](int i) {
         ++arrived;
         wasTogether[static_cast<size_t>(i)] = until([&] { return arrived == 2; });
     });

@@ -10,29 +10,32 @@ constexpr Color Hex(uint32_t rgb, float alpha = 1) {
     return {static_cast<float>(rgb >> 16 & 255) / 255.f, static_cast<float>(rgb >> 8 & 255) / 255.f,
             static_cast<float>(rgb & 255) / 255.f, alpha};
 }
-Color Lighter(const Color& color, float by);
-Color Darker(const Color& color, float by);
+Color Lighter(const Color& color, float by);          // by: 0 leaves it as it is, 1 gives white
+Color Darker(const Color& color, float by);           // the same towards black
 Color Mixed(const Color& a, const Color& b, float t); // like Color::Lerp, but also goes on beyond both colours
 
 class ArtPen {
 public:
     explicit ArtPen(cairo_t* target) : cr(target) {}
 
-    ArtPen& Move(float x, float y);
+    // --- The path. y points down.
+    ArtPen& Move(float x, float y); // begins a new part of it
     ArtPen& Line(float x, float y);
-    ArtPen& Curve(float x1, float y1, float x2, float y2, float x, float y);
+    ArtPen& Curve(float x1, float y1, float x2, float y2, float x, float y); // bends towards the first two points
     ArtPen& Close();
+    // x, y is the middle of all round shapes, and `across` and `down` are half of the width and the height.
     ArtPen& Circle(float x, float y, float radius);
     ArtPen& Ellipse(float x, float y, float across, float down);
     // Angles are in degrees, clockwise from the right.
     ArtPen& Arc(float x, float y, float radius, float from, float to);
     ArtPen& Pie(float x, float y, float radius, float from, float to);
-    ArtPen& Box(float x, float y, float width, float height, float radius = 0);
+    ArtPen& Box(float x, float y, float width, float height, float radius = 0); // radius: of its round corners
     // Points as pairs of x and y. Poly also connects the last one with the first.
     ArtPen& Poly(std::initializer_list<float> points);
     ArtPen& Open(std::initializer_list<float> points);
-    ArtPen& Star(float x, float y, float outer, float inner, int rays, float turn = -90);
+    ArtPen& Star(float x, float y, float outer, float inner, int rays, float turn = -90); // turn: where a ray points
 
+    // --- Drawing
     ArtPen& Keep();
     void Fill(const Color& color);
     // Fill the path with a gradient that reaches from one of its sides to the other.
@@ -49,7 +52,7 @@ public:
 
     // A soft dot that fades to nothing.
     void Glow(float x, float y, float radius, const Color& color);
-    void SoftShadow(float x, float y, float across, float down, float darkness);
+    void SoftShadow(float x, float y, float across, float down, float darkness); // darkness: 0 to 1
 
     void Save();
     void Restore();

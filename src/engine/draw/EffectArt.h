@@ -35,7 +35,7 @@ struct EffectMoment {
     float Part = 0;   // how much of the effect is over, 0 to 1
     float Time = 0;   // seconds; moves the effects that last
     float Sparks = 0; // number of particles; at 2.5 the third one is half transparent
-    int Variant = 0;
+    int Variant = 0;  // effects with different numbers differ in their details
 };
 // `unit` is the number of pixels that one unit of the world has there. The effect reaches about `size` units of the
 // world to each side.

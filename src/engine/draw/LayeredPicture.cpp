@@ -28,7 +28,7 @@ template <typename Picture, typename Work>
 static void InGroups(std::vector<Picture>& pictures, Work work) {
     constexpr int size = 8;
     const int count = static_cast<int>(pictures.size());
-    Cores::EachAtOnce((count + size - 1) / size, [&](int group) {
+    Cores::EachForFrame((count + size - 1) / size, [&](int group) {
         for (int i = group * size; i < std::min(count, (group + 1) * size); ++i) work(pictures[static_cast<size_t>(i)]);
     });
 }
@@ -85,7 +85,7 @@ public:
     void Draw(std::optional<double> patience) {
         constexpr double Longer = 0.001; // extra seconds, since a figure without a picture can't be seen at all
         constexpr int Few = 8; // so many are drawn in each frame in any case, as they might otherwise never be drawn
-        Cores::EachAtOnce(static_cast<int>(all.size()), [&](int i) {
+        Cores::EachForFrame(static_cast<int>(all.size()), [&](int i) {
             if (patience && i >= Few && FrameTimes::SinceBegan() > *patience + Longer) return;
             One& one = all[static_cast<size_t>(i)];
             one.Pixels = one.Of->Drawing(one.Place)();

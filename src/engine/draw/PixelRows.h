@@ -8,6 +8,7 @@ constexpr float Faintest = 0.002f; // the smallest alpha that can change a pixel
 
 class PixelRows {
 public:
+    // Both draw over the `count` pixels from `to` on, which show through as far as the new ones are transparent.
     static void Fill(uint32_t* to, int count, uint32_t color);
     static void Lay(uint32_t* to, int count, const uint32_t* over);
     static void Tint(uint32_t* row, int count, uint32_t color); // multiplies each channel by that of the colour

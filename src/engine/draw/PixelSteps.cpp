@@ -261,7 +261,7 @@ void PixelSteps::DrawChanged(int cellCount, uint32_t* pixels, size_t perRow) {
         for (int i = 0; i < static_cast<int>(changed.size()); ++i) draw(i);
     } else {
         const double began = Clock::ExactRealTime();
-        Cores::EachAtOnce(static_cast<int>(changed.size()), draw);
+        Cores::EachForFrame(static_cast<int>(changed.size()), draw);
         // Threads that are busy with later frames help less, so the time for a cell changes.
         const double lately = (Clock::ExactRealTime() - began) / cellCount;
         secondsPerCell += (lately - secondsPerCell) * (lately > secondsPerCell ? 0.3 : 0.1);

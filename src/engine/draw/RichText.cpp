@@ -1,6 +1,6 @@
 #include "engine/draw/RichText.h"
 
-#include "engine/draw/Particles.h"
+#include "engine/draw/KoreanParticles.h"
 
 #include <charconv>
 
@@ -89,7 +89,7 @@ std::string_view ValueOf(std::string_view body, size_t nameLength) {
 
 class Parser {
 public:
-    explicit Parser(std::string_view markup) : rest(markup), hasParticles(Particle::Find(markup).has_value()) {}
+    explicit Parser(std::string_view markup) : rest(markup), hasParticles(KoreanParticle::Find(markup).has_value()) {}
 
     RichText Run() {
         result.Plain.reserve(rest.size());
@@ -120,13 +120,13 @@ private:
     };
 
     void AddWords(std::string_view text) {
-        std::optional<Particle> next = hasParticles ? Particle::Find(text) : std::nullopt;
+        std::optional<KoreanParticle> next = hasParticles ? KoreanParticle::Find(text) : std::nullopt;
         while (next) {
             if (next->At > 0) Add(text.substr(0, next->At));
             DropBlanks();
             Add(next->After(result.Plain));
             text.remove_prefix(next->At + next->Length);
-            next = Particle::Find(text);
+            next = KoreanParticle::Find(text);
         }
         if (!text.empty()) Add(text);
     }

@@ -4,7 +4,8 @@
 // <a href=id>, <br>. Some more, such as <sprite=…> and <mark=…>, are left out. Anything else in angle brackets is text.
 // A tag needn't be closed, and the last one may be incomplete.
 //
-// If a text holds both forms of a Korean particle, as in "<ITEM>을(를)", the right one is chosen here: see Particles.h.
+// If a text holds both forms of a Korean particle, as in "<ITEM>을(를)", the right one is chosen here: see
+// KoreanParticles.h.
 #pragma once
 
 #include "engine/Math.h"

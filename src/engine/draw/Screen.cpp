@@ -109,7 +109,7 @@ public:
                 turn.push_back({place.x, top, place.w, std::min(inOnePart, end - top)});
             }
         for (const std::vector<SDL_Rect>& each : {first, second})
-            Cores::EachAtOnce(static_cast<int>(each.size()), [&](int i) { DrawPart(each[static_cast<size_t>(i)]); });
+            Cores::EachForFrame(static_cast<int>(each.size()), [&](int i) { DrawPart(each[static_cast<size_t>(i)]); });
     }
 
 private:

@@ -39,8 +39,6 @@ struct TextStyle {
     bool operator==(const TextStyle&) const = default;
 };
 
-typedef struct _cairo_surface cairo_surface_t;
-
 class TextLayout {
 public:
     TextLayout();
@@ -48,7 +46,7 @@ public:
 
     void SetText(std::string_view markup);
     void SetStyle(const TextStyle& style);
-    void SetBox(Vector2 size);
+    void SetBox(Vector2 size); // a side below 0 is as long as the text needs; both are at first
     const std::string& Text() const { return markup; }
     const TextStyle& Style() const { return style; }
     Vector2 Box() const { return box; }

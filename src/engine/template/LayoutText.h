@@ -53,7 +53,7 @@ struct LayoutEntry {
     int Count = 0; // how many of it the layout wants; 0 if it doesn't say
     LayoutAttributes Attributes;
     LayoutEntries Inside;
-    int Line = 0;
+    int Line = 0; // its number in the text, for the log
 
     bool Has(std::string_view attribute) const { return Attributes.Find(attribute) != nullptr; }
     std::string Get(std::string_view attribute, std::string otherwise = "") const {

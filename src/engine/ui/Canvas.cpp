@@ -2,15 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/LayoutPass.h"
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(Canvas, Component, FIELDS(RenderMode, Camera, ReferenceSize),
+COMPONENT(Canvas, Component, FIELDS(RenderMode, ReferenceSize),
           ACTIONS(SetMatch, SetSortingOrder, SetSortingLayer, SetOverridesSorting))
-OPTIONAL(Canvas, Camera) // only a canvas in the field needs it
 
 std::function<Canvas::WorldView()> Canvas::LookAtWorld;
 Canvas::WorldView Canvas::ViewOfWorld() {
@@ -137,15 +135,6 @@ const Canvas& Canvas::Topmost() const {
     return *top;
 }
 
-// Canvases in the world are drawn first, and overlays last.
-static int RankOf(Canvas::Mode mode) {
-    switch (mode) {
-    case Canvas::Mode::World: return 0;
-    case Canvas::Mode::Camera: return 1;
-    default: return 2;
-    }
-}
-
 std::vector<Canvas*> Canvas::Sorted() {
     struct Entry {
         Canvas* Which;
@@ -155,7 +144,8 @@ std::vector<Canvas*> Canvas::Sorted() {
     std::vector<Entry> entries;
     for (Canvas* canvas : AllCanvases()) {
         if (canvas->IsDestroyed() || !canvas->IsActiveAndEnabled() || !canvas->IsDrawnByItself()) continue;
-        Entry entry{canvas, {RankOf(canvas->Topmost().RenderMode), canvas->layer, canvas->order}, {}};
+        const bool isOverWorld = canvas->Topmost().RenderMode == Mode::Overlay; // canvases in the world are drawn first
+        Entry entry{canvas, {isOverWorld, canvas->layer, canvas->order}, {}};
         for (Ref<SceneObject> at = &canvas->Object(); at; at = at->Parent()) entry.Place.push_back(at->SiblingIndex());
         std::reverse(entry.Place.begin(), entry.Place.end());
         entries.push_back(std::move(entry));
@@ -170,6 +160,6 @@ std::vector<Canvas*> Canvas::Sorted() {
 
 std::span<const NamedValue> MembersOf(Canvas::Mode) {
     using enum Canvas::Mode;
-    static constexpr NamedValue names[] = {{"Overlay", Overlay}, {"Camera", Camera}, {"World", World}};
+    static constexpr NamedValue names[] = {{"Overlay", Overlay}, {"World", World}};
     return names;
 }

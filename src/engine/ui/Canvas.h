@@ -12,12 +12,10 @@ class RectTransform;
 class Canvas : public Component {
 public:
     enum class Mode {
-        Overlay, // in front of everything
-        Camera,  // seen by a camera, but drawn in the order of the canvases like the others
+        Overlay, // in front of the world
         World,   // has a place in the world, as name plates have; the screen's size doesn't change it
     };
     Mode RenderMode = Mode::Overlay; // must be set before the canvas is shown
-    Ref<Component> Camera;
 
     // --- Scale
     Vector2 ReferenceSize{1920, 1080};

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/InterfaceTree.h"
 
-COMPONENT(CanvasGroup, Component, FIELDS(Interactable, IgnoresParentGroups), ACTIONS(SetAlpha))
+COMPONENT(CanvasGroup, Component, FIELDS(Interactable), ACTIONS(SetAlpha))
 
 void CanvasGroup::SetAlpha(float newAlpha) {
     newAlpha = Clamp01(newAlpha);
@@ -29,10 +29,7 @@ namespace {
 template <typename Test>
 bool AllAbove(const SceneObject& object, Test test) {
     for (Ref<CanvasGroup> group = object.GetComponentInParent<CanvasGroup>(); group;) {
-        if (group->IsEnabled()) {
-            if (!test(*group)) return false;
-            if (group->IgnoresParentGroups) return true;
-        }
+        if (group->IsEnabled() && !test(*group)) return false;
         Ref<SceneObject> parent = group->Object().Parent();
         group = parent ? parent->GetComponentInParent<CanvasGroup>() : nullptr;
     }

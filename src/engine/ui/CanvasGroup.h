@@ -5,15 +5,13 @@
 
 class CanvasGroup : public Component {
 public:
-    float Alpha() const { return alpha; } // is multiplied by the alpha of the groups above
+    float Alpha() const { return alpha; } // is multiplied by that of the groups above
     void SetAlpha(float newAlpha);
     // While it is false, no control in this part can be used.
     bool Interactable = true;
     // While it is false, touches go through everything in this part.
     bool BlocksTouches() const { return blocksTouches; }
     void SetBlocksTouches(bool on);
-    // If it is true, Interactable and BlocksTouches of the groups above don't count here.
-    bool IgnoresParentGroups = false;
 
     // The combined effect of all groups on an object and above it.
     static float OpacityOf(const SceneObject& object);

@@ -224,10 +224,6 @@ void InterfaceTree::Place(size_t canvas, const Placement& place) {
         else
             Inherit(node, nodes[node.Parent]);
         if (!node.Group) continue;
-        if (node.Group->IgnoresParentGroups) {
-            node.Opacity = 1;
-            node.Touchable = true;
-        }
         node.Opacity *= node.Group->Alpha();
         node.Touchable = node.Touchable && node.Group->BlocksTouches();
     }

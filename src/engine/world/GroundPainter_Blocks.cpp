@@ -21,7 +21,7 @@ int GroundPainter::ChooseBlockWidth(int width) const {
 void GroundPainter::PlaceCorners(int width, int height) {
     const size_t perRow = static_cast<size_t>(columns) + 1;
     placed.resize(perRow * (static_cast<size_t>(rows) + 1));
-    Cores::EachAtOnce(rows + 1, [&](int row) {
+    Cores::EachForFrame(rows + 1, [&](int row) {
         for (int column = 0; column <= columns; ++column)
             placed[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)] =
                 pieces.PointAt({static_cast<float>(column * blockWidth) / static_cast<float>(width),

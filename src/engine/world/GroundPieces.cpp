@@ -150,7 +150,7 @@ FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, 
 
 // Late pieces fade from their single colour to the painted pixels within a few frames.
 void GroundPieces::MixIn(const std::vector<Piece*>& coming) {
-    Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
+    Cores::EachForFrame(static_cast<int>(coming.size()), [&](int i) {
         Piece& piece = *coming[static_cast<size_t>(i)];
         if (piece.Shown.use_count() > 1) piece.Shown = PieceMemory::TakeForFrame();
         MixWithColor(piece.Shown.get(), piece.Next.get(), piece.StandsIn,

@@ -50,8 +50,8 @@ public:
         version = now;
         // Neighbouring boxes share a row of corners. So every second box is done first, and then the others.
         for (size_t first : {0, 1})
-            Cores::EachAtOnce(static_cast<int>((changed.size() + 1 - first) / 2),
-                              [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first]); });
+            Cores::EachForFrame(static_cast<int>((changed.size() + 1 - first) / 2),
+                                [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first]); });
         return corners;
     }
 

@@ -3,12 +3,12 @@
 #pragma once
 
 #include "engine/TextTools.h"
-#include "engine/draw/Particles.h"
+#include "engine/draw/KoreanParticles.h"
 
 inline std::string PlayerText(std::string_view typed) {
     constexpr std::string_view nothing = "\u200B"; // a space without width
     std::string text = ReplaceAll(typed, "<", "<\u200B");
-    for (auto found = Particle::Find(text); found; found = Particle::Find(text, found->At + found->Length))
+    for (auto found = KoreanParticle::Find(text); found; found = KoreanParticle::Find(text, found->At + found->Length))
         text.insert(text.find('(', found->At) + 1, nothing);
     return text;
 }

@@ -5,13 +5,13 @@
 
 #include "engine/Standard.h"
 
-struct Particle {
+struct KoreanParticle {
     size_t At = 0, Length = 0; // the place of both forms in the text, in bytes
     std::string_view AfterConsonant, AfterVowel;
     bool TakesL = false; // true for "로", which treats a final ㄹ like a vowel: "들로"
 
     // The next particle from that place on, if there is one.
-    static std::optional<Particle> Find(std::string_view text, size_t from = 0);
+    static std::optional<KoreanParticle> Find(std::string_view text, size_t from = 0);
     // The form that follows a text. That may end in a syllable, digit, Latin letter, bracket or quotation mark.
     std::string_view After(std::string_view before) const;
 };

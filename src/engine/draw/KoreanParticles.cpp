@@ -1,4 +1,4 @@
-#include "engine/draw/Particles.h"
+#include "engine/draw/KoreanParticles.h"
 
 #include <glib.h>
 
@@ -56,17 +56,18 @@ bool IsSilent(char32_t letter) {
 
 } // namespace
 
-std::optional<Particle> Particle::Find(std::string_view text, size_t from) {
+std::optional<KoreanParticle> KoreanParticle::Find(std::string_view text, size_t from) {
     for (size_t open = text.find('(', from); open != std::string_view::npos; open = text.find('(', open + 1))
         for (const Forms& each : forms) {
             const size_t inside = each.Both.find('(');
             if (open >= from + inside && text.substr(open - inside).starts_with(each.Both))
-                return Particle{open - inside, each.Both.size(), each.AfterConsonant, each.AfterVowel, each.TakesL};
+                return KoreanParticle{open - inside, each.Both.size(), each.AfterConsonant, each.AfterVowel,
+                                      each.TakesL};
         }
     return std::nullopt;
 }
 
-std::string_view Particle::After(std::string_view before) const {
+std::string_view KoreanParticle::After(std::string_view before) const {
     // A remark in brackets behind a word doesn't count: "철검(새것)을" follows 검.
     if (before.ends_with(')'))
         if (const size_t open = before.rfind('('); open != std::string_view::npos && open > 0 && before[open - 1] > ' ')

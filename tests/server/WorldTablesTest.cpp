@@ -1,0 +1,37 @@
+// The server's own tables have words beside their numbers, for whoever reads them. Nothing else notices when these
+// words no longer fit.
+#include "TheWorld.h"
+#include "engine/TextTools.h"
+#include "server/Table.h"
+
+#include <gtest/gtest.h>
+
+TEST(WorldTables, NamesFitTheNumbersBesideThem) {
+    struct Named {
+        const char *Table, *Number, *Name;
+    };
+    constexpr Named people[] = {{"bossmoves", "npc", "name"},  {"changes", "npc", "name"}, {"drops", "npc", "monster"},
+                                {"encounters", "npc", "name"}, {"guesses", "npc", "name"}, {"harder", "npc", "name"},
+                                {"monsters", "npc", "name"},   {"places", "npc", "name"},  {"shapes", "npc", "name"},
+                                {"things", "npc", "name"}};
+    constexpr Named items[] = {
+        {"drops", "item", "name"}, {"later", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
+    const auto check = [](const Named& one, const auto& kinds) {
+        for (const Server::Table::Row& row : TheWorld().OwnTable(one.Table).Rows())
+            if (const int number = row.Int(one.Number); number != 0) { // 0 stands for any
+                EXPECT_EQ(row.Text(one.Name), kinds.at(number).Name) << one.Table << ", " << number;
+            }
+    };
+    for (const Named& one : people) check(one, TheWorld().Npcs);
+    for (const Named& one : items) check(one, TheWorld().Items);
+}
+
+TEST(WorldTables, StepsOfRaidsNameTheirRules) {
+    const Server::Table& rules = TheWorld().OwnTable("raidrules");
+    for (const Server::Table::Row& step : TheWorld().OwnTable("raidsteps").Rows()) {
+        List<std::string> words;
+        for (const int rule : step.Ints("rules"))
+            words.Add(rule == 0 ? "-" : rules.Find({{"rule", rule}})->Text("does"));
+        EXPECT_EQ(step.Text("does"), Join(words, "/")) << step.Int("raid") << ", " << step.Int("floor");
+    }
+}
