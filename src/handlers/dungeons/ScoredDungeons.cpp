@@ -47,7 +47,7 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
         UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it's too late to start the fight
     }
-    if (const auto panel = InDungeon()) panel->DPSUI_SwitchToState(state);
+    if (const auto panel = PanelInDungeon()) panel->DPSUI_SwitchToState(state);
 }
 
 void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {
@@ -116,12 +116,12 @@ void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet
     if (time != 0 && !isTimeUp) game.dungeonEndTimeStamp = EndOf(wasLast ? pause : pause + time);
     game.rankingDungeonIdleTime = EndOf(pause);
     game.rankingDungeonNPCCount = 0;
-    if (const auto panel = InDungeon()) panel->RankingDungeonIdleTimeCheck();
+    if (const auto panel = PanelInDungeon()) panel->RankingDungeonIdleTimeCheck();
 }
 
 void DungeonPackets::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet) {
     Game().rankingDungeonNPCCount = packet._i32RemainNpc;
-    if (const auto panel = InDungeon()) panel->Set_RankingDungeonRemainNPCCount();
+    if (const auto panel = PanelInDungeon()) panel->Set_RankingDungeonRemainNPCCount();
 }
 
 void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
@@ -139,7 +139,7 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
                                           GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));
     game.rankingDungeonNPCCount = packet._i32RemainNpc;
     game.rankingDungeonIdleTime = 0; // the pause is over, even if the client's clock is behind
-    if (const auto panel = InDungeon()) {
+    if (const auto panel = PanelInDungeon()) {
         panel->RankingDungeonIdleTimeCheck();
         panel->Set_RankingDungeonRemainNPCCount();
         panel->Set_RankingDungeonCurRound();
