@@ -108,6 +108,8 @@ static uint32_t TimeOfWave() {
     return 0;
 }
 
+// A wave is won, and a pause begins. The time limit of the next wave is added to it at once; after the last wave only
+// the pause is left. If the time limit has ended the visit, there is nothing to count down.
 void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
     GameMain& game = Game();
     const uint32_t pause = packet._dwTimestamp, time = TimeOfWave();
