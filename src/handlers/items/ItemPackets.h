@@ -65,7 +65,7 @@ public:
 
     // --- Results of using an item (UseAnswer.cpp)
     void ReceiveItemUse(const SP_ItemUse& packet);
-    void ItemUseProcess(uint64_t ui64Unique, int NewQtx); // the item was used, and so many of it are left
+    void ItemUseProcess(uint64_t ui64Unique, int NewQtx);     // the item was used, and so many of it are left
     void ItemUse_NewFail(int i32Result, uint64_t ui64Unique); // i32Result: as in SP_ItemUse
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);

@@ -22,8 +22,8 @@ public:
     // fights in a battle of servers; 0: none.
     void MyAppear_New(int x, int y, int worldTeam);
     void ShowMyBeasts(PC& own); // the divine beast that he has called stands beside him
-    void GoGalaxyStoreEvent(); // opens the web page of an event
-    bool _bFirstAccess = true; // the character hasn't entered a map since the sign-in
+    void GoGalaxyStoreEvent();  // opens the web page of an event
+    bool _bFirstAccess = true;  // the character hasn't entered a map since the sign-in
 
     // --- Players, NPCs, items and divine beasts come into view (Appear.cpp)
     void ReceiveAppear(const SP_Appear& packet);
@@ -60,7 +60,7 @@ public:
     // --- Buffs start and end (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
-    void ApplyBuffOff(int sid, uint32_t target); // sid: the buff's number in the table; target: a field id
+    void ApplyBuffOff(int sid, uint32_t target);           // sid: the buff's number in the table; target: a field id
     void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // debuff: a value of e_StateModifiers
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
 
@@ -110,8 +110,9 @@ public:
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
 
     // --- Checks of the character that a message is about (Shared.cpp)
-    bool CheckFieldUnique(uint32_t unique); // false if there is no such character in the field, which is logged
-    bool CheckFieldUnique(uint32_t unique, CharacterType type, CharacterType type2); // the same for one of these kinds
+    // False if there is no such character in the field (or none of these two kinds), which is logged.
+    bool CheckFieldUnique(uint32_t unique);
+    bool CheckFieldUnique(uint32_t unique, CharacterType type, CharacterType type2);
     bool CheckMyUnique(uint32_t unique); // whether it is the own character
 
     // For developers: colours the mark that tells whether the own character can attack or take an object.

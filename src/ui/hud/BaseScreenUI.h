@@ -80,7 +80,7 @@ public:
     void UpdateBaseScreenUI();    // refreshes the shortcuts and stats
     // Takes a lost skill off the bar; skills of awakenings keep their places there.
     void OnSkillRemove(int skillIndex, bool isOfAwakening);
-    void ShowMapName(const std::string& name);              // shows the name for a moment, unless it was shown last
+    void ShowMapName(const std::string& name); // shows the name for a moment, unless it was shown last
 
     // --- Combat power (BaseScreenUI_Power.cpp)
     // shows how the power changes, counting from one value to the other
