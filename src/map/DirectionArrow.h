@@ -7,9 +7,9 @@
 
 class DirectionArrow3D : public Component {
 public:
-    void SetTarget(const Ref<SceneObject>& TargetTr);
+    void SetTarget(const Ref<SceneObject>& TargetTr); // null: the arrow points to nothing
     bool HasTarget() const { return static_cast<bool>(_TargetTr); }
-    void SetTargetLook();
+    void SetTargetLook(); // turns the arrow to its goal, and hides it if that is visible
 
     // Follows a quest: the arrow first points to the nearest monster or NPC that the quest is about, otherwise to the
     // place where they are found.
@@ -18,7 +18,7 @@ public:
     Vector3 NextPlace() const;     // the next place on the way to the goal, which goes around rivers and walls
     bool IsGoalSeen() const;       // whether the goal is on the part of the screen without panels
 
-    Ref<SceneObject> _TargetTr;
+    Ref<SceneObject> _TargetTr; // the goal, unless a quest has a nearer one; see Goal
 
 protected:
     void Enabled() override { SetTargetLook(); }

@@ -3,7 +3,6 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
 #include "protocol/PackedDetails.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/NPC.h"
@@ -72,7 +71,6 @@ Routine SimpleShaker::Land(Impact hit) {
     myChar->Hit({.Sound = hit.Sound,
                  .IsMissed = isMiss,
                  .IsCritical = hit.IsCritical,
-                 .HasExtraEffect = hit.HasExtraEffect,
                  .Attacker = hit.Attacker,
                  .AttackInfo = hit.AttackInfo});
     if (!isMiss && myChar->myType == CharacterType::YOU && IsBoss(hit.Attacker))
@@ -91,19 +89,16 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
     // Character::Hit has already played the sound. One that a content pack names "0" is played with the number as well.
     if (hit.Sound == "0")
         Game().SoundEffect(hit.Sound, myChar->Object().Position(), LoudAs::WhoIsThere, SoundFrom::Field);
-    const Vector3 place = hit.Style ? hit.Style->_AddPos : Vector3::Zero;
-    const Color colour = hit.Style ? TextColours::GetColorByHexadecimal(hit.Style->_TextColor) : Color::Clear;
-    const auto show = [&](uint32_t damage, const Vector3& at) {
-        myChar->DamageReport(hit.IsCritical, fmt::to_string(DamageDetail::Amount.In(damage)), myChar->myType, at,
-                             colour);
+    const auto show = [&](uint32_t damage, const Vector3& above) {
+        myChar->DamageReport(hit.IsCritical, fmt::to_string(DamageDetail::Amount.In(damage)), myChar->myType, above);
     };
-    show(hit.Damage, place);
+    show(hit.Damage, Vector3::Zero);
     const Vector3 usualStep(0, 0.35f, 0), step = UseNomalizedWaitTime ? AddDamageDistance : usualStep;
     int shown = 0;
     for (uint32_t more : hit.More) {
         if (more == 0) continue;
-        co_await Seconds(UseNomalizedWaitTime ? _AddDamageWaitTime : hit.MoreWait);
-        show(more, place + step * static_cast<float>(++shown));
+        co_await Seconds(_AddDamageWaitTime);
+        show(more, step * static_cast<float>(++shown));
     }
 }
 

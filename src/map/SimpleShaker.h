@@ -12,11 +12,6 @@ class _TextData_AttackInfo;
 
 class SimpleShaker : public Component {
 public:
-    struct ShakerData {
-        Vector3 _AddPos;        // moves the number away from its usual place
-        std::string _TextColor; // "#RRGGBB"
-    };
-
     enum Report { ReportNothing = 0, ReportNumber = 1, ReportMiss = 2 }; // what is shown over the character's head
 
     // A hit that the character takes.
@@ -28,11 +23,8 @@ public:
         int Life = -1;       // percent of its life that an NPC has left; -1: the server hasn't told
         Ref<Clickable> Attacker;
         bool IsCritical = false;
-        bool HasExtraEffect = false;                      // shows one more effect beside that of the blow
         List<uint32_t> More;                              // the damage of further hits by the same blow
-        float MoreWait = 0.1f;                            // seconds between the further hits
         const _TextData_AttackInfo* AttackInfo = nullptr; // how such a blow looks; null for skills and effects
-        std::optional<ShakerData> Style;                  // the look of the damage number, if it isn't the usual one
     };
     void ShakeMe(const Impact& hit);
     void ShakeMe_On_Miss_NotPlayer(const Impact& hit); // shows neither a push nor a number
@@ -45,8 +37,10 @@ public:
     Ref<Character> myChar;
     // How far a push moves the body, how long it takes, and its steps (seconds)
     float fAmount = 0.025f, fDuration = 0.09f, ffreq = 0.015f;
+    // The numbers of further hits follow each other after so many seconds, each a step higher: AddDamageDistance if
+    // UseNomalizedWaitTime is set, otherwise the usual step.
     float _AddDamageWaitTime = 0.1f;
-    bool UseNomalizedWaitTime = false; // further hits use _AddDamageWaitTime and AddDamageDistance
+    bool UseNomalizedWaitTime = false;
     Vector3 AddDamageDistance{0, 0.3f, 0};
 
 protected:

@@ -163,7 +163,6 @@ public:
     struct TakenHit {
         std::string Sound;
         bool IsMissed = false, IsCritical = false;
-        bool HasExtraEffect = false;
         Ref<Clickable> Attacker;                          // may be gone
         const _TextData_AttackInfo* AttackInfo = nullptr; // the table's row, if it has one
     };

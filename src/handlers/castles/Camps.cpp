@@ -19,7 +19,7 @@ void Camps::ReceiveRanking(const SP_CAMP_INFO& packet) {
     if (const auto window = Window(); window && isKnown)
         window->ReceiveRanking(CampRankType{packet.iType}, packet._stRanking, packet._stMyRanking);
 }
-void Camps::ReceiveInfo(const SP_CAMP_LAST_INFO& packet) {
+void Camps::ReceiveLastWeek(const SP_CAMP_LAST_INFO& packet) {
     Game().bCampTimeRemaining = true; // stays true until the window notices that the week of this ranking is over
     if (const auto window = Window())
         window->ReceiveCampInfo(packet._stCampInfo, packet._stRankers, packet._stJeongpaRankerBangpas,
@@ -31,7 +31,7 @@ void Camps::ReceiveNotice(const SP_CAMP_NOTICE_INFO& packet) {
 void Camps::ReceiveChange(const SP_CAMP_INFO_CHANGE& packet) {
     if (const auto window = Window()) window->UpdateCampInfo(packet.iType);
 }
-void Camps::ReceiveResult(const SP_CAMP& packet) {
+void Camps::ReceiveNoticeAnswer(const SP_CAMP& packet) {
     if (const auto window = Window()) window->ReceiveCamp(packet.iType, packet.iResult);
 }
 void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
@@ -44,6 +44,6 @@ void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
                       true);
 }
 
-static const Receives<Camps::ReceiveRanking, Camps::ReceiveInfo, Camps::ReceiveNotice, Camps::ReceiveChange,
-                      Camps::ReceiveResult, Camps::ReceiveChoice>
+static const Receives<Camps::ReceiveRanking, Camps::ReceiveLastWeek, Camps::ReceiveNotice, Camps::ReceiveNoticeAnswer,
+                      Camps::ReceiveChange, Camps::ReceiveChoice>
     campsMessages;

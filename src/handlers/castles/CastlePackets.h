@@ -61,11 +61,13 @@ public:
     void ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet);
 
     // --- The course of older sieges (SiegeProgress.cpp)
-    void Castle_ErrorMsg(int code);
+    void Castle_ErrorMsg(int code); // tells why a request about a castle was refused
     void ReceiveCastleSchedules(const SP_CastleSchedules& packet);
     void ReceiveCastleProcess(const SP_CastleProcess& packet);
     void ReceiveCastleEnter(const SP_CASTLE_ENTER& packet);
     void ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet);
+
+    // --- Clans that challenge a castle in older sieges, and the levels of its soldiers (Challengers.cpp)
     void ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet);
     void ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet);
 

@@ -73,7 +73,7 @@ void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BAT
     UIManager::instance->ConfirmWorldCastleProcess(
         GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", [] {}, result + "\n\n",
         {packet._i32TowerPercent_1, packet._i32TowerPercent_2, packet._i32TowerPercent_3}, names);
-    if (const auto panel = InDungeon()) panel->CastleTimeOff();
+    if (const auto panel = PanelInDungeon()) panel->CastleTimeOff();
 }
 
 static const Receives<&CastlePackets::ReceiveWorldCastleNPCHpBroadcast,

@@ -12,5 +12,5 @@ void ArmyAnswered(const SP_CastleProcess& packet);
 void WorksAnswered(const SP_CastleProcess& packet); // answers to requests about the castle's buildings (Works.cpp)
 // Keeps the castle that all servers fight for, in the form that the older windows use (SiegeInfo.cpp).
 void KeepCapital(const CastleInfoData& told);
-void AskWhoAttacks(int castle); // asks which clans attack the castle, if its siege has begun (SiegeProgress.cpp)
+void AskWhoAttacks(int castle); // asks which clans attack the castle, if its siege has begun (Challengers.cpp)
 int TaxToShow(int64_t amount);  // limits the amount to what the windows can show

@@ -1,24 +1,19 @@
-// The course of a siege until the fight: its schedule, answers to requests, and the clans that challenge the castle.
+// The course of a siege until the fight: its schedule, and the answers to requests about it.
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/News.h"
-#include "game/records/Clans.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/castles/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeNews.h"
 #include "requests/CastleOrders.h"
-#include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/older/castles/CastleProcess.h"
@@ -64,28 +59,6 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     for (const CastleWords& castle : castleWords)
         if (const auto told = CastleProcess::Of(castle.Type); told && word == castle.Message)
             return told->CastleBroadCast(packet.uVarT);
-}
-
-static void AskForChallengers(int castle) { // without a lock, so that the player can go on meanwhile
-    CP_CastleChallengeInfo packet;
-    packet.iCastleID = castle;
-    Requests::SendUnlocked(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
-}
-void AskWhoAttacks(int castle) {
-    if (CastleViews::SiegeOf(CastleViews::TypeOf(castle)) >= enum_CastleState::MercenaryRecruit)
-        AskForChallengers(castle);
-}
-// Asks for the armies, because one of them may have accepted the player.
-static void AskForArmies(int castle) {
-    const Ref<CastleUIContainer> window = OlderCastles();
-    if (!IsShown(window)) { // without a lock, so that the player can go on meanwhile
-        Requests::SendUnlocked(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
-        return;
-    }
-    // If the player is looking at the army of another castle, a new list would disturb him.
-    if (window->CastleUIType != enum_CastleUIType::MercenaryVolunteer ||
-        window->MercenaryVolunteerContainer->LooksAt(castle))
-        Game().networkMain->GetMercenaryRecruitList();
 }
 
 // --- Requests
@@ -172,83 +145,6 @@ void CastlePackets::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
     SiegeAnswers::ShowBosses(packet.bangpaCastleBossInfos);
 }
 
-// --- The older window: challengers, and the levels of the castle's soldiers
-
-static std::shared_ptr<class_CastleChallengeInfo> ChallengerOf(const CastleChallengeInfo& slot) {
-    const MunpaSimpleInfo& clan = slot.m_MunpaSimpleInfo;
-    return std::make_shared<class_CastleChallengeInfo>(
-        class_CastleChallengeInfo{slot.iRank,
-                                  {clan.uMUnique, clan.strName, clan.strMasterName, clan.iMarkIDX},
-                                  slot.iMunpaMemberCnt,
-                                  slot.iMunpaExp,
-                                  slot.iChallengeDeposit_Dia,
-                                  slot.iChallengeDeposit_Coin,
-                                  slot.iOccupiedTerritoryCnt});
-}
-
-using Challengers = Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>; // by the clan's id
-
-static void KeepChallengers(Challengers& clans, const SP_CastleChallengeInfo& packet) {
-    for (const CastleChallengeInfo& slot : packet.m_CastleChallengeInfoList) {
-        const uint32_t clan = slot.m_MunpaSimpleInfo.uMUnique;
-        if (clan == 0) continue;
-        if (clans.Contains(clan))
-            Log::Error("CastleChallengeInfoResult ( duplicated munpa unique ){}", clan);
-        else
-            clans.Add(clan, ChallengerOf(slot));
-    }
-}
-// The packet lists only the first clans. If the own clan isn't among them, it's added at the end.
-static void KeepOwnChallenge(Challengers& clans, const CastleChallengeInfo& mine) {
-    const uint32_t clan = mine.m_MunpaSimpleInfo.uMUnique;
-    if (mine.iRank != 0 && OwnClanUnique() != 0 && !clans.Contains(clan)) clans.Add(clan, ChallengerOf(mine));
-}
-
-void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet) {
-    if (packet.iResult != 0) return;
-    Challengers& clans = Game().dic_CastleChallenge.Set(packet.iCastleID, {});
-    const auto castle = Game().dic_Castle.Get(packet.iCastleID);
-    KeepChallengers(clans, packet);
-    // The first clan in the list is the attacker, whatever its rank.
-    if (castle && !clans.Empty()) castle->m_MunpaSimpleInfo_Challenge = clans.Values()[0]->m_MunpaSimpleInfo;
-    KeepOwnChallenge(clans, packet.myCastleChallengeInfoList);
-    if (const auto castles = OlderCastles()) {
-        castles->MainTabEnableUpdate(); // the attacker's clan can now raise an army
-        castles->CastleInfoContainer->ChallengeMunpaDataResult();
-    }
-    News::Tell(Refresh::Sieges);
-    if (castle && castle->iMyMercenary == ArmySide::Nobody) AskForArmies(packet.iCastleID);
-}
-
-// Only the first answer for each castle is used.
-void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet) {
-    const int castle = packet.iCastleID;
-    auto& known = Game().dic_CastleUpgradeInfo;
-    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
-    if (packet.iResult != 0 || known.Contains(castle) || !row) return;
-    // The places in the packet's list. At the castle of servers, each server has a guardian of its own.
-    enum { Gate, Guardian, EscortWarrior, SwordsMan, Archer, Guardian1, Guardian2, Guardian3, RedEar, BlueEar };
-    auto& levels = known.Add(castle, {});
-    const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };
-    const auto setFirst = [&](const auto& npcs, int place) {
-        if (npcs.Has(0)) set(npcs[0], place);
-    };
-    set(row->iCastle_NPCID_Gate, Gate);
-    if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, Guardian);
-    set(row->iCastle_NPCID_EscortWarrior, EscortWarrior);
-    set(row->iCastle_NPCID_Gatekeeper_SwordsMan, SwordsMan);
-    set(row->iCastle_NPCID_Gatekeeper_Archer, Archer);
-    if (castle == WorldCastle) {
-        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, Guardian1);
-        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, Guardian2);
-        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, Guardian3);
-        set(row->iCastle_NPCID_RedEar, RedEar);
-        set(row->iCastle_NPCID_BlueEar, BlueEar);
-    }
-    if (const auto castles = OlderCastles()) castles->CastleManageContainer->UpgradeDataResult();
-}
-
 static const Receives<&CastlePackets::ReceiveCastleSchedules, &CastlePackets::ReceiveCastleProcess,
-                      &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo,
-                      &CastlePackets::ReceiveCastleChallengeInfo, &CastlePackets::ReceiveCastleUpgradeInfo>
+                      &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo>
     siegeProgressMessages;

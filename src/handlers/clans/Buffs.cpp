@@ -1,4 +1,5 @@
-// The buffs of the own clan: those that grow by levels, bought ones, and those for which clans bid.
+// The buffs of the own clan: those that grow by levels (GameMain::dicMunpaBuff), bought ones with their end
+// (dic_bangpaBuff), and those for which clans bid (dic_bangpaBuff_Coin).
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/records/ClanBuffs.h"

@@ -28,7 +28,7 @@ static uint32_t Now() {
 
 void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet) {
     Game().bangpaRaidEndTimeStamp = Now() + packet._dwRaidTime;
-    if (const auto panel = InDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
+    if (const auto panel = PanelInDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
 }
 
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {

@@ -106,7 +106,7 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     for (int i = 0; i < packet._ui32Damage.Count(); ++i) {
         const uint32_t damage = packet._ui32Damage[i];
         const HitWord word = WordOfHit(packet._result, damage);
-        hasHit |= word.HasHit();
+        hasHit |= word.Outcome() == HitDetail::Hit;
         ShowExtraDamage(Told(packet, word, damage, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
                              DelayOfExtra(i, _fAttackAnimDelay)));
     }

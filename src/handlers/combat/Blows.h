@@ -15,6 +15,7 @@ struct Blow {
 };
 
 // An attack hits its main target, and maybe others at the same moment. Returns the seconds until that moment: a hit on
-// the main target sets them; pass them as untilMainLands for the other targets.
+// the main target sets them; pass them as untilMainLands for the other targets. hp: the life in per cent that the
+// victim's bar shows after this hit.
 float ShowHit(const Blow& blow, int hp, bool isMain, float untilMainLands);
 void ShowExtraDamage(const Blow& blow);

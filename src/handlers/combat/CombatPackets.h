@@ -8,11 +8,12 @@
 class Clickable;
 enum class CharacterType : int32_t;
 
-// The effects of a skill that are shown together with the extra damage of its attack.
+// The effects of a skill that wait for the extra damage of its attack, so that both are shown together.
 struct SkillDelayCahsing {
-    int cashingSid = 0, cashingSlv = 0, cashingProficiency = 0, cashingType = 0;
-    uint32_t cashingWho = 0, cashingTarget = 0;
-    float cashingMoveT = 0, cashingFlyDistance = 0;
+    int cashingSid = 0, cashingSlv = 0, cashingProficiency = 0; // the skill, its level and the caster's training in it
+    int cashingType = 0;                                        // an SP_Skill::Step
+    uint32_t cashingWho = 0, cashingTarget = 0;                 // field ids
+    float cashingMoveT = 0, cashingFlyDistance = 0;             // the flight: in seconds, and in units of the world
 };
 
 class CombatPackets {
@@ -29,7 +30,7 @@ public:
     void ApplySkill(const SP_Skill& packet); // shows a skill; also called without a message of the server
     void SkillCool(int sid);                 // starts the cool-down of a skill that the player has used
     void ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet);
-    List<SkillDelayCahsing> _List_skillDelayCahsing;
+    List<SkillDelayCahsing> _List_skillDelayCahsing; // the next extra damage ends the wait of all of them
 
     // --- Learned skills, their levels and experience (SkillGrowth.cpp)
     void ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet);
@@ -42,11 +43,14 @@ public:
     void ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet);
 
     // --- Life, energy and shields (Hp.cpp)
+    // `unique` is a character's field id; life and energy are in points.
     void SetHPMP(uint32_t unique, int64_t hp, int64_t mp);
-    void SetHPMP_Npc(uint32_t unique, int cur);
+    void SetHPMP_Npc(uint32_t unique, int cur); // the life alone
     void ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet);
     void ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet);
     void ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& packet);
+    // A debuff has taken life. curHp: what is left; Damage: packed as DamageDetail says; Type: the debuff's row in the
+    // table of buffs.
     void SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage, int Type);
     void ReceiveShield(const SP_SHEILD_SET& packet);
 

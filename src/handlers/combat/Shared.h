@@ -15,7 +15,6 @@ struct HitWord {
     int Outcome() const { return HitDetail::Outcome.In(Value); }
     int Life() const { return HitDetail::LifePercent.In(Value); }
     int Animation() const { return HitDetail::Animation.In(Value); }
-    bool HasHit() const { return Value == 0; } // of an extra hit, whose word tells nothing else
 };
 
 // Whether the damage that `who` does to the victim is shown as numbers.

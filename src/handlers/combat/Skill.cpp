@@ -103,10 +103,10 @@ Course Plan(const SkillUse& use, const SkillInfo* info) {
     return course;
 }
 
-// The server has refused the skill.
+// The server has refused the skill. The own character tries again a little later.
 void NoteFailure(const SkillUse& use) {
     Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", uint32_t{use.Told._result}, use.Index, use.Who, use.Target);
-    if (use.IsOwn()) use.Caster->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");
+    if (use.IsOwn()) use.Caster->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));
 }
 
 // Skills don't hit a character that is riding.
@@ -171,6 +171,7 @@ void StrikeIfItHurts(const SkillUse& use, const _TextData_SKillInfo_New& row) {
     NoteFight(use.Caster, use.Victim, damage);
 }
 
+// The character can act again. That also follows from the skills of others, which have the same message.
 void ReleaseReserved(int skill) {
     GameMain& game = Game();
     game.playerControl->networkLock = false;
@@ -187,9 +188,6 @@ void ShowCoolDowns(const _TextData_SKillInfo_New* used) {
 
 void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
     ApplySkill(packet);
-    if (IsShown(OutcomeOf(packet._result))) return;
-    if (const Ref<Character> own = FindCharacter(packet.dwFieldUnique1); Is(own, CharacterType::YOU))
-        own->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));
 }
 
 void CombatPackets::ApplySkill(const SP_Skill& packet) {

@@ -123,7 +123,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
         const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr;
         if (!row) return;
         NewSkills::SkillChange(SkillNews::Lost, index);
-        // Also removes it from GameMain::holdSkill.
+        Game().holdSkill.Remove(index);
         windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill == 1);
         return windows.UpdateSkill(false);
     }

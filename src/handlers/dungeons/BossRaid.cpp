@@ -19,7 +19,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/dungeons/Control_BossRaidInfo.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -36,10 +35,11 @@ const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
     return floors ? floors->Get(floor) : nullptr;
 }
 
-void EnterWithCamera(int boss) {
-    const auto window = UIManager::instance->Find<Control_BossRaidInfo>(enum_UICon::UICon_Confirm_BossRaidInfo);
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); window && me)
-        me->DoBossRaidEnter(window->OpenDID, window->ClickedFloor, static_cast<uint32_t>(boss));
+// The boss has come: the camera shows it to the player. bossUnique: its field id.
+void ShowBoss(int bossUnique) {
+    const auto& [raid, floor] = OwnState<RaidRules>().Here;
+    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
+        me->DoBossRaidEnter(raid, floor, static_cast<uint32_t>(bossUnique));
 }
 
 // In the table, RankStart is the worst rank of a row and RankEnd the best. If several rows fit, the last one counts.
@@ -133,10 +133,10 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     case Fights: game.bossraidEndTimeStamp = end; break;
     case IsWon:
     case IsLost: game.bossRaidDungeonExitTimeStamp = end; break;
-    case BossComes: EnterWithCamera(packet._MonsterIndex); break;
+    case BossComes: ShowBoss(packet._MonsterIndex); break;
     }
     game.bossRaidDungeonPlayerCount = std::max(packet._i32UseCnt, 0);
-    if (const auto panel = InDungeon()) {
+    if (const auto panel = PanelInDungeon()) {
         panel->BossRaidUpdate();
         panel->ShowRaidRanking(packet);
     }
@@ -148,10 +148,9 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
         ToastWords("UI.BOSSRAID.FAIL");
     else if (const auto* row = RewardOf(packet, Game()._iBoostingServer))
         ShowReward(packet, *row);
-    // If the player has already left the raid, he hears the rest outside.
-    const bool isStillThere = IsOnMap(enum_MapType::BossRaid);
-    if (isStillThere) ToastWords("UI.BANGPA.RAID.EXIT.ALARM", isWon);
-    Game()._bBossRaidDungeon_Clear = true;
+    // Tells that he is led out soon, unless he has already left.
+    if (IsOnMap(enum_MapType::BossRaid)) ToastWords("UI.BANGPA.RAID.EXIT.ALARM", isWon);
+    Game()._bBossRaidDungeon_Clear = true; // despite its name, also after a defeat: the raid is over
 }
 
 static const Receives<&DungeonPackets::ReceiveBossRaidAlert, &DungeonPackets::ReciveEnterBossRaid,

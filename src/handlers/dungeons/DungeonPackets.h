@@ -8,6 +8,7 @@ class DungeonPackets {
 public:
     // --- Warps (Warp.cpp)
     void ReceiveWarp(const SP_Warp& packet);
+    void TutorialCheck(); // after a warp: ends the tutorial's mark on an NPC who isn't near any more
     void ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packet);
     void ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet);
 

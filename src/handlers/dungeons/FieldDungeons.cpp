@@ -46,7 +46,7 @@ static std::string WordsOf(int news) {
     return GameMain::GetTranslationFile(key, "<DUNGEON_NAME>", dungeon);
 }
 void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
-    if (const auto panel = InDungeon()) {
+    if (const auto panel = PanelInDungeon()) {
         panel->CooperatePointUpdate(packet._i32MaxScore, packet._i32CurrentScore);
         panel->CooperateBossSummon(packet._i32MaxBossCount, packet._i32CurrentBossCount);
     }
@@ -56,7 +56,7 @@ void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
 // --- The lawless zone
 
 void DungeonPackets::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet) {
-    if (const auto panel = InDungeon()) panel->ShowAnarchyScore(packet._i3Score, packet._i32Rank);
+    if (const auto panel = PanelInDungeon()) panel->ShowAnarchyScore(packet._i3Score, packet._i32Rank);
 }
 
 void DungeonPackets::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {

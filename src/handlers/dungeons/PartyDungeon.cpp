@@ -89,6 +89,7 @@ void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
 
 void StayFromPartyDungeon() {
     GameMain& game = Game();
+    // When the player agreed to come along, dungeonCurID and dungeonCurFloor took the place of his own dungeon.
     if (game.networkMain->bDungeonReady) std::tie(game.dungeonCurID, game.dungeonCurFloor) = game.dungeonBefore;
     game.networkMain->bDungeonReady = false;
     UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
@@ -155,12 +156,12 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
 void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
     Game().uDungeon_Limit_TimeStamp = packet.ui32DungeonLimitTime;
     Game().networkMain->bDungeonReady = false; // the party is complete
-    if (const auto panel = InDungeon()) panel->MapCheck_Party();
+    if (const auto panel = PanelInDungeon()) panel->MapCheck_Party();
 }
 
 void DungeonPackets::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet) {
     if (packet.type != SP_PARTY_DUNGEON_CLEAR::WithoutNotice) UIManager::instance->StageClearAlarmRepeat();
-    if (const auto panel = InDungeon(); panel && Game().bpartyDungeon_Clear) panel->PartyDungeonWon();
+    if (const auto panel = PanelInDungeon(); panel && Game().bpartyDungeon_Clear) panel->PartyDungeonWon();
 }
 
 void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet) {

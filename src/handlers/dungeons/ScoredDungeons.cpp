@@ -47,7 +47,7 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
         UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it's too late to start the fight
     }
-    if (const auto panel = InDungeon()) panel->DPSUI_SwitchToState(state);
+    if (const auto panel = PanelInDungeon()) panel->DPSUI_SwitchToState(state);
 }
 
 void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {
@@ -108,6 +108,8 @@ static uint32_t TimeOfWave() {
     return 0;
 }
 
+// A wave is won, and a pause begins. The time limit of the next wave is added to it at once; after the last wave only
+// the pause is left. If the time limit has ended the visit, there is nothing to count down.
 void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
     GameMain& game = Game();
     const uint32_t pause = packet._dwTimestamp, time = TimeOfWave();
@@ -116,12 +118,12 @@ void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet
     if (time != 0 && !isTimeUp) game.dungeonEndTimeStamp = EndOf(wasLast ? pause : pause + time);
     game.rankingDungeonIdleTime = EndOf(pause);
     game.rankingDungeonNPCCount = 0;
-    if (const auto panel = InDungeon()) panel->RankingDungeonIdleTimeCheck();
+    if (const auto panel = PanelInDungeon()) panel->RankingDungeonIdleTimeCheck();
 }
 
 void DungeonPackets::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet) {
     Game().rankingDungeonNPCCount = packet._i32RemainNpc;
-    if (const auto panel = InDungeon()) panel->Set_RankingDungeonRemainNPCCount();
+    if (const auto panel = PanelInDungeon()) panel->Set_RankingDungeonRemainNPCCount();
 }
 
 void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
@@ -139,7 +141,7 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
                                           GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));
     game.rankingDungeonNPCCount = packet._i32RemainNpc;
     game.rankingDungeonIdleTime = 0; // the pause is over, even if the client's clock is behind
-    if (const auto panel = InDungeon()) {
+    if (const auto panel = PanelInDungeon()) {
         panel->RankingDungeonIdleTimeCheck();
         panel->Set_RankingDungeonRemainNPCCount();
         panel->Set_RankingDungeonCurRound();

@@ -8,7 +8,7 @@ uint32_t EndOf(uint32_t seconds) {
     return seconds == 0 ? 0 : Game().GetTImestampNowRealTime() + seconds;
 }
 
-Ref<BSUI_DugeonInfo> InDungeon() {
+Ref<BSUI_DugeonInfo> PanelInDungeon() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->BSUI_DugeonInfo_ : nullptr;
 }

@@ -10,7 +10,8 @@
 class BSUI_DugeonInfo;
 
 uint32_t EndOf(uint32_t seconds); // the server time in so many seconds; 0 stays 0, which means that nothing is running
-Ref<BSUI_DugeonInfo> InDungeon(); // the dungeon panel on the main screen
+// The panel of the main screen that is shown in dungeons and battles. It's there elsewhere, too, but hidden.
+Ref<BSUI_DugeonInfo> PanelInDungeon();
 // The player doesn't go to the dungeon that his party's leader has asked him to: the question closes, and if he has
 // already agreed, that is taken back (PartyDungeon.cpp).
 void StayFromPartyDungeon();

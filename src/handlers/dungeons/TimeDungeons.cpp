@@ -41,7 +41,7 @@ void ChangeChargedTime(int dungeon, uint32_t left) {
     for (const auto& [number, floor] : *floors) {
         if (floor->iDungeon_MapID != game.MyMapIndex) continue;
         game.dungeonEndTimeStamp_Charge = EndOf(left);
-        if (const auto panel = InDungeon()) panel->MapCheck();
+        if (const auto panel = PanelInDungeon()) panel->MapCheck();
         return;
     }
 }
@@ -88,7 +88,7 @@ void EndRun(bool isTimeDungeon) {
     GameMain& game = Game();
     game.bCurDungeon = false;
     if (AutoPlay::IsOn()) game._bDungeonOutAutoPlay = true;
-    if (const auto panel = InDungeon(); panel && isTimeDungeon) panel->TimeDungeonOutResult();
+    if (const auto panel = PanelInDungeon(); panel && isTimeDungeon) panel->TimeDungeonOutResult();
     game.DungeonClear();
 }
 } // namespace
@@ -115,7 +115,7 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     CloseDungeonWindow();
     game.rankingDungeonCurRound = 1;
     game.rankingDungeonIdleTime = 0; // left over from an earlier visit
-    if (const auto panel = InDungeon()) panel->Set_RankingDungeonCurRound();
+    if (const auto panel = PanelInDungeon()) panel->Set_RankingDungeonCurRound();
     if (game.bautoQuest) {
         game.StopAutoQuest();
         ToastWords("UI.AUTO.QUEST.PROCESS.MSG.9");

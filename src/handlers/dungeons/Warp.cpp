@@ -1,17 +1,23 @@
 // Answers to the player's wish to warp, also to a place that he has saved.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "engine/SceneObject.h"
+#include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/World.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Tutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
+#include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/UICon_MapSave.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -36,6 +42,16 @@ void UIWarpResult() {
     game.networkProcess->TutorialCheck();
 }
 } // namespace
+
+void DungeonPackets::TutorialCheck() {
+    const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
+    if (!tutorial || !tutorial->NPCEffcet || !tutorial->NPCEffcet->ActiveSelf()) return;
+    tutorial->NPCEffcet->SetActive(false);
+    // If the main quest belongs to the tutorial, its steps are checked again.
+    const auto quest = Game().mainQuest;
+    const auto* row = quest ? TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) : nullptr;
+    if (row && row->iQuest_Tutorial == QuestTutorial::Leads) tutorial->ExceptionTutorialCheck(quest->iQuestIndex);
+}
 
 void DungeonPackets::ReceiveWarp(const SP_Warp& packet) {
     const int result = packet.iResult;

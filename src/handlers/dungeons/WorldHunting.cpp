@@ -31,7 +31,7 @@ void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet
     const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(packet.i32MapIndex);
     Game()._iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
     const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
-    if (const auto panel = InDungeon(); panel && ground)
+    if (const auto panel = PanelInDungeon(); panel && ground)
         panel->UpdateWorldHuntRemainCount(packet.i3WorldHuntCostPercent, ground->iRefill_Type);
 }
 
@@ -44,7 +44,7 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
     const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
     // The server sends the allowance of every ground. The panel only shows the one that the player is on.
-    if (const auto panel = InDungeon(); panel && ground && ground->iRefill_Type == goods)
+    if (const auto panel = PanelInDungeon(); panel && ground && ground->iRefill_Type == goods)
         panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
     if (const auto page = PartOf<WorldHuntingDungeonCon>(enum_UICon::UICon_Dungeon); IsShown(page))
         page->ShowTokens(goods, packet.i32UserWorldCost, packet.i32WorldDailyCostLimit);
@@ -89,7 +89,7 @@ void DungeonPackets::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
 
 void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {
     int& floor = Game().iForsakenLand_CurFloor;
-    const auto panel = InDungeon();
+    const auto panel = PanelInDungeon();
     if (packet.i32Reuslt == ScoreIsTooLow) {
         const int wanted = (panel ? panel->AskedFloor() : BSUI_DugeonInfo::SetForsakenFloorValue(floor).Right) + 1;
         GameScreen::Toast(
@@ -108,7 +108,7 @@ void DungeonPackets::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet
     Log::Info("[ForsakenLand] SP_UNION_SCORE");
     Game().iForsakenLandRankInfo_MyRank = static_cast<int>(packet.i32Rank);
     Game().iForsakenLandRankInfo_MyScore = static_cast<int>(packet.i32Score);
-    if (const auto panel = InDungeon()) {
+    if (const auto panel = PanelInDungeon()) {
         panel->Update_ForsakenLand_ScoreText();
         panel->UpdateForsakenLand_CurFloorText();
     }

@@ -56,7 +56,7 @@ public:
     void ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet);
 
     // --- Soul fires (SoulFire.cpp)
-    void ComputeNeedSoulFire();
+    void ComputeNeedSoulFire(); // adds up what the fires cost that are on; puts them out if there are too few points
     void ReceiveSoulFire(const SP_SOULFIRE_INFO& packet);
     void ReceiveSoulFireCount(const SP_SOULFIRE_COUNT& packet);
     void ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet);
@@ -85,7 +85,7 @@ public:
     // --- Alchemy (Alchemy.cpp)
     void AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet);
     void AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet);
-    void ClickAlchemyOpen();
+    void ClickAlchemyOpen(); // opens the jar again after a draw
 
     // --- Clones (Clones.cpp)
     void ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet);
@@ -109,11 +109,13 @@ public:
 
     // --- Collections (Collections.cpp)
     void ReceiveSuJibList(const SP_SuJib_List& packet);
-    void SetSuJibAttain();
     void ReceiveSuJibRegist(const SP_SuJibRegist& packet);
-    void SujibItemReward(const _TextData_SuJibInfo& set);
+    void SujibItemReward(const _TextData_SuJibInfo& set); // shows the items for a complete collection
+    // These find out anew which collections are complete: of items, of divine beasts, and of transformations.
+    void SetSuJibAttain();
     void SetSinSuSuJibAttain();
     void SetTransformSuJibAttain();
+    // The server tells that a collection is complete; i32AddIndex: its row in the table.
     void AddSinSuSuJibAttain(int i32AddIndex);
     void AddTransformSuJibAttain(int i32AddIndex);
 

@@ -5,8 +5,10 @@
 
 class TextData_SinSuInfo;
 
-const TextData_SinSuInfo& Beasts();
-void TellInRed(int errorCode); // shows the text of the error code as a red message; does nothing if there is no text
+const TextData_SinSuInfo& Beasts(); // the table of divine beasts
+// Shows the text of the error code as a red message; does nothing if there is no text. Unlike after TellRefusal, the
+// request counts as answered, not as refused.
+void TellInRed(int errorCode);
 
 // Whether a bit in the server's list of words is set. Tables name such a bit by its word and its place.
 template <typename Words>

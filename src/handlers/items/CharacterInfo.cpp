@@ -7,7 +7,6 @@
 #include "game/PublisherBridge.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
-#include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -105,20 +104,8 @@ void ItemPackets::ReceiveChangeName(const SP_ChangeName& packet) {
         window->SetResult(packet);
 }
 
-static void Rename(uint32_t character, const std::string& name) {
-    GameMain& game = Game();
-    // Blocked players are listed by name, so the entry moves to the new name.
-    if (const auto blocked = game.dic_BlockUser_Friend.Get(character))
-        if (const auto data = game.dic_BlockUser_New.Get(blocked->strName)) {
-            game.dic_BlockUser_New.Remove(blocked->strName);
-            game.dic_BlockUser_New.Set(name, data);
-        }
-    for (const auto* people : {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New,
-                               &game.dic_Alert_New, &game.dic_BlockUser_Friend})
-        if (const auto known = people->Get(character)) known->strName = name;
-}
 void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
-    Rename(packet.m_dwCharUnique, packet.m_strChangeName);
+    Game().networkProcess->RenamePerson(packet.m_dwCharUnique, packet.m_strChangeName);
     if (const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet.m_dwFieldUnique).As<PC>()) {
         player->pc_info_new.name = packet.m_strChangeName;
         player->userName = packet.m_strChangeName;

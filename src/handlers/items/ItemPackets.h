@@ -22,7 +22,7 @@ public:
     void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet);
 
     // --- Stats and experience (Stats.cpp)
-    void StatUpdate(const BalanceInfo& balanceInfo);
+    void StatUpdate(const BalanceInfo& balanceInfo); // also lowers life and energy to their new maximum
     void ReceiveCharStat(const SP_CharStat& packet);
     void ReceiveCharStatUp(const SP_CharStatUp& packet);
     void ReceiveEXP(const SP_Exp& packet);
@@ -46,7 +46,7 @@ public:
     void ReceiveItemDel(const SP_Item_Del& packet);
     // NeedUpdate false: the caller announces the change after several calls.
     void ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate);
-    void RemoveUsedUp(uint64_t unique, int itemID);
+    void RemoveUsedUp(uint64_t unique, int itemID); // also from the shortcuts; itemID: the item's row in the table
     // iType: a value of ItemPlace; i324ItemCount: how many of each item are left.
     void ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
                           std::span<const int> i324ItemCount);
@@ -65,14 +65,13 @@ public:
 
     // --- Results of using an item (UseAnswer.cpp)
     void ReceiveItemUse(const SP_ItemUse& packet);
-    void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
-    void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
+    void ItemUseProcess(uint64_t ui64Unique, int NewQtx);     // the item was used, and so many of it are left
+    void ItemUse_NewFail(int i32Result, uint64_t ui64Unique); // i32Result: as in SP_ItemUse
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);
-    void TutorialCheck(); // called after a warp
 
     // --- Equipment of the own character (Equipment.cpp)
     void RecieveMyEquip(const SP_myEquip& packet);
@@ -82,6 +81,8 @@ public:
     void ReceiveDequip(const SP_Dequip& packet);
 
     // --- Presets: shortcuts, zodiac stones and equipment that change together (Presets.cpp)
+    // The player has turned a page of the bar for skills (iType is SkillBars::PageOfBar) or of passive skills. iPreset:
+    // the new page.
     void SetSkillPreset(int iResult, int iType, int iPreset);
     void ReceivePreset(const SP_USER_PRESET& packet);
     void EquipSet(int number); // the player now uses that preset; puts on its equipment
@@ -130,6 +131,7 @@ public:
     // --- Draws that can be repeated, and the counts of failed syntheses (Redraws.cpp)
     void ReceiveRandom(const SP_Random& packet);
     void ReceiveRedraw(const SP_REDRAW& packet);
+    // Tells the panel that keeps drawn pieces one after the other. type: as in SP_REDRAW.
     void NotifyBulkConfirmAck(int type, bool success);
     void ReceiveRedrawList(const SP_REDRAWLIST& packet);
     void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet);

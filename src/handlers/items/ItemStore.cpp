@@ -83,10 +83,11 @@ static Routine ShowSurprises(std::string box) { // box is a copy, because the pl
     const Dictionary<enum_CostType, uint32_t> noMoney{};
     UIManager::instance->ConfirmWin_Reward(box, "", nullptr, things, noMoney, 0);
 }
-static void KeepSurprise(const ItemLiveData_New& item, int count) {
+static void KeepSurprise(const ItemLiveData_New& item, int gained, bool isEquipment) {
     Surprises& found = OwnState<Surprises>();
     if (found.Things._iIndexArr.Empty()) UIManager::instance->Start(ShowSurprises(found.Box));
-    found.Things.Add(item.index, count, item.boundType != 0);
+    const int number = isEquipment ? item.reinforcement : gained; // as RewardThings wants it
+    found.Things.Add(item.index, number, item.boundType != 0);
 }
 
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
@@ -100,8 +101,7 @@ static void TellGain(const _TextData_ItemInfo_New& row, const ItemLiveData_New& 
     const std::string message = EarnMessage(row, item, before);
     TellInChat(enum_ChatType::System, message);
     if (isOutOfBox) GameScreen::Toast(message, true);
-    if (isOutOfBox && !OwnState<Surprises>().Box.empty())
-        KeepSurprise(item, row.IsEquipment() ? item.reinforcement : gained);
+    if (isOutOfBox && !OwnState<Surprises>().Box.empty()) KeepSurprise(item, gained, row.IsEquipment());
     const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
     if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(item.index, false);
 }

@@ -7,25 +7,14 @@
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/login/LoadingUIManager.h"
 #include "ui/make/MadeItems.h"
 #include "ui/make/UICon_Make.h"
 
-// Whether to end the fade that covers the screen during the work. Errors of the making itself end it; missing material
-// doesn't, unless there is a perfect item to show.
-static bool EndsFade(int reason, bool hasPerfect) {
-    if (reason == ENUM_ALL_ERROR_MAKE_DATA_ERROR) return hasPerfect;
-    return reason >= ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR && reason <= ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
-}
-
 void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
-    const int reason = packet.iResult, perfect = packet._i32PerpectCount;
-    if (reason == SUCCESS)
-        return MadeItems::Show(packet.iIndex, packet._i32SuccessCount, packet._i32FailCount, perfect);
-    if (EndsFade(reason, perfect >= 1) && LoadingUIManager::instance)
-        LoadingUIManager::instance->Object().SetActive(false);
-    TellRefusal(reason);
-    MadeItems::EndWork();
+    if (packet.iResult == SUCCESS)
+        return MadeItems::Show(packet.iIndex, packet._i32SuccessCount, packet._i32FailCount, packet._i32PerpectCount);
+    TellRefusal(packet.iResult);
+    MadeItems::EndWork(); // also uncovers the screen
 }
 
 void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {

@@ -1,21 +1,16 @@
-// Shortcuts on the main screen that are used automatically.
+// Shortcuts on the main screen: what is put there, and what is used automatically.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
-#include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
-#include "protocol/enums/QuestTutorial.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/tutorial/TutorialEditor.h"
 #include "world/auto/AutoManager.h"
 
 void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
@@ -33,17 +28,6 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
     // The server also sends this after the sign-in; the sound is only for changes by the player.
     if (packet.iType == ToInt(Auto) && Requests::IsAwaited(PROTOCOL::CM_QUICKSLOT_AUTO))
         game.SoundEffect("EFF_QuickSlot_Auto", SoundFrom::Field);
-}
-
-// After a warp, the NPC that the tutorial has marked isn't near any more, so the mark ends. If the main quest belongs
-// to the tutorial, its steps are checked again.
-void ItemPackets::TutorialCheck() {
-    const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
-    if (!tutorial || !tutorial->NPCEffcet || !tutorial->NPCEffcet->ActiveSelf()) return;
-    tutorial->NPCEffcet->SetActive(false);
-    const auto quest = Game().mainQuest;
-    const auto* row = quest ? TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) : nullptr;
-    if (row && row->iQuest_Tutorial == QuestTutorial::Leads) tutorial->ExceptionTutorialCheck(quest->iQuestIndex);
 }
 
 static void ReceiveQuickSlot(const SP_QuickSlot& packet) {

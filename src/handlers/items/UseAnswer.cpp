@@ -106,6 +106,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     GameMain& game = Game();
     const int index = row.iItem_Index;
     const Ref<BaseScreenUI> screen = MainScreen();
+    const uint32_t added = packet.uBuffEndTimeStamp; // despite its name, what a ticket has added: seconds or entries
     const bool isDungeon =
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_SpecialDungeonInfo.Contains(row.iSpecialIndex);
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
@@ -117,11 +118,11 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
         if (screen) screen->UseMpPotion(index);
         break;
     case DungeonCharge:
-        if (isDungeon) game.dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, packet.uBuffEndTimeStamp);
+        if (isDungeon) game.dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, added);
         break;
     case DungeonCountCharge:
         if (!isDungeon) break;
-        game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, packet.uBuffEndTimeStamp);
+        game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, added);
         // Shown after the message about the use of the item.
         if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
             messages->Hint(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));

@@ -22,7 +22,7 @@ public:
     void ReceiveAccountSMS(const SP_REQUEST_ACCOUNT_SMS& packet); // tells whether the phone number is proven
     void ReceiveErrorMsg(const SP_ERROR_MSG& packet);
     void ServerErrorMsg(int i32ErrorNum);
-    static int Get_OS_Type() { return 1; }
+    static int Get_OS_Type() { return 1; } // the kind of device that each sign-in names
 
     // --- Servers and characters (Characters.cpp)
     void ReceiveChannelInfo(const SP_ChannelInfo& packet);

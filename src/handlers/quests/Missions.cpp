@@ -22,7 +22,6 @@ static void On_Mission_Value_Change() {
 }
 
 void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
-    if (type == QUEST_MSG_TYPE::Mission_Reward) return; // handled in Rewarded
     const bool isClear = type == QUEST_MSG_TYPE::Miision_Clear;
     if (const auto record = Game().dicQuest_Achieve.Get(mission)) {
         record->iGoalCnt = value;
@@ -39,7 +38,7 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
 }
 
 // The reward was paid: the mission is replaced by the next one of its chain. The last mission of a chain stays.
-void MissionAnswers::Rewarded(int mission, int value) {
+static void GoOnInChain(int mission, int value) {
     auto& missions = Game().dicQuest_Achieve;
     const auto record = missions.Get(mission);
     if (!record)
@@ -57,6 +56,7 @@ void MissionAnswers::Rewarded(int mission, int value) {
     On_Mission_Value_Change();
 }
 
-void MissionAnswers::ShowClaim(bool isPaid, int mission) {
+void MissionAnswers::ClaimAnswered(bool isPaid, int mission, int value) {
+    if (isPaid) GoOnInChain(mission, value);
     if (MissionWindows::ShowClaim(isPaid, mission)) Game().networkProcess->AddMissionReward(mission);
 }

@@ -42,6 +42,7 @@ public:
 
     // --- Requests of boards (LocalRequests.cpp)
     void ReceiveRequestProcess(const SP_Request_Process& packet);
+    // i32QuestIndex: the request's row in the table; i32Type: an enum_RequestProcess; i32Value: the player's progress.
     void ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value);
     void ReceiveRequestList(const SP_Request_List& packet);
 
@@ -61,7 +62,7 @@ public:
     void ReceiveSuryunInfo(const SP_SURYUN_INFO& packet);
 
     // --- Training centres (TrainingCentres.cpp)
-    void TrainingError(int i32Result);
+    void TrainingError(int i32Result); // tells why a request about a training centre was refused
     void ReceiveTraining(const SP_Training& packet);
     void ReceiveTrainingList(const SP_Training_List& packet);
     void ReceiveTrainingDetail(const SP_Training_Detail& packet);

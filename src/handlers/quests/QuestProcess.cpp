@@ -100,6 +100,10 @@ void ShowRefusal(int result) {
     }
 }
 
+void StopHunting() {
+    if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
+}
+
 // --- The main quest
 
 // Starts the tutorial of a quest, unless the dialog has already started it.
@@ -163,7 +167,7 @@ void EndTutorialOfMain() {
     editor->NPCTalkDie();
     editor->AllOff();
     editor->bTutorialClear = true;
-    if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
+    StopHunting();
 }
 
 // The player has got the reward for the last quest of the tutorial.
@@ -220,7 +224,7 @@ bool IsHuntedForThere(const Quest& quest) {
 
 // Auto-hunting stops if the quest is about a single enemy, so that the player can fight it himself.
 void LeaveFightToPlayer(const Quest& quest) {
-    if (!Game().bautoQuest && IsFoughtByHand(quest) && IsHuntingAlone()) MainScreen()->ClickAuto(false);
+    if (!Game().bautoQuest && IsFoughtByHand(quest)) StopHunting();
 }
 
 void MoveMain() {
@@ -229,8 +233,8 @@ void MoveMain() {
     LeaveFightToPlayer(*quest);
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
-    else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(GoalType::Get)))
-        MainScreen()->ClickAuto(false); // auto-hunting would take him away from the NPC or from the things to gather
+    else if (!Game().bautoQuest || quest->HasType(GoalType::Get))
+        StopHunting(); // auto-hunting would take him away from the NPC or from the things to gather
     const Ref<TutorialEditor> lesson = Opened<TutorialEditor>(enum_UICon::Tutorial);
     if (lesson && quest->iQuest_Tutorial == QuestTutorial::Leads) lesson->ExceptionTutorialCheck(quest->iQuest_Index);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
@@ -439,20 +443,17 @@ void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum,
     const bool isClaim = step == Mission_Reward;
     if (result != 0) {
         ShowRefusal(result);
-        if (isClaim) MissionAnswers::ShowClaim(false, qidx);
-        return;
+    } else {
+        const bool isOfMission = step >= Mission_Start && step <= Mission_Reward;
+        if (isOfMission && !isClaim) MissionAnswers::Take(step, qidx, var);
+        if (!isOfMission && step != WithoutQuest) {
+            const Quest* quest = Quests().Find(qidx);
+            if (!quest) return;
+            Apply(*this, step, *quest, held, {goalnum, var});
+        }
+        ShowStep(step, qidx);
     }
-    if (step >= Mission_Start && step <= Mission_Reward) {
-        MissionAnswers::Take(step, qidx, var);
-    } else if (step != WithoutQuest) {
-        const Quest* quest = Quests().Find(qidx);
-        if (!quest) return;
-        Apply(*this, step, *quest, held, {goalnum, var});
-    }
-    ShowStep(step, qidx);
-    if (!isClaim) return;
-    MissionAnswers::Rewarded(qidx, var);
-    MissionAnswers::ShowClaim(true, qidx);
+    if (isClaim) MissionAnswers::ClaimAnswered(result == 0, qidx, var);
 }
 
 static const Receives<&QuestPackets::ReceiveQuestProcess> questProcessMessages;

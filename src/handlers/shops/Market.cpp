@@ -95,7 +95,7 @@ const Refusal* FindRefusal(int action, int result) { // null if the refusal isn'
     return found == std::end(Refusals) ? nullptr : found;
 }
 
-void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int result) {
+void TellMarketRefusal(ShopPackets& process, UICon_Exchange& market, int action, int result) {
     const Refusal* refusal = FindRefusal(action, result);
     if (!refusal) {
         if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result) && action == Buy)
@@ -141,7 +141,7 @@ void TellFailure(ShopPackets& process, UICon_Exchange& market, const SP_Trade_Pr
         return TellInDialog(GameMain::GetTranslationFile("UI.EXCAHNGE.PROCESS.MSG.4") + packet._strTradeLockMsg.Text(),
                             close);
     if (action == Buy) market.ExchangePurchaseResult(result);
-    TellRefusal(process, market, action, result);
+    TellMarketRefusal(process, market, action, result);
 }
 } // namespace
 

@@ -20,7 +20,7 @@ public:
     void ReceiveCashShopInfo(const SP_CashShopInfo& packet);
     void ReceiveCashConfirm(const SP_Cash_Confirm& packet);
     void ReceiveBuyCashShop(const SP_BuyCashShop& packet);
-    void BuyCashShopResult(int result);
+    void BuyCashShopResult(int result); // tells the window that has bought something; 0: it was bought
     // The result of a payment in the device's own store: "Success" or an error.
     void PayResult(const std::string& strMessage);
     void PayResultCancelNetwork(const std::string& strMessage);
@@ -30,11 +30,12 @@ public:
     void ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet);
 
     // --- Results of draws that the cash shop doesn't show itself (Draws.cpp)
+    // randomIDX: what was drawn. The others are SP_Random's iRedraw, iCSID and iReversal.
     void RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal);
 
     // --- The market (Market.cpp)
     void ExchangeClose_ConfirmRecive(); // the player has read why the market is closed; closes the window
-    void TradeUpdate_ConfirmRecive();
+    void TradeUpdate_ConfirmRecive();   // the player has read that the list is out of date; searches again
     void ReceiveTradeProcess(const SP_Trade_Process& packet);
     void ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet);
     void ReceiveTradeProductList(const SP_Trade_ProductList& packet);

@@ -38,6 +38,7 @@ void AddKnown(People& people, const FriendInfo& info) {
     if (info.uCUnique != 0 && !people.Contains(info.uCUnique)) people.Set(info.uCUnique, Known(info));
 }
 
+// Blocked players are in two lists: by name for checks of who writes, and by id for the window of friends.
 void Block(const UserBlockList& user) {
     GameMain& game = Game();
     const std::string name = user.m_wszName;
@@ -49,6 +50,11 @@ void Block(const UserBlockList& user) {
     auto entry = std::make_shared<FriendData_New>();
     entry->strName = name;
     game.dic_BlockUser_Friend.Set(user.uCUnique, entry);
+}
+
+void Unblock(const UserBlockList& user) {
+    Game().dic_BlockUser_New.Remove(user.m_wszName);
+    Game().dic_BlockUser_Friend.Remove(user.uCUnique);
 }
 
 void Update_Friend() {
@@ -78,8 +84,8 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     } else if (packet.m_iType == BlockAction::Block) {
         Block(user);
         GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.1", name), true);
-    } else if (game.dic_BlockUser_New.Remove(name)) {
-        game.dic_BlockUser_Friend.Remove(user.uCUnique);
+    } else if (game.dic_BlockUser_New.Contains(name)) {
+        Unblock(user);
         GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name), true);
     }
     const auto chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
@@ -87,6 +93,18 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     const auto list = settings ? settings->_chatCon_Setting_BlackListCon : nullptr;
     if (list && list->Object().ActiveInHierarchy()) list->BlockUserResult(result, packet.m_iType, user);
     News::Tell(Refresh::People);
+}
+
+void SocialPackets::RenamePerson(uint32_t character, const std::string& name) {
+    GameMain& game = Game();
+    if (const auto blocked = game.dic_BlockUser_Friend.Get(character))
+        if (const auto data = game.dic_BlockUser_New.Get(blocked->strName)) {
+            game.dic_BlockUser_New.Remove(blocked->strName);
+            game.dic_BlockUser_New.Set(name, data);
+        }
+    for (const People* people : {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New,
+                                 &game.dic_Alert_New, &game.dic_BlockUser_Friend})
+        if (const auto known = people->Get(character)) known->strName = name;
 }
 
 // --- Friends

@@ -22,13 +22,15 @@ struct ChatLine {
 class SocialPackets {
 public:
     // --- Chat (Chat.cpp)
-    void OnChat(const ChatLine& line);
+    void OnChat(const ChatLine& line); // shows a line, unless the player has blocked its writer
     void ReceiveChat(const SP_Chat& packet);
     void OnChat_With_Pos(const SP_Chat& packet); // a line with or without the name of a place
     void ReceiveChatItem(const SP_CHAT_ITEM& packet);
     void ReceiveChatSystem(const SP_Chat_System& packet);
     void ReceiveChatNotice(const SP_Chat_Notice& packet);
-    uint32_t OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem); // returns the key of the link; 0 if there is none
+    // These two keep what a line links to, an item or a player's place, and return the key of the link; 0: no link.
+    // _ui32Position: a packed tile, see PackedValues::TileOf.
+    uint32_t OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem);
     uint32_t OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex);
     void ReceiveChatWhisper(const SP_Chat_Whisper& packet);
     void ReceiveChatWarp(const SP_CHAT_WARP& packet);
@@ -52,9 +54,10 @@ public:
     void ReceiveUserBlock(const SP_UserBlock& packet);
     void ReceiveFriendList(const SP_Friend_List& packet);
     void ReceiveFriend(const SP_Friend& packet);
+    void RenamePerson(uint32_t character, const std::string& name); // in all these lists, after a change of name
 
     // --- The party (Party.cpp)
-    void PartyProcess(int iType, const std::string& strName);
+    void PartyProcess(int iType, const std::string& strName); // another player has done something; iType: a PartyAction
     void ReceiveParty(const SP_Party& packet);
     void ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet);
     void ReceivePartyInfo(const SP_Party_Info& packet);

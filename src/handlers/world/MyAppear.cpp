@@ -84,29 +84,37 @@ void Place(PC& own, const Int3& tile) {
     if (!own.list_myPet.Empty()) own.PetMoveMyAround(true);
 }
 
-// A quest has led the player here in order to hunt.
-void HuntAfterWay(BaseScreenUI& screen) {
+// --- Whether the character hunts here by itself
+
+// Whether the quest that has led the player here lets its hunt begin by itself.
+bool MayHuntForQuest() {
     const GameMain& game = Game();
-    if (game.bautoQuest) {
-        if (IsHuntingAlone()) screen.ClickAuto(false);
-        return screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
-    }
-    if (IsHuntingAlone() || UIManager::instance->IsHuntingLocked()) return;
-    if (game.MyMapIndex == BeginnersMap) return;
+    if (game.MyMapIndex == BeginnersMap || UIManager::instance->IsHuntingLocked()) return false;
     const _TextData_QuestInfo_New* quest =
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-    if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads) screen.HuntForQuest();
+    return quest && quest->iQuest_Tutorial != QuestTutorial::Leads;
 }
-
-// Auto-hunting goes on after a warp, but not in a village.
-void HuntThere(BaseScreenUI& screen, const InnerMapInfo* inner) {
-    if (Game().MyMapIndex != BeginnersMap && AutoPlay::IsOn()) screen.ClickAuto(true);
-    if (screen.questTapCon && screen.questTapCon->_bbMapLoadWait) {
-        screen.questTapCon->_bbMapLoadWait = false;
-        HuntAfterWay(screen);
+void GoOnHunting(BaseScreenUI& screen, const PC& own) {
+    GameMain& game = Game();
+    if (game.MyMapIndex != BeginnersMap) screen.ClickAuto(true); // shows its signs again
+    game.vecSavePos = own.finaltilexy;
+    game.autoPlay->BeginAgain();
+}
+// A hunt that was on before goes on here, and a quest that has led the player here can begin one.
+void HuntHere(BaseScreenUI& screen, const PC& own) {
+    GameMain& game = Game();
+    const bool cameToHunt = screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false);
+    const bool cameToTalk = std::exchange(game.networkMain->_bQuestWarpAuto, false);
+    const bool huntsLater = cameToHunt && game.bautoQuest; // when the gauge of automatic quests is full
+    if (huntsLater || cameToTalk || IsInVillage()) {
+        if (AutoPlay::IsOn() || IsHuntingAlone()) screen.ClickAuto(false);
+    } else if (AutoPlay::IsOn()) {
+        GoOnHunting(screen, own);
+    } else if (cameToHunt && MayHuntForQuest()) {
+        screen.HuntForQuest();
     }
-    const bool isVillage = inner && inner->bVillage;
-    if (isVillage && IsHuntingAlone()) screen.ClickAuto(false);
+    if (huntsLater)
+        screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
 }
 
 void ShowPlayWarning() {
@@ -133,6 +141,8 @@ void GuideThroughQuest() {
 }
 } // namespace
 
+// --- What depends on the new place
+
 static void ShowPlace(BaseScreenUI& screen, const InnerMapInfo& inner) {
     const GameMain& game = Game();
     if (game._PlayerLight) game._PlayerLight->SetActive(inner.CharLight == enum_CharLight::ON);
@@ -149,21 +159,13 @@ static void RideOn(PC& own, const InnerMapInfo& inner) {
     const bool isGoodEnough = tablet->iMapae_Rank >= static_cast<int>(inner.Rideable);
     own.SetRide(isGoodEnough ? Character::Rides : Character::OnFoot, 0);
 }
-// Automatic play goes on here, unless the player was sent to talk to somebody.
-static void GoOnAlone(BaseScreenUI& screen) {
-    GameMain& game = Game();
-    if (AutoPlay::IsOn()) {
-        if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
-        game.autoPlay->BeginAgain();
-    }
-    if (std::exchange(game.networkMain->_bQuestWarpAuto, false)) screen.ClickAuto(false);
-}
 static void TellLostTower() {
     UIManager::instance->ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", {},
                                               GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"),
                                               0);
 }
 
+// First the character stands on its new tile (MyAppear_New), then the screen and what he does follow from the place.
 void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
@@ -182,7 +184,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     const InnerMapInfo* inner = CurrentInnerMap();
     if (inner) ShowPlace(screen, *inner);
     if (own) own->Castle_TeamCheck();
-    GoOnAlone(screen);
+    if (own) HuntHere(screen, *own);
     if (screen.UI_SaveMode_TopUI_LeftCon) screen.UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     const bool rides = packet._i32Detail3 != 0;
@@ -196,6 +198,8 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GuideThroughQuest();
     PlacedStones::SetAgain();
 }
+
+// --- The field around the character
 
 static void Greet() {
     ShowPlayWarning();
@@ -214,7 +218,6 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     if (!own) return;
 
     Place(*own, {x, y});
-    HuntThere(screen, inner);
     constexpr int LooksAtFirst = 4; // the direction that a new character faces, out of eight
     own->ForceDirection(LooksAtFirst);
     control.requestedTile = own->finaltilexy;

@@ -12,7 +12,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
@@ -39,7 +38,6 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     const bool hasNews = packet._i32Notice == 1;
     if (hasNews) ShowGathered(packet);
     game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
-    if (AttackClickable) game.playerControl->ProcessObjClick_FromOut(AttackClickable);
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
         game.After("ClickAttackButton", 0.5f, [] { MainScreen()->ClickAttackButton(); });
 }

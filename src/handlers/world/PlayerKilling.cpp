@@ -67,7 +67,8 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     if (!death) death = std::make_shared<SP_DeadInfos>();
     *death = packet;
     death->strKillMsg = Localization::Say(packet.strKillMsg.Text());
-    OwnState<DeadlyBlow>().IsSkillAnswered = packet.iPaddingBeat == 0;
+    const bool isAboutKill = packet.iPaddingBeat == 0; // the message teaches about the move that has killed him
+    OwnState<DeadlyBlow>().IsSkillAnswered = isAboutKill;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
     game.fRealTimeStamp_AwakeCool = 0;

@@ -7,7 +7,6 @@
 #include "protocol/Forward.h"
 #include "protocol/PackedValues.h"
 
-class Clickable;
 class Image;
 class NPC;
 class NPCInfo;
@@ -19,10 +18,12 @@ class WorldPackets : public PackedValues {
 public:
     // --- The own character enters a map (MyAppear.cpp)
     void ReceiveMyAppear(const SP_MyAppear& packet);
+    // The first part of that: empties the field and puts the character on this tile. worldTeam: the side on which he
+    // fights in a battle of servers; 0: none.
     void MyAppear_New(int x, int y, int worldTeam);
-    void ShowMyBeasts(PC& own);
-    void GoGalaxyStoreEvent(); // opens the web page of an event
-    bool _bFirstAccess = true; // the character hasn't entered a map since the sign-in
+    void ShowMyBeasts(PC& own); // the divine beast that he has called stands beside him
+    void GoGalaxyStoreEvent();  // opens the web page of an event
+    bool _bFirstAccess = true;  // the character hasn't entered a map since the sign-in
 
     // --- Players, NPCs, items and divine beasts come into view (Appear.cpp)
     void ReceiveAppear(const SP_Appear& packet);
@@ -42,6 +43,7 @@ public:
 
     // --- Characters and items go out of view (Disappear.cpp)
     void ReceiveDisappear(const SP_DisAppear& packet);
+    // detail: a Departure, packed as AppearDetail says. Byforced: frees the tiles also of the dead and of the player.
     void ApplyDisappear(uint32_t unique, int detail, bool Byforced);
     void ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet);
 
@@ -58,7 +60,7 @@ public:
     // --- Buffs start and end (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
-    void ApplyBuffOff(int sid, uint32_t target);
+    void ApplyBuffOff(int sid, uint32_t target);           // sid: the buff's number in the table; target: a field id
     void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // debuff: a value of e_StateModifiers
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
 
@@ -106,12 +108,12 @@ public:
     // --- Offline play (OfflinePlay.cpp)
     void ReceiveAutoClient(const SP_Auto_Client& packet);
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
-    Ref<Clickable> AttackClickable; // attacked when the player comes back
 
     // --- Checks of the character that a message is about (Shared.cpp)
-    bool CheckFieldUnique(uint32_t unique); // false if there is no such character in the field, which is logged
+    // False if there is no such character in the field (or none of these two kinds), which is logged.
+    bool CheckFieldUnique(uint32_t unique);
     bool CheckFieldUnique(uint32_t unique, CharacterType type, CharacterType type2);
-    bool CheckMyUnique(uint32_t unique);
+    bool CheckMyUnique(uint32_t unique); // whether it is the own character
 
     // For developers: colours the mark that tells whether the own character can attack or take an object.
     void MarkOwner(const Ref<Image>& mark, uint32_t owner);

@@ -349,9 +349,7 @@ void BaseScreenUI::SimpleStatUpdate() {
 }
 
 void BaseScreenUI::OnSkillRemove(int skillIndex, bool isOfAwakening) {
-    GameMain& game = Game();
-    game.holdSkill.Remove(skillIndex);
-    for (const auto& [place, slot] : game.quickSlotItem) {
+    for (const auto& [place, slot] : Game().quickSlotItem) {
         if (!slot || slot->iType != SlotContent::Skill || slot->iIndex != skillIndex) continue;
         if (!isOfAwakening)
             slot->ToNone();

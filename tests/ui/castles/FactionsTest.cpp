@@ -62,11 +62,11 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     info._stRankers[0].strName = "설화";
     info._stSapaRankerBangpas[0].strName = "현무회";
     info._stJeongpaRankerBangpas[0].strName = "청룡문";
-    Camps::ReceiveInfo(info);
+    Camps::ReceiveLastWeek(info);
     App::RunFrames(2);
     EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "1,234");
     info._stCampInfo.iMyContribution = 2345; // he has gone on fighting
-    Camps::ReceiveInfo(info);
+    Camps::ReceiveLastWeek(info);
     EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "2,345");
     EXPECT_FALSE(IsShown(window->InnerCon_TotalHighRanker->list_WeeklyUserRank[1]));
     const auto clans = window->InnerCon_MunpaHighRanker;
@@ -80,7 +80,7 @@ TEST_F(FactionsTest, ItsLordWritesTheNotice) {
     me->partisan_2914K = Sapa;
     const auto window = Show();
     Requests::EndAll(RequestEnd::Answered);
-    Camps::ReceiveInfo(OfLord());
+    Camps::ReceiveLastWeek(OfLord());
     App::RunFrames(2);
     Sent().Clear();
     window->input_CampNotice->SetText("모이자");
@@ -95,7 +95,7 @@ TEST_F(FactionsTest, ItsLordWritesTheNotice) {
 TEST_F(FactionsTest, ItsPeriodEnds) {
     me->partisan_2914K = Sapa;
     const auto window = Show();
-    Camps::ReceiveInfo(OfLord());
+    Camps::ReceiveLastWeek(OfLord());
     EXPECT_TRUE(Game().bCampTimeRemaining);
     Clock::Advance(3600);
     App::RunFrame(1.1f);
