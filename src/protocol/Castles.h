@@ -908,7 +908,8 @@ struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATT
     int i32CastWarpCoolTime = 0; // milliseconds until the player can warp inside again
     // When the beast behind the towers comes back; in the castle of servers, when it fell. 0: it is there.
     uint32_t ui32CastleTopDestroyTime = 0;
-    WireArray<int, 4> byDoorNpcHPpercent; // percent of life of the three towers, and of the beast behind them
+    // The life of the three towers, and of the beast behind them, in hundredths of a percent.
+    WireArray<int, 4> byDoorNpcHPpercent;
 };
 
 struct SP_TAVRIN_MESSAGE_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BROADCAST> {
@@ -1121,7 +1122,7 @@ struct CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::CM_TAVRI
 };
 
 struct SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST> {
-    WireArray<int, 4> byDoorNpcHPpercent; // percent of life of each server's tower, and of the beast
+    WireArray<int, 4> byDoorNpcHPpercent; // each server's tower, and the beast: in hundredths of a percent
     int i32BuffNpcDeadTimestamp = 0;      // when the beast fell; 0: it is there
 };
 

@@ -121,6 +121,13 @@ TEST(GearTables, KnowEveryRank) {
     }
 }
 
+// The window for changing the class adds all prices up.
+TEST(GearTables, HaveOneItemThatPaysForAnotherClass) {
+    std::set<int> paid;
+    for (const Table::Row& row : RowsOf("ChangeJobInfo")) paid.insert(row.Int("item"));
+    EXPECT_EQ(paid.size(), 1u);
+}
+
 // Each class has its own weapons.
 TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
     std::map<int, Gear> gear;

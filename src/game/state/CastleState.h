@@ -55,7 +55,7 @@ struct CastleState {
     // The waiting time for warps on the battle map in seconds, and its end in server time.
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0;
     Dictionary<int, std::shared_ptr<CastleRankingPoint>> _Dic_CastlePointRanking; // clans by their rank, from 1
-    List<int> _iTopHp;                   // life of the towers and gates, in per cent
+    List<int> _iTopHp;                   // life of the towers and the beast, in hundredths of a percent
     uint32_t _uCastleTopDestroyTime = 0; // server time when a destroyed tower is rebuilt
 
     // --- The sacred objects of a siege, numbered from 0

@@ -70,9 +70,8 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
 // --- Towers of this server's castle
 
 void CastlePackets::ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC_HP_BROADCAST& packet) {
-    GameMain& game = Game();
-    game._iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
-    if (const auto quick = QuickCastle()) quick->SetTopHpData(std::span(game._iTopHp.Data(), game._iTopHp.Count()));
+    Game()._iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
+    if (const auto quick = QuickCastle()) quick->SetTopHpData();
 }
 
 // Another clan has taken the castle.

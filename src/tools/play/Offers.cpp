@@ -40,7 +40,7 @@ std::optional<Pointer::Target> Offers::First(const Ref<SceneObject>& answered) {
             const auto offer = std::ranges::find(Accepted, Trim(label->GetText()));
             if (offer == Accepted.end() || !IsMeant(*offer, *target.Object)) continue;
             const Turn turn{target.Object == answered, offer - Accepted.begin(), -target.Point.Y};
-            if ((turnOfFirst && turn >= *turnOfFirst) || Surroundings::EndsTheGame(*target.Object)) continue;
+            if ((turnOfFirst && turn >= *turnOfFirst) || Surroundings::EndsThePlay(*target.Object)) continue;
             first = target;
             turnOfFirst = turn;
         }

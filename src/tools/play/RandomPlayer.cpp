@@ -119,7 +119,7 @@ Routine RandomPlayer::Live(double seconds) {
 std::optional<Pointer::Target> RandomPlayer::Choose() {
     const FramePart part(FramePart::OnlyScripts);
     List<Pointer::Target> targets = Pointer::Targets();
-    targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsTheGame(*target.Object); });
+    targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsThePlay(*target.Object); });
     if (targets.Empty()) return {};
     List<double> weights;
     double sum = 0;

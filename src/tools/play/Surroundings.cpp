@@ -90,9 +90,9 @@ std::optional<Vector2> Surroundings::FindBetterToWear() {
         }
     return best;
 }
-bool Surroundings::EndsTheGame(const SceneObject& button) {
+bool Surroundings::EndsThePlay(const SceneObject& button) {
     if (button.Name() == "Button_Offlinemode") return true; // ends the client, while the character trains offline
-    if (button.Name() == "LocManager") return true;         // changes the language, but the texts in scripts are Korean
+    if (button.Name() == "LocManager") return true;         // changes the language
     static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 모드"};
     return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [&](const Ref<Text>& label) {
         const std::string& text = label->GetText();

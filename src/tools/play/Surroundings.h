@@ -31,8 +31,9 @@ public:
     static std::string PlaceInStory();
     static constexpr const char* EndOfStory = "the end of the story";
     static std::string StepOfStory(); // nearly the same, but the level counts only if the story waits for it
-    // Whether pressing the button would end the client.
-    static bool EndsTheGame(const SceneObject& button);
+    // Whether a press on the button would end the play: it ends the client, or changes its language, in which the
+    // texts of scripts aren't found.
+    static bool EndsThePlay(const SceneObject& button);
     // The text to type next: something odd, or a name that helps through the sign-in.
     static std::string TextToType(int number);
 };

@@ -20,6 +20,7 @@ public:
     void ChangeTimeScale(float scale);
     void ClickGameAngleButton(); // the camera looks at the figure as it does in the game
     void Rotate(int index);      // turns the camera by 60 degrees around the figure; 1 and 0 are the two directions
+    // Moves the camera around the figure: to its right and upwards, by half a unit of the world for each 1.
     void SetAngle(float Angle_x, float Angle_y);
     void OnDrag(PointerData& pointer) override;
 

@@ -11,23 +11,23 @@ class Text;
 enum class PCSex : int32_t;
 
 using PCJobTest = PCJob;
-enum class Spine_Type { Select, Create };
+enum class Spine_Type { Select, Create }; // whether it looks as in the selection of characters or in the creation
 
 class CharSpineSceneControl : public Component {
 public:
-    void AnimStart();
-    void ResetBtn(); // shows the portrait for the present choice
+    void AnimStart(); // the character leaves as if it entered the game
+    void ResetBtn();  // shows the portrait for the present choice
     void CloseTool();
     // These change the choice and show it.
-    void SelectJob(int job);
-    void SelectGender(int gender);
-    void SelectType(int type);
+    void SelectJob(int job);       // a PCJob
+    void SelectGender(int gender); // a PCSex
+    void SelectType(int type);     // a Spine_Type
 
     // The parts for a class: its portrait, its effect and its fade. An unknown class gets those of the first one.
     Ref<SceneObject> GetSpine(PCJobTest job);
     Ref<SceneObject> GetEffect(PCJobTest job);
     Ref<SceneObject> GetFade(PCJobTest job);
-    void SetCharBg(int Job);
+    void SetCharBg(int Job); // shows the background for this class
 
     PCJobTest _Job = PCJobTest::SwordsMan;
     PCSex _Gender{};
@@ -49,6 +49,6 @@ private:
     void OnSpineEvent(int track, const std::string& text);
     void OnSpineAnimEnd(int track, const std::string& animation);
     void StopListening(); // no longer reacts to the events of the portrait
-    void AnimEndFunc();
+    void AnimEndFunc();   // shows the effect and the fade with which it enters the game
     Ref<SceneObject> SpineCon() const;
 };

@@ -21,7 +21,7 @@ public:
     void PlayerMove(const Int3& dest);       // walks to a neighbouring tile
     void ToolRide();                         // gets on or off the horse after the present step
     void SetRunType(float type);             // ModelSocket::Runs or Walks
-    bool IsMove() const;                     // whether the next step can begin
+    bool IsMove() const;                     // whether it can move: nothing is under way, so a step can begin
     const Int3& CurrentTilePos() const { return _CurrentTile; }
     bool IsRiding() const { return _bHorse; }
     bool CanRide() const { return _CanRide; }

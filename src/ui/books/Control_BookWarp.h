@@ -10,10 +10,11 @@ class _TextData_WarpInfo;
 
 class Control_BookWarp : public Component {
 public:
+    // Begins the way to the monster: asks about the price at once, or does what a dungeon needs.
     void WarpSetting(int monsterIndex); // the monster's index in the monster book
     void WarpSetting(const _TextData_SeasonMonsterDogam& row);
-    void ClickWarp(); // asks about the price, and warps if the player agrees
-    void ConfirmRecive(bool confirmed);
+    void ClickWarp();                   // asks again about the price of the same way, and warps if the player agrees
+    void ConfirmRecive(bool confirmed); // his answer
     static bool LivesInDungeon(const _TextData_MonsterDogamInfo& monster);
     static void OpenDungeon(int dungeon); // opens the window of dungeons at this dungeon
 

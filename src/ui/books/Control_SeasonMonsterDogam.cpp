@@ -211,7 +211,7 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     row->ShowChosen(IsShown(_MonsterInfoCon) && group == _SelectGroupIndex);
 }
 void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row) {
-    _SelectGroupIndex = row->iDogamIndex;
+    _SelectGroupIndex = row->DataKey;
     if (_badgeGroups.Remove(_SelectGroupIndex)) {
         row->SetBadge(false);
         RefreshSeasonBadge();

@@ -124,7 +124,6 @@ bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
 }
 
 void ItemSujib::SetList(bool bReflesh) {
-    _CurDateTime = Game().LocalNow();
     list_BookID.Clear();
     List<std::pair<int, int>> found;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().GetSortList())
@@ -239,11 +238,11 @@ Dictionary<int, int> ItemSujib::StatsOfCompleteSets(const DateTime& now) {
     return sums;
 }
 void ItemSujib::AllStat_Setting() {
-    ShowStatSums(StatsOfCompleteSets(_CurDateTime), _Text_Stat, _Obj_StatListNone);
+    ShowStatSums(StatsOfCompleteSets(Game().LocalNow()), _Text_Stat, _Obj_StatListNone);
 }
 void ItemSujib::ClickAllability() {
     TellStats(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.1"),
-              TextData_ItemInfo::GetSortCritical(StatsOfCompleteSets(_CurDateTime)));
+              TextData_ItemInfo::GetSortCritical(StatsOfCompleteSets(Game().LocalNow())));
 }
 void ItemSujib::TellStats(const std::string& title, const Dictionary<int, int>& stats) {
     std::string lines;

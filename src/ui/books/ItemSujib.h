@@ -92,7 +92,6 @@ private:
     static constexpr int acquireItem = -1;            // the entry of the filter for sets that give items
     Dictionary<int, List<int>> Sujib_str_FilterLists; // by tab: the stats in the order in which the filter shows them
     Dictionary<int, Dictionary<int, FilterType>> Sujib_Dic_FilterLists; // by tab and stat
-    DateTime _CurDateTime;
     SearchField search;
 };
 

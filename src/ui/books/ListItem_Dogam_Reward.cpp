@@ -40,7 +40,6 @@ void ListItem_Dogam_Reward::SetListItem(int drid) {
     const bool isThere = gift && TextDataHolder::GetTextData_ItemInfo().Find(gift->Item);
     Object().SetActive(isThere);
     if (!isThere) return;
-    iRewardItemID = gift->Item;
     Icon->SetItemIcon(gift->Item, true, gift->Count);
     Icon->HideWearMarks(); // a mark for "can't be worn" would look as if the reward weren't given
     Text_AchiveCnt->SetText(std::to_string(gift->Needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));

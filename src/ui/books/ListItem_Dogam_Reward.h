@@ -17,7 +17,5 @@ public:
     Ref<SceneObject> Image_InActive, Image_Taken;
     Ref<Text> Text_AchiveCnt;
 
-    int iRewardItemID = 0;
-
     ListItem_Dogam_Reward() : Component(Steps::None) {}
 };

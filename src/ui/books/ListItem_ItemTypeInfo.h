@@ -17,10 +17,10 @@ public:
 
     void ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry);
     void ButtonStateUpdate(); // called when entries were registered: this one may be among them
-    void Click_Exchange();
+    void Click_Exchange();    // looks for the item in the market
     // The player chooses an item and confirms. If the item is enhanced, he must confirm twice.
     void Click_DogamRegist();
-    void OpenItemDetail(const Item& item);
+    void OpenItemDetail(const Item& item); // he has chosen this item: asks whether to register it
     void ConfirmRecive(bool confirm, const Item& item);
     int IDogamIdx() const; // the index of the entry; -1: none was chosen yet
 

@@ -27,7 +27,6 @@ void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::stri
     Image_Monster->SetSprite(UIManager::instance->GetSprite(imgName, AtlasType::BundleDogam));
     WriteTileName(Text_MonsterName, ProcessText(monsterName));
     iDogamIndex = info.iMonster_BookIndex;
-    iNpcIndex = info.iMonster_npcIndex;
     const bool isComplete = info.IsComplete();
     ShowPart(Obj_FrameNotComplete, !info.bReceive);
     ShowPart(Obj_FrameComplete, info.bReceive);
@@ -46,8 +45,7 @@ void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, co
     if (!npc) return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);
     WriteTileName(Text_MonsterName, ProcessText(row.strMonsterName));
     Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
-    iDogamIndex = row.iGroupIndex;
-    iNpcIndex = row.iNpcIndex;
+    iDogamIndex = 0;
     ShowPart(Obj_Filter, !progress.IsComplete);
     ShowPart(Obj_FrameNotComplete, !progress.IsComplete);
     ShowPart(Obj_FrameComplete, progress.IsComplete);

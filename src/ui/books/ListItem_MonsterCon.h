@@ -17,6 +17,7 @@ struct SeasonProgress {
     bool HasBadge = false;     // the player hasn't looked at the new grade yet
 };
 
+// For a group of a season, DataKey is its number.
 class ListItem_MonsterCon : public ListItem {
 public:
     void SetMonster(const std::string& imgName, const std::string& monsterName, const _TextData_MonsterDogamInfo& info);
@@ -33,8 +34,7 @@ public:
     Ref<SceneObject> _Obj_Season, _Obj_Grade, _Obj_HuntSelectEff;
     Ref<Text> _Text_Grade;
 
-    int iDogamIndex = 0; // the monster's index in the book, or the group of the season
-    int iNpcIndex = 0;
+    int iDogamIndex = 0; // the monster's index in the book; 0 for a group of a season
 
 private:
     static std::string ProcessText(const std::string& text); // breaks a long name into lines

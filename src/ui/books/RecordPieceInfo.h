@@ -20,7 +20,9 @@ public:
     // The piece for which options were drawn; null if the player has nothing to choose.
     static const _TextData_RecordPiece* PieceToChooseFor();
     static bool IsChoiceOpen() { return PieceToChooseFor() != nullptr; }
-    static bool IsSelectedOption(); // false if the player still has to choose; then a message says so
+    // Whether the player may do something else in the window. If he still has to choose, a message says so.
+    static bool MayGoOn() { return IsSelectedOption(); }
+    static bool IsSelectedOption(); // the same
 
     // Shows the present option; pieceSlotIndex counts from 0.
     void SetOptionList(int chronicleIndex, int pieceSlotIndex);

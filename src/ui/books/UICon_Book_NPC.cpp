@@ -184,7 +184,7 @@ void UICon_Book_NPC::ClickSubTab(int tab) {
     iSubTab = Groups()[tab];
     MonsterBook_BadgeCheck();
     TabNameSet();
-    InfoConActive(true);
+    ShowGroupPanel();
     SetListOption();
 }
 void UICon_Book_NPC::InfoConActive(bool bActive) {
@@ -234,7 +234,7 @@ void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
     if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickMonsterIcon(monster);
     CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monster->iDogamIndex];
     UIManager::instance->Select_DogamItem(&monster->Object());
-    InfoConActive(false);
+    ShowMonsterPanel();
     Go_InfoCon->SetListItem_MonsterCon(monster);
     ShowPart(_CollectEff, false);
 }

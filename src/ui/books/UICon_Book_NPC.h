@@ -27,7 +27,9 @@ public:
     void ClickMainTab(int tab);
     void ClickSubTab(int tab); // tab: the place of the sub tab, from 0
     void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
-    void InfoConActive(bool bActive); // true: the panel of the group; false: that of a monster
+    void ShowGroupPanel() { InfoConActive(true); }
+    void ShowMonsterPanel() { InfoConActive(false); }
+    void InfoConActive(bool bActive); // true shows the panel of the group, which isn't Go_InfoCon; see the two above
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     // Lists the monsters of the present group, without those that are done if the player has ticked that.
     void SetListOption();

@@ -82,10 +82,10 @@ void UICon_Book_Record::UpdateContentsPower() {
 // --- Tabs
 
 void UICon_Book_Record::ClickMainTab(int iTab) {
-    if (RecordOptionCon::IsSelectedOption()) ShowTab(iTab);
+    if (RecordOptionCon::MayGoOn()) ShowTab(iTab);
 }
 void UICon_Book_Record::ClickSubTab(int iIndex) {
-    if (RecordOptionCon::IsSelectedOption()) ShowRecord(iIndex);
+    if (RecordOptionCon::MayGoOn()) ShowRecord(iIndex);
 }
 void UICon_Book_Record::ShowTab(int iTab) {
     iMainTab = iTab;
@@ -145,7 +145,7 @@ int UICon_Book_Record::PiecesPerPage() const {
     return IsPagedTab() ? OfRecords : std::max(1, listItem_RecordBookPieces.Count());
 }
 void UICon_Book_Record::GoToPage(int page) {
-    if (IsPagedTab() && RecordOptionCon::IsSelectedOption()) ShowPage(page);
+    if (IsPagedTab() && RecordOptionCon::MayGoOn()) ShowPage(page);
 }
 void UICon_Book_Record::ShowPage(int page) {
     _currentPage = page;

@@ -34,7 +34,8 @@ public:
     bool GoOnWithChoice(); // shows the piece whose option the player still has to choose; false if there is none
     void PieceRegistered(const ChronicleBookData& record, uint32_t piece);
     void SetPieceList();
-    void UpdatePiece(uint32_t pieceIndex); // shows the piece as registered
+    // Shows the piece as registered. pieceIndex: its number within the record, from 1, or its index in the table.
+    void UpdatePiece(uint32_t pieceIndex);
     void UpdateContentsPower();
     void RecordBook_BadgeCheck(); // shows the red dots of the tabs and records where the player can do something
     void Set_ReceiveRewardButton();

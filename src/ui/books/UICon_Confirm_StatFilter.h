@@ -21,12 +21,12 @@ struct StatFilterSettingInfo {
     StatFilterSettingInfo(const StatDatas& statDatas, Callback<bool(const StatDatas&)> trySaveFunc,
                           Callback<void()> onCancle, const std::string& infoStr);
 
-    StatDatas statDatas;
+    StatDatas statDatas; // the entries of the list; the player's ticks change them at once, even if he cancels later
     Callback<bool(const StatDatas&)> trySaveFunc; // true: the result is accepted and the window closes
     Callback<void()> onCancle;
-    std::string infoStr;
-    StatDatas additionalOptionDatas; // entries with boxes outside the list
-    bool activeAllCheck = true, activeAllUncheck = true;
+    std::string infoStr;                                 // the text above the list
+    StatDatas additionalOptionDatas;                     // entries with boxes outside the list
+    bool activeAllCheck = true, activeAllUncheck = true; // whether there are buttons that tick all entries, or none
     bool needsTick = false; // the button that saves is pale while no entry of the list is ticked
     std::string saveButtonStr, titleStr;
 };
@@ -42,17 +42,18 @@ public:
     std::shared_ptr<StatData> statData;
 };
 
+// UIManager::Confirm_StatFilter opens it.
 class UICon_Confirm_StatFilter : public UICon {
 public:
     void Init(const StatFilterSettingInfo& info);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Click_ALL_Check() { TickAll(FilterType::Check); }
     void Click_ALL_Cancel() { TickAll(FilterType::NotCheck); }
-    void Click_itemSujibSetList();
+    void Click_itemSujibSetList(); // the button that saves: hands the entries to trySaveFunc
     void OnCancle();
     void EscapeClose() { OnCancle(); }
     void RefreshUI();
-    void LightSave();
+    void LightSave(); // the button that saves is bright or pale, see needsTick
 
     Ref<SceneObject> Obj_AllCheckBtn, Obj_AllUncheckBtn;
     List<Ref<ListItem_Filter_CheckBox>> AdditionalCheckBoxes;

@@ -41,7 +41,7 @@ COMPONENT(UICon_ItemBook, UICon,
 static const bool itemBookHasDots =
     WindowKinds::RefreshesWith<UICon_ItemBook>(Refresh::Badges, enum_UICon::UICon_New_ItemBook, [](auto& window) {
         if (window.ItemSujib) window.ItemSujib->Reflesh();
-        window.Reflesh(true);
+        window.Reflesh();
     });
 
 namespace {

@@ -36,7 +36,7 @@ public:
     void AllStat_Setting();
 
     // --- Coming back from the market, if the player went there from this window
-    void ComeBackToSets(int tab); // notes the page with this tab of sets
+    void ComeBackToSets(int tab); // notes the present page of sets, and the tab of the class there, from 0
     void ComeBackToEntry(const _TextData_ItemInfo_New& item);
     bool OpenWhereLeft(); // opens the page that the player left for the market; false if he didn't
     void ForgetWayBack();
@@ -49,7 +49,7 @@ public:
     void AllRegistUpdateUI(const List<int>& List_RegistIndex); // shows all these entries as registered
     void CollectionFilled(int set, const List<int>& places);   // shows these places of the set as filled
     void TabBadgeSet();
-    void Reflesh(bool NeedTabBadge); // refills the list
+    void Reflesh(); // refills the list, and updates the red dots
     void UpdateContentsPower();
 
     // One for each page.
@@ -82,7 +82,8 @@ public:
     int itemBookType = Book;        // the present page
     int iMainTab = None;            // the type in the list, an ItemDetailType
     List<int> list_ItemType;        // the entries in the order of the list
-    // Where the player left the book for the market: a tab of sets, or the place and type of an item.
+    // Where the player left the book for the market: the tab of a class on a page of sets, or the place where an item
+    // is worn (ItemEquipPos_New) and its type (ItemDetailType).
     int PreviousUIState_Sujib = None, PreviousUIState_DogamSubTab = None, PreviousUIState_DogamMainTab = None;
 
 protected:

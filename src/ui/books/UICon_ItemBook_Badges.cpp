@@ -101,7 +101,7 @@ void UICon_ItemBook::CollectionFilled(int set, const List<int>& places) {
     if (ItemSujib) ItemSujib->AllSujibRegist(set, places);
 }
 
-void UICon_ItemBook::Reflesh(bool NeedTabBadge) {
+void UICon_ItemBook::Reflesh() {
     if (itemBookType == Book && iSaveTab) ItemFind(iMainTab);
-    if (NeedTabBadge) TabBadgeSet();
+    TabBadgeSet();
 }

@@ -25,7 +25,7 @@ public:
     void RemoveShortIcon(int sid);
 
     // --- The icon with dots, and the strength of the character's class
-    void SetBuffIcon();
+    void SetBuffIcon();     // shows or hides both
     void SetPassiveSkill(); // can show the icon with dots when a skill is learnt, but doesn't hide it
 
     // --- Icons with a fixed place. The first two show the time of a transform and of a divine beast; null hides them.

@@ -31,11 +31,13 @@ protected:
 // A clan that has declared war, or the army of a server.
 class ListItem_CastleRanking : public ListItem {
 public:
+    // A clan. iRank: from 1, or 0 if it doesn't attack; i64Proclamation: how many coins it has paid for declaring war.
     void SetListItem(int iRank, const std::string& strMunpaName, const std::string& strMunpaMaster,
                      int64_t i64Proclamation);
+    // The army of a server. iArr: the server's number, from 1; bAlliance: the player belongs to this army.
     void SetListItem(int iArr, const std::string& strServerName, const stWorldCastleArmySettingInfo& stSettingInfo,
                      bool bAlliance);
-    void ResetItem();
+    void ResetItem(); // shows nobody
     void MarkOwn(bool isOwn);
 
     Ref<Text> _Text_Ranking, _Text_MunpaName, _Text_MunpaMaster, _Text_Proclamation;

@@ -12,9 +12,11 @@ struct CastleState;
 namespace CastleViews {
 bool AreOff(); // whether the server runs without castles
 
-std::string Life(int hundredths);                           // hundredths: of a percent; the text is like "50.50%"
-const CastleState& Told();                                  // what the server has sent so far about castles
-int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 if the server hasn't sent it yet
+std::string Life(int hundredths); // hundredths: of a percent; the text is like "50.50%"
+const CastleState& Told();        // what the server has sent so far about castles
+// How far the siege is: a CASTLE_TIME_STATE, or for the castle of servers a WORLD_CASTLE_TIME_STATE. 0 if the server
+// hasn't sent the castle yet.
+int StateOf(const std::shared_ptr<CastleInfoData>& castle);
 std::string NameOfServer(int number); // of one whose army fights for the castle of servers; number: from 0
 bool IsOwnMaster();
 bool LeadsArmy(); // whether the player leads the clan that fights for this server

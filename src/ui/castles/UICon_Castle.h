@@ -64,7 +64,7 @@ private:
     Offer OfferOfServer() const;
     Offer OfferOfServers() const;
     void ShowOffer(const Offer& offer);
-    void SetMasterBtn();
+    void SetMasterBtn(); // shows the offer again to the leader of an army, since it changes with time
     void ShowList(bool on);
     void ShowBattleTime();
     void ArmyChangeTimeOff();

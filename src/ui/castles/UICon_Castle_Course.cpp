@@ -63,14 +63,15 @@ void UICon_Castle::ShowStepOfServers() {
     SetArmyChangeTime();
 }
 void UICon_Castle::ShowStepOfServer() {
-    ShowOffer(OfferOfServer());
+    Offer offer = OfferOfServer();
+    if (IsOnCastleMap()) offer = {offer.Key, ClanButton::Grey, "UI.CASTLE_STATE.INSIDE"};
+    ShowOffer(offer);
     const bool canDeclare = CASTLE_TIME_STATE{shown->stSaveData._eState} == CTS_DECLARE_START;
     if (canDeclare && _bMyDeclar) {
         ShowPart(_Button_Cancel, true);
         ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
         _Text_Cancel->SetText(Words("UI.CASTLE_STATE.DECLARE_CANCEL"));
     }
-    if (IsOnCastleMap()) ShowOffer({"", ClanButton::Grey, "UI.CASTLE_STATE.INSIDE"});
 }
 
 // Why somebody who doesn't lead his clan can't do what the step of the siege offers.
@@ -116,7 +117,13 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
     switch (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState}) {
     case WORLD_CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
     case WORLD_CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
-    case WORLD_CTS_ARMY_SETTING_START: return {"UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING"};
+    case WORLD_CTS_ARMY_SETTING_START:
+        if (!LeadsArmy()) return {"UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING"};
+        // The leader of a clan with an army can set the army up. After that he must wait before he can change it.
+        return {Told()._uArmyChangeTime == 0 ? "UI.WORLD_CASTLE.PROCLAMATION.MASTER"
+                                             : "UI.WORLD_CASTLE.PROCLAMATION.MASTER_RESET",
+                CountDown::SecondsUntil(Told()._uArmyChangeTime) > 0 ? ClanButton::Grey : ClanButton::Lit,
+                "UI.WORLD_CASTLE.PROCLAMATION.RESET_LATER"};
     case WORLD_CTS_ARMY_JOIN_START:
         switch (Told()._iWorldCastleAccessType) {
         case ArmyStanding::CanJoin:
@@ -143,15 +150,9 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
     return {};
 }
 
-// The leader of a clan with an army can set the army up. After that he must wait before he can change it.
 void UICon_Castle::SetMasterBtn() {
-    const CastleState& told = Told();
     const bool isSetUp = shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
-    if (_iCastleIndex != CastleOfServers || !isSetUp || !LeadsArmy()) return;
-    const bool isFirst = told._uArmyChangeTime == 0;
-    ShowOffer({isFirst ? "UI.WORLD_CASTLE.PROCLAMATION.MASTER" : "UI.WORLD_CASTLE.PROCLAMATION.MASTER_RESET",
-               CountDown::SecondsUntil(told._uArmyChangeTime) > 0 ? ClanButton::Grey : ClanButton::Lit,
-               "UI.WORLD_CASTLE.PROCLAMATION.RESET_LATER"});
+    if (_iCastleIndex == CastleOfServers && isSetUp && LeadsArmy()) ShowOffer(OfferOfServers());
 }
 
 // The state of the siege of one of the two castles. Each castle has its own numbers for the states.

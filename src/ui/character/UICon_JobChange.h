@@ -22,10 +22,10 @@ public:
     void OnClickLastMaintab(); // returns from the last stage to the one before
 
     // --- What it costs
-    void RefreshCost();
+    void RefreshCost(); // adds up what the stages cost, and shows it
     void FinalConfirmOpened(JobChange_ExchangeCost& targetExchangeCost,
                             JobChange_ExchangeCost& confirmExchangeCost) const; // shows the total cost in both
-    static int UsualCostItem(); // the item that is shown if nothing has to be paid
+    static int CostItem(); // the item that pays for everything; all rows of the table name the same one
 
     Ref<SceneObject> jobChangeConParent;
     List<Ref<JobChangeCon>> jobChangeCons; // the first one is the choice of the class, the last one the confirmation

@@ -9,11 +9,11 @@ class InputField;
 
 class UICon_NameChange : public UICon {
 public:
-    void Open() override {}
+    void Open() override {}             // does nothing: the window can only be opened with the item
     void Open(uint64_t _i64ItemUnique); // _i64ItemUnique: the item that pays for the change
     void ConfirmButtonClick();
     void CloseButtonClick() { Close(); }
-    void SetResult(const SP_ChangeName& answer);
+    void SetResult(const SP_ChangeName& answer); // asks the player to confirm a free name, or says what has happened
 
     Ref<InputField> NameField;
 

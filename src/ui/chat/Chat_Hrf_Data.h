@@ -78,7 +78,9 @@ public:
     static std::string GetLocalName(int i32TileX, int i32TileY, int MapIndex);
 
     std::string _str_PCName;
-    uint32_t _i32TileX = 0, _i32TileY = 0, _ui32Position = 0, _i32MapIndex = 0;
+    uint32_t _i32TileX = 0, _i32TileY = 0;
+    uint32_t _ui32Position = 0; // the same tile as one number, for the request
+    uint32_t _i32MapIndex = 0;
     std::string LocalName; // the name of the inner map there
     int NeedSilver;        // the price in free diamonds
 

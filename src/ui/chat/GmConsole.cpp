@@ -148,21 +148,21 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
         {"기능숨김", Lock(OperatorOrder::HideFeature, true)},
         {"기능표시", Lock(OperatorOrder::HideFeature, false)},
 
-        {"수련장등급", TwoOrNone(55)},     // grade of the training centre
-        {"수련장경험치", TwoOrNone(53)},   // the experience of the training centre
-        {"수련장금고입금", TwoOrNone(56)}, // puts money into the safe of the training centre
-        {"힘", Two(3, stat)},              // strength
-        {"민첩", Two(4, stat)},            // agility
-        {"민", Two(4, stat)},              // the same
-        {"맷집", Two(5, stat)},            // toughness
-        {"검숙련도", Two(6, stat)},        // practice with swords
-        {"도숙련도", Two(7, stat)},        // with sabres
-        {"창숙련도", Two(8, stat)},        // with spears
-        {"조숙련도", Two(9, stat)},        // with claws
-        {"신수", Two(14, spirit)},         // a guardian
-        {"수호", Two(14, spirit)},         // the same
-        {"환영", Two(15, spirit)},         // a transform
-        {"둔갑", Two(15, spirit)},         // the same
+        {"수련장등급", OneOrTwo(55)},     // grade of the training centre
+        {"수련장경험치", OneOrTwo(53)},   // the experience of the training centre
+        {"수련장금고입금", OneOrTwo(56)}, // puts money into the safe of the training centre
+        {"힘", Two(3, stat)},             // strength
+        {"민첩", Two(4, stat)},           // agility
+        {"민", Two(4, stat)},             // the same
+        {"맷집", Two(5, stat)},           // toughness
+        {"검숙련도", Two(6, stat)},       // practice with swords
+        {"도숙련도", Two(7, stat)},       // with sabres
+        {"창숙련도", Two(8, stat)},       // with spears
+        {"조숙련도", Two(9, stat)},       // with claws
+        {"신수", Two(14, spirit)},        // a guardian
+        {"수호", Two(14, spirit)},        // the same
+        {"환영", Two(15, spirit)},        // a transform
+        {"둔갑", Two(15, spirit)},        // the same
         {"몹소환", Two(OperatorOrder::CallMonsters, {.Usual = 1})},
         {"소환", Two(OperatorOrder::CallMonsters, {.Usual = 1})},
         {"십이지패", ZodiacStone(22)}, // a zodiac stone

@@ -63,7 +63,7 @@ Rule Two(int type, TwoValues values) {
         return true;
     };
 }
-Rule TwoOrNone(int type) {
+Rule OneOrTwo(int type) {
     return [=](const Order& order, Request& request) {
         request = {type, order.At(1).value_or(NotSet), order.At(2).value_or(NotSet)};
         return order.Has(1);

@@ -61,8 +61,8 @@ Rule Index(int type, Value value = {}); // the order takes a number, sent as Ind
 Rule Count(int type, Value value = {}); // the order takes a number, sent as Count
 Rule Lock(int type, bool closes);       // the order takes the number of the thing that it locks or unlocks
 Rule Two(int type, TwoValues values);
-Rule Both(int type);      // the order takes two numbers; both must be there
-Rule TwoOrNone(int type); // the order takes one or two numbers; a missing one is sent as NotSet
+Rule Both(int type);     // the order takes two numbers; both must be there
+Rule OneOrTwo(int type); // the order takes one or two numbers; a missing one is sent as NotSet
 // The order takes three numbers, up to these limits.
 Rule Three(int type, int first = Most, int second = Most, int third = Most);
 

@@ -25,8 +25,8 @@ public:
     // --- Opening (UICon_Chat.cpp)
     void Open() override; // closes the window if it is open
     void Close() override;
-    void OpenAsWisper(int result, uint32_t unique, const std::string& name);
-    void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
+    void OpenAsWisper(int result, uint32_t unique, const std::string& name); // as GetWhisperUniqueResult
+    void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data); // the same as RegistHrf
 
     // --- The lines (UICon_Chat.cpp)
     void SetChatList();                               // fills the list again, beginning with the newest line
@@ -50,7 +50,7 @@ public:
     CustumChatSetting& Own(int slot) const;                    // the player's filter with this number, from 0
     void CheckBadge();                                         // marks the tabs where CheckBadge_New says so
     static bool CheckBadge_New(const ChatSetting& filter);     // it shows unread lines that the present filter hides
-    static const std::shared_ptr<ChatSetting>& S_CurSetting(); // the present filter; never null
+    static const std::shared_ptr<ChatSetting>& S_CurSetting(); // the present filter; never null, unlike s_CurSetting
     static void SetCurSetting_From_Prefabs();                  // loads the filter that the preferences hold
     // Stores the present filter in the preferences, and the tab that it belongs to.
     static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
@@ -63,7 +63,7 @@ public:
     void SetInputBtn();
     // The server's answer whether the player can whisper to somebody; result: as in SP_Chat_Whisper.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
-    // Adds a link to the line that the player is writing.
+    // Adds a link to the line that the player is writing; opens the window if it is closed.
     void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
     void RegistHrfCurPosTP();                       // adds a link to the place where the player stands
     void OnOffHyperRinkObj(const std::string& Msg); // shows this link beside the field; without a text there is none
@@ -107,7 +107,7 @@ public:
     Dictionary<enum_ChatSetting, Ref<SceneObject>> Dic_ChatSetting_Badge;
     Dictionary<enum_ChatSetting, std::shared_ptr<ChatSetting>> Dic_ChatSetting;
     enum_ChatSetting Cur_ChatSetting = enum_ChatSetting::All;
-    static std::shared_ptr<ChatSetting> s_CurSetting; // null until S_CurSetting is first called
+    static std::shared_ptr<ChatSetting> s_CurSetting; // what S_CurSetting returns; null until that is first called
 
     enum_ChatType CurChatType{}; // the channel to which the player writes
     int Selected_ItemID = 0;     // the key of the line that was pressed

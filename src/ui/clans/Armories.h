@@ -1,4 +1,4 @@
-// The armories of the clan: their state from the server, and the rows with their levels.
+// The armories of the clan: their state from the server, and the rows with their levels. `armory` is a number from 0.
 #pragma once
 
 #include "engine/Containers.h"

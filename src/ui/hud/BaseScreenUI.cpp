@@ -278,7 +278,7 @@ static void SetUpFights(const BaseScreenUI& screen) {
     if (IsOnCastleMap()) {
         SwitchPkOn();
         if (path) path->CancelFindPath();
-        if (path) path->SinmulDeathEffect_Clear(false);
+        if (path) path->ShowTaken();
         return;
     }
     const bool comesFromSiege = Game().signBoardCheck;
@@ -288,7 +288,7 @@ static void SetUpFights(const BaseScreenUI& screen) {
         return ShowPk(screen, comesFromSiege);
     }
     ShowPk(screen, true);
-    if (path) path->SinmulDeathEffect_Clear(true);
+    if (path) path->HideTaken();
     ForgetCastleBattle();
 }
 

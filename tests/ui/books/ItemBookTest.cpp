@@ -148,7 +148,7 @@ TEST_F(ItemBookTest, GroupsOpenAndClose) {
     book->ClickSearchTab(Armour);
     EXPECT_FALSE(IsShown(book->MainTab[Caps]) || IsShown(book->InfinitScroll));
     EXPECT_TRUE(IsShown(book->Text_ChooseType)) << "an empty place without a word";
-    book->Reflesh(true); // news of the bag don't open the group again
+    book->Reflesh(); // news of the bag don't open the group again
     EXPECT_FALSE(IsShown(book->InfinitScroll));
 
     // The book keeps which tab it had before the player went to the market: here that of rings.

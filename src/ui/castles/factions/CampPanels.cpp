@@ -44,7 +44,6 @@ void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction) {
 void CampLord::CampLordOpen(const stMyCampInfo& own) {
     const PCCampGrade_2914K grade{own.iMyGrade};
     const PCPartisan_2914K faction{own.iDisPosition};
-    OwnCharacter()->campgrade_2914K = grade;
     ShowFactionMark(Munpa_Img, faction);
     Munpa_Text->SetText(GameNames::GetPartisanStr(faction));
     PlayerLists::PaintSide(Munpa_Text, faction);

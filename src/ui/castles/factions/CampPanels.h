@@ -14,6 +14,7 @@ enum class PCPartisan_2914K : int32_t;
 // Shows the sign of the faction in its colour.
 void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction);
 
+// The player's card.
 class CampLord : public Component {
 public:
     void CampLordOpen(const stMyCampInfo& own);
@@ -34,9 +35,10 @@ public:
     ListItem_Camp_WeeklyUserRank() : Component(Steps::None) {}
 };
 
+// The best fighters of both factions.
 class TotalHighRanker : public Component {
 public:
-    void GetTotalHighRanker(std::span<const stCampRankerInfo> rankers);
+    void GetTotalHighRanker(std::span<const stCampRankerInfo> rankers); // shows them; the best comes first
 
     List<Ref<ListItem_Camp_WeeklyUserRank>> list_WeeklyUserRank;
 
@@ -56,9 +58,10 @@ public:
 // The best clans of one faction. A tab switches the faction; the player's own one comes first.
 class MunpaHighRanker : public Component {
 public:
+    // Takes the clans of both factions, and shows those of the player's own.
     void GetCampHighRanker(std::span<const stCampRankerBangpaInfo> jeongpas,
                            std::span<const stCampRankerBangpaInfo> sapas);
-    void CampChanage(int index); // index: a PCPartisan_2914K
+    void CampChanage(int index); // shows the clans of this PCPartisan_2914K
 
     List<Ref<Text>> Munpa_Text; // the names on the tabs
     List<Ref<ListItem_Camp_WeeklyMunpaRank>> list_WeeklyMunpaRank;

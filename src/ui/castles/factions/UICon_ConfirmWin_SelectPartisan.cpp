@@ -35,6 +35,6 @@ void UICon_ConfirmWin_SelectPartisan::Ask(const char* key, PCPartisan_2914K fact
 }
 void UICon_ConfirmWin_SelectPartisan::Answer(bool isChosen, PCPartisan_2914K faction) {
     const Dele_UICon_ConfirmWin_SelectPartisan answer = Dele_Confirm;
+    Close(); // before the answer, which may open the window again
     if (answer) answer(isChosen, FiledUnique, faction);
-    Close();
 }

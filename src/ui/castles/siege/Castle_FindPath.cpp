@@ -39,7 +39,7 @@ void Castle_FindPath::FollowHolder(int iType) {
     CancelFindPath();
     if (wasFollowed) return;
     if (!IsHeld(iType)) return ToastWords("Castle_FindPath.NoHolder");
-    if (!MyCharFIndPath_Fail(iType)) ArrayFindPath_Target(iType);
+    if (!IsCarriedByPlayer(iType)) ArrayFindPath_Target(iType);
 }
 void Castle_FindPath::ArrayFindPath_Target(int iType) {
     SetFollowed(iType, true);

@@ -15,10 +15,12 @@ public:
     // --- Whose power was taken
     void SinmulDetahEffect_On(int iType); // shows that somebody has taken the object's power
     void SinmulDeathEffect_Off(int iType);
-    // Shows for all objects whether somebody has taken their power; bAll: hides these signs.
-    void SinmulDeathEffect_Clear(bool bAll);
+    void ShowTaken() { SinmulDeathEffect_Clear(false); } // shows for each object whether somebody has taken its power
+    void HideTaken() { SinmulDeathEffect_Clear(true); }  // hides these signs
+    void SinmulDeathEffect_Clear(bool bAll);             // see the two above
     // Whether the player himself carries the object's power, so that there is nobody to follow.
-    static bool MyCharFIndPath_Fail(int iType);
+    static bool IsCarriedByPlayer(int iType) { return MyCharFIndPath_Fail(iType); }
+    static bool MyCharFIndPath_Fail(int iType); // the same
 
     List<Ref<SceneObject>> Effect_SinmulKill; // shown for objects whose power was taken
     List<Ref<SceneObject>> Effect_Sinmul;     // shown for the object whose holder is followed

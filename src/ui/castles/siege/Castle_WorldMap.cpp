@@ -98,7 +98,7 @@ void Castle_WorldMap::Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& p
     shownMap = packet.iMapIndex;
     MapGround::Show(Image_Map, shownMap, i32OpenGroupIndex);
     Clear();
-    Request_CastleTeam(packet.ui32CastleGate);
+    Request_CastleTeam(packet.ui32CastleGate); // the number for the gates also holds the player's side
     CastleTeamIcon_Check();
     CastleGate_HPState(packet.ui32CastleGate);
     CastleSinmul_HPState(packet.ui32CastleSinmul);
@@ -178,7 +178,7 @@ void Castle_WorldMap::HPState_Check(HPType type) {
         ShowPart(rect_SubInnerGate, false);
 }
 void Castle_WorldMap::HPState_CheckIcon(int iType) {
-    if (Castle_FindPath::MyCharFIndPath_Fail(iType)) ShowPart(rect_MyPoint, false);
+    if (Castle_FindPath::IsCarriedByPlayer(iType)) ShowPart(rect_MyPoint, false);
     if (rect_Sinmul.Has(iType)) ShowPart(rect_Sinmul[iType], false);
 }
 

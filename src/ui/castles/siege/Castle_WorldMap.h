@@ -22,7 +22,7 @@ public:
 
     // --- The sacred objects; the number is their place in the lists below
     void SinmulMemberMove(int object); // moves the mark of the object's holder to his last known place
-    void HPState_CheckIcon(int iType); // shows that somebody has taken the object's power
+    void HPState_CheckIcon(int iType); // hides the object's own sign, since somebody carries its power now
 
     // --- Buttons
     // Selects a place to warp to; iWarpPointIndex: a number for CastleAction::Move.
@@ -68,6 +68,7 @@ private:
     bool CanVolunteer() const;
     enum class WarpButton { Rests, TellsWhyNot, Leads };
     void ShowWarp(WarpButton state, const std::string& text, const char* whyNot = nullptr);
+    bool LeadsNow() const { return bAttackerCheck; } // whether ShowWarp was last called with Leads
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);
     void WarpTimeOff();
@@ -79,6 +80,6 @@ private:
     int i32OpenGroupIndex = 0;      // the part of the map where the player was when this window opened
     int shownMap = 0;               // the map in the server's last message
     int iWarpPointIndex_Local = 0;  // the selected place
-    bool bAttackerCheck = false;    // the button leads to the selected place now, also for defenders
+    bool bAttackerCheck = false;    // see LeadsNow; it concerns defenders, too
     CountDown untilWarp, untilOpen; // untilOpen: until the player can go to the siege
 };

@@ -131,7 +131,7 @@ void Castle_WorldMap::OnClickWarp_Request() {
             CastleOrders::Move(castle, place, place); // for attackers the request contains the place twice
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
-    if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
+    if (!LeadsNow()) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
     if (!isDefender) return CastleOrders::ComeBack(castle, place);
     if (IsOccupied()) return ToastWords("UI.SIEGE.WARPUSE.MSG.6");
     CastleOrders::Move(castle, place);

@@ -16,19 +16,19 @@ class Text;
 
 class Control_Alliance : public Component {
 public:
-    void Request_AllianceInfo();
-    void Receive_AllianceInfo();
-    void Request_AllianceInfo_Detail(uint32_t _ui32Unique);
+    void Request_AllianceInfo();                            // asks the server for the clans
+    void Receive_AllianceInfo();                            // lists them, and selects the first
+    void Request_AllianceInfo_Detail(uint32_t _ui32Unique); // asks for the members of this clan
     // Called with the members of the selected clan.
     void Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos);
-    void StateUpdate(Alliance_RequestType type);
-    void Clear();
+    void StateUpdate(Alliance_RequestType type); // what the button offers for the selected clan; None: no clan is there
+    void Clear();                                // hides the page
 
     // --- Presses
-    void OnClickAlliance();
-    void OnClickSupportRequset();
-    void OnClickSupportCancel();
-    void OnClickCanCel(); // closes both questions
+    void OnClickAlliance();       // opens the question that belongs to the button's offer
+    void OnClickSupportRequset(); // the player has agreed: asks the clan for support
+    void OnClickSupportCancel();  // the same: takes the request back
+    void OnClickCanCel();         // closes both questions
 
     List<Ref<ListItem_Alliance_Guild>> list_Alliance_Guilds;
     List<Ref<ListItem_Alliance_Detail>> list_Alliance_Details; // in the order of the server's answer

@@ -11,6 +11,7 @@ class _TextData_CastleWarpInfo;
 struct WorldBossData;
 struct WorldTeamData;
 
+// A castle that the player can enter.
 class ListItem_CastlAdmission : public ListItem {
 public:
     void SetListItem(int iCastleIndex);
@@ -26,6 +27,7 @@ private:
 // A tower: its life, the time until it is built again, and the time until the player can warp there.
 class ListItem_CastleTop : public ListItem {
 public:
+    // iCastleTopIndex: its row in the table of warps, from 1; iTopHp: its life in hundredths of a percent
     void SetListItem(int iCastleIndex, int iCastleTopIndex, int iTopHp);
     void ClickTopWarp();
 
@@ -42,9 +44,10 @@ private:
     CountDown warp, regen;
 };
 
+// The army of a server, with the life of its tower.
 class ListItem_WorldCastleTeam : public ListItem {
 public:
-    void SetListItem(const WorldTeamData& data, int iTeamNum);
+    void SetListItem(const WorldTeamData& data, int iTeamNum); // iTeamNum: the server's number, from 0
 
     Ref<Text> _Text_Server, _Text_TeamName, _Text_State, _Text_MunpaMember, _Text_MercenaryMember, _Text_Hp;
     Ref<Text> Text_Own; // marks the player's own server

@@ -95,7 +95,7 @@ void ListItem_Alliance_Guild::OnClickGuild() {
     if (!windows.CheckUIActive(enum_UICon::UICon_Siege)) return;
     TextColours::SetTextColor(enum_TextColor::Yellow, Text_GuildName);
     windows.Select_ListItem(&Object());
-    Game().curCastleUnique = ui32_GuildUnique;
+    Game().curCastleUnique = ui32_GuildUnique; // the clan that the buttons of the page are about
     Control_Alliance& panel = *windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->control_Alliance;
     panel.StateUpdate(Alliance_RequestType{i32Aleady});
     panel.Request_AllianceInfo_Detail(ui32_GuildUnique);

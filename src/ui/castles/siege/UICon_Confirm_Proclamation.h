@@ -18,7 +18,7 @@ public:
     void Event_SliderValueChanged(float Value);
     void ClickPlus(int Num);
     void ClickMax();
-    void Buff_Buy_Try();
+    void Buff_Buy_Try(); // asks about the whole price, and declares war if the player agrees
 
     Ref<Text> _Text_ProclamationType, _Text_CurProclamationValue;
     Ref<Text> _Text_HoldProclamationType, _Text_HoldCurProclamationValue;
@@ -36,6 +36,6 @@ private:
 
     Ref<Slider> _slider;
     int _iCastleIndex = 0, _iCurrentCount = 0;
-    int iFindValue = 0; // the most declarations that the clan can afford and may buy
-    int _i32ProclamationCount = 1;
+    int iFindValue = 0;            // the most declarations that the clan can afford and may buy
+    int _i32ProclamationCount = 1; // how many the player has chosen
 };

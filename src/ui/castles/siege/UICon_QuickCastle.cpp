@@ -59,7 +59,6 @@ void UICon_QuickCastle::Open() {
         if (castle->iCastle_Type == _iCastleIndex && // each castle has the number of its type
             _ListItem_CastlAdmissions.Has(next))
             _ListItem_CastlAdmissions[next++]->SetListItem(index);
-    _iTopHpData = told._iTopHp;
     ClickMainTab(IsOnCastleMap() ? Battle : WaysIn);
 }
 void UICon_QuickCastle::Close() {
@@ -70,7 +69,7 @@ void UICon_QuickCastle::Close() {
 void UICon_QuickCastle::ClickMainTab(int iTab) {
     const bool isInside = Game().iNowCastleIndex != 0;
     if (iTab == WaysIn && isInside) return ToastWords("UI.CASTLE_QUICK.MAIN_TAB_0_ERROR");
-    if (iTab == Battle && (_iTopHpData.Empty() || !isInside)) return ToastWords("UI.CASTLE_QUICK.MAIN_TAB_1_ERROR");
+    if (iTab == Battle && (Told()._iTopHp.Empty() || !isInside)) return ToastWords("UI.CASTLE_QUICK.MAIN_TAB_1_ERROR");
     PaintTabs(_Text_MainTab, _Image_Select, iTab);
     _bWorldTabFist = false;
     ShowPart(_CastleListCon, iTab == WaysIn);
@@ -106,8 +105,9 @@ void UICon_QuickCastle::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     const auto row = listItem.As<ListItem_CastleTop>();
     if (_iCastleIndex != ServerCastle) return;
     listItem->ListArr = listArr;
-    if (row && listArr < _iCastleWarpCount && _iTopHpData.Has(listArr))
-        row->SetListItem(_iCastleIndex, listArr + 1, _iTopHpData[listArr]);
+    const List<int>& lives = Told()._iTopHp;
+    if (row && listArr < _iCastleWarpCount && lives.Has(listArr))
+        row->SetListItem(_iCastleIndex, listArr + 1, lives[listArr]);
     else
         listItem->DataKey = 0;
 }
@@ -117,11 +117,9 @@ void UICon_QuickCastle::SetListItem(int listArr, const Ref<ListItem>& listItem, 
 void UICon_QuickCastle::SetCastleInfoData(const SP_TAVRIN_CASTLE_BATTLEMAP& receive) {
     _iCastleIndex = receive.i32CastleIndex;
     CastleTimeUpdate();
-    const List<int> towers(receive.byDoorNpcHPpercent.begin(), receive.byDoorNpcHPpercent.end());
-    SetTopHpData({towers.Data(), static_cast<size_t>(towers.Count())});
+    SetTopHpData();
 }
-void UICon_QuickCastle::SetTopHpData(std::span<const int> iTopHp) {
-    _iTopHpData = List<int>(iTopHp.begin(), iTopHp.end());
+void UICon_QuickCastle::SetTopHpData() {
     _ScrollTopList->RefreshListItem(true);
     UpdateWorldTeamData();
 }

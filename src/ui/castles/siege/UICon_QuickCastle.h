@@ -5,8 +5,6 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
-#include <span>
-
 class Image;
 class InfinitScroll;
 class ListItem_CastlAdmission;
@@ -22,11 +20,11 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickMainTab(int iTab); // iTab: the castles to enter, or the battle
 
-    // --- Called when the server has sent this
+    // --- Called when the server has sent this, and CastleState has taken it
     void SetCastleInfoData(const SP_TAVRIN_CASTLE_BATTLEMAP& receive);
-    void SetTopHpData(std::span<const int> iTopHp);
-    void UpdateWorldTeamData();
-    void CastleTimeUpdate();
+    void SetTopHpData();        // the life of the towers
+    void UpdateWorldTeamData(); // the armies of the servers
+    void CastleTimeUpdate();    // when the battle begins and ends
 
     List<Ref<ListItem_CastlAdmission>> _ListItem_CastlAdmissions;
     List<Ref<SceneObject>> _MainTabCon;
@@ -46,7 +44,6 @@ private:
     void ShowBattle();
     void ShowTowers();
 
-    List<int> _iTopHpData;
     int _iCastleWarpCount = 0;
     bool _bWorldTabFist = false; // the server was asked for the armies; their list stays hidden until the answer
     CountDown remaining;

@@ -14,6 +14,7 @@ class UICon_Confirm_CastleDistrbution;
 
 class UICon_Confirm_CastleCost : public Component {
 public:
+    // coin, gold: how much can be handed out; members: how many the clan has; type: who gets it
     void Open(int64_t coin, int64_t gold, int members, UICon_Confirm_CastleCost_CostType type);
     void Close();
 

@@ -33,7 +33,7 @@ void UICon_Confirm_CastleDistrbution::Click_RightBtn() {
     Answer(true);
 }
 void UICon_Confirm_CastleDistrbution::Answer(bool confirm) {
-    const Delegate_Confirm_CastleDistribution receive = Receive;
-    if (receive) receive(confirm);
     Object().SetActive(false);
+    const Delegate_Confirm_CastleDistribution receive = Receive; // a copy, since the answer may set another one
+    if (receive) receive(confirm);
 }

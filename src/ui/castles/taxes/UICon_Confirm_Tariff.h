@@ -16,11 +16,11 @@ public:
     void Open(int iCastleIndex);
 
     // --- Presses
-    void ChangeType(int iType); // enum_CostType: gold or coins
+    void ChangeType(int iType); // chooses the tax: Gold or Coin of enum_CostType
     void Event_SliderValueChanged(float Value);
     void ClickPlus(int Num);
     void ClickMax();
-    void Buff_Buy_Try();
+    void Buff_Buy_Try(); // sends the chosen tax, and closes the window
 
     List<Ref<SceneObject>> _BuyTab;
     Ref<Text> _Text_Title, _Text_TariffValue, Text_CurValue;
@@ -34,5 +34,6 @@ protected:
 private:
     Ref<Slider> _slider;
     enum_CostType _iTariffType{};
-    int _iCastleIndex = 0, _i32TariffCount = 0;
+    int _iCastleIndex = 0;
+    int _i32TariffCount = 0; // the chosen tax in percent
 };

@@ -24,7 +24,7 @@ COMPONENT(TaxCon, Component,
                  _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney, _Button_Master, _Button_Guild,
                  _Button_GuildMembers),
           ACTIONS())
-OPTIONAL(TaxCon, _Text_BangPaBuffTax) // nobody sets it yet
+OPTIONAL(TaxCon, _Text_BangPaBuffTax) // it would always say "-", since there is no such tax
 COMPONENT(UICon_Tax, UICon, FIELDS(UICon_Confirm_Castle, _TaxCon),
           ACTIONS(OnClickMaster, OnClickGuild, OnClickGuildMember, Close))
 

@@ -8,11 +8,12 @@ class Text;
 class UICon_Confirm_CastleCost;
 enum class UICon_Confirm_CastleCost_CostType : int32_t;
 
+// The panel with the taxes and the income.
 class TaxCon : public Component {
 public:
-    void Open(); // asks the server for the amounts
-    void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer);
-    void TaxUpdate(); // shows the amounts
+    void Open();                                              // asks the server for the amounts
+    void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer); // notes them; the news Refresh::Tax then shows them
+    void TaxUpdate();                                         // shows the noted amounts
 
     Ref<Text> _Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax;
     Ref<Text> _Text_UsableGold, _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney;
@@ -28,8 +29,10 @@ class UICon_Tax : public UICon {
 public:
     void Open() override;
     void TaxConRequest(); // asks the server again
+    // Both as in TaxCon.
     void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer);
     void TaxUpdate();
+    // These hand the income out: to the leader, to the clan, or to each member.
     void OnClickMaster();
     void OnClickGuild();
     void OnClickGuildMember();

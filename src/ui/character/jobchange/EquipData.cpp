@@ -130,13 +130,11 @@ int EquipData::UniqueEffectAfter(int idx, bool change) const {
     return change && info ? GetAnotherUniqueEffect(*info, OtherForm(info->iOption))
                           : int{liveData_New->_Array_UniqueEffect[idx]};
 }
-auto EquipData::GetUniqueEffectChangeCost(const States& states) const -> Cost {
-    Cost cost;
+int EquipData::GetUniqueEffectChangeCost(const States& states) const {
+    int cost = 0;
     for (size_t i = 0; i < states.size(); ++i) {
         const _TextData_ChangeJob* row = states[i] == True ? RowOf(creationInfos[i]->iOption) : nullptr;
-        if (!row) continue;
-        cost.costItemIdx = row->iCostItem;
-        cost.costItemValue += liveData_New->boundType ? row->iBoundValue : row->iNonBoundValue;
+        if (row) cost += liveData_New->boundType ? row->iBoundValue : row->iNonBoundValue;
     }
     return cost;
 }
