@@ -1,7 +1,7 @@
 // Packet records of castles, sieges, mercenaries and factions. Names with "Tavrin" belong to the newer sieges, for the
 // server's castle and for the castle of servers; these messages number castles in another way than all others, see
-// enums/CastleNumbers.h. In names, munpa, bangpa and guild mean a clan, sinmul a sacred object, yepjeon coins, and
-// disposition a faction.
+// enums/CastleNumbers.h. In names, munpa, bangpa and guild mean a clan, sinmul a sacred object, yepjeon coins,
+// disposition and camp a faction, and haksal players who have killed others and are hunted for it.
 #pragma once
 
 #include "protocol/Login.h"
@@ -145,7 +145,7 @@ struct MunpaSimpleInfo {
     int iMarkIDX = 0; // the clan's mark as one number, see ClanMarks.h
 };
 
-// Only SP_WorldCastleInfo has it.
+// Only SP_WorldCastleInfo has it, which no server sends.
 struct CastleInfo {
     int iCastleID = 0;
     int iDefenseSucCnt = 0;
@@ -172,19 +172,19 @@ struct DateTime_2914kM {
 
 struct CastleInfo_2914kM {
     int _iCastleIndex = 0;
-    int _iCastleType = 0;
-    int _iTradeTax = 0; // clients ignore this value and the next one
+    int _iCastleType = 0; // clients ignore this value
+    int _iTradeTax = 0;   // clients ignore this value and the next one
     int _iRegionTax = 0;
     int _iTrainingCenterTax = 0; // in percent
     int _iWinRewardGold = 0;     // what the owner can pay out; below, the coins
     int64_t _iWinRewardMoney = 0;
     int _iContinueConquer = 0; // how often in a row the owner has defended the castle
     uint32_t _ui32GuildUnique = 0;
-    int _iGuildDisposition = 0;
+    int _iGuildDisposition = 0; // clients ignore this value
     stMunpaSymbolInfo _iGuildSymbolindex;
     WText<21> _strGuildName;
     WText<21> _strOwnerCharName;
-    uint32_t _ui32OwnerCharUnique = 0;
+    uint32_t _ui32OwnerCharUnique = 0;            // clients ignore this value
     uint32_t _ui32RemainBattleSecond = 0;         // until the next war begins
     int _i32DeclareCount = 0;                     // how many clans have declared war
     static constexpr PackedNumber Standing{0, 3}; // what the player's clan can do about the castle: a DeclaerState
@@ -219,16 +219,16 @@ struct CastleAllianceMember {
     WireGap<2> gap46;
     static constexpr PackedNumber Job{4, 4}, Body{10, 8};
     uint32_t _ui32MemberInfo = 0;   // Job and Body
-    int _i32Myungho = 0;            // the number of the member's title; 0 where the list has no member
+    int _i32Myungho = 0;            // his title: its row in the table; 0 where the list has no member
     uint32_t _ui32Contribution = 0; // what he has done in sieges
 };
 
 struct BangpaCastleBossInfo {
     uint32_t _ui32FiledUnique = 0;
-    int _i32BossLife = 0;  // 1 while the boss is alive
-    int _i32HP = 0;        // in percent
-    int _i32RegenTime = 0; // when the boss comes back
-    WText<21> _strCharName;
+    int _i32BossLife = 0;   // 1 while the boss is alive
+    int _i32HP = 0;         // in percent
+    int _i32RegenTime = 0;  // the server time at which the boss comes back
+    WText<21> _strCharName; // who has felled it
     WireGap<2> gap58;
 };
 
@@ -245,8 +245,8 @@ struct stCastleSaveInfo {
     stMunpaSymbolInfo stClanSimbol;
     WText<21> _wcOwnerClanName;
     WText<21> _wcOwnerCharName;
-    int _i32RelayCount = 0; // how often in a row the owner has won the castle
-    int _i32ServerGroup = 0;
+    int _i32RelayCount = 0;                // how often in a row the owner has won the castle
+    int _i32ServerGroup = 0;               // clients ignore this value
     uint32_t _dateLastBattleTimeStamp = 0; // clients ignore this value
     int _eState = 0;             // a CASTLE_TIME_STATE, or for the castle of servers a WORLD_CASTLE_TIME_STATE
     int i32BeforeClanUnique = 0; // clients ignore this value
@@ -255,8 +255,8 @@ struct stCastleSaveInfo {
 struct stDeclareInfo {
     uint32_t _ui32Clanunique = 0;
     int _i32Padding = 0;
-    stMunpaSymbolInfo _stSimbolIndex;
-    int64_t _i64DeclareCost = 0; // the coins that the clan has paid
+    stMunpaSymbolInfo _stSimbolIndex; // clients ignore this value
+    int64_t _i64DeclareCost = 0;      // the coins that the clan has paid
     WText<21> _wcMasterName;
     WText<3> _wcPaddingMaster;
     WText<21> _wcClanName;
@@ -316,9 +316,9 @@ struct stCampRankInfoRealTime {
 };
 
 struct stCampRankerInfo {
-    int iPcIndex = 0; // the number of the character's body; 0: nobody has this place
-    int iGrade = 0;   // a PCCampGrade_2914K
-    int iTitleIndex = 0;
+    int iPcIndex = 0;    // the number of the character's body; 0: nobody has this place
+    int iGrade = 0;      // a PCCampGrade_2914K
+    int iTitleIndex = 0; // his title: its row in the table
     WText<21> strName;
     WireGap<2> gap54;
     int iContribution = 0;
@@ -359,7 +359,7 @@ struct stWorldCastleArmySettingInfo {
     int _i32DistributionTax = 0; // the volunteers' part of the reward, in percent
     int _i32MunpaCnt = 0;        // how many members of the clan fight
     int _i32ArmyCnt = 0;         // how many volunteers fight
-    WText<21> _wCharName;
+    WText<21> _wCharName;        // the master of the army, and his clan
     WText<21> _wCharMunpaName;
 };
 
@@ -395,19 +395,19 @@ struct WorldBangPa_Ranking {
 
 struct stHaksalPlayerInfo {
     uint32_t _ui32Unique = 0;
-    uint32_t _ui32Position = 0; // his tile (packed); 0: nobody
+    uint32_t _ui32Position = 0; // his tile; 0: nobody
     WText<21> _wcName;
     WireGap<2> gap50;
 };
 
 struct stServerHaksalPlayerInfo {
-    uint32_t _ui32CharUnique = 0;
-    uint32_t _ui32Detail = 0; // packed as HuntedDetail says, like the next word
+    uint32_t _ui32CharUnique = 0; // 0: this entry is empty
+    uint32_t _ui32Detail = 0;     // packed as HuntedDetail says, like the next word
     uint32_t _ui32KillDeath = 0;
     WText<21> _wcName;
     WText<21> _wcGuildName;
-    uint32_t _ui32LastLoginTime = 0;
-    uint32_t _ui32ExpectReward = 0; // the coins for whoever defeats him
+    uint32_t _ui32LastLoginTime = 0; // when he was last in the game
+    uint32_t _ui32ExpectReward = 0;  // the coins for whoever defeats him
 };
 
 struct CP_CastleInfo : PacketRecord<PROTOCOL::CM_CASTLE_INFO, PROTOCOL::SM_CASTLE_INFO> {};
@@ -448,8 +448,8 @@ struct CP_CastleProcess
 };
 
 struct SP_CastleProcess : PacketRecord<PROTOCOL::SM_CASTLE_PROCESS> {
-    int _i32Type = 0; // a CastleAction, as asked
-    int _i32Result = 0;
+    int _i32Type = 0;   // a CastleAction, as asked
+    int _i32Result = 0; // 0: done; otherwise a refusal that CastleAction names, or another result code
     int _i32CastleIndex = 0;
     // Most actions leave these values at 0.
     int64_t _i64Value1 = 0; // for buildings: the material that is left; for refused taxes: when they can change again
@@ -578,6 +578,7 @@ struct SP_Reply_StoreInfo : PacketRecord<PROTOCOL::SM_REPLY_STORE_INFO> {
     int iReplyStoreInfo = 0; // 1 if characters can move to another server
 };
 
+// The hunted players on a map. The answer comes as several messages, a page each; pages are counted from 1.
 struct CP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::CM_MAP_HAKSALLIST, PROTOCOL::SM_MAP_HAKSALLIST> {
     int _i32MapIndex = 0;
 };
@@ -587,6 +588,7 @@ struct SP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::SM_MAP_HAKSALLIST> {
     WireArray<stHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
 };
 
+// The hunted players of the server, by the coins for whoever defeats them. Pages are counted from 1.
 struct CP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::CM_WORLD_HAKSALLIST, PROTOCOL::SM_WORLD_HAKSALLIST> {
     int _i32Page = 0;
 };
@@ -613,7 +615,7 @@ struct CP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::CM_CAMP_LAST_INFO, PROTOCOL::S
 
 struct SP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::SM_CAMP_LAST_INFO> {
     stMyCampInfo _stCampInfo;
-    WireArray<stCampRankerInfo, 10> _stRankers;
+    WireArray<stCampRankerInfo, 10> _stRankers; // the best of all players; below, the best clans of each faction
     WireArray<stCampRankerBangpaInfo, 9> _stJeongpaRankerBangpas;
     WireArray<stCampRankerBangpaInfo, 9> _stSapaRankerBangpas;
     uint32_t _ui32InitTimestamp = 0; // when the next ranking begins
@@ -760,6 +762,7 @@ struct SP_CASTLE_TIMER : PacketRecord<PROTOCOL::SM_CASTLE_TIMER> {
     uint32_t ui32_MaxEndTime = 0; // full length of the occupation in seconds
 };
 
+// The player goes into the yard of the castle that his clan holds.
 struct CP_CASTLE_ENTER : PacketRecord<PROTOCOL::CM_CASTLE_ENTER, PROTOCOL::SM_CASTLE_ENTER> {};
 
 struct SP_CASTLE_ENTER : PacketRecord<PROTOCOL::SM_CASTLE_ENTER> {
@@ -804,7 +807,7 @@ struct SP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OUT> {};
 
 struct SP_WORLDBANGPA_BOSS_INFO : PacketRecord<PROTOCOL::SM_WORLDBANGPA_BOSS_INFO> {
     int _i32_BossIndex = 0;
-    int _i32_CurHP = 0;
+    int _i32_CurHP = 0; // the life that it has left, in points
     int _i32_MaxHP = 0;
 };
 
@@ -832,12 +835,12 @@ struct SP_WORLDBANGPA_NOTICE_BOSSKILL : PacketRecord<PROTOCOL::SM_WORLDBANGPA_NO
 };
 
 struct SP_WORLDBANGPA_RANK_BUFF : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_BUFF> {
-    int _i32BuffRank = 0; // the rank of the player's clan, which decides its buff
+    int _i32BuffRank = 0; // the place of the player's clan, which decides its buff; 0: none
 };
 
 struct SP_WORLDBANGPA_RANK_TITLE : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_TITLE> {
     uint32_t _ui32FieldUnique = 0; // field id of the character that gets the rank title
-    int _i32BuffRank = 0;
+    int _i32BuffRank = 0;          // as above
 };
 
 struct CP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_INFO, PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
@@ -848,12 +851,12 @@ struct SP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
     int i32Result = 0;
     uint32_t ui32BattleStartTimeStmap = 0;
     uint32_t ui32BattleEndTimeStmap = 0;
-    uint32_t ui32DeclareEndTimeStmap = 0;
-    uint32_t ui32BattleReadyTimeStmap = 0;
-    uint32_t ui32TariffEndTimeStmap = 0;
-    int i32CastleDiaTariff = 0; // the tax on what costs diamonds, in percent; below, on what costs coins
+    uint32_t ui32DeclareEndTimeStmap = 0;  // until when clans can declare war
+    uint32_t ui32BattleReadyTimeStmap = 0; // from when players can go there
+    uint32_t ui32TariffEndTimeStmap = 0;   // clients ignore this value
+    int i32CastleDiaTariff = 0;            // the tax on what costs diamonds, in percent; below, on what costs coins
     int i32CastleYepjeonTariff = 0;
-    int i32CastleBattleType = 0;     // 0: the player can still join
+    int i32CastleBattleType = 0;     // 0: the player can still join; 1: he can't any more
     int64_t i64CastleDiaBalance = 0; // what the taxes have brought; below, the coins
     int64_t i64CastleYepjeonBalance = 0;
     stCastleSaveInfo stSaveData;
@@ -876,15 +879,15 @@ struct CP_TAVRIN_CASTLE_DECLARE_UI
 };
 
 struct SP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_UI> {
-    int i32CurretDeclareCnt = 0; // how many declarations are left
-    int i32MaxDeclareCnt = 0;
+    int i32CurretDeclareCnt = 0; // how often the clan can still pay for its declaration
+    int i32MaxDeclareCnt = 0;    // clients ignore this value
     int i32Result = 0;
 };
 
 struct CP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE, PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
     int i32CastleIndex = 0;
-    int i32DeclareCost = 0;
-    int i32Type = 0; // a CastleDeclaration; to take one back, the cost is 0
+    int i32DeclareCost = 0; // the coins that the clan pays
+    int i32Type = 0;        // a CastleDeclaration; to take one back, the cost is 0
 };
 
 struct SP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
@@ -896,7 +899,7 @@ struct CP_TAVRIN_CASTLE_BATTLEMAP
     : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP, PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32CastleIndex = 0;
     int i32Type = 0;      // a BattleMove
-    int i32WarpIndex = 0; // the place inside to which the player warps, counted from 1
+    int i32WarpIndex = 0; // for BattleMove::ToTower: the place inside to which the player warps, counted from 1
 };
 
 struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
@@ -932,9 +935,9 @@ struct SP_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BAT
 };
 
 struct SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST> {
-    int i32Type = 0; // a CastleNpcNews; clients show nothing for other values
-    int i32NpcIndex = 0;
-    WText<21> _wcOwnerClanName;
+    int i32Type = 0;            // a CastleNpcNews; clients show nothing for other values
+    int i32NpcIndex = 0;        // the tower or the beast
+    WText<21> _wcOwnerClanName; // the clan that has felled it
     WireGap<2> gap62;
 };
 
@@ -1018,7 +1021,7 @@ struct SP_MUNPA_CASTLE_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTL
     int _i32OpenCount = 0; // how often the dungeon can still be opened today
     enum : int { Nothing, CanOpen, IsOpen };
     int _i32ButtonType = 0;           // one of these values
-    uint32_t _ui32DungeonTimeSec = 0; // seconds left
+    uint32_t _ui32DungeonTimeSec = 0; // seconds until it closes; 0: it isn't open
     int _i32OpenType = 0;             // other than 0: another clan holds the castle
 };
 
@@ -1152,13 +1155,13 @@ struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRI
 struct SP_WORLD_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_INFO> {
     int i32Result = 0;
     uint32_t ui32BattleStartTimeStmap = 0;
-    uint32_t ui32ArmySettingStartTimeStmap = 0;
-    uint32_t ui32ArmySettingEndTimeStmap = 0;
-    uint32_t ui32ArmyListEndTimeStmap = 0;
-    uint32_t ui32BattleEnterTimeStmap = 0;
+    uint32_t ui32ArmySettingStartTimeStmap = 0; // clients ignore this value
+    uint32_t ui32ArmySettingEndTimeStmap = 0;   // until when masters can change the conditions of their armies
+    uint32_t ui32ArmyListEndTimeStmap = 0;      // until when volunteers can join an army
+    uint32_t ui32BattleEnterTimeStmap = 0;      // from when players can go there
     uint32_t ui32BattleEndTimeStmap = 0;
-    uint32_t ui32TariffEndTimeStmap = 0;
-    int i32CastleDiaTariff = 0; // this value and those below: as in SP_TAVRIN_CASTLE_INFO
+    uint32_t ui32TariffEndTimeStmap = 0; // clients ignore this value
+    int i32CastleDiaTariff = 0;          // this value and those below: as in SP_TAVRIN_CASTLE_INFO
     int i32CastleYepjeonTariff = 0;
     int i32CastleBattleType = 0;
     int64_t i64CastleDiaBalance = 0;

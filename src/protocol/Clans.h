@@ -1,5 +1,5 @@
-// Packet records of clans: members, buffs, missions, raids and armory. In names, munpa, bangpa and guild mean a clan,
-// and yepjeon its coins.
+// Packet records of clans: members, buffs, missions, raids, armories, and stations, which clans win by gifts. In names,
+// munpa, bangpa and guild mean a clan, and yepjeon its coins.
 #pragma once
 
 #include "protocol/PackedNumber.h"
@@ -128,10 +128,10 @@ struct MunpaMemberList {
     uint32_t uLastLogOutTimeStamp = 0; // when the member has left the game; 0: he is there
     uint32_t uContribution = 0;        // what he has given to the clan; below, what he has given this week
     uint32_t uWeeklyContribution = 0;
-    int RemainAwardCnt = 0; // clients ignore this value
-    WText<16> msg;
-    uint32_t _uint32_MyeonghoIndex = 0; // the number of the member's title
-    int _int32_MapIndex = 0;            // where he is
+    int RemainAwardCnt = 0;             // clients ignore this value
+    WText<16> msg;                      // his words, which the whole clan can read
+    uint32_t _uint32_MyeonghoIndex = 0; // his title: its row in the table
+    int _int32_MapIndex = 0;            // the map on which he is
 };
 
 struct MunpaRequestList { // somebody who wants to join
@@ -140,7 +140,7 @@ struct MunpaRequestList { // somebody who wants to join
     int sex = 0;
     int lv = 0;
     WText<21> name;
-    WText<16> msg;
+    WText<16> msg; // his words to the clan
     WireGap<2> gap90;
     int pcindex = 0; // the number of the character's body
 };
@@ -176,8 +176,8 @@ struct MunpaBuffInfo {
 
 // What the clan has bid for a buff.
 struct BangPaBuff_BidList {
-    int64_t _ui32Buff_Bidbond = 0;
-    int _i32Buff_Index = 0; // 0 marks the end of the list
+    int64_t _ui32Buff_Bidbond = 0; // in coins
+    int _i32Buff_Index = 0;        // 0 marks the end of the list
     int _i32padding = 0;
 };
 
@@ -192,13 +192,13 @@ struct BangPaBuff_BidList_Info {
 
 // What has come of the auction of a buff.
 struct CoinBangPaBuffI0nfo {
-    WText<21> _strBangpaName;
+    WText<21> _strBangpaName; // the clan that has won it
     WireGap<2> gap42;
     int _i32BuffIndex = 0;
     int _i32Rank = 0; // the place of the player's clan in it; 0: it hasn't bid
     WireGap<4> gap52;
-    int64_t _ui32BangpaBid = 0;
-    int _i32IsActive = 0; // 1: the clan has bid
+    int64_t _ui32BangpaBid = 0; // the coins that the clan has bid
+    int _i32IsActive = 0;       // 1: the clan has bid
     WireGap<4> gap68;
 };
 
@@ -211,7 +211,7 @@ struct MunpaMissionInfo {
 };
 
 struct stMunpaRaidRankInfo_Client {
-    WText<21> _wcName;
+    WText<21> _wcName; // the clan
     uint8_t _padding = 0;
     WireGap<1> gap43;
     uint32_t _i32Point = 0;
@@ -220,8 +220,8 @@ struct stMunpaRaidRankInfo_Client {
 struct stGuildArmory {
     int _i32State = 0; // 1 once the armory has been opened
     int _i32Level = 0;
-    uint32_t _ui32Point = 0; // all that members have given to it
-    uint32_t _dwEndTimestamp = 0;
+    uint32_t _ui32Point = 0;      // all that members have given to it
+    uint32_t _dwEndTimestamp = 0; // clients ignore this value
 };
 
 struct stMemeberArmoryScore {
@@ -238,16 +238,16 @@ struct stStationInfo_Client {
     WText<21> _wMunpaName;    // the clan that holds the station
     WText<21> _wTopMunpaName; // the clan that has given most this season
     uint32_t _dwMunpaUnique = 0;
-    int _i32StationGrade = 0;
+    int _i32StationGrade = 0; // the station's level
     stMunpaSymbolInfo _i32StationIcon;
-    int _i32StationExp = 0;
+    int _i32StationExp = 0;     // its experience in that level
     int _i32StationDiamond = 0; // what the station has earned this season; below, the coins
     int64_t _i64StationYepjeon = 0;
 };
 
 struct stStationDetailInfo {
     int _i32Level = 0;
-    int _i32Exp = 0;
+    int _i32Exp = 0;     // the station's experience in that level
     int _i32Diamond = 0; // the clan's part of what the station has earned; below, the coins
     int _i32Padding = 0;
     int64_t _i64Money = 0;
@@ -271,7 +271,7 @@ struct stStationBidRank {
 };
 
 struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST, PROTOCOL::SM_MUNPA_LIST> {
-    WText<21> strSearch;
+    WText<21> strSearch; // for a search: a part of the name
     WireGap<2> gap54;
     int iType = 0;    // a MunpaListType
     int iSetting = 0; // 1: only clans that take new members at once; clients also leave out the others themselves
@@ -284,7 +284,7 @@ struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {
 };
 
 struct CP_Munpa_Info : PacketRecord<PROTOCOL::CM_MUNPA_INFO, PROTOCOL::SM_MUNPA_INFO> {
-    int iType = 0; // 0 or 1; both have the same effect
+    int iType = 0; // no server looks at it
 };
 
 struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
@@ -292,9 +292,9 @@ struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
     uint32_t uMyMunpaUnique = 0;
     WText<21> strName;
     WText<21> strMasterName;
-    WText<300> strNotice;
+    WText<300> strNotice; // for members only; below, what the clan tells others about itself
     WText<100> strIntro;
-    int iExp = 0;
+    int iExp = 0; // the clan's experience as a whole
     static constexpr PackedNumber Place{0, 8}, Members{8, 8}, CameYesterday{16, 8}, CameToday{24, 8};
     uint32_t uMunpaInfo1 = 0; // Place to CameToday; uMunpaInfo2 holds the numbers below
     // OwnRank and HasAttended are the player's
@@ -307,7 +307,7 @@ struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
     int64_t uMunpaCoin = 0; // the clan's coins
     int iDisposition = 0;   // the clan's faction: a PCPartisan_2914K
     stMunpaSymbolInfo iMunpaMark;
-    int _i32StationNumber = 0;
+    int _i32StationNumber = 0;        // the station that the clan holds; 0: none
     uint32_t _dwStationResetTime = 0; // the server time at which the season of stations ends
     int iPadding = 0;
 };
@@ -442,8 +442,8 @@ struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
 };
 
 struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF, PROTOCOL::SM_BANGPA_BUFF> {
-    int iIndex = 0;
-    int iDay = 0; // for how many days; the client sends Limits::RentDays
+    int iIndex = 0; // the buff
+    int iDay = 0;   // for how many days; the client sends Limits::RentDays
 };
 
 struct SP_BANGPA_BUFF : PacketRecord<PROTOCOL::SM_BANGPA_BUFF> {
@@ -463,7 +463,7 @@ struct CP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::CM_MUNPA_CONTRIBUTE, PROTOCOL
 
 struct SP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::SM_MUNPA_CONTRIBUTE> {
     uint32_t _ui64MunpaContribute = 0; // what all members have contributed this week
-    uint32_t _ui64CharUnique = 0;
+    uint32_t _ui64CharUnique = 0;      // a member; below, what he has given to the clan, and what this week
     uint32_t _ui64CharContribute = 0;
     uint32_t _ui64CharWeekContribute = 0;
 };
@@ -489,7 +489,7 @@ struct CP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BID, PROTOCOL:
     int _i32Type = 0; // a BuffBid
     int _i32BuffIndex = 0;
     WireGap<4> gap20;
-    int64_t _ui32Bidbond = 0; // bid amount
+    int64_t _ui32Bidbond = 0; // the coins that are bid
 };
 
 struct SP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BID> {
@@ -507,7 +507,7 @@ struct SP_MUNPA_MISSION_LIST : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_LIST> {
 };
 
 struct CP_BANGPA_MISSION_REWARD : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_REWARD, PROTOCOL::SM_BANGPA_MISSION_REWARD> {
-    int _i32RewardIndex = 0;
+    int _i32RewardIndex = 0; // the mission
 };
 
 struct SP_BANGPA_MISSION_REWARD : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_REWARD> {
@@ -523,7 +523,7 @@ struct SP_BANGPA_AUCTION_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BANGPA_AUCTION_
 
 struct CP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_INFO, PROTOCOL::SM_MUNP_RAID_INFO> {
     int _i32RaidIndex = 0;
-    int _i32Raiddiff = 0; // the raid's difficulty
+    int _i32Raiddiff = 0; // the raid's difficulty, here and below
 };
 
 struct SP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::SM_MUNP_RAID_INFO> {
@@ -536,8 +536,8 @@ struct SP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::SM_MUNP_RAID_INFO> {
 
 struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PROTOCOL::SM_MUNPA_RAID_PROCESS> {
     int _i32BossIndex = 0;
-    int _i32Raiddiff = 0;
-    int _i32Type = 0; // a RaidProcess_Type
+    int _i32Raiddiff = 0; // 0: the raid that the clan has called
+    int _i32Type = 0;     // a RaidProcess_Type
 };
 
 struct SP_BANGPA_RAID_PROCESS : PacketRecord<PROTOCOL::SM_MUNPA_RAID_PROCESS> {
@@ -571,8 +571,8 @@ struct SP_MUNPA_QUEST_RESET : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_RESET> {
 };
 
 struct CP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::CM_MUNPA_QUEST_ACCEPT, PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
-    int _i32Index = 0;
-    int _i32Type = 0; // a ClanMission
+    int _i32Index = 0; // the mission
+    int _i32Type = 0;  // a ClanMission
 };
 
 struct SP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
@@ -634,6 +634,7 @@ struct SP_STATION_DISTRIBUTION : PacketRecord<PROTOCOL::SM_STATION_DISTRIBUTION>
     int64_t _i64Yepjeon = 0;
 };
 
+// The parts of a mark are those of stMunpaSymbolInfo.
 struct CP_MUNPA_SYMBOL_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_SYMBOL_CHANGE, PROTOCOL::SM_MUNPA_SYMBOL_CHANGE> {
     int _i32SymbolIndex = 0;
     int _i32borderIndex = 0;
@@ -654,12 +655,13 @@ struct SP_MUNPA_SYMBOL_APPEAR : PacketRecord<PROTOCOL::SM_MUNPA_SYMBOL_APPEAR> {
     stMunpaSymbolInfo _stSymbolInfo;
 };
 
+// Asks whether the clan may have a picture of its own as its mark.
 struct CP_MUNPA_CUSTUM_SYMBOL_CHECK
     : PacketRecord<PROTOCOL::CM_MUNPA_CUSTUM_SYMBOL_CHECK, PROTOCOL::SM_MUNPA_CUSTUM_SYMBOL_CHECK> {};
 
 struct SP_MUNPA_CUSTUM_SYMBOL_CHECK : PacketRecord<PROTOCOL::SM_MUNPA_CUSTUM_SYMBOL_CHECK> {
     int _i32Result = 0;
-    WText<50> _wUrl;
+    WText<50> _wUrl; // clients ignore this value
 };
 
 struct CP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_NAME_CHANGE, PROTOCOL::SM_MUNPA_NAME_CHANGE> {
@@ -754,7 +756,7 @@ struct CP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::CM_GUILD_ARMORY_REGIST> {
 struct SP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::SM_GUILD_ARMORY_REGIST> {
     uint32_t _ui32Result = 0;
     uint32_t _ui32ArmoryIndex = 0;
-    uint32_t _ui32AddPoint = 0; // how many points the items have brought
+    uint32_t _ui32AddPoint = 0; // how many points the items have brought; clients ignore this value
 };
 
 struct CP_GUILD_ARMORY_SCORE : PacketRecord<PROTOCOL::CM_GUILD_ARMORY_SCORE> {};

@@ -82,8 +82,8 @@ struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
 };
 
 struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJIB_REGIST> {
-    int iType = 0; // a BookEntry
-    int iSuJibID = 0;
+    int iType = 0;    // a BookEntry
+    int iSuJibID = 0; // for BookEntry::One the place of a set that the item fills, for All the set itself
     WireGap<4> gap20;
     int64_t iSujibUnique = 0; // the item's unique number; 0: every item
 };
@@ -92,11 +92,11 @@ struct SP_SuJibRegist : PacketRecord<PROTOCOL::SM_SUJIB_REGIST> {
     int iResult = 0;
     uint32_t dwAttainSuJib = 0;        // clients ignore this value
     int iType = 0;                     // as in the request
-    WireArray<int, 8> iSuJibItemIndex; // the places of the set that were filled
+    WireArray<int, 8> iSuJibItemIndex; // the places that were filled; unused entries are 0
 };
 
 struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
-    int _i32NpcIndex = 0;
+    int _i32NpcIndex = 0;  // the kind of monster
     int _i32HuntCount = 0; // how many of this monster the player has felled
 };
 
@@ -142,8 +142,8 @@ struct SP_CHRONICLE_LIST : PacketRecord<PROTOCOL::SM_CHRONICLE_LIST> {
     uint32_t _dwChronicleOpt1 = 0; // the three options that were drawn last; the player may choose one of them
     uint32_t _dwChronicleOpt2 = 0;
     uint32_t _dwChronicleOpt3 = 0;
-    uint32_t _dwChronicleCurrPiece = 0; // the piece for which they were drawn; 0: none
-    WireArray<sChronicleDataPacked, 50> _dwChronicleList;
+    uint32_t _dwChronicleCurrPiece = 0;                   // the piece for which they were drawn; 0: none
+    WireArray<sChronicleDataPacked, 50> _dwChronicleList; // the records, in the order of their numbers
 };
 
 // Here and below, records and their pieces are counted from 1.

@@ -77,14 +77,14 @@ constexpr uint16_t SM_SKILL_COOL_TIME = 1132;
 struct KillingBookRecord_New {
     uint32_t _ui32DetailInfo = 0; // packed as FightDetail says
     uint32_t _ui32TimeStamp = 0;  // when the fight was
-    WText<21> m_TargetName;
+    WText<21> m_TargetName;       // the opponent; below, his clan
     WText<21> m_TargetMunpaName;
     int _i32Point = 0;        // what it has brought; below 0 after a defeat
     uint32_t _ui32Unique = 0; // the opponent's character
-    int _i32MunpaIndex = 0;
+    int _i32MunpaIndex = 0;   // clients ignore this value and the next
     int _i32TargetMunpaIndex = 0;
-    stMunpaSymbolInfo _stMunpaSimbolInfo;
-    stMunpaSymbolInfo _stTargetMunpaSimbolInfo;
+    stMunpaSymbolInfo _stMunpaSimbolInfo;       // clients ignore this value
+    stMunpaSymbolInfo _stTargetMunpaSimbolInfo; // the mark of the opponent's clan
 };
 
 struct stVillainInfo_Client {
@@ -134,7 +134,7 @@ struct SP_Miss : PacketRecord<PROTOCOL::SM_MISS> {
 
 struct SP_AttackSpeed : PacketRecord<PROTOCOL::SM_ATTACK_SPEED> {
     uint32_t uFieldUnique = 0;
-    int iDetail = 0; // the attack speed in percent
+    int iDetail = 0; // hundredths of attacks a second
 };
 
 struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
@@ -163,7 +163,7 @@ struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
 };
 
 struct CP_Skill_Learn : PacketRecord<PROTOCOL::CM_SKILL_LEARN, PROTOCOL::SM_SKILL_LEARN> {
-    int iSkillID = 0;
+    int iSkillID = 0; // the skill; its row in the table, also below
 };
 
 struct SP_Skill_Learn : PacketRecord<PROTOCOL::SM_SKILL_LEARN> {
@@ -212,7 +212,7 @@ struct SP_MP : PacketRecord<PROTOCOL::SM_MP> {
 
 struct SP_UpdateHP_MP_NPC : PacketRecord<PROTOCOL::SM_UPDATE_HP_MP_NPC> {
     uint32_t uFieldUnique = 0;
-    int iCurHP = 0;
+    int iCurHP = 0; // the life that is left, in points
 };
 
 struct SP_UpdateMyHP_MP_PC : PacketRecord<PROTOCOL::SM_UPDATE_MY_HP_MP_PC> {
@@ -242,9 +242,9 @@ struct SP_PcKill : PacketRecord<PROTOCOL::SM_PCKILL> {
 };
 
 struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
-    uint32_t uKillUnique = 0; // the killer
-    WText<16> strKillMsg;     // the killer's message
-    uint32_t uDeadTime = 0;
+    uint32_t uKillUnique = 0;              // the killer
+    WText<16> strKillMsg;                  // the killer's message
+    uint32_t uDeadTime = 0;                // when the player has died
     int iLossExp = 0;                      // experience lost
     WireArray<RestoreItem, 5> restoreItem; // what he has lost, and can get back
     int iLossPkPoint = 0;                  // how many points from fights with other players this has cost; below 0
@@ -265,14 +265,14 @@ struct SP_Resurrection : PacketRecord<PROTOCOL::SM_RESURRECTION> {};
 
 struct SP_SkillPointInit : PacketRecord<PROTOCOL::SM_SKILLPOINTINIT> {
     int Padding = 0;
-    BalanceInfo balanceInfo;
+    BalanceInfo balanceInfo; // the stats after all skills were forgotten
 };
 
 struct SP_Tendency : PacketRecord<PROTOCOL::SM_TENDENCY> {
     uint32_t dwFieldUnique = 0;
     uint32_t dwCastleTeamUnique = 0; // the clan for which the character fights in a siege
     int tendency = 0;                // the character's grade, from great hero (0) to great killer (6)
-    Bool8 pkMode;
+    Bool8 pkMode;                    // he is ready to fight other players
     WireGap<3> gap25;
 };
 
@@ -362,7 +362,7 @@ struct SP_Self_Defence_Appear : PacketRecord<PROTOCOL::SM_SELF_DEFENCE_APPEAR> {
 
 struct SP_MY_PK_GRACE_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
     uint32_t _i32PKGraceInfo = 0;  // the player's villainy has fallen by one step: milliseconds until the next one
-    uint32_t _i32PKGradeGrace = 0; // the step that he has now
+    uint32_t _i32PKGradeGrace = 0; // the step that he has now; clients ignore this value
 };
 
 struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP, PROTOCOL::SM_MAP_KWANGSAL_WARP> {
@@ -374,14 +374,14 @@ struct SP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::SM_MAP_KWANGSAL_WARP> {
 };
 
 struct SP_Debuff_UpdateHP : PacketRecord<PROTOCOL::SM_DEBUFF_UPDATE_HP> {
-    uint32_t Ui32_FieldUnique = 0;
+    uint32_t Ui32_FieldUnique = 0; // who suffers from it
     int iCurHP = 0;
     uint32_t iDamage = 0;
     int DebuffType = 0; // the debuff's number in the table of buffs
 };
 
 struct SP_DEBUFF : PacketRecord<PROTOCOL::SM_DEBUFF> {
-    int i32Debuff = 0;
+    int i32Debuff = 0; // the state: a row of the table Harvolen_SpecialSkill
     uint32_t uFieldUnique = 0;
     uint32_t uRemainTime = 0; // milliseconds that the debuff still lasts; 0: it is over
 };

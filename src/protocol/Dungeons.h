@@ -104,7 +104,7 @@ constexpr uint16_t SM_UNION_SCORE = 1230;
 #pragma pack(push, 4)
 
 struct BossAreaInfo {
-    int i32GroupIndex = 0;
+    int i32GroupIndex = 0;     // the area
     int i32LocalIndex = 0;     // a place in the area, where several bosses appear in turn
     int i32State_ArrayNum = 0; // which of these bosses is there, or was there last
     int i32Next_ArrayNum = 0;  // which one comes next; -1: not known yet
@@ -136,7 +136,7 @@ struct stDungeonMemberInfo {
 };
 
 struct stCoopBossRank {
-    WText<21> _strNic;
+    WText<21> _strNic; // the player; below, his clan
     WireGap<2> gap42;
     int _i32MunpaUnique = 0;
     uint64_t _ui64Damage = 0;
@@ -164,10 +164,10 @@ struct stMyBossRaidRankInfo {
 };
 
 struct stUnionDungeonRankInfo {
-    int i32Rank = 0;
+    int i32Rank = 0; // 0 marks the end of the list
     int i32Score = 0;
     WText<21> strNickName;
-    int16_t i16Server = 0;
+    int16_t i16Server = 0; // the number of his server
 };
 
 struct stUnionDungeonServerRankInfo {
@@ -178,7 +178,7 @@ struct stUnionDungeonServerRankInfo {
 };
 
 struct stDungeonTimeInfo {
-    int i32DungeonIndex = 0;
+    int i32DungeonIndex = 0; // 0 marks the end of the list
     // Seconds that the player has left today: here the free ones, below those that he has added with items.
     uint32_t ui32RemainTime = 0;
     uint32_t ui32RemainTime_plus = 0;
@@ -260,7 +260,7 @@ struct SP_PARTYREWARD : PacketRecord<PROTOCOL::SM_PARTYREWARD> {
 struct CP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_INFO, PROTOCOL::SM_DAILY_DUNGEON_INFO> {};
 
 struct SP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_INFO> {
-    WireArray<int, 5> i32Index;
+    WireArray<int, 5> i32Index; // the dungeons
     WireArray<int, 5> i32Count; // how often the player can still enter today
 };
 
@@ -315,7 +315,7 @@ struct SP_PARTY_DUNGEON_SETTING : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_SETTIN
 struct SP_PARTY_DUNGEON_CONFIRM : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CONFIRM> {
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
-    WText<21> dwCharName; // the name shown in the ready dialog
+    WText<21> dwCharName; // the leader who calls the party
     WireGap<2> gap62;
 };
 
@@ -368,7 +368,7 @@ struct SP_PARTY_DUNGEON_FAIL : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_FAIL> {
 };
 
 struct SP_PARTY_DUNGEON_TARGET : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TARGET> {
-    int i32type = 0;
+    int i32type = 0;        // clients ignore this value
     int i32TargetIndex = 0; // the kind of monster that must be killed
     int i32TargetCount = 0; // how many of them must be killed
     int i32CurCount = 0;    // how many were killed so far
@@ -429,8 +429,8 @@ struct SP_INFINITYTOWER_NPC_COUNT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_NPC_
 };
 
 struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT> {
-    int iType = 0; // a result code; ENUM_ALL_ERROR_INFINITYTOWER_SKIP for a floor that was skipped
-    WireArray<int, 4> iItemID;
+    int iType = 0;             // a result code; ENUM_ALL_ERROR_INFINITYTOWER_SKIP for a floor that was skipped
+    WireArray<int, 4> iItemID; // the reward: items, how many of each, and experience
     WireArray<int, 4> iItemCount;
     int64_t iRewardEXP = 0;
     int iFloor = 0; // the floor that was won or skipped; it replaces "!$" in the reward text
@@ -450,6 +450,7 @@ struct SP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::SM_INFINITYTOWER_SKIP> {
     int iResult = 0; // result code (0 success)
 };
 
+// The time limit in the training cave doesn't count any more, and clients hide it.
 struct SP_INSTANCEMAP_TIME_DEL : PacketRecord<PROTOCOL::SM_INSTANCEMAP_TIME_DEL> {};
 
 struct CP_BossArea : PacketRecord<PROTOCOL::CM_BOSSAREA_REQUEST, PROTOCOL::SM_BOSSAREA_REQUEST,
@@ -480,7 +481,7 @@ struct SP_COOP_DUNGEON_SCORE : PacketRecord<PROTOCOL::SM_COOP_DUNGEON_SCORE> {
 };
 
 struct SP_ANARCHY_SCORE : PacketRecord<PROTOCOL::SM_ANARCHY_SCORE> {
-    int _i32Rank = 0;
+    int _i32Rank = 0; // the player's place and points
     int _i3Score = 0;
 };
 
@@ -491,13 +492,13 @@ struct SP_ANARCHY_RANKING : PacketRecord<PROTOCOL::SM_ANARCHY_RANKING> {
 };
 
 struct SP_COOP_BOSS_RANK_LIST : PacketRecord<PROTOCOL::SM_COOP_BOSS_RANK_LIST> {
-    int _i32NpcIndex = 0;
+    int _i32NpcIndex = 0; // the boss
     stCoopBossRank _stMyRank;
     WireArray<stCoopBossRank, 100> _stRankLIst;
 };
 
 struct CP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::CM_ENTER_BOSS_RAID, PROTOCOL::SM_ENTER_BOSS_RAID> {
-    int i32BossIndex = 0;
+    int i32BossIndex = 0; // the raid: its row in the table
     int i32Floor = 0;
 };
 
@@ -513,8 +514,8 @@ struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
 };
 
 struct SP_BOSS_RAID_PROCESS : PacketRecord<PROTOCOL::SM_BOSS_RAID_PROCESS> {
-    int _i32CurrentState = 0; // a BossRaidState
-    uint32_t _dwRemainTime = 0;
+    int _i32CurrentState = 0;    // a BossRaidState
+    uint32_t _dwRemainTime = 0;  // seconds until this state ends
     int _i32UseCnt = 0;          // how many players fight there
     int64_t i32TotalDamamge = 0; // the damage that all players have done together
     stMyBossRaidRankInfo stMyRank;
@@ -548,8 +549,8 @@ struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
 };
 
 struct SP_DPS_DUNGEON_PROCESS : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_PROCESS> {
-    int _i32TotalDamage = 0;
-    uint32_t _dwRemainTime = 0; // 0: there is no time limit
+    int _i32TotalDamage = 0;    // what the player has done so far, which is his score
+    uint32_t _dwRemainTime = 0; // seconds that are left; 0: there is no time limit
     int _i32State = 0;          // a DamageContest
 };
 
@@ -648,7 +649,7 @@ struct SP_UNION_DUNGEON_MOVE_FLOOR : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_MOV
 struct SP_UNION_SCORE : PacketRecord<PROTOCOL::SM_UNION_SCORE> {
     uint32_t i32Rank = 0; // the player's place
     uint32_t i32Score = 0;
-    int _i32MyFloor = 0; // the floor on which he is
+    int _i32MyFloor = 0; // the floor on which he is; clients ignore this value
 };
 
 #pragma pack(pop)

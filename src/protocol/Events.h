@@ -127,7 +127,7 @@ struct stEventReward {
 
 // The board game yut.
 struct stPlayYutEventInfo {
-    int _i32Eventunique = 0;
+    int _i32Eventunique = 0; // clients ignore this value
     uint32_t _ui32StartTime = 0;
     uint32_t _ui32EndTime = 0;
     int _i32CompletedCount = 0; // how many laps are complete
@@ -139,7 +139,7 @@ struct stPlayYutEventInfo {
 
 struct stHuntScoreEvent {       // a place in the ranking of the hunting event
     uint32_t dwID = 0;          // a character or a clan
-    uint32_t dwReachedTime = 0; // when the score was reached
+    uint32_t dwReachedTime = 0; // when the score was reached; clients ignore this value
     int64_t i64Score = 0;
     WText<21> wcName;
     uint16_t wPadding = 0;
@@ -152,9 +152,9 @@ struct stHuntEventClient {
 };
 
 struct stSeasonPassSendInfo {
-    Bool32 _i32SeasonPassActive; // there is such a pass now
-    int _i32Level = 0;           // the step that the player has reached
-    int _i32Exp = 0;
+    Bool32 _i32SeasonPassActive;        // there is such a pass now; clients ignore this value
+    int _i32Level = 0;                  // the step that the player has reached
+    int _i32Exp = 0;                    // how much he has in that step
     WireArray<Bool32, 3> _bGradeActive; // the reward tracks that the player has bought
     WireArray<uint32_t, 3> _bReward;    // for each track, a bit for each step whose reward was taken
 };
@@ -162,7 +162,7 @@ struct stSeasonPassSendInfo {
 struct stSeasonPassQuestSendInfo {
     int _i32QuestIndex = 0;
     int _i32Value = 0; // how far the player has come
-    Bool32 _bClear;
+    Bool32 _bClear;    // it is done
 };
 
 struct CP_EventList : PacketRecord<PROTOCOL::CM_EVENT_LIST, PROTOCOL::SM_EVENT_LIST> {};
@@ -300,11 +300,11 @@ struct SP_AUCTION_STATE : PacketRecord<PROTOCOL::SM_AUCTION_STATE> {
 };
 
 struct CP_AUCTION : PacketRecord<PROTOCOL::CM_AUCTION, PROTOCOL::SM_AUCTION> {
-    int iAuctionIndex = 0;
+    int iAuctionIndex = 0; // the number of the auction, from SP_OLDER_EVENTS
 };
 
 struct SP_AUCTION : PacketRecord<PROTOCOL::SM_AUCTION> {
-    int iResult = 0; // result code
+    int iResult = 0; // an AuctionAnswer
 };
 
 struct AuctionBuyer {
@@ -326,6 +326,7 @@ struct SP_OLDER_EVENTS : PacketRecord<PROTOCOL::SM_OLDER_EVENTS> {
     WireArray<AuctionBuyer, 6> stBuyerInfo;  // who has won the prizes so far, the latest at the end
 };
 
+// Here and below, a pass is named by its row in the table.
 struct CP_SEASONPASS_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_INFO, PROTOCOL::SM_SEASONPASS_INFO> {
     int i32SeasonPassIndex = 0;
 };
@@ -337,8 +338,8 @@ struct SP_SEASONPASS_INFO : PacketRecord<PROTOCOL::SM_SEASONPASS_INFO> {
 
 struct CP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_REWARD, PROTOCOL::SM_SEASONPASS_REWARD> {
     int _i32SeasonPassIndex = 0;
-    int _i32Grade = 0; // the track of the reward
-    int _i32Level = 0; // the step of the reward
+    int _i32Grade = 0; // the track of the reward, counted from 0
+    int _i32Level = 0; // the step of the reward, counted from 1
 };
 
 struct SP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::SM_SEASONPASS_REWARD> {

@@ -212,7 +212,7 @@ struct AwakeningData {
 };
 
 struct stTrainingCenterInfo {
-    int Int32TID = 0;
+    int Int32TID = 0; // the number of the centre
     WText<21> StringOwnerBangpaName;
     WireGap<2> gap46;
     stMunpaSymbolInfo Int32BangpaMarkID;
@@ -222,15 +222,15 @@ struct stTrainingCenterInfo {
 };
 
 struct SinsuInfo {
-    int iIndex = 0;
+    int iIndex = 0; // the guardian
     int iCount = 0;
     WireArray<int, 4> iSinsungStat; // the stats that a stone has given to the guardian; their values follow
     WireArray<int, 4> iSinsungVar;
     int iItemIndex = 0; // the stone that has given them
 };
 
-struct TransInfo { // the same for a transform
-    int iIndex = 0;
+struct TransInfo {  // the same for a transform
+    int iIndex = 0; // the transform
     int iCount = 0;
     WireArray<int, 4> iSinsungStat;
     WireArray<int, 4> iSinsungVar;
@@ -238,16 +238,16 @@ struct TransInfo { // the same for a transform
 };
 
 struct AwakenData {
-    int16_t iIndex = 0; // the guardian or transform
-    int16_t _i32AwakeStep = 0;
+    int16_t iIndex = 0;        // the guardian or transform
+    int16_t _i32AwakeStep = 0; // how far it has awakened; 0: not at all
 };
 
 struct MapaeInfo {
-    int _i32Index = 0;
+    int _i32Index = 0; // the kind of tablet
     int _i32Count = 0; // how many the player has of it
     int _i32Level = 0;
-    Bool32 _bDecompositionLock;
-    int _i32BonusPercent = 0;     // how much its stats have gained at the stations where it was raised
+    Bool32 _bDecompositionLock;   // it can't be taken apart
+    int _i32BonusPercent = 0;     // how much its stats have gained at the stations where it was raised, in percent
     WireArray<int, 6> _i32option; // the stats that the tablet raises at its level; their values follow
     WireArray<int, 6> _i32optionValue;
 };
@@ -264,10 +264,10 @@ struct STRUCT_REDRAWINFO {
 
 struct stFortuneStep {
     static constexpr int Options = 3;
-    Bool32 _bIsActive;
-    WireArray<Bool32, Options> _i32OptionLock;
-    WireArray<int, Options> _i32DataIndex;   // the lines' rows in the table of fortunes
-    WireArray<int, Options> _i32OptionIndex; // the stats that the lines raise; their values follow
+    Bool32 _bIsActive;                         // the player has fixed its lines for good
+    WireArray<Bool32, Options> _i32OptionLock; // lines that aren't drawn again
+    WireArray<int, Options> _i32DataIndex;     // the lines' rows in the table of fortunes
+    WireArray<int, Options> _i32OptionIndex;   // the stats that the lines raise; their values follow
     WireArray<int, Options> _i32OptionValue;
     WireArray<int, Options>
         _i32TypeIndex; // the lines' types; when all three are alike, the player can fix them for good
@@ -279,8 +279,8 @@ struct stFortuneTab {
 };
 
 struct stFortunePage {
-    Bool32 _bIsActive;
-    Bool32 _bLock;
+    Bool32 _bIsActive; // clients ignore this value
+    Bool32 _bLock;     // the player hasn't bought the page yet
     WireArray<stFortuneTab, 8> stTab;
 };
 
@@ -313,7 +313,7 @@ struct stCloneInfo {
     int i32MaxHp = 0;
     int i32CurrentMp = 0;
     int i32MaxMp = 0;
-    int i32CloneArrayToUser = 0;     // the clone's number; -1: this place has no clone
+    int i32CloneArrayToUser = 0;     // the clone's number, counted from 0; -1: this place has no clone
     int i32SummonStartTimestamp = 0; // since when the clone hunts; below, until when
     int i32SummonEndTimestamp = 0;
     int i32SummonCoolTimestamp = 0; // from when it can be called again
@@ -323,10 +323,11 @@ struct stCloneInfo {
 };
 
 struct stCloneSetting {
-    int i32PresetNumber = 0; // the equipment set that the clone wears
-    int i32CloneType = 0;    // a CloneRole
-    int i32Setting1 = 0;     // 1: the clone doesn't attack what others already fight
-    int i32Setting2 = 0;     // 1: the clone picks things up
+    // The equipment set that the clone wears: counted from 1, while all other records count from 0.
+    int i32PresetNumber = 0;
+    int i32CloneType = 0; // a CloneRole
+    int i32Setting1 = 0;  // 1: the clone doesn't attack what others already fight
+    int i32Setting2 = 0;  // 1: the clone picks things up
 };
 
 struct stChangeContent { // for a change of class: what the character has, and what becomes of it
@@ -338,7 +339,7 @@ struct stChangeItem {
     int64_t _i64OriginUnique = 0;
     int _i32OriginIndex = 0;
     int _i32ChangeIndex = 0;
-    WireArray<int, 3> _i32OriginIdentifyList;
+    WireArray<int, 3> _i32OriginIdentifyList; // the lines of its options; below, what becomes of them
     WireArray<int, 3> _i32ChangeIdentifyList;
 };
 
@@ -380,7 +381,7 @@ struct CP_SinSu_Combine : PacketRecord<PROTOCOL::CM_SINSU_COMBINE, PROTOCOL::SM_
 
 struct SP_SinSu_Combine : PacketRecord<PROTOCOL::SM_SINSU_COMBINE> {
     int iResult = 0;
-    WireArray<int, 10> iResultSinSu; // what has come of it
+    WireArray<int, 10> iResultSinSu; // what has come of it; unused entries are 0
     int iType = 0;                   // a SpiritKind
 };
 
@@ -483,8 +484,8 @@ struct SP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::SM_GYEONGMAEK_LIST> {
 
 struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK_LIST> {
     int _i32Type = 0;     // a MeridianAction
-    int _i32Group = 0;    // the main tab of the meridian window
-    int _i32SubGroup = 0; // the tab below the main tab
+    int _i32Group = 0;    // the main tab of the meridian window, counted from 0
+    int _i32SubGroup = 0; // the tab below it, counted from 0
 };
 
 struct SP_GYEONGMAEK : PacketRecord<PROTOCOL::SM_GYEONGMAEK> {
@@ -525,8 +526,8 @@ struct CP_SURYUN_TRY : PacketRecord<PROTOCOL::CM_SURYUN_TRY, PROTOCOL::SM_SURYUN
 };
 
 struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
-    int iType = 0; // a CaveNews; after a refusal, the CaveAction that was refused
-    int iResult = 0;
+    int iType = 0;   // a CaveNews; after a refusal, the CaveAction that was refused
+    int iResult = 0; // for CaveNews::Fights and Cleared: how many monsters have fallen; otherwise a result code
     int iFloor = 0;
     uint32_t dwEndTimestamp = 0; // until when the player can fight there
 };
@@ -624,8 +625,8 @@ struct CP_SINSUSCRAP : PacketRecord<PROTOCOL::CM_SINSUSCRAP, PROTOCOL::SM_SINSUS
 };
 
 struct SP_SINSUSCRAP : PacketRecord<PROTOCOL::SM_SINSUSCRAP> {
-    int _i32Result = 0; // result code
-    WireArray<int, 5> _i32Arr_ItemIndex;
+    int _i32Result = 0;                  // result code
+    WireArray<int, 5> _i32Arr_ItemIndex; // the items that the player gets for them; below, how many of each
     WireArray<int, 5> _i32Arr_ItemCount;
     int _i32RewardPetExp = 0; // the experience that this has brought to the store
 };
@@ -723,9 +724,9 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     uint32_t UInt32LvDownExp = 0;    // the experience that the centre needs to keep its grade
     int64_t Int64Money = 0;          // the income that the owner can pay out
     WText<100> StringIntro;
-    uint32_t UInt32UpgradeCost = 0;         // the price of the next grade
-    uint32_t UInt32CostChangeTimeStamp = 0; // the server time from which the price can be changed again
-    int64_t Int64PreviousAuctionWinningBid = 0;
+    uint32_t UInt32UpgradeCost = 0;             // the price of the next grade
+    uint32_t UInt32CostChangeTimeStamp = 0;     // the server time from which the price can be changed again
+    int64_t Int64PreviousAuctionWinningBid = 0; // what the clan has paid that won the last auction
     int Int32UseTrainingID = 0; // the centre in which the player trains now; below, the seconds that he has left there
     uint32_t UInt32UseTrainingRemainT = 0;
 };
@@ -784,7 +785,7 @@ struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
     int _i32PlaySec = 0;      // for how many seconds the character has hunted alone
     int _i32RemainSecond = 0; // for how many seconds it can still do so today
     uint32_t _ui32Money = 0;  // what this has brought
-    uint32_t _ui32ExpPer = 0;
+    uint32_t _ui32ExpPer = 0; // clients ignore this value
     uint64_t _ui64Exp = 0;
     WireArray<stOfflinePickUpItem, 400> m_stItemList;
 };
@@ -888,11 +889,11 @@ struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE, PROTOCO
 };
 
 struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
-    int _i32Type = 0; // as in the request
-    int _i32Result = 0;
-    int _i32SoulFireNumber = 0;
-    int _i32EnforceNumber = 0; // the step that the fire has reached, or the slot
-    int _i32EnchantResult = 0; // the slot's new level minus 1
+    int _i32Type = 0;           // as in the request
+    int _i32Result = 0;         // 0, Failure::SlotNotRefined or a result code
+    int _i32SoulFireNumber = 0; // as in the request
+    int _i32EnforceNumber = 0;  // the step that the fire has reached, or the slot
+    int _i32EnchantResult = 0;  // the slot's new level minus 1
 };
 
 struct CP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_ONOFF, PROTOCOL::SM_SOULFIRE_ONOFF> {
@@ -1123,14 +1124,14 @@ struct CP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_INVEN, PRO
 
 // Everything that the clones have gathered.
 struct SP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_INVEN> {
-    int i32Coin = 0;
+    int i32Coin = 0; // the coins that they have earned; below, the experience
     int i32Exp = 0;
     int i32Padding = 0;
     WireArray<ItemInfo_New, Limits::CloneThings> stCloneItemList;
 };
 
 struct CP_USER_PRESET : PacketRecord<PROTOCOL::CM_USER_PRESET, PROTOCOL::SM_USER_PRESET> {
-    int i32PresetNumber = 0; // the equipment set that the player changes to
+    int i32PresetNumber = 0; // the equipment set that the player changes to, counted from 0
 };
 
 struct SP_USER_PRESET : PacketRecord<PROTOCOL::SM_USER_PRESET> {
@@ -1138,7 +1139,7 @@ struct SP_USER_PRESET : PacketRecord<PROTOCOL::SM_USER_PRESET> {
     WireArray<QuickSlotServerInfo, 50> myQuickSlot;
     WireArray<int, Limits::ZodiacSlots> EquipZodiacStone;
     int BonusZodiacStone = 0;
-    int i32PresetNumber = 0;
+    int i32PresetNumber = 0; // the set that he wears now; above, what belongs to it
 };
 
 struct CP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::CM_USER_PRESET_OPEN, PROTOCOL::SM_USER_PRESET_OPEN> {
@@ -1317,7 +1318,7 @@ struct SP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET_INFO> {
 };
 
 struct CP_FORTUNE_PRESET : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET, PROTOCOL::SM_FORTUNE_PRESET> {
-    WireArray<int, 24> _i32FortunePreset;
+    WireArray<int, 24> _i32FortunePreset; // as in SP_FORTUNE_PRESET_INFO
 };
 
 struct SP_FORTUNE_PRESET : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET> {
@@ -1330,7 +1331,7 @@ struct CP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::CM_MAPAE_SLOT_ENCHANT, PRO
 };
 
 struct SP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::SM_MAPAE_SLOT_ENCHANT> {
-    uint32_t i32Result = 0;
+    uint32_t i32Result = 0; // 0, Failure::TabletHasNoLuck or a result code
     uint32_t i32SubSlotIndex = 0;
     uint32_t i32SubSlotStep = 0; // how far it was raised
 };

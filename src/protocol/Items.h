@@ -151,7 +151,7 @@ struct SP_myDequip : PacketRecord<PROTOCOL::SM_MYDEQUIP> {
 };
 
 struct CP_Equip_Set : PacketRecord<PROTOCOL::CM_EQUIP_SET, PROTOCOL::SM_EQUIP_SET> {
-    int iSetNum = 0; // the equipment set to switch to
+    int iSetNum = 0; // the equipment set to switch to, counted from 0
 };
 
 struct SP_Equip_Set : PacketRecord<PROTOCOL::SM_EQUIP_SET> {
@@ -178,8 +178,8 @@ struct SP_QuickSlot : PacketRecord<PROTOCOL::SM_QUICKSLOT> {
 };
 
 struct CP_QuickSlot_Auto : PacketRecord<PROTOCOL::CM_QUICKSLOT_AUTO, PROTOCOL::SM_QUICKSLOT_AUTO> {
-    int iType = 0; // an SP_QuickSlot_Auto_Type
-    int iQuickSlotIndex = 0;
+    int iType = 0;           // an SP_QuickSlot_Auto_Type
+    int iQuickSlotIndex = 0; // counted from 0
 };
 
 struct SP_QuickSlot_Auto : PacketRecord<PROTOCOL::SM_QUICKSLOT_AUTO> {
@@ -194,8 +194,8 @@ struct SP_Item_Inven : PacketRecord<PROTOCOL::SM_ITEM_INVEN> {
 };
 
 struct SP_Item : PacketRecord<PROTOCOL::SM_ITEM> {
-    int iType = 0; // an ItemNews
-    ItemInfo_New item;
+    int iType = 0;     // an ItemNews
+    ItemInfo_New item; // the item as it is now
 };
 
 struct CP_Item_Sort : PacketRecord<PROTOCOL::CM_ITEM_SORT, PROTOCOL::SM_ITEM_SORT> {};
@@ -225,11 +225,11 @@ struct SP_Item_Del : PacketRecord<PROTOCOL::SM_ITEM_DEL> {
 
 struct CP_Item_Lock : PacketRecord<PROTOCOL::CM_ITEM_LOCK, PROTOCOL::SM_ITEM_LOCK> {
     int notdata = 0;
-    uint64_t u64ItemUnique = 0;
+    uint64_t u64ItemUnique = 0; // the item that is locked, or unlocked if it was
 };
 
 struct SP_Item_Lock : PacketRecord<PROTOCOL::SM_ITEM_LOCK> {
-    int iResult = 0; // result code
+    int iResult = 0; // not a result code: 1 if the item is locked now, 0 if not
     uint64_t u64ItemUnique = 0;
 };
 
@@ -294,7 +294,7 @@ struct SP_FieldItem_Create : PacketRecord<PROTOCOL::SM_FIELD_ITEM_CREATE> {
     int itemIndex = 0;      // the item id
     uint32_t uFieldUnique = 0;
     uint32_t _position2 = 0;    // the tile of whoever dropped the item (packed)
-    uint32_t uFieldUnique2 = 0; // who dropped the item
+    uint32_t uFieldUnique2 = 0; // who dropped the item; clients ignore this value
     uint32_t uOwnerUnique = 0;  // the character who may pick the item up
 };
 
@@ -322,7 +322,7 @@ struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
     int iType = 0;   // as in the request
     int iResult = 0; // result code
     WireGap<4> gap20;
-    WireArray<ItemInfo_New, 400> stStorageInfo;
+    WireArray<ItemInfo_New, 400> stStorageInfo; // the items that were moved
 };
 
 struct CP_Storage_Sort : PacketRecord<PROTOCOL::CM_STORAGE_SORT, PROTOCOL::SM_STORAGE_SORT> {};
@@ -390,7 +390,7 @@ struct SP_Storage_Trade : PacketRecord<PROTOCOL::SM_STORAGE_TRADE> {
     int iType = 0;   // as in the request
     int iResult = 0; // result code
     WireGap<4> gap20;
-    ItemInfo_New ItemInfo;
+    ItemInfo_New ItemInfo; // the item that was moved
 };
 
 struct CP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_FIVE_ELEMENT_ENCHANT, PROTOCOL::SM_FIVE_ELEMENT_ENCHANT> {
@@ -486,8 +486,8 @@ struct CP_ALCHEMY_ITEM
 
 struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {
     int i32Result = 0;
-    int i32ItemIndex = 0; // what has come out
-    int i32ResultIndex = 0;
+    int i32ItemIndex = 0;   // what has come out
+    int i32ResultIndex = 0; // clients ignore this value
 };
 
 struct SP_ALCHEMY_ITEM_LIST : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
@@ -504,15 +504,15 @@ struct CP_UPGRADE_ITEM : PacketRecord<PROTOCOL::CM_UPGRADE_ITEM, PROTOCOL::SM_UP
 };
 
 struct SP_UPGRADE_ITEM : PacketRecord<PROTOCOL::SM_UPGRADE_ITEM> {
-    int _i32Result = 0;
+    int _i32Result = 0; // 0; -1 if it was tried without luck; other values are result codes
     int64_t _i64MainItemUnique = 0;
     WireArray<int64_t, 2> _i64SubItemUnique;
-    int64_t _i64ResultItemUnique = 0;
+    int64_t _i64ResultItemUnique = 0; // the better item
 };
 
 struct CP_WOUND_ITEM_REPAIR : PacketRecord<PROTOCOL::CM_WOUND_ITEM_REPAIR, PROTOCOL::SM_WOUND_ITEM_REPAIR> {
     int i32Padding = 0;
-    uint64_t i64RestoreUnique = 0;
+    uint64_t i64RestoreUnique = 0; // the damaged item; below, the stone that is used up
     uint64_t i64MaterialUnique = 0;
 };
 

@@ -78,7 +78,7 @@ constexpr uint16_t SM_MYCHARACTERINFO_SUB = 1136;
 
 struct SkillServerInfo_New {
     uint32_t iSkillDetail = 0; // the skill and its level, packed as OwnDetail says
-    int i32Proficiency = 0;
+    int i32Proficiency = 0;    // the stage of its training, and its experience in that stage
     uint32_t iSkillExp = 0;
 };
 
@@ -134,16 +134,16 @@ struct CP_Login : PacketRecord<PROTOCOL::CM_LOGIN> {
 };
 
 struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
-    int byResult = 0; // a LoginAnswer
-    uint32_t dwAccountUID = 0;
-    uint32_t _ui32AccType = 0;         // 1 for an operator account
+    int byResult = 0;                  // a LoginAnswer
+    uint32_t dwAccountUID = 0;         // the number of the account
+    uint32_t _ui32AccType = 0;         // 1 for an operator account; clients ignore this value
     uint32_t _ui32AccountLockTime = 0; // until when the account is suspended
     enum : int { ForGood = 3 };        // any other kind of suspension ends
     int i32AccLockType = 0;            // how the account is suspended
-    WText<21> wcLockComment;
-    int16_t i16AccCharCount = 0; // the number of characters of the account
-    int _i32AccSumPurchase = 0;  // what the account has ever paid
-    int _i32FirstLogin = 0;
+    WText<21> wcLockComment;           // why it is suspended
+    int16_t i16AccCharCount = 0;       // the number of characters of the account
+    int _i32AccSumPurchase = 0;        // what the account has ever paid
+    int _i32FirstLogin = 0;            // clients ignore this value
 };
 
 struct CP_DuplicateKill : PacketRecord<PROTOCOL::CM_DUPLICATE_KILL> {
@@ -174,7 +174,7 @@ struct SP_CharToken : PacketRecord<PROTOCOL::SM_CHARTOKEN> {
 };
 
 struct SP_ChannelInfo : PacketRecord<PROTOCOL::SM_CHANNELINFO> {
-    int SelectedServer = 0;
+    int SelectedServer = 0; // the server that the account has chosen last
     int totalCnt = 0;
     int curChannel = 0; // which of totalCnt servers this message describes, counted from 1
     ::ChannelInfo ChannelInfo;
@@ -245,9 +245,9 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     // ItemEquipPos_New; 0 for an empty place.
     WireArray<uint64_t, 102> u64ItemUnique;
     BalanceInfo balanceInfo;
-    int64_t money = 0; // coins
-    int mileage = 0;
-    int applyingItemSet = 0; // the equipment set that the character wears
+    int64_t money = 0;       // coins
+    int mileage = 0;         // points that buying with diamonds has brought, for the cash shop
+    int applyingItemSet = 0; // the equipment set that the character wears, counted from 0
     int level = 0;
     PC_Info_New _PC_Info;
     WireArray<QuickSlotServerInfo, 50> myQuickSlot;
@@ -265,24 +265,24 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     uint32_t dwEventAccessSumTime = 0; // for how many seconds the player has played today
     // Goods of which a player can only buy so many: how many this one has bought.
     WireArray<NpcShopInfo_Limit, 100> NpcShopInfo_LimitData;
-    uint32_t dwBitOnOff = 0;        // packed as OwnDetail says
-    WireArray<int, 2> iPosionQuick; // the main potions for life and for energy
-    uint32_t dwServerTimeStamp = 0;
-    int iGroupServerID = 0;   // two digits: the group of servers, and the number of this server in it
-    int iWorldCastleBuff = 0; // the level of the buff for holding the castle of servers; 0: none
-    WireArray<int, 20> _i32TradeFavorite;
+    uint32_t dwBitOnOff = 0;              // packed as OwnDetail says
+    WireArray<int, 2> iPosionQuick;       // the main potions for life and for energy
+    uint32_t dwServerTimeStamp = 0;       // the server's time now
+    int iGroupServerID = 0;               // two digits: the group of servers, and the number of this server in it
+    int iWorldCastleBuff = 0;             // the level of the buff for holding the castle of servers; 0: none
+    WireArray<int, 20> _i32TradeFavorite; // clients ignore this value: SP_SET_TRADE_FAVORITE has the marked items
     WireArray<uint32_t, 300> _ui32MonsterCollection;     // packed as OwnDetail says
     WireArray<int, 30> _i32MonsterCollectionGroupReward; // packed as OwnDetail says
-    int iConnectTime = 0;
-    int i32PresetCount = 0;                     // how many equipment sets the player can use
-    Bool32 _bHorseFlag;                         // the mount carries the clan's flag
-    int iWorldHuntCost = 0;                     // tokens of the hunting grounds for all players
-    int _i32UnionCost = 0;                      // tokens of the hunting grounds that several servers share
-    int _i32Pading = 0;                         // the tokens for zodiac stones, in spite of the name
-    WireArray<int, 12> _i32ZodiacStoneSlotInfo; // the level of each slot for zodiac stones
-    int iBoostingServer = 0;                    // 1: a server for new players, with other goods and rewards
+    int iConnectTime = 0;                                // clients ignore this value
+    int i32PresetCount = 0;                              // how many equipment sets the player can use
+    Bool32 _bHorseFlag;                                  // the mount carries the clan's flag
+    int iWorldHuntCost = 0;                              // tokens of the hunting grounds for all players
+    int _i32UnionCost = 0;                               // tokens of the hunting grounds that several servers share
+    int _i32Pading = 0;                                  // the tokens for zodiac stones, in spite of the name
+    WireArray<int, 12> _i32ZodiacStoneSlotInfo;          // the level of each slot for zodiac stones
+    int iBoostingServer = 0;                             // 1: a server for new players, with other goods and rewards
     int iPadding = 0;
-    int _i32AwakeningPoint = 0;
+    int _i32AwakeningPoint = 0; // points for awakenings; below, for meditation
     int _i32MeditationPoint = 0;
 };
 
@@ -398,8 +398,8 @@ struct CP_ServerMoveInfo : PacketRecord<PROTOCOL::CM_SERVER_MOVE_INFO, PROTOCOL:
 struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
     static constexpr PackedNumber FreePlaces{0, 4}, Server{4, 8};
     WireArray<uint32_t, 40> dwServerInfo; // FreePlaces and Server for each server
-    uint32_t dwServerMoveFlag = 0;
-    uint32_t dwMoveFlag = 0; // a bit for each reason why the character can't move
+    uint32_t dwServerMoveFlag = 0;        // clients ignore this value
+    uint32_t dwMoveFlag = 0;              // a bit for each reason why the character can't move
 };
 
 // Developers use this to see how their character would look as another class.
@@ -463,7 +463,7 @@ struct SP_USER_CHARSELECT_OUT : PacketRecord<PROTOCOL::SM_USER_CHARSELECT_OUT> {
 struct SP_STIFFNESS : PacketRecord<PROTOCOL::SM_STIFFNESS> {
     uint32_t _dwFieldUnique = 0;
     uint32_t _dwAttackerFieldUnique = 0;
-    int _Index = 0;
+    int _Index = 0; // clients ignore this value
 };
 
 struct CP_UI_OPEN : PacketRecord<PROTOCOL::CM_UI_OPEN, PROTOCOL::SM_UI_OPEN> {
@@ -487,9 +487,9 @@ struct SP_LOGIN_UI_LOCK : PacketRecord<PROTOCOL::SM_LOGIN_UI_LOCK> {
 
 struct SP_UI_TIME_SETTING : PacketRecord<PROTOCOL::SM_UI_TIME_SETTING> {
     enum : int { OfTransform = 1, OfGuardian = 2 };
-    int _i32Type = 0;  // whose time this is: one of these values
-    int _i32Index = 0; // the transform or the guardian; 0: none
-    int _i32Value = 0;
+    int _i32Type = 0;     // whose time this is: one of these values
+    int _i32Index = 0;    // the transform or the guardian; 0: none
+    int _i32Value = 0;    // clients ignore this value
     uint32_t _dwTime = 0; // the milliseconds that are left
 };
 
@@ -502,7 +502,7 @@ struct SP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::SM_REQUEST_ACCOUNT_SMS> {
 struct CP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::CM_CHARACTER_MAKEABLE, PROTOCOL::SM_CHARACTER_MAKEABLE> {};
 
 struct SP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::SM_CHARACTER_MAKEABLE> {
-    int i32Result = 0;
+    int i32Result = 0; // 0: he may make another character
 };
 
 // Somebody has resisted the state that a skill would have caused.

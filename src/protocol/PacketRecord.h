@@ -11,6 +11,12 @@
 //     MunpaUnique, MUnique     a clan
 //     Index, ID                the row of a table, which tells what kind of item, monster and the like this is
 //     Result                   0: done; otherwise the reason against it, see tables/ResultCodes.h
+//     Position, Pos            a tile, packed as PackedValues.h says
+//     Floor, Difficulty        counted from 1
+//     Job, Gender, Sex         a PCJob, a PCSex
+//     Disposition, Partisan    a faction: a PCPartisan_2914K
+//     HP, MP                   life and energy
+//     Per, Percent, Tax        in percent
 //     Coin, Money, Yepjeon     coins
 //     Dia, Ruby, Gold          diamonds
 //     Silver                   diamonds that the player has earned in the game

@@ -38,7 +38,7 @@ struct QuestInfo {
 };
 
 struct QuestInfo_Main {
-    int iQIDX = 0;
+    int iQIDX = 0;   // the quest; 0: none
     Bool8 bProgress; // the player has accepted the quest
     WireGap<3> gap5;
     int iCur1 = 0; // how far the player has come towards each goal

@@ -91,8 +91,8 @@ struct Trade_MyItem_New {
 // A sale that is over.
 struct Trade_Sell_Item {
     uint32_t m_ProductID = 0;
-    uint32_t m_ui32LogTime = 0; // when the item was sold
-    uint32_t m_Price = 0;
+    uint32_t m_ui32LogTime = 0;    // when the item was sold
+    uint32_t m_Price = 0;          // what the buyer has paid, in diamonds
     uint32_t m_ui32SellReward = 0; // what the seller has got; 0 if the player has bought the item
     int _i32_Type = 0;             // 1: the player has sold the item, 0: he has bought it
     int _i32TradeType = 0;         // a MarketTrade
@@ -145,11 +145,11 @@ struct CashShopLocker {
 
 struct SP_Money : PacketRecord<PROTOCOL::SM_MONEY> {
     uint32_t uFieldUnique = 0; // whose defeat has brought the coins; 0: nobody's
-    int64_t i64Money = 0;
+    int64_t i64Money = 0;      // the coins that the player has now
 };
 
 struct SP_Ruby : PacketRecord<PROTOCOL::SM_RUBY> {
-    int iRuby = 0; // only those that were bought; the others are in SP_Silver
+    int iRuby = 0; // the diamonds that he has now: only those that were bought; the others are in SP_Silver
 };
 
 struct CP_RequestShopAutoList
@@ -224,8 +224,8 @@ struct CP_BuyCashShop : PacketRecord<PROTOCOL::CM_BUYCASHSHOP, PROTOCOL::SM_BUYC
 struct SP_BuyCashShop : PacketRecord<PROTOCOL::SM_BUYCASHSHOP> {
     int iResult = 0;  // result code
     int iMileage = 0; // what the player has now
-    int iLocker = 0;
-    int iCSIDX = 0; // as in the request
+    int iLocker = 0;  // clients ignore this value
+    int iCSIDX = 0;   // as in the request
 };
 
 struct CP_CashShopLockerList : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_LIST, PROTOCOL::SM_CASHSHOPLOCKER_LIST> {};
@@ -308,7 +308,7 @@ struct SP_Trade_My_ProductList : PacketRecord<PROTOCOL::SM_TRADE_MY_PRODUCT_LIST
 
 struct SP_Trade_ProductList : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_LIST> {
     int m_iWorld = 0;   // a ZoneTab; OtherMarketList is added for a list of kinds
-    int m_iCurPage = 0; // counted from 1
+    int m_iCurPage = 0; // here and in all lists below, counted from 1
     int m_iLastPage = 0;
     WireArray<Trade_Item_New, 20> m_ProductList;
 };
@@ -330,8 +330,8 @@ struct CP_CashShopInfo : PacketRecord<PROTOCOL::CM_CASHSHOPINFO, PROTOCOL::SM_CA
 struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
     WireArray<CashShopInfo, 10> CashShopInfo_Sale;
     WireArray<::CashShopInfo_Limit, 64> CashShopInfo_Limit;
-    int iMileage = 0;
-    Bool8 bLocker; // there are goods that the player has bought and not taken yet
+    int iMileage = 0; // the points that buying has brought
+    Bool8 bLocker;    // there are goods that the player has bought and not taken yet; clients ignore this value
     WireGap<3> gap649;
 };
 
@@ -362,17 +362,17 @@ struct SP_Coupon : PacketRecord<PROTOCOL::SM_COUPON> {
 };
 
 struct CP_Cash_Confirm : PacketRecord<PROTOCOL::CM_CASH_CONFIRM, PROTOCOL::SM_CASH_CONFIRM> {
-    int CashShopID = 0; // the row of the cash shop's table; for a move to another server: that server
+    int CashShopID = 0; // the goods that the player wants to buy: their row in the cash shop's table
 };
 
 struct SP_Cash_Confirm : PacketRecord<PROTOCOL::SM_CASH_CONFIRM> {
     int Result = 0;
-    WText<25> appTransactionId;
+    WText<25> appTransactionId; // clients ignore this value
     WireGap<2> gap66;
 };
 
 struct SP_MILEAGE : PacketRecord<PROTOCOL::SM_MILEAGE> {
-    int m_iMileage = 0;
+    int m_iMileage = 0; // the points that buying with diamonds has brought
 };
 
 struct CP_SHOPBUY_ALL : PacketRecord<PROTOCOL::CM_SHOPBUY_ALL, PROTOCOL::SM_SHOPBUY_ALL> {
@@ -417,7 +417,7 @@ struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE, PRO
 };
 
 struct SP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::SM_SET_TRADE_FAVORITE> {
-    int _i32Zone = 0;
+    int _i32Zone = 0;                         // a ZoneTab
     WireArray<int, 20> _i32TradeFavoriteList; // the items that the player has marked in this market
 };
 
@@ -467,7 +467,7 @@ struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {
 
 struct CP_CONTROL_CS_COUPON_PAGE
     : PacketRecord<PROTOCOL::CM_CONTROL_CS_COUPON_PAGE, PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
-    int _i32Page = 0;  // counted from 0
+    int _i32Page = 0;  // counted from 0; the answer also lists all pages before it
     int _i32DType = 0; // the ItemDetailType to list; below 0: all items
 };
 
@@ -495,7 +495,7 @@ struct SP_TOTAL_PAYMENT : PacketRecord<PROTOCOL::SM_TOTAL_PAYMENT> {
 
 struct SP_PURCHASE_LIST : PacketRecord<PROTOCOL::SM_PURCHASE_LIST> {
     int _i32Padding = 0;
-    WireArray<NpcShopInfo_Limit, 100> _stNPCShopLimitList;
+    WireArray<NpcShopInfo_Limit, 100> _stNPCShopLimitList; // as in SP_MyCharacterInfo_New
 };
 
 #pragma pack(pop)

@@ -76,16 +76,17 @@ struct UserBlockList {
 struct Mail {
     uint32_t m_MailUnique = 0; // 0 marks the end of the list
     WText<21> m_wszSendName;
-    WText<21> m_wszComment;
+    WText<21> m_wszComment;     // its text, a single line
     uint32_t m_dwLimitTime = 0; // when the mail vanishes
     // Up to four things that the player can take from the mail.
     WireArray<uint8_t, 4> m_byType;       // an enum_CoinType
     WireArray<int64_t, 4> m_dwVar1;       // how much money, or which item
     WireArray<uint32_t, 4> m_dwVar2;      // for an item: how many, or for equipment its step of enhancement
     WireArray<uint32_t, 4> _ui32Identify; // packed as MailedDetail says; in the invitation of a clan: the clan's number
-    WireArray<uint32_t, 4> _ui32Identify2;
-    WireArray<uint32_t, 4> _ui32Identify3;
+    WireArray<uint32_t, 4> _ui32Identify2; // for a ring: packed as MailedDetail says
+    WireArray<uint32_t, 4> _ui32Identify3; // clients ignore this value
     WireArray<uint32_t, 4> _ui32Identify4; // 1: the item is bound to the player
+    // The emblem of the item: ItemInfo_New::dwDetail; below, _ui32DetailThree.
     WireArray<uint32_t, 4> _ui32EmblemData1;
     WireArray<uint32_t, 4> _ui32EmblemData2;
 };
@@ -109,7 +110,7 @@ struct PartyMemberInfo {
     int fHp = 0; // life in percent; below, energy
     int fMp = 0;
     WireArray<int, 10> sidx_buff; // clients ignore this value
-    int iMunpaIdx = 0;
+    int iMunpaIdx = 0;            // his clan
     stMunpaSymbolInfo stMunpaSimbolInfo;
 };
 
@@ -122,9 +123,9 @@ struct CP_Chat : PacketRecord<PROTOCOL::CM_CHAT> {
 };
 
 struct SP_Chat : PacketRecord<PROTOCOL::SM_CHAT> {
-    uint32_t uDetail = 0;      // packed as ChatDetail says
-    uint32_t uFieldUnique = 0; // who speaks
-    uint32_t uTime = 0;
+    uint32_t uDetail = 0;       // packed as ChatDetail says
+    uint32_t uFieldUnique = 0;  // who speaks
+    uint32_t uTime = 0;         // when it was said
     uint32_t _ui32Position = 0; // the tile of a place that somebody shares (packed)
     uint32_t _ui32MapIndex = 0;
     WText<21> Name;
@@ -163,8 +164,8 @@ struct SP_FindUser : PacketRecord<PROTOCOL::SM_FINDUSER> {
 };
 
 struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY, PROTOCOL::SM_PARTY> {
-    uint32_t uUnique = 0;
-    WText<21> strName; // the name of the other player
+    uint32_t uUnique = 0; // the other player; 0 if only his name is known
+    WText<21> strName;    // the name of the other player
     WireGap<2> gap58;
     int iType = 0; // a PartyAction
     int iVar1 = 0; // how many members the party may have
@@ -194,10 +195,10 @@ struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
 
 struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {
     uint32_t dwMemberUnique = 0;
-    int iType = 0;  // a PartyNews
-    int iValue = 0; // the member's life in percent, or the number of a buff or of the skill that gives it
-    int fValue = 0; // the member's energy in percent; but for PartyNews::Life, his life
-    int iShield = 0;
+    int iType = 0;   // a PartyNews
+    int iValue = 0;  // the member's life in percent, or the number of a buff or of the skill that gives it
+    int fValue = 0;  // the member's energy in percent; but for PartyNews::Life, his life
+    int iShield = 0; // clients ignore this value
 };
 
 struct CP_Party_Target : PacketRecord<PROTOCOL::CM_PARTY_TARGET, PROTOCOL::SM_PARTY_TARGET> {
@@ -271,7 +272,7 @@ struct CP_NoteDel_Many : PacketRecord<PROTOCOL::CM_NOTEDEL_MANY, PROTOCOL::SM_NO
 
 struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
     int m_iResult = 0;
-    uint8_t byType = 0;
+    uint8_t byType = 0; // clients ignore this value
     WireGap<3> gap17;
 };
 
@@ -345,15 +346,15 @@ struct SP_Chat_Notice : PacketRecord<PROTOCOL::SM_CHAT_NOTICE> {
 
 struct CP_Chat_System : PacketRecord<PROTOCOL::CM_CHAT_SYSTEM> {
     int iSystemType = 0; // an enum_SystemMsgType
-    int iIndex = 0;
-    int iUp = 0;
+    int iIndex = 0;      // what the player has got: its kind; for an enhanced item, the lower half of its unique number
+    int iUp = 0;         // for an enhanced item: its step
 };
 
 struct SP_Chat_System : PacketRecord<PROTOCOL::SM_CHAT_SYSTEM> {
     int iSystemType = 0; // an enum_SystemMsgType
-    int uIndex = 0;
-    uint32_t uVar1 = 0; // for an enhanced item: its step; for a boss: his map
-    uint32_t uVar2 = 0; // for an item: 1 when it is bound; for a boss: his tile
+    int uIndex = 0;      // what the player has got, or the boss
+    uint32_t uVar1 = 0;  // for an enhanced item: its step; for a boss: his map
+    uint32_t uVar2 = 0;  // for an item: 1 when it is bound; for a boss: his tile
     WText<21> name;
     WireGap<2> gap70;
 };
@@ -383,7 +384,7 @@ struct SP_CHAT_ITEM : PacketRecord<PROTOCOL::SM_CHAT_ITEM> {
 struct CP_CHAT_WARP : PacketRecord<PROTOCOL::CM_CHAT_WARP, PROTOCOL::SM_CHAT_WARP> {
     static constexpr int Price = 100; // diamonds
 
-    uint32_t _ui32Position = 0;
+    uint32_t _ui32Position = 0; // the place that somebody has shared
     uint32_t _ui32MapIndex = 0;
 };
 

@@ -45,12 +45,12 @@ struct ItemInfo_New {
 
 // An item as older messages have it.
 struct ItemInfo {
-    int index = 0; // the kind of item
-    int qtx = 0;   // how many
-    int durability = 0;
+    int index = 0;             // the kind of item
+    int qtx = 0;               // how many
+    int durability = 0;        // clients ignore this value
     int reinforcement = 0;     // the step of enhancement
     uint32_t delTimeStemp = 0; // as ItemInfo_New::endTimeStamp
-    int itemLock = 0;
+    int itemLock = 0;          // clients ignore this value
     uint64_t u64ItemUnique = 0;
 };
 
@@ -59,7 +59,7 @@ struct RestoreItem {
     uint32_t limitTime = 0; // until when the item can be brought back
     int CashCost = 0;       // the price in diamonds; below, that in coins
     int CoinCost = 0;
-    uint32_t dwItemLimitSecond = 0; // the same for an item that exists only for a time
+    uint32_t dwItemLimitSecond = 0; // for an item that exists only for a time, this counts instead of limitTime
 };
 
 struct NpcShopInfo_Limit {
@@ -68,10 +68,10 @@ struct NpcShopInfo_Limit {
 };
 
 struct QuickSlotServerInfo {
-    uint64_t u64ItemUnique = 0;
-    int iAutoUse = 0;     // 1: it is used automatically
-    int iSkill_Index = 0; // the item or skill
-    int iType = 0;        // a SlotContent
+    uint64_t u64ItemUnique = 0; // for an item
+    int iAutoUse = 0;           // 1: it is used automatically
+    int iSkill_Index = 0;       // the item or skill
+    int iType = 0;              // a SlotContent
     int ipadding = 0;
 };
 
@@ -102,7 +102,7 @@ struct Munpa_Info {
 struct PC_Info_New {
     WText<21> name;
     WireGap<2> gap42;
-    Bool32 _bVillain;
+    Bool32 _bVillain;                   // he has become a villain
     uint32_t _uCastleWarpDelayTime = 0; // milliseconds until the player can warp in a siege again
     uint32_t _ServerIdx = 0;            // the character's server
     uint32_t dwDetail = 0;              // packed as PersonDetail says, like dwDetail2 to _iDetail6

@@ -50,7 +50,8 @@ constexpr uint16_t SM_HORSE_FLAG_APPEAR = 1040;
 
 #pragma pack(push, 4)
 
-// The player's experience in felling trees, mining, hunting, gathering herbs, farming, fishing and digging.
+// The player's experience in felling trees, mining, hunting, gathering herbs, farming, fishing and digging. Only
+// SP_ETC_STAT has it, which clients ignore.
 struct BalanceInfoEtc {
     int iBulmokPer = 0;
     int iBulmokLv = 0;
@@ -105,9 +106,9 @@ struct CP_Move : PacketRecord<PROTOCOL::CM_MOVE> {
 struct SP_Move : PacketRecord<PROTOCOL::SM_MOVE> {
     uint32_t dwFieldUnique = 0;
     uint64_t serverTm = 0;       // the server's clock in milliseconds; clients ignore this value
-    uint32_t _poition = 0;       // tile position (packed)
+    uint32_t _poition = 0;       // the tile to which he goes
     int _result = 0;             // the lowest 8 bits hold the result; 0: success
-    uint32_t _TargetPoition = 0; // tile position (packed)
+    uint32_t _TargetPoition = 0; // the tile at which his way ends
     int _i32Type = 0;            // a MoveKind; clients ignore other values
 };
 
@@ -122,11 +123,11 @@ struct SP_NPCMove : PacketRecord<PROTOCOL::SM_NPCMOVE> {
 
 struct SP_MyAppear : PacketRecord<PROTOCOL::SM_MYAPPEAR> {
     int _mapIndex = 0;
-    uint32_t _position = 0; // the player's tile (packed)
-    int _worldTeam = 0;     // the side on which the player fights in a siege; 0: none
-    uint32_t _dwdetail2 = 0;
-    int _i32Detail3 = 0;  // other than 0: the player rides
-    int exConvictCnt = 0; // how often the player was exiled
+    uint32_t _position = 0;  // the player's tile (packed)
+    int _worldTeam = 0;      // the side on which the player fights in a siege; 0: none
+    uint32_t _dwdetail2 = 0; // clients ignore this value
+    int _i32Detail3 = 0;     // other than 0: the player rides
+    int exConvictCnt = 0;    // how often the player was exiled
 };
 
 struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
@@ -136,7 +137,7 @@ struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
     uint32_t _detail = 0;   // packed as AppearDetail says
     uint32_t _detail2 = 0;  // a LifePose
     uint32_t _detail3 = 0;  // the character's speed in percent
-    int _AttakSpeed = 0;    // in percent
+    int _AttakSpeed = 0;    // hundredths of attacks a second
 };
 
 struct SP_DisAppear : PacketRecord<PROTOCOL::SM_DISAPPEAR> {
@@ -151,7 +152,7 @@ struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {
     uint32_t _detail = 0;   // packed as AppearDetail says
     uint32_t _uOwner = 0;   // who may fight the NPC; 0: everybody
     uint32_t _uHPPer = 0;   // the life that the NPC has left, in percent
-    int _AttackSpeed = 0;   // in percent
+    int _AttackSpeed = 0;   // hundredths of attacks a second
 };
 
 // Clients ignore this message.
@@ -177,7 +178,7 @@ struct SP_CharStat : PacketRecord<PROTOCOL::SM_CHAR_STAT> {
 };
 
 struct CP_CharStatUp : PacketRecord<PROTOCOL::CM_CHAR_STAT_UP, PROTOCOL::SM_CHAR_STAT_UP> {
-    int _iSTR = 0;
+    int _iSTR = 0; // how many points the player spends on each stat
     int _iDEX = 0;
     int _iINT = 0;
     int _iCON = 0;
@@ -266,7 +267,7 @@ struct SP_ChangeName : PacketRecord<PROTOCOL::SM_CHANGENAME> {
 };
 
 struct SP_ChangeUserAppear : PacketRecord<PROTOCOL::SM_CHANGE_USER_APPEAR> {
-    uint32_t m_dwFieldUnique = 0;
+    uint32_t m_dwFieldUnique = 0; // who has a new name
     uint32_t m_dwCharUnique = 0;
     WText<21> m_strChangeName;
     WireGap<2> gap62;
@@ -293,7 +294,7 @@ struct SP_LIFE_ACTION : PacketRecord<PROTOCOL::SM_LIFE_ACTION> {
 
 struct SP_LIFE_ACTION_PROCESS : PacketRecord<PROTOCOL::SM_LIFE_ACTION_PROCESS> {
     int i32Type = 0;            // a LifeStep
-    int i32ResultItemIndex = 0; // the item that the action has brought
+    int i32ResultItemIndex = 0; // the item that the action has brought; clients ignore this value
     uint32_t ui32_FieldUnique = 0;
 };
 

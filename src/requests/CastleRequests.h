@@ -9,27 +9,32 @@ enum class PCPartisan_2914K : int32_t;
 
 class CastleRequests {
 public:
-    // --- The server's castle, and the castle of servers
+    // --- The castles of the newer window: iCastleIndex is ServerCastle or CastleOfServers (CastleNumbers.h)
     void SendCastleInfo(int iCastleIndex);
-    void SendCastleDeclareUI(int iCastleIndex);
-    void SendCastleDeclareList(int iCastleIndex, int iUiType);                 // a DeclareList
-    void SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType);     // a CastleDeclaration
-    void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex = 0); // a BattleMove
-    void SendMunpaCastleInfo();
-    bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue); // iType: a TariffMoney
+    void SendCastleDeclareUI(int iCastleIndex); // asks how often the clan can still pay for its declaration
+    void SendCastleDeclareList(int iCastleIndex, int iUiType); // iUiType: a DeclareList
+    // iDeclareCost: the coins that the clan pays. iType: a CastleDeclaration.
+    void SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType);
+    // iType: a BattleMove. iWarpIndex: for BattleMove::ToTower, the place, counted from 1.
+    void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex = 0);
+    void SendMunpaCastleInfo(); // for the owner's clan: asks for the money and taxes of the server's castle
+    // Sets a tax. iType: a TariffMoney; iValue: in percent. False when it isn't sent, as while an answer is missing.
+    bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue);
     // iType: who gets the taxes, such as CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION::ToMaster.
     void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);
-    void SendMunpaWorldCastleInfo();
-    void SendWorldCastleNpcHpBroadcast();
+    void SendMunpaWorldCastleInfo();      // like SendMunpaCastleInfo, for the castle of servers
+    void SendWorldCastleNpcHpBroadcast(); // asks how much life the towers there have left
 
     // --- Armies of servers
-    void SendWorldCastleArmySet();
-    void SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType); // an ArmyJoining
-    void SendWorldCastleArmyListJoint(int iType);                              // an ArmyApplication
-    void SendWorldCastleMasterProcess(int iType, int iCharUnique);             // an ArmyDecision
-    void SendWorldCastleUserList();
-    void SendWorldCastleUserHistory();
-    void SendWorldCastleUserRank();
+    void SendWorldCastleArmySet(); // asks for the conditions of the player's army
+    // Changes them. iReward: the volunteers' part, in percent; iPower: the combat power that a volunteer needs at
+    // least; iJoinType: an ArmyJoining.
+    void SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType);
+    void SendWorldCastleArmyListJoint(int iType);                  // an ArmyApplication
+    void SendWorldCastleMasterProcess(int iType, int iCharUnique); // an ArmyDecision; the volunteer, or 0 for all
+    void SendWorldCastleUserList();                                // asks who fights in the player's army
+    void SendWorldCastleUserHistory(); // asks for the battles in which the player has fought
+    void SendWorldCastleUserRank();    // asks for the best volunteers
 
     // --- Dungeons under castles
     void SendCastleDungeonStart(int iDungeonIndex);
@@ -37,7 +42,7 @@ public:
     void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType);
     void SendCastleDungeonInfo(int iDungeonIndex);
 
-    // --- Older sieges
+    // --- Older sieges, whose castles have other numbers (CastleNumbers.h)
     void GetCastleInfo();
     void GetCastleInfo_Declare(int iCastleIndex);
     void GetCastleChallengeInfo(int castleID);
@@ -50,13 +55,13 @@ public:
     void GetMercenaryRequestList(int castleID);
     void GetMercenaryRewardList(int castleID);
     void Request_CastleWorldMapInfo();
-    void Request_CastleWorldMapInfo_Pos(int i32Unique);
+    void Request_CastleWorldMapInfo_Pos(int i32Unique); // asks where sacred object 1 to 4 is
     void Request_Castle_Enter();
     void Request_CastleBossInfo();
 
     // --- Taxes
-    void Tax();
-    void Castle_Tax_UI();
+    void Tax();           // asks which taxes the player has to pay
+    void Castle_Tax_UI(); // asks what the taxes have brought to the owner of the castle
 
     // --- The contest of the clans of several servers
     void SetWorldBangPaInfo();               // asks for the state of the contest
@@ -66,7 +71,7 @@ public:
 
     // --- Factions
     void RequestMyCampInfo(int iType);                         // CP_CAMP_LAST_INFO::Anew or Again
-    void RequestCamp(int iType, const std::string& strNotice); // CP_CAMP::Notice
+    void RequestCamp(int iType, const std::string& strNotice); // sets the faction's notice; iType: CP_CAMP::Notice
     void RequestCampRankList(int iType);                       // a CampRankType
     // Asks whether the player may choose a faction again.
     void ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique);

@@ -13,41 +13,45 @@ public:
     // --- Attacks
     void Attack(const Ref<Clickable>& target);   // picks the target up if it's an item on the ground
     void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
-    void StopKnowBack();                         // cancels a knockback that hasn't been sent yet
+    void StopKnowBack();                         // cancels a knockback (not "know") that hasn't been sent yet
     double TimeStampKnockback = 0; // the server time until which the next attack knocks its target back; 0: none does
 
     // --- Using a skill: checks whether the own character can use it now, and sends the request
     // (CombatRequests_Skills.cpp)
-    // SkillLevel: -1 stands for the first level
+    // NeedMsg: the player is told why he can't. bUserClick: he has pressed the skill himself. SkillLevel: -1 stands for
+    // the first level.
     bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel);
     void SkillUseFaild(int TryedIndex); // forgets the skill that was to be used with the next blow
     bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // false when the request isn't sent
 
     // --- Skills and buffs
     void SkillLearn(int index);
+    // afterLevel: the level to which points raise the skill, or CP_Skill_Upgrade2::OneMoreByStone.
     void SkillUpgrade(int index, int afterLevel);
-    void SkillGrowUp(int index, int useExp);
-    void SkillReset(int index);
+    void SkillGrowUp(int index, int useExp); // trains the skill with so much experience
+    void SkillReset(int index);              // takes the training back
     void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
-    // iType: SkillBars::PageOfBar; any other value means the passive skills.
+    // Chooses the page of the skill bar, or the set of passive skills. iPreset: which one, from 0; iType:
+    // SkillBars::PageOfBar, any other value means the passive skills.
     void SendSelectSkillPreSet(int iPreset, int iType);
-    void NpcBuff(int id, uint32_t fieldUnique);
+    void NpcBuff(int id, uint32_t fieldUnique); // asks this NPC for a blessing
 
     // --- Back to life
     void Resurrection(int type); // a CP_Resurrection::Way
 
     // --- Fights between players
-    void SavePkSetting();    // switches fights with other players on if they are off, and off if they are on
-    void AskPkMode(bool on); // switches them on or off
-    void GetKillingBookList(uint32_t iPage);
+    void AskPkMode(bool on);                 // switches fights with other players on or off
+    void SavePkSetting();                    // doesn't save, but toggles them: on if they are off, off if they are on
+    void GetKillingBookList(uint32_t iPage); // the book of fights; pages are counted from 0
     // Sets what the player says after fights, and switches all of it on or off. FightTexts.h can switch each text by
     // itself. False while the answer to an earlier change is missing.
     bool SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                   const std::string& strMonkeyMsg);
-    void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique); // a KillReply
-    void GetWorldChaosList(int Page);
-    void GetMapChaosList(int map); // asks for the hunted killers on that map
-    void WarpToChaos(uint32_t unique);
+    // Answers a past fight. Type: a KillReply; uTimeStemp: when it was; CharUnique: the other player.
+    void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
+    void GetWorldChaosList(int Page);  // asks for the hunted killers of the server; pages are counted from 1
+    void GetMapChaosList(int map);     // asks for those on that map
+    void WarpToChaos(uint32_t unique); // leads to one of them
     void SendVillainList();
     void SendVillainWarp(uint32_t VillainCharunique);
     uint32_t uModifyOnOff = 0; // the switches and texts that were sent last

@@ -8,37 +8,41 @@ enum class enum_BossAreaType : int32_t;
 
 class DungeonRequests {
 public:
+    // In all kinds of dungeons, floors and difficulties are counted from 1.
+
     // --- Dungeons with a limited time, and the daily one
-    void GetDungeonInfo();
+    void GetDungeonInfo(); // asks how much time or how many entries the player has left
     void DungeonStart(int did, int floor);
     void DungeonOut();
-    void Daily_Dungeon_Info();
+    void Daily_Dungeon_Info(); // asks how often the player can still enter today
     void Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor);
-    void Daily_Dungeon_NPC_Click(int iFieldUnique);
+    void Daily_Dungeon_NPC_Click(int iFieldUnique); // speaks to somebody there
     void Daily_Dungeon_Out();
     void Daily_Dungeon_Reward();
-    int iTempID = 0, iTempCount = 0; // the dungeon and the floor that DungeonStart has last asked for
+    // The dungeon that DungeonStart has last asked for, and its floor (not a count); the answer doesn't name them.
+    int iTempID = 0, iTempCount = 0;
 
     // --- The dungeon of a party
-    void SendPartyDungeon(int _Type, int _DungeonIndex); // a DungeonCall
-    void PartyDungeon_Setting(int dIndex, int difficulty);
-    void PartyDungeon_Start();
+    void SendPartyDungeon(int _Type, int _DungeonIndex);   // on the older screen; _Type: a DungeonCall
+    void PartyDungeon_Setting(int dIndex, int difficulty); // the leader chooses a dungeon, and calls the party
+    void PartyDungeon_Start();                             // the leader goes there with all who are ready
     void PartyDungeon_Cancle();
     void SendPartyDungeonConfirm(int answer); // whether the player comes along: a ReadyAnswer
-    void PartyDungeon_Reward(int count);
-    void PartyDungeon_Out(); // leaves the dungeon
-    void PartyDungeonResurrcetion();
-    bool bDungeonReady = false; // the player comes along, and waits for the leader to start
+    void PartyDungeon_Reward(int count);      // takes the reward, so many times at once; 0 after a defeat
+    void PartyDungeon_Out();                  // leaves the dungeon
+    void PartyDungeonResurrcetion();          // brings the player back to life in the dungeon
+    bool bDungeonReady = false;               // the player comes along, and waits for the leader to start
 
     // --- The tower
     void SetTowerInfo();                    // asks how far the player has come in the tower
     void TowerEnter(int iFloor, int iType); // a TowerAction
-    void ClickSkip(int iFloor, int iCount);
-    bool RequestInfo = true; // true: the answer also selects the player's present floor
+    void ClickSkip(int iFloor, int iCount); // takes the reward of a won floor without a fight, so many times
+    // Whether the window then selects the floor that comes next. After a skip, the chosen floor stays.
+    bool RequestInfo = true;
 
     // --- Areas of bosses
-    void BossArea_Request_UserState();
-    void BossArea_Request_GroupData(int i32GroupIndex);
+    void BossArea_Request_UserState();                  // asks whether the player has a ticket, and when he can enter
+    void BossArea_Request_GroupData(int i32GroupIndex); // asks which bosses of this area are there
     void BossArea_Request_BuyTicket();
     void BossArea_Request_Enter(int i32GroupIndex);
     void BossArea_Request_Out();
@@ -53,10 +57,11 @@ public:
     // --- Others
     void BossRaid_Enter(int index, int stair);
     void BossRaid_Exit();
-    void BossRaidInfo();
+    void BossRaidInfo(); // asks how often the player can still enter today
     void SendWaveDungeonCardSelect(int iCardIndex);
     void SendDPSDungeonStart();
-    // A DamageReward, the row of the reward, and a DamageClaim.
+    // Claims rewards of the damage contest. iType: a DamageReward; iReceiveType: a DamageClaim; index: for
+    // DamageClaim::One, the row of the reward.
     void SendDPSDungeonReward(int iType, int index, int iReceiveType);
     void SendWorldHuntCostInfo(); // asks how many tokens the player has, and how many he has earned today
     void SendRefreshAnarchyRank();

@@ -28,8 +28,8 @@ void GrowthRequests::GetCloneInfo(bool opensWindow) {
         [](RequestEnd) { Game()._bOpenCall = false; });
 }
 
-void GrowthRequests::GetCloneInventoryInfo(int i32Index) {
-    Log::Info("CP_UPDATE_CLONE_INVEN : {}", i32Index);
+void GrowthRequests::GetCloneInventoryInfo() {
+    Log::Info("CP_UPDATE_CLONE_INVEN : ");
     Requests::Send(CP_UPDATE_CLONE_INVEN(), UILock::Clone);
 }
 

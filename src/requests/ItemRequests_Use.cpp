@@ -201,9 +201,9 @@ void UseDirectly(const Use& use) {
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) {
         NetworkMain& server = *Game().networkMain;
         if (server.IsRaisingStats()) return;
-        server.SetItemLock(true);
+        server.SetRaisingStats(true);
         return Requests::Ask(
-            server, [&] { SendUse(use, warp); }, [&server](RequestEnd) { server.SetItemLock(false); });
+            server, [&] { SendUse(use, warp); }, [&server](RequestEnd) { server.SetRaisingStats(false); });
     }
     SendUse(use, warp);
 }
@@ -324,7 +324,7 @@ bool ItemRequests::IsRaisingStats() const {
     return Clock::GameTime() < nextItemUseTime;
 }
 
-void ItemRequests::SetItemLock(bool on) {
+void ItemRequests::SetRaisingStats(bool on) {
     constexpr float Longest = 5; // seconds, so that a missing answer doesn't lock the player out
     nextItemUseTime = on ? Clock::GameTime() + Longest : LongAgo;
 }

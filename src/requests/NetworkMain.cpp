@@ -1,7 +1,6 @@
 #include "requests/NetworkMain.h"
 
 #include "engine/App.h"
-#include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/CNetworkManager.h"
@@ -20,6 +19,12 @@ constinit Handlers<double> NetworkMain::Pinged;
 
 static constexpr float TimeToReconnect = 1200; // seconds
 static constexpr int MostTries = 100;
+
+// Whether the server has accepted the sign-in on the present connection. GameMain::bReConnect means that, in spite of
+// its name, and has nothing to do with CNetworkManager::bReConnect.
+static bool& IsSignedIn() {
+    return Game().bReConnect;
+}
 
 void NetworkMain::Created() {
     if (!network_manager) network_manager = GetComponent<CNetworkManager>();
@@ -72,7 +77,7 @@ void NetworkMain::on_connected() {
     ClientInfo::SetLog("NetworkMain/on_connected");
     bForceDisconnect = bLogout = false;
     // The answers that these locks waited for won't come any more.
-    SetItemLock(false);
+    SetRaisingStats(false);
     Game()._SuhoLock = Game()._TransformLock = false;
 }
 
@@ -88,7 +93,6 @@ void NetworkMain::on_disconnected() {
 
 // A player who leaves the game isn't told that the connection has ended, unless his character hunts on without him.
 void NetworkMain::TellWhyItEnds() {
-    Game().bReConnect = true;
     const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
     if (!bLogout)
         ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
@@ -126,11 +130,11 @@ void NetworkMain::Reconnect() {
 
 Routine NetworkMain::_Reconnect() {
     ConnectionNotices::ShowReconnecting(true);
-    Game().bReConnect = false;
+    IsSignedIn() = false;
     while (true) {
         co_await Seconds(1);
         const bool isUp = network_manager->is_connected();
-        const bool isBack = isUp && Game().bReConnect;
+        const bool isBack = isUp && IsSignedIn();
         const bool isOutOfTries = ++iLimitCnt > MostTries;
         if (isBack || isOutOfTries || bForceDisconnect) {
             ConnectionNotices::ShowReconnecting(false);
@@ -138,17 +142,15 @@ Routine NetworkMain::_Reconnect() {
             if (!isBack && !bForceDisconnect) TellNoWayBack();
             co_return;
         }
-        if (isUp) continue;        // connected, but not signed in yet
-        Game().bReConnect = false; // the connection may have been lost again after signing in
+        if (isUp) continue;   // connected, but not signed in yet
+        IsSignedIn() = false; // the connection may have been lost again after signing in
         Connect();
-        Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40"),
-                             network_manager->current_connect_cnt, DateTime::Now()));
+        Log::Info("재연결 횟수 {}", iLimitCnt);
     }
 }
 
 // Called when the player has read that the connection is over.
 void NetworkMain::New_DisConnect_ConfirmRecive() {
-    iLimitCnt = 0;
     App::Quit();
 }
 

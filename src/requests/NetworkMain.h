@@ -97,7 +97,7 @@ private:
     void LogCallback(const LogEntry& entry);
 
     float canReconnectTime = 0; // the game time until which a lost connection can be restored
-    int iLimitCnt = 0;          // how often reconnecting was tried
+    int iLimitCnt = 0;          // how often reconnecting was tried, since the client was started
     List<double> ListPing;
     RunningRoutine m_corReconnect;
     List<std::string> list_ErrorLog; // failures that the server has already been told

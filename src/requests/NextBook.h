@@ -2,4 +2,4 @@
 // He is asked only once about each. The source file is ItemRequests_Use.cpp.
 #pragma once
 
-void OfferNextBook(int read);
+void OfferNextBook(int read); // read: the kind of book that he has just read

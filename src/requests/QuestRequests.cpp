@@ -9,19 +9,22 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
 
+// Whether the server brings the player to the quest's place when he asks for this.
+static bool LeadsToQuest(QUEST_MSG_TYPE type) {
+    using enum QUEST_MSG_TYPE;
+    return type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP || type == QUEST_MSG_SPECIAL_QUEST_WARP;
+}
+static bool NeedsLegs(QUEST_MSG_TYPE type) {
+    using enum QUEST_MSG_TYPE;
+    return type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP || type == QUEST_MSG_AREA_WARP_Complete;
+}
 // Tells the player if something keeps him from going where the quest leads. False if nothing does.
 static bool TellIfHindered(QUEST_MSG_TYPE type) {
-    using enum QUEST_MSG_TYPE;
-    const auto isOneOf = [type](std::initializer_list<QUEST_MSG_TYPE> types) {
-        return std::ranges::find(types, type) != types.end();
-    };
-    const bool needsLegs = isOneOf({QUEST_MSG_MAIN_MOVE, QUEST_MSG_AREA_WARP, QUEST_MSG_AREA_WARP_Complete});
-    const bool leadsAway = isOneOf({QUEST_MSG_MAIN_MOVE, QUEST_MSG_AREA_WARP, QUEST_MSG_SPECIAL_QUEST_WARP});
-    if (needsLegs && Game().playerControl->IsMoveStun()) {
+    if (NeedsLegs(type) && Game().playerControl->IsMoveStun()) {
         ToastWords("SYSTEM.PLAYER.CANT.MOVE");
         return true;
     }
-    if (leadsAway)
+    if (LeadsToQuest(type))
         if (const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial})) {
             Game().TryWarpErrorMsg(against);
             return true;
@@ -31,14 +34,15 @@ static bool TellIfHindered(QUEST_MSG_TYPE type) {
 static bool IsReward(QUEST_MSG_TYPE type) {
     return type == QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD || type == QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD;
 }
+static bool BeginsWithTalk(int quest) {
+    const auto* row = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(quest);
+    return row && row->BeginsWith(GoalType::Talk);
+}
 void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
-    if (TellIfHindered(QUEST_MSG_TYPE{type})) return;
-    auto quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(qidx);
-    _bQuestWarpAuto = quest && quest->BeginsWith(GoalType::Talk);
-    if (IsReward(QUEST_MSG_TYPE{type}) && !Game().InvenWeightCheck())
-        return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
-    if (type == ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE))
-        _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    const QUEST_MSG_TYPE step{type};
+    if (TellIfHindered(step)) return;
+    _bQuestWarpAuto = LeadsToQuest(step) && BeginsWithTalk(qidx);
+    if (IsReward(step) && !Game().InvenWeightCheck()) return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
     CP_Quest_Process packet;
     packet.iType = type;
     packet.iQIDX = qidx;
@@ -62,8 +66,6 @@ void QuestRequests::SendRequestProcess(enum_RequestProcess type, int qidx, bool 
     packet._i32Type = ToInt(type);
     packet._i32QIDX = qidx;
     Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
-    if (type == enum_RequestProcess::REQUEST_MSG_WARP)
-        _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
     Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
 }
 
@@ -71,7 +73,6 @@ void QuestRequests::SendTutorialSKip() {
     Requests::Send(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
 }
 
-// Claims the reward of a mission; with (0, 0), asks how far the player has come.
 void QuestRequests::SendGuideQuest(int week, int questIndex) {
     CP_GUIDE_QUEST packet;
     packet.i32Week = week;

@@ -12,34 +12,41 @@ public:
     void NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell);
     // The items that were offered last, with their counts; the answer doesn't name them.
     Dictionary<uint64_t, int> Selling;
+    // The player's shopping list: what he buys again each time, and how many of each.
     void RequestShopAutoList();
     void SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId, const List<int>& iProductCount);
 
     // --- The cash shop
     static constexpr int OnlySales = -1; // in place of a tab: only asks what is on sale, and doesn't open the shop
     void GetCashShopInfo(int tab);
-    // iTypeNum: for goods that move the character to another server, that server.
+    // csidx: the goods. iTypeNum: for goods that move the character to another server, that server.
     void BuyCashShop(int csidx, int cnt, int iTypeNum = 0);
-    void CashConfirm(int cashID);
-    void GetCashShopLockerList();
-    void CashShopLockerOut(uint32_t uLUnique, int type); // an ItemGainType
-    void IncreaceInven(int type);                        // a CP_Increace_Inventory::Where
-    void IncreaceInven(int type, int Count);             // a CP_Increace_Inventory::Where
-    void PayBackRequest();
-    int iCashShopTab = 0; // the tab to show when the shop's data arrive
+    void CashConfirm(int cashID);                        // asks whether the player may buy these goods
+    void GetCashShopLockerList();                        // asks which goods he has bought and not taken yet
+    void CashShopLockerOut(uint32_t uLUnique, int type); // takes them. type: an ItemGainType; uLUnique: 0 for all
+    // Buys places of the bag or the storage: so many, or a bundle of CP_Increace_Inventory::Bundle. type: a
+    // CP_Increace_Inventory::Where.
+    void IncreaceInven(int type);
+    void IncreaceInven(int type, int Count);
+    void PayBackRequest(); // claims the diamonds that an event gives back to players who have paid
+    int iCashShopTab = 0;  // the tab to show when the shop's data arrive
 
     // --- Coupons
     void Coupon(const std::string& coupon);
-    void UseItem_CSCoupon(int type);
+    // Coupons of the customer service, which bring lost things back. type: a ServiceCoupon.
+    void UseItem_CSCoupon(int type); // begins to use such a coupon
+    // Lists what it can bring back, up to this page (from 0). dType: an ItemDetailType, or -1 for all.
     void ControlPage_CSCoupon(int page, int dType);
     void ClickRestore_CSCoupon(int type, uint64_t unique);
 
     // --- Getting back what was lost
     void GetRestoreData();
-    // bCostType: true pays in diamonds, false in coins.
-    void RestoreItem(int type, uint64_t key, bool bCostType); // a RestoreType_New
+    // type: a RestoreType_New; key: the item, or the number of the lost experience; bCostType: true pays in diamonds,
+    // false in coins.
+    void RestoreItem(int type, uint64_t key, bool bCostType);
     void RestoreExp(int type, uint32_t key, bool bCostType);
-    // Like a search in the market, this waits until some seconds have passed since the last one.
+    // For tickets that bring equipment back (CP_RestoreEvent_Process): the first lists what was lost. Like a search in
+    // the market, it waits until some seconds have passed since the last one.
     void RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page);
     void RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page, uint64_t ItemUnique);
 
@@ -48,7 +55,8 @@ public:
     void ExchangeProcess(CP_Trade_Process packet);            // for the older windows
     // The routine that both functions above start, for callers that need to wait for its end.
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
-    void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // a MarketFavorite
+    void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // _i32type: a MarketFavorite; iZone: a ZoneTab
+    // Asks for the sales of a marked item. iWorld: a ZoneTab.
     void Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex);
     std::array<int, 4> EmblemSlotSelected{}; // how many emblems of each shape searches ask for
     uint32_t PuchaseUnique = 0;              // the sale from which the player has bought last

@@ -9,14 +9,15 @@ enum class enum_DataType : int32_t;
 class SocialRequests {
 public:
     // --- The party
-    // type: a PartyAction. var1: how many members there may be. var2: 1 to share items out automatically.
+    // type: a PartyAction. The other player is named by `unique` or by `name`. var1: how many members there may be.
+    // var2: 1 to share items out automatically.
     void Party(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& name = "");
     void Party(int type, const std::string& name) { Party(0, type, 0, 0, name); }
-    void PartyTarget(uint32_t unique);
+    void PartyTarget(uint32_t unique); // whom the party fights: a field number; 0: nobody in particular
 
     // --- Mail and notes
     void GetMailList();
-    void GetMail(uint32_t uUnique, int type); // a MailTaking
+    void GetMail(uint32_t uUnique, int type); // takes what is in a mail, or in all. type: a MailTaking
     void GetNoteList();
     // type: a CP_Note_Send::Receiver.
     void NoteSend(int type, const std::string& name, const std::string& title, const std::string& content);
@@ -27,29 +28,31 @@ public:
 
     // --- Friends and blocks
     void GetFriendList();
-    // Calls FriendOrAlert_New, for the older windows.
-    void FriendOrAlert(const std::string& strName, int type, uint32_t unique = 0);
-    void FriendOrAlert_New(const std::string& strName, int type, uint32_t unique); // an enum_FriendOrAlert
+    // Asks for a friend, accepts one and the like. type: an enum_FriendOrAlert; unique: his character, 0 if not known.
+    void FriendOrAlert_New(const std::string& strName, int type, uint32_t unique);
+    void FriendOrAlert(const std::string& strName, int type, uint32_t unique = 0); // the same, for the older windows
     void GetBlockList();
     void UserBlock(const std::string& strName, int type); // a BlockAction
+    // The plain name within a decorated one: "Kim[Sword]", a character of another server, gives "Kim".
     static std::string GetBasicName(const std::string& name);
 
     // --- The chat (SocialRequests_Chat.cpp). A line can carry a place to which others can warp; 0: none
-    // iType: an enum_ChatType. `unique` is only logged.
+    // iType: an enum_ChatType. `unique` is only logged. MaxIndex isn't a limit, but the place's map.
     void SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
                   uint32_t TileY);
     void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
-    void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex);
+    void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex); // goes to such a place; its tile is packed
     bool SendGetWhisperUnique(const std::string& strName); // false while the answer for another name is missing
     void SendChat_Notice(const std::string& strChat);      // for operators: sends a notice to everybody
-    // iType: an OperatorOrder or a TesterOrder.
+    // iType: an OperatorOrder or a TesterOrder, on which the other values depend.
     void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name);
-    // Asks the server to tell everybody of the player's success.
+    // Asks the server to tell everybody of the player's success. isystemType: an enum_SystemMsgType; `index` and `up`:
+    // as in CP_Chat_System.
     void SendSystemChat(int isystemType, int index, int up);
     void SendRequestRanking(int Type); // an enum_RankingType
 
 private:
-    bool UpdateTimeCheck(enum_DataType dataType);
+    bool UpdateTimeCheck(enum_DataType dataType); // whether the list can be requested again, which then takes a while
     // The real time from which each list can be requested again.
     Dictionary<enum_DataType, float> dic_updateAvailableTime;
 };

@@ -65,6 +65,15 @@ TEST_F(QuestingAloneTest, GoOnAfterADeathWhenNobodyIsThere) {
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
 }
 
+TEST_F(QuestingAloneTest, OnlyTheWayToATalkEndsTheHunt) {
+    const std::pair<int, int> steps[]{{Accept, Talk}, {Move, Talk}, {Move, Hares}, {Reward, Talk}};
+    for (const auto& [step, quest] : steps) {
+        net->QuestProcess(step, quest);
+        EXPECT_EQ(net->_bQuestWarpAuto, step == Move && quest == Talk) << step << " " << quest;
+        Requests::EndAll(RequestEnd::Answered);
+    }
+}
+
 TEST_F(QuestingAloneTest, EndAfterThreeDeathsWithoutATouch) {
     Hold(Skins, false);
     DieWhileQuesting();

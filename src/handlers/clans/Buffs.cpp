@@ -51,7 +51,7 @@ void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
         MunpaError(packet._i32Result);
     } else {
         ToastWords("UI.MUNPA.BUFF.UPGRADE", true);
-        Game().networkMain->GetMunpaInfo(1);
+        Game().networkMain->GetMunpaInfo();
         UpgradeResult(packet._i32BuffIndex, packet._i32BuffLevel);
     }
     Game().AllBuffCheck();

@@ -42,7 +42,6 @@ static void HideMove() {
     screen->Object().SetActive(true);
     screen->SetRandomPrefab(false);
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
-    Game().networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 0);
 }
 static bool IsOfCastle(int map) {
     const std::shared_ptr<MapInfo> info = map != 0 ? Game().mapManage->GetMapInfo(map) : nullptr;

@@ -6,6 +6,8 @@
 
 #include <cstdint>
 
+// The phases of an older siege, in their order. ChallengeSelect: the attackers are chosen among the clans that have
+// declared war.
 enum class enum_CastleState : int32_t {
     None = -1,
     Peace = 0,
@@ -20,6 +22,8 @@ enum class enum_CastleState : int32_t {
 // The kinds of castles in the older windows. Messages name a single castle, see CastleNumbers.h.
 enum class enum_CastleType : int32_t { StrongPoint = 0, MainCastle = 1, WorldCastle = 2 };
 
+// The phases of the siege for the server's castle, in their order. READY: players can already go there; TARIFF: the
+// taxes can be paid out.
 enum class CASTLE_TIME_STATE : int32_t {
     CTS_LOADING = 0,
     CTS_NONE = 1,
@@ -32,6 +36,8 @@ enum class CASTLE_TIME_STATE : int32_t {
     CTS_TARIFF_END = 8
 };
 
+// The same for the castle of servers. ARMY_SETTING: the masters set the conditions of their armies; ARMY_JOIN:
+// volunteers join them.
 enum class WORLD_CASTLE_TIME_STATE : int32_t {
     WORLD_CTS_LOADING = 0,
     WORLD_CTS_NONE = 1,
@@ -45,24 +51,36 @@ enum class WORLD_CASTLE_TIME_STATE : int32_t {
     WORLD_CTS_TARIFF_END = 9
 };
 
+// The pages of the castle window, UICon_Castle.
 enum class enum_CastleTypeTab : int32_t { Server = 0, World = 1, Mercenary = 2 };
 
+// The lists of its page for volunteers: the player's army, his own battles, the best volunteers, and the armies of
+// all servers.
 enum class enum_MercenaryMenu : int32_t { UserList = 0, UserRecord = 1, UserRank = 2, MasterList = 3 };
 
+// The lists of volunteers in the older castle window: armies to join, those who want to join, and rewards.
 enum class enum_MercenaryListType : int32_t { Recruit = 0, Volunteer = 1, Reward = 2 };
 
+// The pages of the window of factions, UIcon_Camp.
 enum class CampType : int32_t { CampInfo = 0, CampRanking = 1 };
 
+// Which players a ranking of factions lists: all, the upright or the wicked.
 enum class CampRankType : int32_t { All = 0, JeongPa = 1, SaPa = 2 };
 
+// The questions on the page of declarations, Uicon_Siege.
 enum class SiegeConfirmType : int32_t { Confirm_Declare = 0, Confirm_DeclareCancel = 1, Confirm_Defence = 2 };
 
+// What the player's clan can do about the castle. Cancel: take its declaration back; the server only tells Defence,
+// Attack and None.
 enum class DeclaerState : int32_t { Defence = 1, Attack = 2, None = 3, Cancel = 4, All = 5 };
 
+// What an amount is typed for: a declaration of war, or taxes that are paid out (UICon_Confirm_CastleCost).
 enum class Control_InputDeclareCost_OpenType : int32_t { Declare = 0, Tax_Coin = 1, Tax_Gold = 2 };
 
+// Who gets the taxes that are paid out: the master, the clan or its members.
 enum class UICon_Confirm_CastleCost_CostType : int32_t { Master = 1, Guild = 2, GuildMember = 3 };
 
+// Which kinds of money the question shows when taxes are paid out, and whether one or several people get it.
 enum class ShowType : int32_t {
     OnlyGold_Single = 0,
     OnlyCoin_Single = 1,
@@ -72,14 +90,16 @@ enum class ShowType : int32_t {
     All_Multi = 5
 };
 
-// Belongs to Control_Alliance.
+// What the player can do about a clan in the list of allies, Control_Alliance.
 enum class Alliance_RequestType : int32_t { Alliance_Request = 0, Alliance_Request_Cancel = 1, None = 2 };
 
+// The sides of a siege.
 enum class CastleTeam : int32_t { Attacker = 0, Defencer = 1, None = 2 };
 
-// Belongs to Castle_WorldMap.
+// Whose life the map of the siege shows, Castle_WorldMap.
 enum class HPType : int32_t { CastleGate = 0, CastleSinmul = 1 };
 
+// The picture beside a message about a siege: a sacred object, the signboard or a gate.
 enum class CastleMsg_ImgType : int32_t {
     Backho = 1,     // the white tiger
     Hwangryong = 2, // the yellow dragon

@@ -3,10 +3,13 @@
 
 #include <cstdint>
 
+// The ranks of a clan's members. HelpsToLead (ClanActions.h) tells what they may do.
 enum class MunpaMemberClass : int32_t { Member = 0, Master = 1, ViceMaster = 2, Elder = 3 };
 
+// What CP_MUNPA_RAID_PROCESS asks for. Summon_Check: only asks whether a called raid is still running.
 enum class RaidProcess_Type : int32_t { Summon = 1, Join = 2, Exit = 3, Summon_Check = 4 };
 
+// The rankings of players: CP_RANKING. DPS are those of the damage contest, one for each class.
 enum class enum_RankingType : int32_t {
     Power = 0,
     PVP = 1,
@@ -22,6 +25,7 @@ enum class enum_RankingType : int32_t {
     DPSGunner = 11
 };
 
+// The pages of the older castle window.
 enum class enum_CastleUIType : int32_t {
     CastleInfo = 0,
     CastleManage = 1,
@@ -30,6 +34,8 @@ enum class enum_CastleUIType : int32_t {
     MercenaryVolunteer = 4
 };
 
+// What everybody is told of a player's luck, or of a boss: CP_Chat_System. Gacha is a draw, and Combine a
+// combination.
 enum class enum_SystemMsgType : int32_t {
     ItemMake = 1,
     ItemGacha = 2,
@@ -53,12 +59,13 @@ enum class enum_SystemMsgType : int32_t {
     EmblemGacha = 20 // the chat has no line for it
 };
 
-// Belongs to ListItem_Munpa_Mission.
+// How far a mission of the clan is. Success_Wait: it is done, and its reward waits; UnSuccess: it is under way.
 enum class MissionState : int32_t { Success = 0, Success_Wait = 1, UnSuccess = 2, UnAccepted = 3, Lock = 4 };
 
+// Which clans CP_Munpa_List lists. Apply: those to which the player has applied.
 enum class MunpaListType : int32_t { Rank = 0, Recommend = 1, Search = 2, Apply = 3 };
 
-// Belongs to MemberListCon.
+// The order of the list of members, MemberListCon.
 enum class SortMode : int32_t {
     None = 0,
     Class = 1,
@@ -69,9 +76,10 @@ enum class SortMode : int32_t {
     AttendDescend = 6
 };
 
+// What the clan can do in the auction of a buff: bid, take its bid back, or nothing.
 enum class BuffBuy_State : int32_t { Bid = 1, Bid_Cancel = 2, Bid_NotUsable = 3 };
 
-// Belongs to GuildAuction_Data.
+// Why a clan can't bid for a buff: GuildAuction_Data.
 enum class AuctionErrorType : int32_t {
     GuildAuction_Error_MasterCheck = 0,
     GuildAuction_Error_TextData_Empty = 1,
@@ -85,6 +93,8 @@ enum class AuctionErrorType : int32_t {
     None = 9
 };
 
+// Whether the auction of a buff is shut or open.
 enum class AuctionState : int32_t { Lock = 1, UnLock = 2 };
 
+// The pages of the armories, GuildArmoryCon.
 enum class GuildArmoryTab : int32_t { ArmoryList = 0, ArmoryBenefit = 1 };

@@ -3,8 +3,10 @@
 
 #include <cstdint>
 
+// Which item sets the book lists.
 enum class ItemBookListType : int32_t { All = 0, Achieved = 1, NotAchieved = 2 };
 
+// The classes of items in the older item book.
 enum class ItemBookClass : int32_t {
     Noraml = 0,
     Common = 1,
@@ -16,14 +18,17 @@ enum class ItemBookClass : int32_t {
     Count = 7
 };
 
-// Belongs to UICon_Confirm_StatFilter.
+// Whether a stat is ticked in the filter, UICon_Confirm_StatFilter.
 enum class FilterType : int32_t { NotCheck = 0, Check = 1 };
 
+// The older books of items, sets and skills.
 enum class ItemBookType : int32_t { Dogam = 0, Sujib = 1, SkillBook = 2 };
 
+// The tabs of the book of item sets, UICon_Book_Item.
 enum class ItemBookListTab : int32_t { Equip = 0, Etc = 1, Event = 2 };
 
-// Belongs to UICon_Book_NPC.
+// Where monsters live: the tabs of the monster book, UICon_Book_NPC. Players can't warp to those of the area Spacial.
 enum class AreaType : int32_t { Normal = 0, Boss = 1, Dungeon = 2, Event = 3, Spacial = 99 };
 
+// What the button beside a monster in the book does: hand in things, or claim the reward.
 enum class Enum_DogamCondition : int32_t { None = 0, Collect = 1, Reward = 2 };

@@ -6,6 +6,7 @@
 
 #include <cstdint>
 
+// The tabs of skills. lightness: of swift movement; None: skills that no tab lists.
 enum class SkillBaseType : int32_t {
     None = 0,
     Active = 1,
@@ -15,6 +16,8 @@ enum class SkillBaseType : int32_t {
     CastleSkill = 11
 };
 
+// What a skill is for. Tranning: learnt by training; Sinmul: of a sacred object; _3st_low: a gift for the third step
+// of growth, on the way of heaven (cheon) or of ghosts (gwi); NomalAtt_Eff: only the look of a blow.
 enum class SkillType_New : int32_t {
     Berserk = 0,
     Attack = 1,
@@ -32,6 +35,7 @@ enum class SkillType_New : int32_t {
     NomalAtt_Eff = 14
 };
 
+// Whom a skill can be used on. PC is a player, and NPC a monster.
 enum class SkillTarget : int32_t {
     Passive = 0,
     Anybody = 1,
@@ -44,13 +48,16 @@ enum class SkillTarget : int32_t {
     Party = 8
 };
 
+// The gifts for the third step of growth, on the way of heaven or of ghosts.
 enum class enum_Specific_Skill : int32_t { _3Low_Chunshin = 0, _3Low_Ghishin = 1 };
 
+// What a state does: TextData_SpecialSkill.
 enum class enum_SpecialSkill_Kind : int32_t { None = 0, State = 1, Controll = 2, Buff = 3 };
 
+// Whom it can befall.
 enum class enum_SpecialSkill_Target : int32_t { All = 0, Npc = 1, Character = 2, None = 3 };
 
-// Belongs to TextData_SKillInfo.
+// What a skill or buff does: TextData_SKillInfo. Numbers without a name here are in EffectTexts.h.
 enum class Skill_Option_Harvolen : int32_t {
     NONE = 0,
     ADD_DAMAGE = 1,
@@ -117,10 +124,13 @@ enum class Skill_Option_Harvolen : int32_t {
     REFLECT_SKILL = 63
 };
 
+// Where somebody looks, as on the face of a clock.
 enum class AttackDir : int32_t { _12 = 0, _1 = 1, _3 = 2, _5 = 3, _6 = 4, _7 = 5, _9 = 6, _10 = 7, _None = 8 };
 
+// The classes.
 enum class PCJob : int32_t { SwordsMan = 1, Archer = 2, Magician = 3, Monk = 4, Doctor = 5, Fighter = 6, Gunner = 7 };
 
+// The steps of growth of a character; GameNames::GetGrade has their names for players.
 enum class PCGrade_2914K : int32_t {
     NULL_ = 0,
     GRADE_TYPE_1dan = 1,
@@ -157,6 +167,7 @@ enum class enum_TransGrade_Sub : int32_t {
     Null = 7
 };
 
+// The tabs of the newer window of skills, UICon_Mugong_New.
 enum class enum_SkillTypeOrderTap : int32_t {
     Acive = 0,
     Special = 1,
@@ -166,8 +177,10 @@ enum class enum_SkillTypeOrderTap : int32_t {
     Null = 5
 };
 
+// For whom the details of a skill are shown.
 enum class enum_OpenType : int32_t { e_Mugong_Con = 0, e_Mugong_ItemInfo = 1, e_Mugong_Appearance = 2 };
 
+// The lines of these details, Mugong_Detail_TextSet.
 enum class enum_MugongDetail_Text : int32_t {
     Explain = 0,
     Kind = 1,
@@ -180,6 +193,7 @@ enum class enum_MugongDetail_Text : int32_t {
     SpecialChance1 = 8
 };
 
+// Whether a skill can be raised, or why not.
 enum class MugongCon_Detail_Info_Check_CanUprageSkill_Result : int32_t {
     CanUpgrade = 0,
     CanNotUpgrade_Skill = 1,
@@ -193,8 +207,10 @@ enum class MugongCon_Detail_Info_Check_CanUprageSkill_Result : int32_t {
     Null = 9
 };
 
+// The tabs of the window of buffs, UICon_Buff.
 enum class BuffUITab : int32_t { Buff = 0, AdditionalEffect = 1, ShortenedPart = 2, Debuff = 3 };
 
+// Where a buff comes from.
 enum class BuffType : int32_t {
     Skill = 0,
     Bujeog = 1,
@@ -228,6 +244,7 @@ enum class BuffType : int32_t {
     WorldBangPa_Rank = 29
 };
 
+// Where a buff in the bar of the main screen comes from: BuffRecords.h.
 enum class enum_SmallBuffType : int32_t {
     None = 0,
     Buff = 1,
@@ -263,6 +280,7 @@ enum class enum_SmallBuffType : int32_t {
     ETC = 100
 };
 
+// Where lasting effects come from, which the window of buffs lists: AdditionalEffects.
 enum class enum_AddEffectType : int32_t {
     MunpaBuff = 1,
     EventBuff = 2,

@@ -4,6 +4,8 @@
 
 #include <cstdint>
 
+// The kinds of dungeons: SP_Dungeon_Proc. Infinity is the tower, Cooper the dungeon of all players together,
+// Lawnessless the lawless zone, DPS the damage contest, Ranking the waves.
 enum class Enum_DungeonType : int32_t {
     Dungeon = 0,
     Daily = 1,
@@ -23,10 +25,13 @@ enum class Enum_DungeonType : int32_t {
     ForsakenLandDungeon = 16
 };
 
+// Where the items come from that a window lists: monsters or a draw.
 enum class Control_DropItem_OpenType : int32_t { Drop = 0, Gacha = 1 };
 
+// The floors of the daily dungeon.
 enum class Dungeon_Daily_Floor : int32_t { Floor_1 = 1, Floor_2 = 2, Floor_3 = 3 };
 
+// The dungeons of the window UICon_Dungeon, as its tables number them.
 enum class DungeonUITab : int32_t {
     Special = 0,
     Boss = 1,
@@ -45,9 +50,10 @@ enum class DungeonUITab : int32_t {
     TransformSujib = 15
 };
 
+// What the player has to do in the daily dungeon.
 enum class DailyDungeon_Type : int32_t { Find_Target = 0, Escape = 1, Target_Kill = 2, All_Kill = 3 };
 
-// Belongs to BSUI_TimeOut.
+// What BSUI_TimeOut shows on a field map that closes after a while: a time that is left, or a way out.
 enum class e_Type : int32_t {
     Common1 = 0,
     Common2 = 1,
@@ -63,9 +69,10 @@ enum class e_Type : int32_t {
     WorldBangPa_Exit = 11
 };
 
-// Belongs to UICon_BossArea.
+// The pages of UICon_BossArea.
 enum class enum_MainTapContent : int32_t { Boss_Map = 0 };
 
+// The tabs of the window of dungeons, UICon_Dungeon.
 enum class enum_DungeonMainTab : int32_t {
     Special = 0,
     Boss = 1,

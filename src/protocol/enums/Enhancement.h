@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// The pages of the window in which items are improved, UICon_Upgrade.
 enum class UICon_Upgrade_MainTab : int32_t {
     Upgrade = 0,
     MultyUpgrade = 1,
@@ -18,6 +19,8 @@ enum class UICon_Upgrade_MainTab : int32_t {
 // ForAny, and TypeDefault for all others.
 enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t { Type7 = 0, Type6 = 1, Type5 = 2, TypeDefault = 3 };
 
+// What an attempt has done to an item when several are enhanced at once. Down: so many steps are lost; Initial: all
+// of them.
 enum class State_Type : int32_t {
     Destory = 0,
     Down1 = 1,
@@ -29,6 +32,7 @@ enum class State_Type : int32_t {
     Damaga = 7
 };
 
+// The stages in which a result is shown, UpgradeStage.
 enum class UICon_Confirm_UpgradeResult_State : int32_t {
     Ready = 0,
     ServerWait = 1,
@@ -37,10 +41,11 @@ enum class UICon_Confirm_UpgradeResult_State : int32_t {
     CloseReady = 4
 };
 
-// Belongs to ConfirmUpgradeResult.
+// Which animation shows the result: UICon_Confirm_UpgradeResult. Protect: a charm has kept the item from harm.
 enum class ResultType : int32_t { success = 0, Fail = 1, Destroy = 2, Error = 3, Protect = 10 };
 
-// Belongs to ConfirmUpgradeResult.
+// What was tried.
 enum class UpgradeType : int32_t { ItemEnchant = 0, RingEnchant = 1, FiveStorn = 2, SinSu = 3 };
 
+// Whether a stone enhances the item, or only raises the chance.
 enum class enum_EnchantMaterType : int32_t { Material = 0, Lucky = 1 };

@@ -4,8 +4,11 @@
 
 #include <cstdint>
 
+// How a throw of rock, paper, scissors has ended for the player.
 enum class BettingEventCon_STATE : int32_t { DRAW = 0, WIN = 1, DEFEAT = 2 };
 
+// What the player does in events that have numbers of their own: CP_Event, beside EventClaim. Yutnori is the board
+// game yut.
 enum class enum_EventType : int32_t {
     BingoRandom = 50,
     BingoChoice = 51,
@@ -20,6 +23,7 @@ enum class enum_EventType : int32_t {
     NPCContributionEvent = 231
 };
 
+// The stages of the roulette, RouletteEventCon.
 enum class eProcessState : int32_t {
     Null = 0,
     Idle = 1,
@@ -30,8 +34,11 @@ enum class eProcessState : int32_t {
     Anim_Result = 6
 };
 
+// What has changed in the board game yut.
 enum class UpdateType : int32_t { COMPLETE = 0, CHALLENGECOUNT = 1, SELECTREWARD = 2, ALL = 3, NOTUSABLE = 4 };
 
+// Whose score brings a reward in the hunting event: the sum of the player, of all players or of his clan, or a place
+// in a ranking.
 enum class NPCContributionType : int32_t {
     Member_Total = 0,
     Server_Total = 1,
@@ -40,4 +47,5 @@ enum class NPCContributionType : int32_t {
     Munpa_Ranking = 4
 };
 
+// The pages of the hunting event.
 enum class NPCContribution_MainTabType : int32_t { TotalReward = 0, MemberRanking = 1, MunpaRanking = 2 };

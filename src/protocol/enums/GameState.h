@@ -18,17 +18,22 @@ enum class enum_TryWarpBit : int32_t {
     SiegeField = 10
 };
 
-// Belongs to UISoundManager.
+// How a sound is played: GameSounds::AudioProcess.
 enum class SoundPlayType : int32_t { Basic = 0, Delay = 1, Voice = 2, Voice_Alarm = 3 };
 
 enum class PCSex : int32_t { Man = 0, Woman = 1 };
 
 enum class PCPartisan_2914K : int32_t { Neutrality = 0, Jeongpa = 1, Sapa = 2 }; // factions: the upright, the wicked
 
+// Whether the player has locked an item, so that it can't be lost by mistake.
 enum class ItemLock : int32_t { Lock = 1, UnLock = 0 };
 
+// The places of the stats in BalanceInfo: here the highest life and energy.
 enum class BALANCE_POWER_PARTS64 : int32_t { HP = 0, MP = 1, MAX = 2 };
 
+// The places of its other stats. They are points, but CRITICAL_PER is in percent, and ATTACK_SPEED in hundredths of
+// attacks a second. HIT makes the character's blows hit, and MISS lets him avoid those of others. STIFFNSS is the
+// stagger after a blow: STIFFNSS_HIT staggers others, and STIFFNSS_MISS keeps him from staggering.
 enum class BALANCE_POWER_PARTS32 : int32_t {
     MELEE_ATTACK_POWER = 0,
     RANGED_ATTACK_POWER = 1,
@@ -105,6 +110,7 @@ enum class BALANCE_POWER_PARTS32 : int32_t {
     MAX = 72
 };
 
+// The places of its small stats. PER is in percent, and the offsets of ranges are in tiles.
 enum class BALANCE_POWER_PARTS16 : int32_t {
     INCREASE_GET_COIN_PER = 0,
     INCREASE_GET_EXP_PER = 1,

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// All that a price can be in. Numbers from 5004 on are items (CoinItemIndex), or belong to none.
 enum class enum_CostType : int32_t {
     Coin = 0,
     Silver = 1,
@@ -26,6 +27,7 @@ enum class enum_CostType : int32_t {
     Null = 5010
 };
 
+// What a reward raises, or what lost experience belonged to.
 enum class StatType2914K : int32_t {
     Level = 0,
     Him = 1, // strength
@@ -41,6 +43,8 @@ enum class StatType2914K : int32_t {
     Null = 18
 };
 
+// What SP_CASTLE_UICON tells: the stage of the siege (up to End), or something that has happened. Eve: it begins
+// soon; Ing: it is being fought.
 enum class Siege_State : int32_t {
     None = 0,
     Ready = 1,
@@ -63,8 +67,10 @@ enum class Siege_State : int32_t {
     CastleStolen = 203
 };
 
+// Whether the player belongs to a party.
 enum class PartyState : int32_t { None = 0, PartyLeader = 1, PartyMember = 2 };
 
+// What the question about a party asks (UICon_ConfirmWin_Party), which also serves for alliances of clans.
 enum class PartyUIState : int32_t {
     PartySetting = 0,
     PartyInvite = 1,
@@ -74,6 +80,7 @@ enum class PartyUIState : int32_t {
     MunpaAllianceAsk = 5
 };
 
+// What the older dialog ConfirmManager2 shows.
 enum class Confirm2UIType : int32_t {
     Normal = 0,
     MunpaClass = 1,

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// All windows. Messages, tables and layouts name them by these numbers.
 enum class enum_UICon : int32_t {
     UICon_Confirm_Type1 = 0,
     UICon_Confirm_Type2 = 1,
@@ -198,6 +199,7 @@ enum class enum_UICon : int32_t {
     UICon_Max = 200
 };
 
+// The layers in which windows lie, the first at the bottom.
 enum class enum_SortingLayer : int32_t {
     UILow = 0,
     UIMiddle = 1,
@@ -392,7 +394,7 @@ enum class UILock : int32_t {
     UICon_GuideQuest = 178
 };
 
-// Belongs to SP_UI_HIDE_FLAG.
+// Features that the server can hide: SP_UI_HIDE_FLAG.
 enum class enum_UI_HIDE : int32_t {
     CashShop = 1,
     Transform = 2,
@@ -419,6 +421,7 @@ enum class enum_UI_HIDE : int32_t {
     Awake_Active = 23
 };
 
+// In whose name a line of the game stands in the chat.
 enum class enum_SystemChatType : int32_t {
     System = 0,
     Unknown_Users_ItemBroadCast = 1,
@@ -430,6 +433,7 @@ enum class enum_SystemChatType : int32_t {
     Notice_ManageMent = 7
 };
 
+// The colours of texts: TextColours.
 enum class enum_TextColor : int32_t {
     White = 0,
     Red = 1,
@@ -476,6 +480,7 @@ enum class enum_TextColor : int32_t {
     Null = 41
 };
 
+// The collections of pictures to which a sprite belongs.
 enum class AtlasType : int32_t {
     SprietAtlas = 0,
     MapAtlas = 1,
@@ -495,6 +500,7 @@ enum class AtlasType : int32_t {
     BundleCastle = 15
 };
 
+// Items that serve as money.
 enum class CoinItemIndex : int32_t {
     Merits = 5001,
     Heughyeolgong = 5003,
@@ -505,6 +511,7 @@ enum class CoinItemIndex : int32_t {
     AwakeCost = 5010
 };
 
+// What a reward or a thing in a mail is.
 enum class enum_CoinType : int32_t {
     Coin = 0,
     Pay_Dia = 1,
@@ -521,6 +528,7 @@ enum class enum_CoinType : int32_t {
     Total_Dia = 12
 };
 
+// What has brought the stats that a popup shows.
 enum class enum_StatRewardType : int32_t {
     Relic = 0,
     SoulFire = 1,
@@ -534,12 +542,16 @@ enum class enum_StatRewardType : int32_t {
     None = 9
 };
 
+// Whether a window fills the screen, stands over the field, or is a panel of another one.
 enum class enum_WindowType : int32_t { Full = 0, Small = 1, InnerCon = 2 };
 
+// The effect around a message about a siege.
 enum class CastleMsg_EffType : int32_t { Win = 0, Lose = 1, Draw = 2, None = 3 };
 
+// Where a list scrolls.
 enum class SCROLL_TYPE : int32_t { HORIZONTAL = 0, VERTICAL = 1 };
 
+// How large the rows of a list are: InfiniteScrollBase.
 enum class ITEM_SIZE_STATE : int32_t { CUSTOM_SIZE = 0, FIXED_SIZE = 1, RATIO_SIZE = 2, SCALING_SIZE = 3 };
 
 // How a stat is written, see StatString.

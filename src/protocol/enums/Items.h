@@ -24,13 +24,16 @@ constexpr int operator&(int mask, ItemJob bit) {
     return mask & static_cast<int>(bit);
 }
 
+// The main kinds of items, as their table numbers them.
 enum class enum_Item_EquipType : int32_t { Equip = 0, Consumable = 1, ETC = 2 };
 
 // The values are numbers of bits, counted from 0.
 enum class enum_Item_ETC_Option : int32_t { Multy_Use = 0, Need_Comfirm = 1 };
 
+// The buffs of items that work only in sieges.
 enum class enum_CastleItemBuff : int32_t { Attack = 1017, Defense = 1018 };
 
+// The kind of an item: _TextData_ItemInfo_New::iItem_DetailType. Further kinds are in ItemKinds.h.
 enum class ItemDetailType : int32_t {
     ALL = -1,
     CAP = 0,
@@ -153,6 +156,8 @@ enum class ItemDetailType : int32_t {
     BAIT = 508
 };
 
+// The stats that items and other things raise; GameNames::StatUnit tells which are in percent. IGNORE takes so much off
+// the same stat of an enemy. HIT makes blows hit or states befall others, and MISS keeps them off.
 enum class Item_Option : int32_t {
     ITO_None = 0,
     ITO_MELEE_ATTACK = 1,
@@ -254,6 +259,7 @@ enum class Item_Option : int32_t {
     ITO_Avoid = 10002
 };
 
+// The ranks of items. Cash: of the cash shop.
 enum class enum_ItemRank_Harvolen : int32_t {
     Cash = 0,
     Normal = 1,
@@ -265,6 +271,7 @@ enum class enum_ItemRank_Harvolen : int32_t {
     Last = 7
 };
 
+// Where an item's icon stands, which decides what marks it has: ItemIcon_New.
 enum class enum_ItemIcon_Type : int32_t {
     Basic = 0,
     Equip = 1,
@@ -279,8 +286,10 @@ enum class enum_ItemIcon_Type : int32_t {
     Null = 10
 };
 
+// What the icon shows.
 enum class ItemIcon_New_enum_SettingType : int32_t { Item = 0, Cost = 1, Skill = 2, Direct = 3, None = 4 };
 
+// Where the details of an item were opened, which decides their buttons.
 enum class enum_UICon_Item_DetailOpenType : int32_t {
     Inventory = 0,
     CharInfo = 1,
@@ -303,10 +312,10 @@ enum class enum_UICon_Item_DetailOpenType : int32_t {
     Null = 101
 };
 
-// Belongs to ItemDetailCon_Base.
+// What the panel of details shows: the item, its prices in the market, or its set.
 enum class enum_InfoConType : int32_t { ItemInfo = 0, ExchangeInfo = 1, SetInfo = 2 };
 
-// Belongs to ItemDetailCon_Button.
+// The buttons under these details: ItemDetailCon_Button.
 enum class enum_DetailButton : int32_t {
     Equip = 0,
     Use = 1,
@@ -350,11 +359,13 @@ enum class enum_DetailButton : int32_t {
     LAST = 39
 };
 
+// Which of its stats reforging raises: TextData_ItemReforge.
 enum class DictionaryType : int32_t { First = 0, Second = 1, Third = 2 };
 
-// Belongs to SP_QuickSlot_Auto.
+// Whether a quick slot is used automatically: CP_QuickSlot_Auto.
 enum class SP_QuickSlot_Auto_Type : int32_t { AutoOff = 0, Auto = 1, All_AutoOff = 100 };
 
+// What CP_QuickSlot changes.
 enum class CP_QuickSlot_Type : int32_t {
     Delete = 0,
     RegistItem = 1,
@@ -365,6 +376,7 @@ enum class CP_QuickSlot_Type : int32_t {
     Delete_PassiveSkill = 6
 };
 
+// Where equipment is worn. An equipment set has as many places as MAX says, of which those without a name stay empty.
 enum class ItemEquipPos_New : int32_t {
     ITEM_POS_CAP = 0,
     ITEM_POS_TOP = 1,
@@ -385,7 +397,7 @@ enum class ItemEquipPos_New : int32_t {
     ITEM_POS_MAX = 34
 };
 
-// Belongs to UICon_Inven_NameSpace.
+// The buttons at the foot of the bag, UICon_Inven.
 enum class enum_Inven_BotButton : int32_t {
     Sort = 0,
     Scrap = 1,
@@ -396,6 +408,7 @@ enum class enum_Inven_BotButton : int32_t {
     Null = 6
 };
 
+// What the player gathers many items for: UICon_Confirm_TradeList.
 enum class enum_TradeListOpenType : int32_t {
     NpcShop_Sell = 0,
     NpcShop_Buy = 1,
@@ -407,9 +420,10 @@ enum class enum_TradeListOpenType : int32_t {
     Null = 7
 };
 
+// Whether many items are moved at once, and from which side of the storage window.
 enum class enum_StorageAllModeType : int32_t { None = 0, Inven = 1, Storage = 2 };
 
-// Of InfiniteScrollBase.
+// What a list is doing: InfiniteScrollBase.
 enum class SCROLL_STATE : int32_t {
     SCROLL_STOP = 0,
     SCROLL_DRAG = 1,
@@ -418,4 +432,5 @@ enum class SCROLL_STATE : int32_t {
     SCROLL_CONTROL = 4
 };
 
+// Items that the older windows know by their number.
 enum class MainItemIndex : int32_t { SinSuSummonBujeog = 4019 };

@@ -4,10 +4,13 @@
 
 #include <cstdint>
 
+// What the older bag lists.
 enum class InvenUIListType : int32_t { Close = 0, All = 1, Equip = 2, Etc = 3, Material = 4 };
 
+// The pages of the older window of eight stones.
 enum class EightStoneUIType : int32_t { Regist = 0, Combine = 1, Confirmation = 2 };
 
+// The pages of the older window of events.
 enum class enum_EventTab : int32_t {
     AccessTime = 0,
     NewMemberAttend = 1,
@@ -26,6 +29,7 @@ enum class enum_EventTab : int32_t {
     GrowPackage2 = 14
 };
 
+// Which equipment a ticket brings back: usual pieces, or those of the cash shop.
 enum class RestoreType : int32_t { Normal = 0, Cash = 1 };
 
 // Kinds of items that the older market lists, except equipment, which it lists by ItemDetailType.
@@ -65,8 +69,10 @@ enum : int32_t {
 };
 }
 
+// The tabs of the window in which that is chosen.
 enum class RestoreMainTab : int32_t { All = 0, Weapon = 1, Armor = 2, Accessories = 3, Accessories_Cash = 4 };
 
+// The tabs of the older market.
 enum class SearchMainTab : int32_t {
     All = 0,
     Weapon = 1,
@@ -79,6 +85,7 @@ enum class SearchMainTab : int32_t {
     Favorite = 8
 };
 
+// The grades by which it is searched.
 enum class SearchingCondition_Class : int32_t {
     All = 0,
     Normal = 1,
@@ -90,6 +97,7 @@ enum class SearchingCondition_Class : int32_t {
     CashClass = 7
 };
 
+// The classes by which it is searched.
 enum class SearchingCondition_Job : int32_t {
     All = 0,
     SwordsMan = 1,
@@ -100,6 +108,7 @@ enum class SearchingCondition_Job : int32_t {
     Fighter = 32
 };
 
+// The order of its list.
 enum class SearchingCondition_Sort : int32_t {
     RecentRegist = 0,
     LowPrice = 1,
@@ -108,14 +117,19 @@ enum class SearchingCondition_Sort : int32_t {
     HighUpgrade = 4
 };
 
+// What the bag beside the older market or store lists.
 enum class InvenListType : int32_t { All = 0, Equip = 1, Etc = 2 };
 
+// The tabs of the older window in which items are made.
 enum class ItemMakeUIContainer_MainTab : int32_t { Weapon = 0, Armor = 1, Accessories = 2, Etc = 3, Event = 4 };
 
+// The pages of the older window of friends.
 enum class FriendTab : int32_t { Friend = 0, Request = 1, Alert = 2 };
 
+// The money of a price in older dialogs, ConfirmManager.
 enum class CostType : int32_t { Coin = 0, Dia = 1, MarkOfHonor = 2, MarkOfTraining = 3, Mileage = 4, Dangun = 5 };
 
+// Where equipment is worn, as the older windows number it. All others use ItemEquipPos_New.
 enum class ItemEquipPos : int32_t {
     cap = 0,
     hair = 1,
@@ -140,6 +154,7 @@ enum class ItemEquipPos : int32_t {
     armwarmer = 20
 };
 
+// Features that the older windows hide while the server has switched them off.
 enum class ServerControl : int32_t {
     AlarmType = 0,
     NetworkLoadOff = 1,
@@ -179,10 +194,11 @@ enum class ServerControl : int32_t {
 // The level from which a window opens. Layouts write the names, see OlderEntry.
 enum class LevelLimitUI : int32_t { CashShopUI = 10, DogamUI = 30, ExchangeUI = 50, MunpaAndDungeonUI = 100 };
 
-// Belongs to NpcTalkUIContainer.
+// The buttons under what an NPC says, NpcTalkUIContainer.
 enum class enum_Select_Type : int32_t { Main = 0, Sub1 = 1, Sub2 = 2, Funtion = 3, Null = 4 };
 
+// What was lost in a death: CP_Restore.
 enum class RestoreType_New : int32_t { EXP = 0, ITEM = 1 };
 
-// Belongs to PresetButton.
+// Whether the button of the chosen equipment set is larger, PresetUI.
 enum class enum_SizeChange : int32_t { Change = 0, None = 1 };

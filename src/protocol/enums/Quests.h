@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// The kinds of quests, as the tables number them.
 enum class QuestType_New : int32_t {
     Main = 0,
     Sub = 1,
@@ -16,6 +17,7 @@ enum class QuestType_New : int32_t {
     Null = 8
 };
 
+// The same, as the older windows number them.
 enum class QuestType : int32_t { Main = 0, Area = 1, Mission = 2, Achieve = 3, Munpa = 4, Sub = 7 };
 
 // What a goal of a quest asks for. The tables of quests have these numbers, and the server counts whatever somebody
@@ -47,9 +49,11 @@ enum class GoalType : int32_t {
 // A further goal: defeat monsters that only fight players with this quest (NpcKind::QuestMonster).
 constexpr GoalType KillQuestMonster{13};
 
-// Belongs to TextData_QuestInfo.
+// Quests that the code has to find.
 enum class enum_SpecificQuest : int32_t { Select_Partisan = 0 };
 
+// Steps in a quest: what the player asks for (CP_Quest_Process), and what the server tells (SP_Quest_Process). MAIN
+// is a quest of the story, AREA a side quest, and ELSE the reward of a side quest.
 enum class QUEST_MSG_TYPE : int32_t {
     QUEST_MSG_MAIN_ACCEPT = 1,
     QUEST_MSG_MAIN_COMPLETE = 2,
@@ -80,6 +84,7 @@ enum class QUEST_MSG_TYPE : int32_t {
     QUEST_MSG_ERROR = 999
 };
 
+// What an NPC offers beside talk: NpcTalk.cpp.
 enum class enum_NpcFuntion : int32_t {
     None = 0,
     Potion = 2,
@@ -105,11 +110,13 @@ enum class enum_NpcFuntion : int32_t {
     Castle = 600
 };
 
+// What a button under the words of an NPC stands for: a quest, or what he offers.
 enum class TalkSelectButton_Data_enum_Type : int32_t { Main = 0, Sub = 1, Funtion = 2, Null = 3 };
 
-// Belongs to _TextData_Request.
+// How far a request from a board is. NeedReward: it is done, and its reward waits.
 enum class enum_RequestState : int32_t { End = 0, NeedReward = 1, Process = 2, Ready = 3 };
 
+// What CP_Request_Process asks for, and SP_Request_Process tells. GOAL: the player has come closer to it.
 enum class enum_RequestProcess : int32_t {
     REQUEST_MSG_REQUESTLIST = 0,
     REQUEST_MSG_REFLESH = 1,
@@ -122,10 +129,10 @@ enum class enum_RequestProcess : int32_t {
     REQUEST_MSG_ACCEPT_BYITEM = 8
 };
 
-// Belongs to enum_Mission.
+// How often a mission comes again. Character: never; these are the achievements.
 enum class enum_Achievement_Type : int32_t { Day = 0, Week = 1, Month = 2, Character = 3 };
 
-// Belongs to enum_Mission.
+// The groups of achievements. Exception stands for all others.
 enum class enum_InnerType : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, None = 4 };
 
 // Belongs to enum_Mission. 57 is the last free number before the goals of the guide (GuideGoals.h); further ones
@@ -188,8 +195,10 @@ enum class enum_Achievement_Goal : int32_t {
     Use_SpecialDungeonTime = 56
 };
 
+// The tabs of the window of missions, UICon_Mission.
 enum class UICon_Mission_enum_MainTab : int32_t { DayMission = 0, WeekMission = 1, MonthMission = 2, Character = 3 };
 
+// The tabs of its newer page, MissionCon_Mission.
 enum class MissionCon_Mission_enum_MainTab : int32_t {
     DayMission = 0,
     WeekMission = 1,
@@ -201,10 +210,13 @@ enum class MissionCon_Mission_enum_MainTab : int32_t {
     All = 7
 };
 
+// The groups of missions on that page.
 enum class MissionCon_Mission_enum_SubTap : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, All = 4 };
 
+// What lies at the end of a warp.
 enum class enum_WarpType : int32_t { Local = 0, Npc = 1, Monster = 2 };
 
+// What the player needs before a quest is offered.
 enum class QuestOfferConditionType : int32_t {
     None = 0,
     PrecedingQuest = 1,
@@ -214,6 +226,8 @@ enum class QuestOfferConditionType : int32_t {
     PCGrade = 5
 };
 
+// The tabs of the older tracker of quests.
 enum class QuestTab : int32_t { Main_Sub = 0, Area = 1, Munpa = 2 };
 
+// Whether the older window shows quests or missions.
 enum class QuestUIType : int32_t { Quest = 0, Mission = 1 };

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// The buttons of the menu. PipeLine are the meridians.
 enum class enum_MenuIcon_New : int32_t {
     Store = 0,
     Inventory = 1,
@@ -38,6 +39,7 @@ enum class enum_MenuIcon_New : int32_t {
     GuideMission = 30
 };
 
+// Which word of the player's settings holds what: CP_Setting. Settings.h (game) names the bits.
 enum class SettingArray : int32_t {
     SettingBit_Control_Convenience = 0,
     SettingBit_Control_Search = 1,
@@ -124,6 +126,7 @@ enum class QuickSetting_Option : int32_t {
     PKMODE = 28
 };
 
+// What a key of the keyboard does: Shortcuts.h. The numbers named EMPTY are free.
 enum class SHORTCUT_KEY : int32_t {
     UpArrow = 0,
     DownArrow = 1,
@@ -164,5 +167,5 @@ enum class SHORTCUT_KEY : int32_t {
     KEY_COUNT = 36
 };
 
-// Belongs to SaveModeCon.
+// How the device is connected, which the battery-saving screen shows (SaveModeCon).
 enum class NetworkStatus : int32_t { None = 0, WIFI = 1, LTE = 2 };

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// What a draw brings.
 enum class GachaType : int32_t {
     ZODIAC = 1,
     SUHO = 2,
@@ -18,6 +19,7 @@ enum class GachaType : int32_t {
     Null = 11
 };
 
+// The money of a price in the cash shop, or what one gets there.
 enum class GoodsType_Shop : int32_t {
     Coin = 0,
     Gold = 1,
@@ -29,8 +31,10 @@ enum class GoodsType_Shop : int32_t {
     Mileage = 7
 };
 
+// The two markets: the server's own, and that of all servers.
 enum class ZoneTab : int32_t { Local = 0, World = 1 };
 
+// The events of which the client keeps what the server tells.
 enum class enum_EventData : int32_t {
     LoginCheck = 0,
     NewOrReturnMemberAttend = 1,
@@ -55,11 +59,13 @@ enum class enum_EventData : int32_t {
     Max = 20
 };
 
-// Belongs to NewOrReturnMemberAttendCon.
+// Whether the player gets the attendance rewards for new players, or for those who have come back.
 enum class AttendType : int32_t { New = 0, Return = 1, None = 2 };
 
+// Whether a list of many items belongs to a store or to the storage.
 enum class DealListType : int32_t { NpcShop = 0, Storage = 1 };
 
+// The tabs of the cash shop.
 enum class CashShopUITab : int32_t {
     Package = 0,
     Goods = 1,
@@ -77,8 +83,10 @@ enum Scope : int32_t { Unlimited = 0, PerAccount = 1, PerServer = 2, PerCharacte
 enum Period : int32_t { ForEver = 0, Month = 1, Week = 2, Day = 3 };
 } // namespace BuyingLimit
 
+// Whether the player takes one of his bought goods, or all.
 enum class ItemGainType : int32_t { Single = 0, All = 1 };
 
+// The money that UICon_AllGoods lists, in its order.
 enum class enum_AllGoodsType : int32_t {
     Coin = 0,
     Dia = 1,
@@ -95,6 +103,7 @@ enum class enum_AllGoodsType : int32_t {
     Last = 12
 };
 
+// The shows of a draw.
 enum class enumCutSceneType : int32_t { Gacha = 0, Gacha_Result = 1 };
 
 // The values are bits, which can be combined.
@@ -109,6 +118,7 @@ constexpr int operator&(int mask, Store bit) {
     return mask & static_cast<int>(bit);
 }
 
+// What a list of chances names. It is one more than the type in the table.
 enum class GachaRateType : int32_t {
     NONE = 0,
     ITEM = 1,
@@ -120,10 +130,13 @@ enum class GachaRateType : int32_t {
     EMBLEM = 7
 };
 
+// Whether the player chooses one thing of a box, or gets all.
 enum class DetailRewardType : int32_t { SelectBox = 0, PackageBox = 1 };
 
+// The pages of the market.
 enum class ExchangeTab : int32_t { Search = 0, MyExchange = 1, History = 2 };
 
+// The tabs of its list. Null: none is open.
 enum class SearchMainTab_New : int32_t {
     Favorite = 0,
     Weapon = 1,
@@ -137,19 +150,26 @@ enum class SearchMainTab_New : int32_t {
     Null = 9
 };
 
+// How far the client is in buying many sales one after another, ExchangeCon_MultiBuy.
 enum class enumBuy_State : int32_t { Ready = 0, Processing = 1, End = 2 };
 
-// Belongs to ExcgangeCon_Control_Enrollment.
+// What the number pad changes when an item is put up for sale, ExcgangeCon_Control_Enrollment.
 enum class ClickMode : int32_t { Price = 0, Count = 1, Password = 2 };
 
+// Whether the list shows past sales or those of the market.
 enum class ExchangeCon_SaleList_Mode : int32_t { Histroy = 0, marketList = 1 };
 
+// Whether equipment or food is made.
 enum class MakeType : int32_t { Equipment = 0, Cook = 1 };
 
+// What the show of a draw is about: a draw, a combination, or a result that was drawn again.
 enum class SummonType : int32_t { Summon = 0, Synthesis = 1, Redraw = 2 };
 
+// Whether that show may look at first as if there were no good result.
 enum class FakeType : int32_t { Yes = 0, No = 1 };
 
+// The lists of the goblin jar: items to choose from, what can come out, and what lies in it.
 enum class enum_AlchemyListType : int32_t { ListItem = 0, Expectation = 1, Matter = 2 };
 
+// For whom a stone draws lines. Messages have other numbers, see NatureRoll.
 enum class enum_SinsungType : int32_t { Sinsu = 1, Transform = 2, None = 3 };

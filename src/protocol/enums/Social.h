@@ -3,6 +3,7 @@
 
 #include <cstdint>
 
+// The channels of the chat.
 enum class enum_ChatType : int32_t {
     Normal = 0,
     Server = 1,
@@ -26,9 +27,10 @@ constexpr bool IsWrittenByPlayers(enum_ChatType channel) {
     return channel <= enum_ChatType::Whisper || channel == enum_ChatType::Castle;
 }
 
+// What a link in the chat leads to: an item, a player, a warp, or the place of a player.
 enum class enum_HrfType : int32_t { Item_Base = 0, Char = 1, Warp = 2, PCWarp = 3, Null = 4 };
 
-// Belongs to ChatNameSpace.
+// The tabs of the chat: a channel, all, or one of the player's own filters.
 enum class enum_ChatSetting : int32_t {
     Normal = 0,
     Server = 1,
@@ -45,6 +47,7 @@ enum class enum_ChatSetting : int32_t {
     Custum3 = 104
 };
 
+// The channels of the older chat.
 enum class enum_Chat : int32_t {
     Normal = 0,
     All = 1,
@@ -60,11 +63,13 @@ enum class enum_Chat : int32_t {
     CastleAlly = 11
 };
 
-// Belongs to ChatCon_SettingCon.
+// The pages of the settings of the chat, ChatCon_SettingCon.
 enum class enum_MainTap : int32_t { ChatFilter = 0, BlockList = 1, Null = 2 };
 
+// The pages of the mail window. Mails bring things, and notes are written by players.
 enum class MailTab : int32_t { Mail = 0, Note = 1, NoteWriting = 2 };
 
+// The lists of the window of friends, and what a row in them is.
 enum class enum_FriendType : int32_t {
     FriendTap = 0,
     Alert = 1,

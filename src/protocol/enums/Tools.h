@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// What the figure does in the tool for maps.
 enum class TASK_TYPE : int32_t {
     NONE = 0,
     MOVE = 1,
@@ -16,6 +17,7 @@ enum class TASK_TYPE : int32_t {
     PULL = 8
 };
 
+// What it does in the tool for animations. H_: on a horse.
 enum class TOOL_ANIMATION_TYPE : int32_t {
     RIDE = 0,
     STAND = 1,
@@ -39,7 +41,7 @@ enum class TOOL_ANIMATION_TYPE : int32_t {
     H_HIT = 19
 };
 
-// Belongs to UISoundManager.
+// Sounds of the interface, UISoundManager.
 enum class SoundType : int32_t {
     자동사용 = 0,           // something is switched to automatic use
     퀵슬롯내릴때 = 1,       // the quick slots move down

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// What the player has to do in a step of the tutorial.
 enum class TutorialType : int32_t {
     클릭 = 0,                  // press something
     퀵슬롯무공드래그 = 1,      // drag a skill into a quick slot
@@ -25,9 +26,11 @@ enum class TutorialType : int32_t {
 // The classes, numbered as in SelectedJob.
 enum class TutorialJobType : int32_t { 검객 = 1, 궁수 = 2, 도사 = 3, 승려 = 4, 의원 = 5, 투사 = 6, 포수 = 7 };
 
+// Where the arrow of a step points.
 enum class ArrowDirType : int32_t { N = 0, NE = 1, E = 2, ES = 3, S = 4, SW = 5, W = 6, WN = 7 };
 
-// Belongs to SP_CASH_ITEM_WARP_LIST.
+// Which list of saved places SP_CASH_ITEM_WARP_LIST brings: players save other places in some kinds of maps.
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t { NomarField = 0, BossArea = 1, WorldBangPa = 2, None = 10 };
 
+// What CP_CASH_ITEM_WARP asks for.
 enum class CP_CASH_ITEM_WARP_enum_Type : int32_t { Warp = 1, Regist_CurPos = 2, Delete = 3, NameChange = 4 };

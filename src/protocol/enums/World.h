@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+// What stands in the field. YOU: the player himself; PC: another player.
 enum class CharacterType : int32_t { NPC = 0, PC = 1, YOU = 2, FIELDITEM = 3, UNINIT = 4, NULL_ = 5 };
 
 // How somebody comes into view: detailApart::appearType.
@@ -17,16 +18,22 @@ namespace Departure {
 enum : int32_t { Fades = 1, FadesToo = 3, IsCalledAway = 5 };
 } // namespace Departure
 
+// CREATING: it is still coming into view.
 enum class DeadOrAlive : int32_t { ALIVE = 0, DEAD = 1, CREATING = 2 };
 
+// Where on a body an effect is shown.
 enum class SKILL_EFFECT_POS : int32_t { BOTTOM = 0, CENTER = 1, TOP = 2 };
 
+// What a character does now. Stiffen: a blow makes it stand still.
 enum class MovementStep : int32_t { StandBy = 0, Moving = 1, Acting = 2, Pushing = 3, Stiffen = 4 };
 
+// How players move.
 enum class MovementType : int32_t { Walking = 0, Running = 1 };
 
+// Whether a player is on foot or on his mount.
 enum class PCStandType : int32_t { Normal = 0, Horse = 1 };
 
+// What a character does one after another: CharacterTask.
 enum class TaskType : int32_t {
     none = 0,
     Move = 1,
@@ -45,6 +52,8 @@ enum class TaskType : int32_t {
     AttackDelay = 14
 };
 
+// The states into which skills and buffs put somebody. StateRules tell what each one forbids
+// (TextData_SpecialSkill.h).
 enum class e_StateModifiers : int32_t {
     None = 0,
     Stun = 1,
@@ -59,12 +68,16 @@ enum class e_StateModifiers : int32_t {
     End = 10007
 };
 
+// For which movement a model has an effect.
 enum class MODEL_EFFECT_TYPE : int32_t { ATTACK1 = 0, ATTACK2 = 1, SKILL1 = 2, SKILL2 = 3, MOVE = 4, IDLE = 5 };
 
+// Whose model it is.
 enum class MODEL_TYPE : int32_t { PC = 0, NPC = 1, PET = 2, HORSE = 3, ITEM = 4, FLAG = 5 };
 
+// For models.
 enum class GENDER_TYPE : int32_t { MALE = 0, FEMALE = 1 };
 
+// The classes, as PCJob numbers them. COMMON: for all of them.
 enum class JOB_TYPE : int32_t {
     COMMON = 0,
     SWORDMAN = 1,
@@ -98,8 +111,10 @@ constexpr int operator&(int mask, JOB_BIT_TYPE bit) {
     return mask & static_cast<int>(bit);
 }
 
+// Whether a character has become a sage (SinSeon).
 enum class PCGroupJob_2914K : int32_t { Normal = 0, SinSeon = 1 };
 
+// The ranks in a faction. Maengdo are its followers, Daeju and Danju lead groups of them, and Hobeop guard the lord.
 enum class PCCampGrade_2914K : int32_t {
     Beginner = 1,
     Beginner_Maengdo = 2,
@@ -113,22 +128,28 @@ enum class PCCampGrade_2914K : int32_t {
     Lord = 10
 };
 
+// Which weapon a character's animations show.
 enum class EquipedWeapon : int32_t { NONE = 0, SWORD = 3, BOW = 4 };
 
+// The parts of an older model.
 enum class PCPartType : int32_t { cap = 0, hair = 1, chest = 2, weapon = 3, bow = 4, shield = 5, leg = 6, horse = 7 };
 
+// Whether a guardian in this slot is seen in the field.
 enum class SinsuType : int32_t { ShowType = 0, NoneShowType = 1, Last = 2 };
 
+// What a guardian does.
 enum class Pet_enum_State : int32_t { Idle = 0, Move = 1, Attack = 2, Die = 3, Disable = 4 };
 
+// The mark over an NPC: a quest to take, or one that is done; yellow for the story, blue for side quests.
 enum class NPC_QuestType : int32_t { YellowQuest = 0, BlueQuest = 1, YellowQuestion = 2, BlueQuestion = 3, Max = 4 };
 
-// Belongs to NPC.
+// The two effects around that mark.
 enum class QuestEffectType : int32_t { One = 0, Two = 1, Max = 2 };
 
+// What a state keeps the player from: nothing, everything, or only walking.
 enum class STUN : int32_t { NONE = 0, STUN = 1, MOVELOCK = 2 };
 
-// Belongs to NetworkProcess.
+// Why a skill can't be used: HitDetail::Outcome of SP_Skill.
 enum class SKILL_ACTION_ERROR : int32_t {
     SKILL_ACTION_SUCCESS = 0,
     SKILL_ACTION_INDEX_ERROR = 1,

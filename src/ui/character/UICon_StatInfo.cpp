@@ -85,5 +85,5 @@ std::string UICon_StatInfo::GetStat(int numbering, int stat) const {
     if (kind == Parts16::HORSE_DROP_MISS_PER || kind == Parts16::HORSE_DROP_HIT_PER) return Signed(value);
     if (kind == Parts16::STATUS_RESISTE_PER || kind == Parts16::STATUS_HIT_PER)
         return Signed(value) + WithColour(gains.Of(kind));
-    return (value >= 0 ? "+" : "") + FormatNumber(value / 100.0, "P2"); // the others are hundredths of a percent
+    return (value >= 0 ? "+" : "") + FormatNumber(value / 100.0, "P2"); // the others are in percent
 }

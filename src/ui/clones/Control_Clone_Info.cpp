@@ -152,7 +152,7 @@ void Control_Clone_Info::SetCloneController() {
 }
 void Control_Clone_Info::ClickCheckInventory(int i32Index) {
     _iSlotIndex = i32Index;
-    Game().networkMain->GetCloneInventoryInfo(i32Index);
+    Game().networkMain->GetCloneInventoryInfo();
 }
 void Control_Clone_Info::ClickSummonBtn() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
