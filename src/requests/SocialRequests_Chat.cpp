@@ -13,23 +13,24 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void SocialRequests::SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
+void SocialRequests::SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t map, uint32_t TileX,
                               uint32_t TileY) {
     CP_Chat packet;
     packet.iType = iType;
     packet.Msg = strChat;
-    if (MaxIndex != 0 && TileX != 0 && TileY != 0) {
+    const bool namesPlace = map != 0 && TileX != 0 && TileY != 0;
+    if (namesPlace) {
         const int x = static_cast<int>(TileX), y = static_cast<int>(TileY);
         const uint32_t position = PackedValues::CombineXY(x, y);
-        if (Game().mapManage->CanWarpTo(static_cast<int>(MaxIndex), x, y)) {
+        if (Game().mapManage->CanWarpTo(static_cast<int>(map), x, y)) {
             packet._ui32Position = position;
-            packet._ui32MapIndex = MaxIndex;
-        } else {
+            packet._ui32MapIndex = map;
+        } else { // the line is sent without the place
             Log::Warning("워프 불가능한 지역 요청? / {} / {} / {} / {} / {}",
-                         Game()._FieldObjectManage->GetMyPC()->userName, TileX, TileY, MaxIndex, position);
+                         Game()._FieldObjectManage->GetMyPC()->userName, TileX, TileY, map, position);
         }
     }
-    Log::Info("CM_CHAT : {} / {} / {} / {} / {} / {}", strChat, iType, unique, MaxIndex, TileX, TileY);
+    Log::Info("CM_CHAT : {} / {} / {} / {} / {} / {}", strChat, iType, unique, map, TileX, TileY);
     Game().networkMain->SendPacket(packet);
 }
 

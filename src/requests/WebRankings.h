@@ -13,8 +13,9 @@ struct WebRank {
     uint32_t CharUnique = 0;
     int Place = 0;
     static constexpr int New = 1000;
-    int Gained = 0; // how many places the player has gained, or New
-    int Job = 0, Side = 0, ClanMark = 0;
+    int Gained = 0;        // how many places the player has gained, or New
+    int Job = 0, Side = 0; // a PCJob and a PCPartisan_2914K
+    int ClanMark = 0;      // the mark's number, see protocol/ClanMarks.h
     std::string Name, Clan;
     int Score = 0, Kills = 0, Deaths = 0;
 };

@@ -35,16 +35,19 @@ void WorldRequests::SendMove(const Int3& dest) {
     control.ClickNpc = nullptr;
 }
 
+// One message serves both: 1 means "get on" or "run", 0 "get off" or "walk". The server knows who has a mount.
+static void SendPace(int type) {
+    CP_Ride packet;
+    packet.iType = type;
+    Requests::Send(packet, UILock::HorseRide);
+}
 void WorldRequests::SendRide(int type) {
     Log::Info("Ride{}", type);
-    SendMoveTypeChange(static_cast<MovementType>(type)); // the server uses the same numbers as MovementType
+    SendPace(type);
     Log::Info("CM_RIDE");
 }
-
 void WorldRequests::SendMoveTypeChange(MovementType type) {
-    CP_Ride packet;
-    packet.iType = ToInt(type);
-    Requests::Send(packet, UILock::HorseRide);
+    SendPace(ToInt(type));
 }
 
 void WorldRequests::AskForServerMap(const Int3& around) {

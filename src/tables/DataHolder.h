@@ -18,15 +18,11 @@ class DataHolder {
 public:
     static DataHolder& Instance();
 
-    // Called after every change of the scene (boot/SceneLoaded.cpp). Ends a tutorial that was left open. On the first
-    // map after a sign-in it also starts the main quest.
-    void InitQuestClick();
-    bool bCheck = false; // whether the main quest was started since the sign-in
-
     // --- Sounds by name
-    Dictionary<std::string, std::shared_ptr<AudioClip>> m_dicHold_AudioClip;
-    Dictionary<std::string, AudioData> m_dicHold_AudioClip_Bundle; // loaded on demand
-    // Sounds that were already requested, whether they were found or not.
+    Dictionary<std::string, std::shared_ptr<AudioClip>> m_dicHold_AudioClip; // those that are there from the start
+    Dictionary<std::string, AudioData> m_dicHold_AudioClip_Bundle;           // loaded on demand
+    // Sounds that were already looked for, whether they were found or not, so that none is looked for twice. Only the
+    // keys count.
     Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;
 
     // --- Sprites
@@ -46,7 +42,13 @@ public:
     static const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& PackPlaces();
     static const Dictionary<std::string, std::shared_ptr<SpriteAtlas> DataHolder::*>& AtlasPlaces();
 
-    Dictionary<std::string, bool> mapInfoDic; // the names of scenes that were loaded before
+    Dictionary<std::string, bool> mapInfoDic; // the names of scenes that were loaded before; only the keys count
+
+    // --- Quests, which have nothing to do with the content above (boot/SceneLoaded.cpp)
+    // To be called after every change of the scene. It ends a tutorial that was left open, and on the first map after a
+    // sign-in it also starts the main quest.
+    void InitQuestClick();
+    bool bCheck = false; // whether the main quest was started since the sign-in
 
 private:
     DataHolder() = default;

@@ -12,8 +12,6 @@
 
 // --- Items
 
-// Packs an item for its record. Values below 0 can't be packed, and their field then stays 0.
-static constexpr int HitRateDiff = 30; // added to the hit rate, so that rates a little below 0 can be packed, too
 static uint32_t InUpperHalf(int value) {
     return static_cast<uint32_t>(value) << 16;
 }
@@ -35,6 +33,7 @@ static uint32_t RingWorkOf(const ItemLiveData_New& item) {
            ItemDetail::StepOfRingWork.Of(item.GemElement_Force_Rank[0]);
 }
 
+// Packs an owned item. Values below 0 can't be packed, and their field then stays 0.
 ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     : iIndex(LiveData.index), _i32BoundType(LiveData.boundType), endTimeStamp(LiveData.delTimeStemp),
       i64unique(LiveData.unique) {
@@ -43,9 +42,11 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     // Arm guards have ring work in place of sockets.
     const bool takesRingWork = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
     _ui32Identity = IdentityOf(LiveData, takesRingWork);
-    const int hitRate = LiveData.HitRate + HitRateDiff;
-    if (hitRate >= 0) _ui32Count = LiveData.qtx;
-    if (hitRate >= 0 && LiveData.qtx >= 0) dwDetail = InUpperHalf(hitRate) | static_cast<uint32_t>(LiveData.qtx);
+    constexpr int Lift = 30; // is added to the hit rate, so that rates a little below 0 can be packed, too
+    if (const int hitRate = LiveData.HitRate + Lift; hitRate >= 0) { // otherwise the record has no count, either
+        _ui32Count = LiveData.qtx;
+        if (LiveData.qtx >= 0) dwDetail = InUpperHalf(hitRate) | static_cast<uint32_t>(LiveData.qtx);
+    }
     if (LiveData.reinforcement >= 0) dwDetailTwo = StateOf(LiveData);
     if (takesRingWork) _ui32DetailThree = RingWorkOf(LiveData);
 }

@@ -57,7 +57,7 @@ bool Detail::ReadTable(std::string_view text, RowIds ids, bool skipsBadRows, Row
             if (!reader(each, row)) return false;
         } catch (const std::exception& error) {
             if (!skipsBadRows) throw std::runtime_error(fmt::format("{} : {}", error.what(), row.Text()));
-            Log::Error(" : {}", row.Text()); // the row is left out
+            Log::Error(" : {}", row.Text()); // the row is left out; people search logs for lines that begin like this
         }
     }
     return true;

@@ -3,6 +3,9 @@
 //
 //     if (_TextData_ErrorMsg* row = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Get(number)) ...
 //
+// A row has all columns of its table, also those that only the server needs; its header says "not used" beside them. A
+// stat is an Item_Option in all tables that don't say otherwise.
+//
 // This header only declares the functions. Each is defined in the source file of its table, see tables/TableReader.h.
 #pragma once
 

@@ -15,16 +15,17 @@ enum class enum_CostType : int32_t;
 
 // One kind of clan donation.
 struct _SMunpaDonation {
-    enum_CostType _costType{};
+    enum_CostType _costType{};    // what the player gives: gold or coins
     int _i32Exp = 0;              // experience for the clan
     int _i32GetItemCount = 0;     // how many items the player gets
     int _i32GetDonationValue = 0; // how much the player's contribution grows
-    int _i32Cost = 0, _i32Type = 0;
+    int _i32Cost = 0;             // how much the player gives
+    int _i32Type = 0;             // the kind, counted from 1
 };
 
 // The stats that a training centre has at the beginning of a grade.
 struct EachLevelBaseStat {
-    int _i32Him = 0, _i32_Con = 0, _i32_Min = 0, _i32_Mastery = 0;
+    int _i32Him = 0, _i32_Con = 0, _i32_Min = 0, _i32_Mastery = 0; // power, constitution, agility, technique
 };
 
 // Settings of the training centres.
@@ -32,7 +33,8 @@ class TranningDetailBit {
 public:
     TranningDetailBit();
 
-    // How many bits each stat of a centre takes in SP_Training_Detail::UInt32Detail2.
+    // How many bits each stat of a centre takes in SP_Training_Detail::UInt32Detail2. The names are as above; the last
+    // one isn't used.
     int _i32HimBit = 0, _i32ConBit = 0, _i32MinBit = 0, _i32MasteryBit = 0, _i32MugongBit = 0;
 
     // Whether money may be moved from the clan to a centre.
@@ -79,24 +81,25 @@ public:
     List<int> List_AutoPlay_AreaValue;         // AutoPlay_AreaValue: how far automatic hunting goes
     List<int> List_AutoGetItem_AreaValue;      // AutoGetItem_AreaValue: from how far away items are picked up
     int iAutoPlay0m_AutoGetItem_AreaValue = 0; // AutoPlay0m_AutoGetItem_AreaValue: the same if he hunts without walking
-    List<int> List_MiniMap_ShowAreaValue;      // MiniMap_ShowTileScale
-    List<int> List_NPCSearch_AreaValue;        // NPCSearch_AreaValue
+    List<int> List_MiniMap_ShowAreaValue;      // MiniMap_ShowTileScale: how far the minimap reaches
+    List<int> List_NPCSearch_AreaValue;        // NPCSearch_AreaValue: how far people are searched for; 0: everywhere
 
     // Places that are entered.
     Dictionary<int, bool> Dic_bUsedMap;    // MapIndex_Open: whether each region of the world map is open, by its place
-    int _i32InfTower_MaxEnterCount = 0;    // Int_Tower_MaxCount
+    int _i32InfTower_MaxEnterCount = 0;    // Int_Tower_MaxCount: how often a player can enter the tower in a day
     std::string _strCheckBox_Text;         // InfinityTower_CheckBox: the text beside the box in the tower's question
-    int _i32Party_Dungeon_TicketID = 0;    // PartyDungeon_TicketID
+    int _i32Party_Dungeon_TicketID = 0;    // PartyDungeon_TicketID: the item that serves as a ticket
     int _i32Party_Dungeon_ResultCount = 0; // PartyDungeon_Ticket_ResultCount: how many tickets can be used in one run
-    int _i32_BossArea_EnterCost = 0;       // BossArea_EnterCost
-    enum_CostType _CostType_BossArea_EnterCostType{}; // BossArea_EnterCostType
-    List<int> _List_i32_BossArea_Tutorial_TalkIndex;  // BossArea_Tutorial_TalkIndexList
-    List<int> _List_i32_WorldBangPa_Guide_TalkIndex;  // WorldBangPa_Guide_TalkIndexList
-    int _i32WorldBangPa_ChargeItemID = 0;             // WorldBangPa_ChargeItem_ID
+    int _i32_BossArea_EnterCost = 0;       // BossArea_EnterCost: the price of entering an area of field bosses
+    enum_CostType _CostType_BossArea_EnterCostType{}; // BossArea_EnterCostType: its currency
+    // BossArea_Tutorial_TalkIndexList and WorldBangPa_Guide_TalkIndexList: lines of TextData_NPCTalkInfo that explain
+    // the field bosses and the war of all servers' clans.
+    List<int> _List_i32_BossArea_Tutorial_TalkIndex, _List_i32_WorldBangPa_Guide_TalkIndex;
+    int _i32WorldBangPa_ChargeItemID = 0; // WorldBangPa_ChargeItem_ID: the item that buys more time in that war
 
     // Clans and their training centres.
     Dictionary<int, _SMunpaDonation> m_dicMunpaDonation; // MunpaDonation: by the kind of donation, counted from 1
-    bool _bActiveMultyDonation = false;                  // MultyDonation
+    bool _bActiveMultyDonation = false;                  // MultyDonation: a player can make several at once
     TranningDetailBit _STranningDetailBit;               // Tranning_AddStat_Bit, and all that begin with Traninng_
     // Tranning_ReNewAll, which means the opposite: 0 stands for the settings above; 1, or no such key, for older rules
     // in the code.
@@ -109,14 +112,15 @@ public:
 
     // Events.
     List<int> List_EventCost_Value; // EventCost: items that serve as money in event shops
-    int _i32BinogChangeCount = 0;   // BingoChangeCount
-    int _i32Bingo_Random_TicketID = 0, _i32Bingo_Choice_TicketID = 0; // BingoRandomID, BingoChoiceID
+    int _i32BinogChangeCount = 0;   // BingoChangeCount: how many bingos it takes to begin with a new board
+    // BingoRandomID and BingoChoiceID: the items that open a random cell of the board, and a chosen one.
+    int _i32Bingo_Random_TicketID = 0, _i32Bingo_Choice_TicketID = 0;
     Dictionary<int, bool> m_dicEvent_Equipment_Reinforce; // Event_Equipment_Reinforce: by item; true: can be enhanced
 
     // Characters and their equipment.
     float _fStandbyDelta = -1; // StandbyDelta: seconds until a standing character relaxes; 0 or less: at once
-    uint32_t _i32_Awake_Common_CoolTime = 60; // Awake_Common_CoolTime: in seconds
-    bool _bUseItemProtect = false;            // UseItemProtect
+    uint32_t _i32_Awake_Common_CoolTime = 60; // Awake_Common_CoolTime: seconds between two awakenings
+    bool _bUseItemProtect = false;            // UseItemProtect: charms can protect an item that is enhanced
 
     // Npc_Funtion_ON_ and Npc_Funtion_OFF_ with the number of an NPC: his voices when his window opens and closes.
     Dictionary<int, List<std::string>> Dic_Npc_Funtion_Open_Sound, Dic_Npc_Funtion_Close_Sound;

@@ -31,7 +31,7 @@ std::string TextData_ErrorMsg::GetErrorMsg(int i32MsgNum) const {
 }
 
 bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
-    if (i32MsgNum != 0) Requests::Refused(); // the message being handled is a refusal, which ends its request
+    if (i32MsgNum != 0) Requests::Refused();
     const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
     std::string text = GetErrorMsg(i32MsgNum);
     if (!message) {

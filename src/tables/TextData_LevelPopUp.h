@@ -7,14 +7,13 @@ class _TextData_LevelPopUp {
 public:
     int iIndex = 0; // the text of the toast is named by this number, too
     int iLevel = 0;
-    std::string strContent_Name;
-    enum Kind { Hint, Window, Content }; // a toast, a window with a picture, or just a button on the main screen
-    int iType = Hint;
-    std::string strMessage;
-    std::string strImage_Name;
-    int iOpenUI_Index = 0; // the window that the button opens
-    std::string strButton_Name;
-    int iDungeon = 0; // the dungeon that the window of dungeons then selects; 0: none
+    std::string strContent_Name; // what opens at that level
+    enum Kind { Hint, Window, Content };
+    int iType = Hint;          // a Kind: a toast, a window with a picture, or just a button on the main screen
+    std::string strImage_Name; // the picture of a window
+    int iOpenUI_Index = 0;     // the enum_UICon that the button opens
+    std::string strMessage, strButton_Name; // not used
+    int iDungeon = 0;                       // the dungeon that the window of dungeons then selects; 0: none
 };
 
 class TextData_LevelPopUp {

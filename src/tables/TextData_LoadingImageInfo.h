@@ -5,11 +5,11 @@
 
 class _TextData_LoadingImageInfo {
 public:
-    std::string strPrefabsName;
+    std::string strPrefabsName; // the picture
 };
 
 class TextData_LoadingImageInfo {
 public:
     bool ReadTextData(std::string_view text);
-    Dictionary<int, List<_TextData_LoadingImageInfo*>> m_dicTextData_LoadingImageInfo;
+    Dictionary<int, List<_TextData_LoadingImageInfo*>> m_dicTextData_LoadingImageInfo; // by episode
 };

@@ -10,7 +10,6 @@
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/CharacterTask.h"
@@ -126,10 +125,6 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         buff->_IsActive = false;
         dicApplyBuff.Remove(sid);
         PC* player = dynamic_cast<PC*>(this);
-        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-        const bool letItMove = skills.IsMoveTypeSkill(sid) != -1;
-        if (player && letItMove)
-            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect()), 0, buff->_i32BuffLevel);
         if (player && SiegeRules::IsSiegeBuff(sid)) {
             FieldNews::PartyMoved.Fire();
             player->Sinsu_Occupy_Icon(sid, false);

@@ -3,6 +3,7 @@
 
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
 
 // A skill of two levels, which the player learns.
 class SkillLevelsTest : public ControlTest {
@@ -14,10 +15,11 @@ protected:
             _TextData_SKillInfo_New& row = levels[level - 1];
             row.iSkill_Index = Skill;
             row.iSkill_Level = level;
-            row.iSkill_Exp = MostExp;
             table.m_dicTextData_SKillInfo_New.Ensure(Skill).Add(level, &row);
         }
         table.m_dicTextData_SKillInfo_FirstLevel.Set(Skill, 1);
+        practice.iEachSkill_NeedExp[0] = MostExp;
+        TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Set(Skill, &practice);
         Reaches(1);
     }
     static void Reaches(int level) {
@@ -35,6 +37,7 @@ protected:
 
     static constexpr int Skill = 20, NotLearned = 21, MostExp = 500;
     _TextData_SKillInfo_New levels[2];
+    _TextData_SkillproficiencyInfo practice;
 };
 
 TEST_F(SkillLevelsTest, EndWithTheTable) {

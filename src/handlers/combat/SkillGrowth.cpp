@@ -16,6 +16,7 @@
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
@@ -102,11 +103,13 @@ void CombatPackets::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_R
 void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
     const int index = packet.i32SkillIndex;
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
-    if (const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr)
-        held->iSkillExp = static_cast<uint32_t>(std::max(std::min(packet.i32Exp, row->iSkill_Exp), 0));
-    else
+    if (const _TextData_SkillproficiencyInfo* practice = held ? HeldSkills::Training(index) : nullptr) {
+        const int most = practice->NeededAt(held->iSkillProficiencyLevel);
+        held->iSkillExp = static_cast<uint32_t>(std::max(std::min(packet.i32Exp, most), 0));
+    } else {
         Log::Error("NetworkProcess - SkillExpUp Setting Error - receive.i32SkillIndex : {} / receive.i32Exp : {}",
                    index, packet.i32Exp);
+    }
     UIManager::instance->UpdateSkill(false);
 }
 

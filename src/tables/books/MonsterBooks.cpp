@@ -73,8 +73,7 @@ static const TableResource npcBookInfo("Harvolen_Monster_Book", TextDataHolder::
 bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     *this = {};
     // NotListed: a monster whose kills are counted, but which isn't in the book
-    constexpr int Tabs = 6, NotListed = 1001;
-    for (int tab = 0; tab < Tabs; ++tab) m_TapInfo.Add(tab, tab);
+    constexpr int NotListed = 1001;
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
         enum Column { Kills2 = 4, Warp = 16 };

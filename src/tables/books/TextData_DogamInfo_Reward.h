@@ -15,5 +15,5 @@ public:
     bool ReadTextData(std::string_view text);
     static TextData_DogamInfo_Reward& Table();
 
-    Dictionary<int, _TextData_DogamInfo_Reward*> m_dicTextData_DogamInfo_Reward;
+    Dictionary<int, _TextData_DogamInfo_Reward*> m_dicTextData_DogamInfo_Reward; // by the number of the reward
 };

@@ -16,12 +16,13 @@ public:
 class TextData_ItemDogam {
 public:
     bool ReadTextData(std::string_view text);
-    void DogamAbilitys();        // sums up the stats of all registered entries
-    void DogamRegist(int index); // marks an entry and its item as registered
+    Dictionary<int, _TextData_ItemDogam*> dic_ItemDogam; // by entry
 
-    Dictionary<int, _TextData_ItemDogam*> dic_ItemDogam;
+    // --- What the player has registered, which doesn't come from the table
+    void DogamRegist(int index); // notes that an entry and its item are registered
+    void DogamAbilitys();        // sums up anew what all registered entries give
     // Whether each entry is registered, by entry and by item.
     Dictionary<int, bool> dic_AttainDogam, dic_AttainItemDogam;
-    Dictionary<int, int> dic_DogamAbilitys;
+    Dictionary<int, int> dic_DogamAbilitys;  // what they give together, by stat
     List<int> list_CanRegist_DogamItemIndex; // items that the player could register now
 };

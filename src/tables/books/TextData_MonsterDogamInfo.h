@@ -9,29 +9,31 @@ public:
     int iMonster_BookIndex = 0;
     int iMainTab = 0; // an AreaType
     int iSubTab = 0;  // the page (a group of monsters); its number is unique among all tabs
-    std::string strMonster_Name, strMonster_HomeGround;
+    std::string strMonster_Name, strMonster_Explain;
+    std::string strMonster_HomeGround; // not used
     int iMonster_npcIndex = 0;
-    std::string strMonster_Explain;
-    int iCollection_ItemIndex = 0, iCollection_NeedCount = 0;
-    int iReward_ItemType = 0; // a TableReward
+    int iCollection_ItemIndex = 0, iCollection_NeedCount = 0; // what the player hands in, and how many of it
+    int iReward_ItemType = 0;                                 // a TableReward
     int iReward_ItemIndex = 0;
     int iReward_Count = 0;
     int iCollect_Date = 0, iReset_Date = 0; // not used
-    int iComplete_Reward = 0;               // the reward for completing the whole page
-    int iComplete_RewardType = 0, iComplete_RewardCount = 0;
-    int iWarp = 0, iDungeonIdx = 0, iDropListIndex = 0;
+    // The reward for completing the whole page, as above.
+    int iComplete_RewardType = 0, iComplete_Reward = 0, iComplete_RewardCount = 0;
+    int iWarp = 0;          // the way to the monster (TextData_WarpInfo); 0: none
+    int iDungeonIdx = 0;    // the dungeon in which it lives; 0: none
+    int iDropListIndex = 0; // its list in TextData_DropListInfo; 0: none is shown
 
-    // How far the player has come with this monster.
+    // --- How far the player has come with this monster, which doesn't come from the table
     int iCollectedCount = 0;
     bool IsComplete() const { return iCollectedCount >= iCollection_NeedCount; }
-    bool bReceive = false; // the player has taken the reward
-    bool bNeedBadge = false;
+    bool bReceive = false;   // the player has taken the reward
+    bool bNeedBadge = false; // its red dot is shown
 };
 
 class TextData_MonsterDogamInfo {
 public:
     bool ReadTextData(std::string_view text);
-    List<_TextData_MonsterDogamInfo*> GetEachMonstersFromSubTab(int tab) const;
+    List<_TextData_MonsterDogamInfo*> GetEachMonstersFromSubTab(int tab) const; // the monsters of a page
     // The first monster of the page whose reward is this item; null: there is none.
     const _TextData_MonsterDogamInfo* OfPageThatGives(int item) const;
     static std::string NameOfPage(int mainTab, int group);

@@ -11,9 +11,10 @@ class _TextData_NPCBookInfo {
 public:
     int iNpcBook_Index = 0;
     int iNpcBook_Area = 0; // an AreaType; players can't warp to monsters of the area Spacial
-    int iNpcBook_Type = 0, iNpcBook_NpcIndex = 0;
+    int iNpcBook_Type = 0; // how strong the monster is, from 0; the texts for it count from 1
+    int iNpcBook_NpcIndex = 0;
     Dictionary<int, NpcBookInfo> dic_NpcBookInfo; // by the level of the entry: 0, which raises nothing, and 2 to 5
-    int iNpcBok_WarpInfo = 0, iNpcBook_GroupNumber = 0, iNpcBook_BitNumber = 0;
+    int iNpcBok_WarpInfo = 0, iNpcBook_GroupNumber = 0, iNpcBook_BitNumber = 0; // not used
 };
 
 class TextData_NPCBookInfo {
@@ -22,7 +23,6 @@ public:
 
     bool ReadTextData(std::string_view text);
 
-    Dictionary<int, int> m_TapInfo; // the tabs of the window: each number stands for itself
     Dictionary<int, _TextData_NPCBookInfo*> m_dicTextData_NPCBookInfo;
     Dictionary<int, int> m_dicTextData_NPCBookInfo_Mapping; // the row of each NPC
 };

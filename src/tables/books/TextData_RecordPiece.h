@@ -4,19 +4,22 @@
 #include "engine/Containers.h"
 
 struct RecordPieceMaterial {
-    int iMaterialType = 0, iMaterialID = 0, iValue = 0;
+    int iMaterialType = 0;           // not used: it is always an item
+    int iMaterialID = 0, iValue = 0; // the item, and how many of it
 };
 
 class _TextData_RecordPiece {
 public:
     int iIndex = 0, iRecord_Index = 0;
-    int iPiece_Index = 0; // the piece's place in the record, counted from 1
-    std::string strHiddenPiece, strCompletPiece;
-    enum Material { ToRegister, ToReroll }; // for registering the piece, and for drawing its option again
-    List<RecordPieceMaterial> list_RecordPieceMaterials;
-    int iCostType = 0, iCostValue = 0;
+    int iPiece_Index = 0;                                // the piece's place in the record, counted from 1
+    std::string strHiddenPiece;                          // the picture that covers the piece until it is registered
+    std::string strCompletPiece;                         // not used
+    enum Material { ToRegister, ToReroll };              // for registering the piece, and for drawing its option again
+    List<RecordPieceMaterial> list_RecordPieceMaterials; // one for each Material
+    int iCostType = 0;                                   // not used: the price is always in coins
+    int iCostValue = 0;                                  // what drawing the option again costs besides the material
     int iRewardOption = 0; // the option that is shown before the piece is registered; 0: none
-    int iOptionGroup = 0;
+    int iOptionGroup = 0;  // the group of TextData_RecordOption from which its option is drawn
 };
 
 class TextData_RecordPiece {

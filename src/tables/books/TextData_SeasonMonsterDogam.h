@@ -7,14 +7,15 @@
 
 class _TextData_SeasonMonsterDogam {
 public:
-    int iIndex = 0, iSeasonNum = 0, iSubTab = 0;
+    int iIndex = 0, iSeasonNum = 0;
+    int iSubTab = 0;     // the page of the window that lists the group
     int iGroupIndex = 0; // also the group's place in the server's message
     int iNpcIndex = 0;
     std::string strMonsterName;
-    int iGrade = 0, iMonsterCount = 0;
-    int iRewardType = 0; // TableReward::Item or Stat
-    List<int> list_iRewardData, list_iRewardValue;
-    int iWarp = 0;
+    int iGrade = 0, iMonsterCount = 0;             // the grade, from 1, and the kills that reach it
+    int iRewardType = 0;                           // TableReward::Item or Stat
+    List<int> list_iRewardData, list_iRewardValue; // the items or stats, and how much of each
+    int iWarp = 0;                                 // the way to the monster (TextData_WarpInfo); 0: none
 };
 
 class TextData_SeasonMonsterDogam {
@@ -23,8 +24,9 @@ public:
 
     bool ReadTextData(std::string_view text);
     Row* GetSeasonMonsterDogam(int season, int groupIndex, int grade) const; // grades are counted from 1
-    int GetMaxGrade(int season, int groupIndex) const; // the number after the last grade; -1 for an unknown group
     bool IsHighest(int season, int groupIndex, int grade) const { return grade + 1 == GetMaxGrade(season, groupIndex); }
+    // In spite of its name the number after the highest grade; -1 for an unknown group.
+    int GetMaxGrade(int season, int groupIndex) const;
 
     List<SeasonInfo> m_List_seasonInfo;
     Dictionary<int, Row*> m_dicTextData_SeasonMonsterDogam;

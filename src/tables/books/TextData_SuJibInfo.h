@@ -8,11 +8,13 @@ class _TextData_SuJibInfo {
 public:
     static constexpr int GivesItems = TableReward::Item, GivesStats = TableReward::Stat;
 
-    int iSuJib_Index = 0, iSuJib_Type = 0, iSuJib_Tab = 0;
+    int iSuJib_Index = 0;
+    int iSuJib_Type = 0;  // 0: the set goes with the player into another class
+    int iSuJib_Tab = 0;   // an ItemBookListTab
     int iSuJib_Class = 0; // the class within the tab; for events 1 to 7; 0: the set isn't shown
-    int iSuJib_Sort = 0;
+    int iSuJib_Sort = 0;  // GetSortList has low numbers first
     std::string strSuJib_Name;
-    int iSujib_RewardType = 0;
+    int iSujib_RewardType = 0;            // GivesItems or GivesStats
     Dictionary<int, int> dicSuJib_Reward; // the stats or items, and how much of each
     List<int> List_SuJibItem;             // the places of the set
     // Server times between which items can be registered, and at which the reward ends; 0: there is no such time.
@@ -26,7 +28,7 @@ public:
 
     bool ReadTextData(std::string_view text);
     const Row* Find(int index) const { return m_dicTextData_SuJibInfo.Get(index); } // null if there is no such set
-    bool HasSujibInfo(int tab, int iRank) const; // whether the tab has any sets of this class
+    bool HasSujibInfo(int tab, int iRank) const; // whether the tab has any sets of that class (iSuJib_Class)
     Dictionary<int, Row*> GetSortList() const;   // in the order in which the window lists them
 
     Dictionary<int, Row*> m_dicTextData_SuJibInfo;
@@ -49,7 +51,7 @@ public:
     using Row = _TextData_SuJibInfo_Item;
 
     bool ReadTextData(std::string_view text);
-    bool GetRegistListCheck(int iIndex) const; // whether the item fits a place that is still empty
+    bool GetRegistListCheck(int iIndex) const; // whether this item fits a place that is still empty
 
     Dictionary<int, Row*> m_dicTextData_SuJibInfo_Item;
     Dictionary<int, List<Row*>> m_dicMapping_Item; // the places that each item fits

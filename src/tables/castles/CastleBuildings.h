@@ -6,8 +6,9 @@
 
 class _TextData_CastleBuildingInfo {
 public:
-    int iStat = 0, iStatValue = 0;    // the stat that this level raises, and by how much
-    int iUpGold = 0, iUpMaterial = 0; // what the next level costs the clan; 0 for the highest level
+    int iStat = 0, iStatValue = 0; // the stat that this level raises, and by how much
+    // What the next level costs the clan: gold and building material; 0 for the highest level.
+    int iUpGold = 0, iUpMaterial = 0;
 };
 
 class TextData_CastleBuildingInfo {
@@ -17,7 +18,8 @@ public:
 
     static TextData_CastleBuildingInfo& All();
     bool ReadTextData(std::string_view text);
-    const Row* Find(int building, int level) const; // null for an unknown building or level
+    // Buildings are counted from 0, levels from 1. Null for unknown ones.
+    const Row* Find(int building, int level) const;
 
 private:
     Dictionary<int, Row*> rows; // the key joins building and level

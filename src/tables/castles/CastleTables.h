@@ -1,44 +1,53 @@
-// The NPCs, rewards, buffs and warps of the castles.
+// The NPCs, rewards, buffs and warps of the castles. A "castle" is ServerCastle or CastleOfServers in all these tables.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_CastleNpcInfo {
 public:
-    enum : int { Top = 3, Wall = 7 }; // values of iCastleNpc_Type; Top: the NPC that holds the top of the castle
+    enum : int { Top = 3, Wall = 7 };
 
-    int iCastleNpc_Index = 0, iCaslteNpc_CastleType = 0;
-    std::string strCastleNpc_Name;
-    int iCastleNpc_Type = 0, iCastleNpc_NpcIndex = 0;
-    int iCastleNpc_BuffIndex = 0;
-    int iCastleNpc_RegenTime = 0; // milliseconds
+    int iCastleNpc_Index = 0, iCaslteNpc_CastleType = 0; // the row, and the castle
+    std::string strCastleNpc_Name;                       // not used
+    // What it is: 1 to 3 a tower of the battle between servers, Top the one who holds the top of the castle, 4 a beast,
+    // Wall a wall.
+    int iCastleNpc_Type = 0;
+    int iCastleNpc_NpcIndex = 0;
+    int iCastleNpc_BuffIndex = 0; // the buff for those who defeat it; 0: none
+    int iCastleNpc_RegenTime = 0; // milliseconds until it comes again
 };
 class TextData_CastleNpcInfo {
 public:
     using Row = _TextData_CastleNpcInfo;
 
     bool ReadTextData(std::string_view text);
-    int GetCastleTopRegenTime(int iCastleIndex) const; // seconds
-    int GetWorldCastleBuffNPCIndex() const;
+    int GetCastleTopRegenTime(int iCastleIndex) const; // seconds until the one who holds the top comes again
+    int GetWorldCastleBuffNPCIndex() const;            // the NPC that gives the buff of the castle of servers; 0: none
 
     // The second dictionary finds a row by the number of its NPC.
     Dictionary<int, Row*> m_dicTextData_CastleNpcInfo, m_dicTextData_CastleNpcIndexKeyInfo;
 };
 
+// What a clan gets for its rank in the battle for a castle. The server hands it out; the client only needs to know
+// which dungeon opens.
 struct CastleReward {
-    int iCastleReward_Type = 0, iCastleReward_Index = 0, iCastleReward_Value = 0;
+    int iCastleReward_Type = 0; // an enum_CoinType
+    int iCastleReward_Index = 0, iCastleReward_Value = 0;
 };
 class _TextData_CastleRewardInfo {
 public:
-    int iCastleReward_Index = 0, iCastleReward_Type = 0, iCastleReward_Rank = 0, iCastleReward_BuffIndex = 0;
-    Dictionary<int, CastleReward> Dic_RawrdValue; // four rewards, numbered from 0
-    int iCastleReward_DungeonAvailable = 0;       // the dungeon in which these rewards can be won
+    int iCastleReward_Index = 0, iCastleReward_Type = 0; // the row, and the castle
+    int iCastleReward_Rank = 0;                          // from 1, the winner
+    int iCastleReward_BuffIndex = 0;                     // not used
+    Dictionary<int, CastleReward> Dic_RawrdValue;        // not used: four rewards, numbered from 0
+    int iCastleReward_DungeonAvailable = 0;              // the dungeon that opens for this rank; 0: none
 };
 class TextData_CastleRewardInfo {
 public:
     using Row = _TextData_CastleRewardInfo;
 
     bool ReadTextData(std::string_view text);
+    // The rank that opens a dungeon, and the castle in whose battle it is reached; 0: it needs none.
     int GetRewardDungeonMinRank(int iDungeonIndex) const;
     int GetRewardDungeonCastleType(int iDungeonIndex) const;
 
@@ -51,7 +60,8 @@ private:
 // The buff that a clan gets for winning a castle several times in a row.
 class _TextData_CastleSuccessiveReward {
 public:
-    int iCastle_Index = 0, iCastle_Type = 0, iDeffence_Count = 0, iBuff_Index = 0;
+    int iCastle_Index = 0, iCastle_Type = 0;  // the row, and the castle
+    int iDeffence_Count = 0, iBuff_Index = 0; // the number of victories, and the buff
 };
 class TextData_CastleSuccessiveReward {
 public:
@@ -67,8 +77,8 @@ public:
 class _TextData_CastleWarpInfo {
 public:
     int iCastleWarp_Index = 0;
-    int iCastleWarp_Type = 0; // the castle to which the warp leads
-    int iCastleWarp_MapIndex = 0, iCastleWarp_Team = 0;
+    int iCastleWarp_Type = 0;                           // the castle to which the warp leads
+    int iCastleWarp_MapIndex = 0, iCastleWarp_Team = 0; // not used
     std::string strCastleWarp_Icon, strCastleWarp_Name;
     int iCastleWarp_WarpOnOff = 0; // 0: the warp is switched off
 };

@@ -23,19 +23,20 @@ public:
         BlueEar
     };
 
-    int iCastle_Index = 0;
+    int iCastle_Index = 0; // MainCastle, WorldCastle or a strong point
     std::string strCastle_Name, strCastle_Icon;
-    int iCastle_TaxRate_Max = 0, iCastle_TaxRate_MaxTribute = 0;
-    int iCastle_Type = 0;
-    int iCastle_WarMapID = 0, iCastle_WarpCost = 0;
+    int iCastle_TaxRate_Max = 0, iCastle_TaxRate_MaxTribute = 0; // the highest taxes and tribute, in percent
+    int iCastle_Type = 0;                                        // ServerCastle or CastleOfServers; 0: a strong point
+    int iCastle_WarMapID = 0;                                    // the map on which the battle takes place
+    int iCastle_WarpCost = 0;                                    // always 0: the way there is free
     int iCastle_NPCID_Gate = 0, iCastle_NPCID_GuardianTower_Def = 0, iCastle_NPCID_EscortWarrior = 0,
         iCastle_NPCID_Gatekeeper_SwordsMan = 0, iCastle_NPCID_Gatekeeper_Archer = 0;
     // The towers of the castle of servers.
     List<int> iCastle_NPCID_WorldGuardianTower_Def1, iCastle_NPCID_WorldGuardianTower_Def2,
         iCastle_NPCID_WorldGuardianTower_Def3;
     int iCastle_NPCID_RedEar = 0, iCastle_NPCID_BlueEar = 0;
-    int iCastle_NPCID_GuardianTower_Att = 0;
-    // The rewards for 0, 1, 2 and 3 or more defences in a row.
+    int iCastle_NPCID_GuardianTower_Att = 0; // always 0: attackers have no tower
+    // The rewards for 0, 1, 2 and 3 or more defences in a row: gold and coins.
     List<int> iCastle_DefSucReward_Dia, iCastle_DefSucReward_Coin;
 };
 

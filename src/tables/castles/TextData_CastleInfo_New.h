@@ -8,13 +8,14 @@ public:
     std::string Name() const; // what the windows call the castle
 
     int iCastle_Index = 0;
-    std::string strCastle_NameKey, strCastle_Image, strCastle_MiniMap;
+    std::string strCastle_Image;
     int iCastle_LimitCost = 0; // the coins that a declaration of war costs
-    int iCastle_MaxCost = 0;
-    int iCastle_Type = 0;     // ServerCastle or CastleOfServers
-    int iCastle_MapIndex = 0; // the map on which the battle takes place
-    std::string strCastle_FlagImage;
-    int iCastle_DungeonIndex = 0, iCastle_DungeonMapIndex = 0, iCastle_WinReward = 0, iCastle_LoseReward = 0;
+    int iCastle_Type = 0;      // ServerCastle or CastleOfServers
+    int iCastle_MapIndex = 0;  // the map on which the battle takes place
+    // Not used.
+    std::string strCastle_NameKey, strCastle_MiniMap, strCastle_FlagImage;
+    int iCastle_MaxCost = 0, iCastle_DungeonIndex = 0, iCastle_DungeonMapIndex = 0, iCastle_WinReward = 0,
+        iCastle_LoseReward = 0;
     std::string strCastle_Name; // the castle of servers has another name on each group of servers: see Name
 };
 
@@ -24,10 +25,10 @@ public:
 
     bool ReadTextData_New(std::string_view text);
     const Row* Find(int index) const { return m_dicTextData_CastleInfo_New.Get(index); }
-    int GetFirstCastleIndex() const; // 0: the table has no castle
-    int GetFirstWorldIndex() const;
-    static std::string GetWorldCastleName();
-    static std::string TimeUntilBattle(int64_t secondsLeft);
+    int GetFirstCastleIndex() const;                         // 0: the table has no castle
+    int GetFirstWorldIndex() const;                          // the first castle of servers; 0: there is none
+    static std::string GetWorldCastleName();                 // with the name of this group of servers
+    static std::string TimeUntilBattle(int64_t secondsLeft); // a text for the windows
 
     Dictionary<int, Row*> m_dicTextData_CastleInfo_New;
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleTypeInfo_New; // by kind, then by index

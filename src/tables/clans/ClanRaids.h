@@ -7,24 +7,25 @@
 class _TextData_BangpaRaid {
 public:
     int i32BossIndex = 0, i32MapIndex = 0;
-    std::string strBossName, strBossIcon, strBossBackIcon;
-    // Who may call the boss: 0 all members, 1 members with a rank, 2 the master and the vice master, 3 the master.
-    int i32SummonClass = 0;
-    int i32MaxJoinCnt = 0, i32RecommendMyungho = 0, i32UnLockLv = 0;
-    uint32_t ui32LimitTime = 0;
-    std::string strTargetExpain;
-    int i32ConsumeCoin = 0, i32ConsumeGold = 0;
-    uint32_t ui32ExitTime = 0;
+    std::string strBossName;
+    std::string strTargetExpain;         // what has to be done, as a sentence
+    std::string strTitle, strTarget;     // the same in short, for the list of quests
+    int i32TargetVal = 0;                // the amount that reaches the goal
+    uint32_t ui32ExitTime = 0;           // seconds until the players must leave
     Dictionary<int, int> dic_RewardItem; // how many of each item
-    int i32MinContribution = 0, i32DropIndex = 0;
-    std::string strTitle, strTarget;
-    int i32TargetVal = 0;
+    int i32DropIndex = 0;                // its list in TextData_DropListInfo
+
+    // Not used: the server decides who may call the boss and when.
+    std::string strBossIcon, strBossBackIcon;
+    int i32SummonClass = 0, i32MaxJoinCnt = 0, i32RecommendMyungho = 0, i32UnLockLv = 0;
+    uint32_t ui32LimitTime = 0;
+    int i32ConsumeCoin = 0, i32ConsumeGold = 0, i32MinContribution = 0;
 };
 class TextData_BangpaRaid {
 public:
     bool ReadTextData(std::string_view text);
-    bool RaidMapCheck(int _i32MapIndex) const;
-    const _TextData_BangpaRaid* Return_RaidInfo(int _i32DungeonIndex) const;
+    bool RaidMapCheck(int _i32MapIndex) const;                               // whether a raid takes place on that map
+    const _TextData_BangpaRaid* Return_RaidInfo(int _i32DungeonIndex) const; // null for an unknown one
 
     Dictionary<int, _TextData_BangpaRaid*> dic_BangpaRaidInfo; // by the boss, whose number is also that of the dungeon
 };
@@ -32,18 +33,22 @@ public:
 // A raid at one of its difficulties.
 class _TextData_MunpaRaid {
 public:
-    int iIndex = 0, iMapIndex = 0, iLevel = 0;
+    int iIndex = 0, iMapIndex = 0;
+    int iLevel = 0; // the difficulty, from 1
     std::string strDungeon_BossName, strDungeon_ImageName;
     int iSpawnRank = 0; // the level that the clan needs
     int iSpawnType = 0; // the lowest rank that may call the boss, a MunpaMemberClass; Member: everybody may
-    int iSpawnTime = 0;
+    int iSpawnTime = 0; // how many minutes the boss stays
     std::string strExplain;
-    int iCost_Diamond = 0, iCost_Money = 0, iExitTime = 0, iNeedContribution = 0;
-    int iDungeonIdx = 0; // a dungeon of TextData_MunpaDungeon
-    List<int> iRewardItem, iRewardItemValue;
-    List<bool> bRewardItemBoundType;                          // always false
-    int iFloor = 0, iDungeon_MapID = 0;                       // not used; always 0
-    int iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0; // what the server has told last
+    int iCost_Diamond = 0, iCost_Money = 0;  // what calling the boss costs: diamonds and coins
+    int iExitTime = 0;                       // seconds until the players must leave
+    int iNeedContribution = 0;               // the least contribution that earns the rewards
+    int iDungeonIdx = 0;                     // a dungeon of TextData_MunpaDungeon
+    List<int> iRewardItem, iRewardItemValue; // four items, and how many of each; 0: none
+    List<bool> bRewardItemBoundType;         // always false
+    int iFloor = 0, iDungeon_MapID = 0;      // not used; always 0
+    // What the server has told last: how often the boss can still be called, the state, and the player's contribution.
+    int iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0;
 };
 class TextData_MunpaRaid {
 public:
@@ -59,9 +64,11 @@ class _TextData_MunpaDungeon {
 public:
     int iIndex = 0, iDungeonMapIdx = 0;
     std::string strDungeonName;
-    int iTimeLimit = 0;
-    int iSpawnType = 0; // the lowest rank that may open it, as for a raid
-    int iMinContribution = 0, iRewardIdx = 0;
+    int iTimeLimit = 0;       // not used
+    int iSpawnType = 0;       // the lowest rank that may open it, as for a raid
+    int iMinContribution = 0; // the least contribution of members who enter
+    int iRewardIdx = 0;       // its list in TextData_DropListInfo
+    // Not in the table: what the server has told last, and the picture, which is always empty.
     int iState = 0;
     std::string strDungeon_ImageName;
 };
@@ -76,8 +83,10 @@ public:
 class _TextData_CastleDungeonInfo {
 public:
     int iCastleDungeon_Index = 0, iCastleDungeon_Floor = 0, iCastleDungeon_MapIndex = 0;
+    int iCastleDungeon_Time = 0; // how many seconds it stays open
+    // Not used: the windows take these from TextData_SpecialDungeonInfo.
     std::string strCastleDungeon_MapImage;
-    int iCastleDungeon_LimitLevel = 0, iCastleDungeon_Time = 0, iCastleDungeon_DropList = 0;
+    int iCastleDungeon_LimitLevel = 0, iCastleDungeon_DropList = 0;
 };
 class TextData_CastleDungeonInfo {
 public:

@@ -8,10 +8,10 @@
 class _TextData_BangpaBuffInfo {
 public:
     int iIndex = 0;
-    std::string strName, strIcon, strSimple;
-    int iLimitLevel = 0, iBuffAbility = 0, iBuffStat = 0;
-    std::string strDetail;
-    int iGoodsTypes = 0, iGoodsValue = 0;
+    std::string strName, strIcon, strSimple, strDetail; // strSimple, strDetail: what it does, in short and in full
+    int iLimitLevel = 0;                                // the level that the clan needs
+    int iBuffAbility = 0, iBuffStat = 0;                // the stat, and how much the buff adds to it
+    int iGoodsTypes = 0, iGoodsValue = 0;               // the currency (0 coins, 1 gold) and the price of a day
 };
 struct BangPaBuff_Stat {
     int iStat = 0, iValue = 0;
@@ -23,7 +23,7 @@ public:
     Dictionary<int, BangPaBuff_Stat> BangpaBuff_StatSet() const;
     Dictionary<int, BangPaBuff_Stat> BangpaBuff_StatSet_Coin() const;
     List<BangPaBuff_Stat> InForce() const; // the stats of both
-    // These two note whether a buff of this week's or last week's auction is in use.
+    // These two note whether a buff of this week's or last week's auction is in use: 1, or 0.
     void WeekBuff_Setting(int i32BuffIndex, int i32Active);
     void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
 
@@ -34,10 +34,10 @@ public:
 class _TextData_BangpaBuffCoin_Info {
 public:
     int iIndex = 0;
-    std::string strName, strIcon, strSimple;
-    int iLimitLevel = 0;
-    std::string strDetail;
-    int iGoodsTypes = 0, iGoodsValue = 0;
+    std::string strName, strIcon, strSimple, strDetail; // as above
+    int iLimitLevel = 0;                                // the level that the clan needs to bid
+    int iGoodsTypes = 0;                                // the currency of the bids; 0: coins
+    int iGoodsValue = 0;                                // always 0: the bids make the price
 };
 class TextData_BangpaBuffCoin_Info {
 public:
@@ -46,37 +46,42 @@ public:
     Dictionary<int, _TextData_BangpaBuffCoin_Info*> m_dicBangpaBuffInfo;
 };
 
+// What an auctioned buff gives to the clan that came to a certain rank in its auction.
 class _TextData_BangpaBuffRankInfo {
 public:
-    int _i32StatKey = 0, _i32StatValue = 0;
+    int _i32StatKey = 0, _i32StatValue = 0; // the stat, and how much is added to it
 };
 class TextData_BangpaBuffRankInfo {
 public:
     bool ReadTextData(std::string_view text);
-    bool RankCheck(int _i32Index, int _i32Rank) const { return Return_RankInfo(_i32Index, _i32Rank); }
+    bool RankCheck(int _i32Index, int _i32Rank) const { return Return_RankInfo(_i32Index, _i32Rank); } // is there one?
     const _TextData_BangpaBuffRankInfo* Return_RankInfo(int _i32Index, int _i32Rank) const;
 
     Dictionary<int, Dictionary<int, _TextData_BangpaBuffRankInfo*>> dic_RankBangpaBuff; // by buff and rank
 };
 
+// One level of a growing buff.
 class _TextData_MunpaSpecialBuffInfo {
 public:
-    int iIndex = 0, iMunpaBuff_Index = 0;
+    int iIndex = 0, iMunpaBuff_Index = 0; // the row, and the buff
     enum Tab { Normal = 1, OfRaids = 2 };
     int iTab = 0; // the list in which the buff is shown: a Tab; any other number means both lists
     int iMunpaBuff_Level = 0;
     std::string strMunpaBuff_Name;
-    int iMunpaBuff_NeedLevel = 0, iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0;
-    int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0; // the stat that is raised, and by how much
+    int iMunpaBuff_NeedLevel = 0;                      // the level that the clan needs
+    int iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0; // the currency (0 coins) and the price of this level
+    int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0;     // the stat that is raised, and by how much
     std::string strMunpaBuff_Icon;
-    int iBuffDetailType = 0, iBuffMapType = 0, iRentCostType = 0, iRentCostValue = 0;
+    int iBuffDetailType = 0;                   // 1: the clan can't raise this buff, only rent it
+    int iBuffMapType = 0;                      // not used
+    int iRentCostType = 0, iRentCostValue = 0; // the currency (0 coins) and the price of renting it
 };
 class TextData_MunpaSpecialBuffInfo {
 public:
     static constexpr int MaxLevel = 10;
 
     bool ReadTextData(std::string_view text);
-    std::string GetBuffExplain(int id, int lv) const;
+    std::string GetBuffExplain(int id, int lv) const; // what the buff gives at that level, as a text; 0: not raised yet
     const _TextData_MunpaSpecialBuffInfo* Find(int id, int level) const; // null if there is no such buff or level
 
     Dictionary<int, Dictionary<int, _TextData_MunpaSpecialBuffInfo*>>

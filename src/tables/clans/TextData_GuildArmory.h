@@ -5,16 +5,17 @@
 
 class _TextData_GuildArmory {
 public:
-    int iGuildArmoryIndex = 0, iGuildArmoryGroupIndex = 0;
+    int iGuildArmoryIndex = 0, iGuildArmoryGroupIndex = 0; // the row, and the armory
     std::string strGuildArmoryName, strGuildArmoryImageName;
-    int iGuildArmoryStep = 0;
+    int iGuildArmoryStep = 0;                            // the level, from 0
     int iGuildArmoryCostType = 0;                        // an enum_CoinType: the clan's coins, its diamonds, or items
     int iGuildArmoryCost = 0, iGuildArmoryCostValue = 0; // how many items, if the price is items; how much money
-    int iGuildArmoryRequiredArmoryPoint = 0;
-    int iGuildArmoryAPGap = 0; // how many more points the next level needs
+    int iGuildArmoryRequiredArmoryPoint = 0;             // not used: the points of all levels up to this one
+    int iGuildArmoryAPGap = 0;                           // how many more points the next level needs
+    // Up to three stats, and how much is added to each; 0: none.
     int iGuildArmoryRewardStat1 = 0, iGuildArmoryRewardStatValue1 = 0, iGuildArmoryRewardStat2 = 0,
         iGuildArmoryRewardStatValue2 = 0, iGuildArmoryRewardStat3 = 0, iGuildArmoryRewardStatValue3 = 0;
-    int iGuildArmoryEndTimeStamp = 0; // 0: the armory has no end
+    int iGuildArmoryEndTimeStamp = 0; // the server time at which the armory ends; 0: it doesn't
 };
 class TextData_GuildArmory {
 public:
@@ -29,14 +30,15 @@ public:
 
 class _TextData_GuildArmoryPoint {
 public:
-    int iGuildArmoryPointIndex = 0, iGuildArmoryPointItemRank = 0, iGuildArmoryPointCostValue = 0;
-    Array<int, 16> iGuildArmoryPointAP_Enchant; // the points for an item, by its step of enhancement
+    int iGuildArmoryPointIndex = 0, iGuildArmoryPointItemRank = 0; // both are the rank of the item
+    int iGuildArmoryPointCostValue = 0;                            // the coins that giving it costs
+    Array<int, 16> iGuildArmoryPointAP_Enchant;                    // the points for an item, by its step of enhancement
 };
 class TextData_GuildArmoryPoint {
 public:
     bool ReadTextData(std::string_view text);
-    int GetGuildArmoryPoint(int itemRank, int enchantLevel) const;
-    int GetGuildArmoryCostValue(int itemRank) const;
+    int GetGuildArmoryPoint(int itemRank, int enchantLevel) const; // the points that such an item brings
+    int GetGuildArmoryCostValue(int itemRank) const;               // the coins that giving it costs
 
     Dictionary<int, _TextData_GuildArmoryPoint*> m_dicTextData_GuildArmoryPoint; // by the rank of the item
 };

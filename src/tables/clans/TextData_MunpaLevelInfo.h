@@ -13,7 +13,7 @@ public:
     int iMunpaLv_Index = 0;
     int iMunpaLv_Exp = 0;      // the experience that completes the level
     int iMunpaLv_Function = 0; // a bit for each Function that clans of this level have
-    int iMunpaLv_MemberCnt = 0, iMunpaLv_ViceMasterCnt = 0, iMunpaLv_ElderCnt = 0;
+    int iMunpaLv_MemberCnt = 0, iMunpaLv_ViceMasterCnt = 0, iMunpaLv_ElderCnt = 0; // how many of each it may have
 };
 class TextData_MunpaLevelInfo {
 public:
@@ -25,10 +25,11 @@ public:
 
 class _TextData_MunpaAttendanceInfo {
 public:
-    int iIndex = 0, iAttendCount = 0;
-    int iRewardType = 0; // an enum_CoinType: money or Item
-    int iRewardItemIdx = 0, iRewardVal = 0;
-    bool bRewardItemBoundType = false; // always false
+    int iIndex = 0;
+    int iAttendCount = 0;                   // how many members must have attended yesterday
+    int iRewardType = 0;                    // an enum_CoinType: money or Item
+    int iRewardItemIdx = 0, iRewardVal = 0; // the item, if it is one, and how much
+    bool bRewardItemBoundType = false;      // always false
 };
 class TextData_MunpaAttendanceInfo {
 public:
@@ -41,7 +42,9 @@ public:
 
 class _Textdata_Mupa_WeeklyReward {
 public:
-    int _i32Index = 0, _i32_NeedContribution = 0, _i32_Reward_Item_Index = 0, _i32_Reward_Item_Count = 0;
+    int _i32Index = 0;
+    int _i32_NeedContribution = 0; // the contribution of a week that earns the reward
+    int _i32_Reward_Item_Index = 0, _i32_Reward_Item_Count = 0;
     bool _b_Reward_Item_BoundType = false; // always false
 };
 class Textdata_Mupa_WeeklyReward {

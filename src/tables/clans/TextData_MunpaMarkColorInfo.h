@@ -18,10 +18,10 @@ public:
 class _TextData_MunpaMarkPreset {
 public:
     int iIndex = 0;
-    int strInnerImage = 0; // the number of the picture, in spite of the field's name
-    int iInnerColorCode = 0;
-    int strOutlineImage = 0;
-    int iOutlineColorCode = 0;
+    // The numbers of the symbol and of the border around it, and those of their colours. In spite of their names no
+    // field is a text.
+    int strInnerImage = 0, iInnerColorCode = 0;
+    int strOutlineImage = 0, iOutlineColorCode = 0;
 };
 class TextData_MunpaMarkPreset {
 public:

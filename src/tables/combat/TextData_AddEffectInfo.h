@@ -6,7 +6,7 @@
 class _TextData_AddEffectInfo {
 public:
     int iIndex = 0; // an enum_AddEffectType
-    int iType = 0;
+    int iType = 0;  // not used
     std::string str_EffectName, str_IconName;
 };
 

@@ -25,11 +25,11 @@ public:
     int CounterpartFor(PCJob job) const;
 
     int iIndex = 0;
-    int iType = 0;
-    int iOriginIndex = 0;
+    int iType = 0;        // a Type
+    int iOriginIndex = 0; // what changes; only used for skills, since m_dicEquip and its like find all others
     std::array<int, 7> ChangeList{}; // the counterpart for each class: entry 0 is for class 1, and so on
-    int iCostItem = 0;
-    // How many of iCostItem are needed, if what changes is bound and if it isn't.
+    int iCostItem = 0;               // the item that the change takes
+    // How many of them, if what changes is bound and if it isn't.
     int iBoundValue = 0, iNonBoundValue = 0;
 };
 

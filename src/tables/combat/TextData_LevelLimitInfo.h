@@ -5,9 +5,9 @@
 
 class TextData_LevelLimitInfo {
 public:
-    // True when the window may not be opened yet.
+    // True when the player's level is too low to open this enum_UICon.
     bool UILevelLimitCheck(int UICon) const;
 
     bool ReadTextData(std::string_view text);
-    Dictionary<int, int> Dic_Resources; // by enum_UICon
+    Dictionary<int, int> Dic_Resources; // the levels, by enum_UICon
 };

@@ -14,9 +14,13 @@ public:
     PCGrade_2914K PC_Grade{};
     PCSex PC_Sex{};
     PCJob PC_Job{};
-    std::string strPC_InfoFile, strPC_Spine, strPC_BgImage, strPC_BgColorCode, strPC_BgEffPrefab;
+    std::string strPC_InfoFile; // the PCInfo that describes its animations
+    std::string strPC_Spine;    // its figure in windows
+    // What is behind it when a character is chosen: a picture, which isn't used, a colour and an effect.
+    std::string strPC_BgImage, strPC_BgColorCode, strPC_BgEffPrefab;
     Dictionary<int, std::string> dic_AttackSound; // by the number of the attack animation
-    std::string strCriticalAttackSound, strSkillSound, strHitSound, strDieSound, strWalkSound, strRunSound, strFlySound;
+    std::string strCriticalAttackSound, strHitSound, strDieSound;
+    std::string strSkillSound, strWalkSound, strRunSound, strFlySound; // not used
     // For each attack animation, the skill whose effect is shown with it; 0: none.
     std::array<int, 10> Arr_int_SkillIndex_For_Eff{};
 };
@@ -24,7 +28,7 @@ public:
 class TextData_PCInfo {
 public:
     bool ReadTextData(std::string_view text);
-    enum_TransGrade_Sub GetTransGrade_From_PcGrade(int PcIndex);
+    enum_TransGrade_Sub GetTransGrade_From_PcGrade(int PcIndex); // the grade within a model's PC_Grade
 
     Dictionary<int, _TextData_PCInfo*> m_dicTextData_PCInfo;
 };

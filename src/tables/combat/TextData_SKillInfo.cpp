@@ -145,10 +145,6 @@ bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
     return std::ranges::count(ofFighters, index) > 0 || std::ranges::count(ofGunners, index) > 0;
 }
 
-MovementType TextData_SKillInfo::MovementType_From_SkillEffect() const {
-    return MovementType::Walking;
-}
-
 // --- One row
 
 JOB_TYPE _TextData_SKillInfo_New::ePcJob() const {

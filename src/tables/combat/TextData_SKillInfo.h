@@ -5,17 +5,15 @@
 #include "engine/Containers.h"
 
 enum class JOB_TYPE : int32_t;
-enum class MovementType : int32_t;
 enum class PCJob : int32_t;
 enum class SkillBaseType : int32_t;
 enum class SkillType_New : int32_t;
 enum class Skill_Option_Harvolen : int32_t;
-enum class enum_Specific_Skill : int32_t;
 
 struct SkillEffect {
     Skill_Option_Harvolen _EffectType{}; // a kind without a name is in EffectKind (EffectTexts.h)
-    int _EffectTime = 0;
-    std::string _EffectFormula;
+    int _EffectTime = 0;                 // how long it lasts, in milliseconds
+    std::string _EffectFormula;          // how strong it is, see EvaluateFormula
 };
 
 class _TextData_SKillInfo_New {
@@ -26,13 +24,12 @@ public:
     bool CheckJob(PCJob ePCJob) const;
     bool IsAttackTypeSkill() const;
     bool IsBuffTypeSkill() const;
-    bool IsCanAutoAble() const; // the skill can be used automatically
-    bool IsGradePassiveSkill() const;
-    bool IsSecondGradePassiveSkill() const;
-    bool IsGetSpecialEffIndex() const;              // another skill may happen in addition
-    bool IsCanUseOnViliage() const { return true; } // the table has no skill that is forbidden in villages
-    int NeedMP() const;       // the energy that the skill costs the own character, with his reductions
-    int GetSortScore() const; // for lists: learned skills come first, then those of the player's class
+    bool IsCanAutoAble() const;             // the skill can be used automatically
+    bool IsGradePassiveSkill() const;       // comes with a grade of the character
+    bool IsSecondGradePassiveSkill() const; // comes with one of the two ways of growth
+    bool IsGetSpecialEffIndex() const;      // another skill may happen in addition
+    int NeedMP() const;                     // the energy that the skill costs the own character, with his reductions
+    int GetSortScore() const;               // for lists: learned skills come first, then those of the player's class
 
     // --- Effects (TextData_SKillInfo_Texts.cpp)
     // Calculates the effect's formula, see EvaluateFormula.
@@ -42,38 +39,42 @@ public:
 
     int iSkill_Index = 0, iSkill_Level = 0;
     int iSkill_MaxLevel = 0; // the skill's highest level; only the value in the row of the first level counts
-    int iSkill_Exp = 0;
-    int iSkill_Grade = 0;
-    int iSkill_Job = 0; // a bit for each class that can use the skill; -1: all classes
+    int iSkill_Grade = 0;    // from 1, the lowest; 0: none
+    int iSkill_Job = 0;      // a bit for each class that can use the skill; -1: all classes
     SkillBaseType _SkillBaseType{};
     SkillType_New _SkillDetailType{};
-    int iSkill_Target = 0; // a SkillTarget
-    int iAutoUse = 0, iUseCondition = 0, iUseConditionValue = 0;
-    int Skill_RangeTile = 0;
-    int Skill_Cost_Mana = 0;
+    int iSkill_Target = 0;                                       // a SkillTarget
+    int iAutoUse = 0, iUseCondition = 0, iUseConditionValue = 0; // not used
+    int Skill_RangeTile = 0;                                     // how far it reaches, in tiles
+    int Skill_Cost_Mana = 0;                                     // see NeedMP
     int Skill_CoolType = 0;    // after one skill of this type is used, all others of the type have to cool down, too
     bool MakesAllWait() const; // whether all skills have to wait for SkillData::WholeCool after this one
-    int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0;
+    int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0; // how long the others of that type and this one wait: ms
     std::string Skill_Name, Skill_Explain, Skill_Icon;
-    std::string SkillInfo_Name; // the name of the SkillInfo that tells how the skill looks
+    std::string SkillInfo_Name; // the name of the SkillInfo that tells how the skill looks; "0": it shows nothing
     List<SkillEffect> SkillEffectList;
-    int BuffInfo_Index = 0;
-    int ShowUI = 0; // 0: windows show the skill
-    int Skill_AwakeningSkill = 0;
+    int BuffInfo_Index = 0;       // the buff that it causes; 0: none
+    int ShowUI = 0;               // 0: windows show the skill
+    int Skill_AwakeningSkill = 0; // other than 0: a guardian or a transform brings it when it awakens
 };
 
-// A row as the older windows need it. They make it from a _TextData_SKillInfo_New.
+// A row as the older windows need it. OlderSkills makes it from a _TextData_SKillInfo_New.
 class _TextData_SKillInfo {
 public:
-    int iSkill_Index = 0, iSkill_Level = 0, iSkill_Job = 0, iSkill_NeedCharLv = 0, iSkill_NeedHoldSIDX = 0;
+    int iSkill_Index = 0, iSkill_Level = 0;
+    int iSkill_Job = 0; // a bit for each class
+    // What it takes to learn the skill: a level, another skill, items with their count, and coins.
+    int iSkill_NeedCharLv = 0, iSkill_NeedHoldSIDX = 0;
     Dictionary<int, int> dicSkill_NeedItem;
-    int iSkill_NeedCoin = 0, iSkill_Type = 0, iSkill_Target = 0, Skill_RangeTile = 0, Skill_Cost_Dosul = 0;
-    int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0;
+    int iSkill_NeedCoin = 0;
+    int iSkill_Type = 0;                                                         // bits, see OlderSkills::KindsOf
+    int iSkill_Target = 0;                                                       // a SkillTarget
+    int Skill_RangeTile = 0, Skill_Cost_Dosul = 0;                               // tiles, and energy
+    int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0, Skill_DurationTime = 0; // milliseconds
     std::string Skill_Name, Skill_Explain, Skill_Icon;
-    List<float> listSkill_Var;
-    int Skill_DurationTime = 0;
-    int Skill_MaxLevelByPoint = 0, Skill_AttachedSID = 0;
-    List<int> Skill_ListItemPos;
+    List<float> listSkill_Var;     // its strength
+    int Skill_MaxLevelByPoint = 0; // the highest level that can be learned
+    List<int> Skill_ListItemPos;   // its place in the list, for each class
 };
 
 class TextData_SKillInfo {
@@ -83,19 +84,19 @@ public:
     const _TextData_SKillInfo_New* GetBasicSkillData(int TargetSkill_Index, int SKillLevel = FirstLevel) const;
     // The row of the level that the player has learned, or else of the first level.
     const _TextData_SKillInfo_New* GetMyBasicSkillData(int TargetSkill_Index) const;
-    int GetMaxLevel(int SkillIndex) const;
+    int GetMaxLevel(int SkillIndex) const; // 0 for an unknown skill
 
     // --- Questions about a skill
     bool IsSkillCorrectJob(int index) const; // the skill is for all classes, or only for the player's class
-    bool IsSkillShowUI(int index) const;
+    bool IsSkillShowUI(int index) const;     // windows show the skill
     // All skills that can be put into a quick slot can also be used from there automatically.
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
     bool IsCanLearn(int _SkillIndex) const; // the player's class can use the skill
     // The unique numbers of items in the bag that can raise the skill.
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const;
-    static bool IsFighterOrGunnerModeSkill(int index);
-    static constexpr int BuffWithBlow = 1503; // the only skill that goes with a blow without being an attack
+    static bool IsFighterOrGunnerModeSkill(int index); // fighters or gunners can only use it in one of their two modes
+    static constexpr int BuffWithBlow = 1503;          // the only skill that goes with a blow without being an attack
     // Skills that can only be used in the fighter's mode.
     static constexpr int FirstOfFighterMode = 1691, LastOfFighterMode = 1695;
     static bool IsFighterModeSpecial(int index) { return index >= FirstOfFighterMode && index <= LastOfFighterMode; }
@@ -114,19 +115,13 @@ public:
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
     // The stat that two paired passive skills raise together. iType is a SkillBars::Pair, but counted from 1.
     static std::string GetStringPassiveEffect(int index1, int index2, int iType);
-    std::string GetSkillType(int _index) const;
-    std::string GetSkillJob(int _index) const; // the skill's classes; red if the player's class isn't among them
+    std::string GetSkillType(int _index) const; // the name of its kind; empty for kinds without one
+    std::string GetSkillJob(int _index) const;  // the skill's classes; red if the player's class isn't among them
     List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;
-    static std::string GetTargetString(int iTarget, int type); // for the older windows: whom the skill can hit
+    // For the older windows: whom the skill can hit. A SkillTarget, and the iSkill_Type of a _TextData_SKillInfo.
+    static std::string GetTargetString(int iTarget, int type);
     // Replaces the word for skills in a text, because some classes say "martial arts" and others "magic".
     static std::string InWordsOfOwnJob(const std::string& text);
-
-    // --- Abilities that the code could handle, but for which the table has no columns
-    int IsMoveTypeSkill(int) const { return -1; }       // how the skill moves the character; -1: it doesn't
-    MovementType MovementType_From_SkillEffect() const; // always the usual way of moving
-    std::string GetSideAbilityExplain(int, int) const { return {}; } // the text of an attached skill
-    // Skills that a character gets with one of the two ways of growth.
-    Dictionary<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New;
 
     // --- The rows
     bool ReadTextData_New(std::string_view text);

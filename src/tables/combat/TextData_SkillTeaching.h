@@ -11,6 +11,7 @@ public:
         int Coins = 0;
         bool TakesBook = true;
         // Other than 0: no teacher has the skill, because it comes with one of the two ways of growth or the meridians.
+        // The text UI.SKILL.GIFT with this number says which.
         int Gift = 0;
         // The character gets it with the level.
         bool ComesByItself() const { return Level > 1 && Coins == 0 && !TakesBook && Gift == 0; }

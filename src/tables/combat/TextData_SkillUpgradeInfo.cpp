@@ -19,7 +19,8 @@ bool TextData_SkillUpgradeInfo::ReadTextData(std::string_view text) {
         upgrade->fSuccessPer = upgrade->GetPerFromTic(upgrade->iSuccessTic);
         upgrade->fKeepPer = upgrade->GetPerFromTic(upgrade->iKeepTic);
         upgrade->fFaildPer = upgrade->GetPerFromTic(upgrade->iFaildTic);
-        m_dicTextData_SKillInfo_New.Ensure(upgrade->iSkill_Rank).Ensure(upgrade->iSkill_Level).Add(upgrade);
+        auto& levels = m_dicTextData_SKillInfo_New.Ensure(upgrade->iSkill_Rank);
+        if (!levels.Contains(upgrade->iSkill_Level)) levels.Add(upgrade->iSkill_Level, upgrade);
     });
 }
 
@@ -28,6 +29,5 @@ const _TextData_SkillUpgradeInfo* TextData_SkillUpgradeInfo::GetPerposeSkillUpgr
     const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(i32skill_Index, i32SkillLevel);
     if (!skill || !_TextData_SkillUpgradeInfo::Check_TypeBit(skill->_SkillDetailType)) return nullptr;
     const auto* levels = m_dicTextData_SKillInfo_New.Find(skill->iSkill_Grade);
-    const auto* upgrades = levels ? levels->Find(skill->iSkill_Level) : nullptr;
-    return upgrades ? upgrades->First() : nullptr;
+    return levels ? levels->Get(skill->iSkill_Level) : nullptr;
 }

@@ -7,16 +7,17 @@ enum class SkillType_New : int32_t;
 
 class _TextData_SkillUpgradeInfo {
 public:
-    static float GetPerFromTic(int Tic) { return static_cast<float>(Tic / 10000.0); }
-    // Whether the skill has a type.
+    static float GetPerFromTic(int Tic) { return static_cast<float>(Tic / 10000.0); } // a chance in percent
+    // Whether stones can raise skills of this type: all but Berserk.
     static bool Check_TypeBit(SkillType_New eSkillType) { return static_cast<int>(eSkillType) > 0; }
 
-    int iSkill_Rank = 0; // the skill's grade
-    int _i32TargetSkillTypeBit = 0;
-    int iSkill_Level = 0;
-    int iSuccessTic = 0, iKeepTic = 0, iFaildTic = 0;   // chances; 10,000 is one percent
+    int iSkill_Rank = 0;            // the skill's grade
+    int _i32TargetSkillTypeBit = 0; // not used
+    int iSkill_Level = 0;           // the level from which it is raised
+    // The chances that it rises, stays as it is, or loses a level; 10,000 is one percent.
+    int iSuccessTic = 0, iKeepTic = 0, iFaildTic = 0;
     float fSuccessPer = 0, fKeepPer = 0, fFaildPer = 0; // the same chances in percent
-    int iPrice = 0;
+    int iPrice = 0;                                     // in coins
 };
 
 class TextData_SkillUpgradeInfo {
@@ -25,6 +26,6 @@ public:
     const _TextData_SkillUpgradeInfo* GetPerposeSkillUpgradeData(int i32skill_Index, int i32SkillLevel) const;
 
     bool ReadTextData(std::string_view text);
-    // By grade and level. Only the first row in each list is used.
-    Dictionary<int, Dictionary<int, List<_TextData_SkillUpgradeInfo*>>> m_dicTextData_SKillInfo_New;
+    // By grade and level. If a level has several rows, the first one counts.
+    Dictionary<int, Dictionary<int, _TextData_SkillUpgradeInfo*>> m_dicTextData_SKillInfo_New;
 };

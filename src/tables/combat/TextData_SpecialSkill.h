@@ -34,17 +34,17 @@ public:
     std::string GetEffectExplain_At_OnePoint() const; // the text of the state's effect, with its values
     float GetDurateTime_For_Second() const;           // in whole seconds
 
-    static constexpr int s_i32SLOW_VALUE_INDEX = 0;
+    static constexpr int s_i32SLOW_VALUE_INDEX = 0; // the value that tells how slow the state makes: 70 is 70 percent
     int _i32Index = 0;
-    enum_SpecialSkill_Kind _eSpecialSkill_Kind{};
-    e_StateModifiers _eSpecialSkill_Effect{};
-    enum_SpecialSkill_Target _eSpecialSkill_Target{};
+    e_StateModifiers _eSpecialSkill_Effect{};         // the state
+    enum_SpecialSkill_Kind _eSpecialSkill_Kind{};     // not used
+    enum_SpecialSkill_Target _eSpecialSkill_Target{}; // not used
     std::string _strName, _strExplain;
     std::string _strSkillInfo_Name; // the name of the SpecialSkillInfo that tells how the state looks
     std::string _strIcon_Name;
-    int _i32Duration = 0, _i32Interval = 0; // milliseconds
-    Array<int, 4> _i32ArrValue;
-    List<int> List_i32_CureItem; // always empty
+    // How long it lasts, and after how long it harms again if it does so several times: milliseconds.
+    int _i32Duration = 0, _i32Interval = 0;
+    Array<int, 4> _i32ArrValue; // how strong it is; _strExplain says what each value means
 
 private:
     static uint32_t BitsAgainst(StateRules::Acts act);

@@ -8,10 +8,12 @@ class _TextData_BossRaidInfo {
 public:
     std::string DungeonUseDow() const; // a text with the weekdays on which the raid opens
 
-    int iindex = 0, iDungeon_Floor = 0, iType = 0, iMapIndex = 0;
-    int iBoss_Index = 0, iBoss_Type = 0; // iBoss_Index: the number of the NPC
+    int iindex = 0, iDungeon_Floor = 0, iMapIndex = 0; // the raid, its floor from 1, and the map
+    int iType = 0;       // the kind of raid; the server tells for each kind which floors the player can enter
+    int iBoss_Index = 0; // the number of the NPC
+    int iBoss_Type = 0;  // not used
     std::string strBoss_Name, strBoss_Image;
-    int iHPWeight = 0; // the boss's life, in relation to other floors
+    int iHPWeight = 0; // the boss's life, in relation to other floors, see PowerOnStep
 
     // --- When it opens, and when the boss comes: hours and minutes
     List<int> listDungeon_dow; // weekdays; 1 is Sunday
@@ -21,17 +23,17 @@ public:
     // --- Who can enter, and what it costs
     int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0; // the lowest and the highest level
     int iDungeon_LimitIndex = 0, iDungeon_MaxCount = 0;      // not used by the client
-    int iEntrance_CostType = 0, iEntrance_Cost = 0;
+    int iEntrance_CostType = 0, iEntrance_Cost = 0;          // an enum_CostType, and the price
 
     // --- During the raid
-    int iBoss_SpwanX = 0, iBoss_SpwanY = 0;                // the tile on which the boss appears
-    int iBoss_WarpX = 0, iBoss_WarpY = 0;                  // the tile on which players arrive
-    int iExitMapIndex = 0, iExitWarpX = 0, iExitWarpY = 0; // where players go when they leave
-    // Seconds for the fight, and seconds after it until players must leave.
-    int iBoss_LimitTime = 0, iDungeon_ExitTime = 0;
     int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0; // the drops that the window shows first, and all drops
     int iDungeon_Difficulty = 0;                              // 0: players can't choose a difficulty
     int iCameraAction = 0;                                    // the move of the camera at the start
+    // Only the server uses these: the tile on which the boss appears, the one on which players arrive, where they go
+    // when they leave, the seconds for the fight, and the seconds after it until they must leave.
+    int iBoss_SpwanX = 0, iBoss_SpwanY = 0, iBoss_WarpX = 0, iBoss_WarpY = 0;
+    int iExitMapIndex = 0, iExitWarpX = 0, iExitWarpY = 0;
+    int iBoss_LimitTime = 0, iDungeon_ExitTime = 0;
 };
 class TextData_BossRaidInfo {
 public:
@@ -40,9 +42,10 @@ public:
     bool ReadTextData(std::string_view text);
     const Row* Find(int raid, int floor) const; // null if there is none
     const Row* FirstFloorOf(int raid) const { return Find(raid, 1); }
-    List<Row*> GetAllDungeonInfo() const;
-    const Row* GetDungeonInfoByDifficulty(int dungeonIdx, int difficulty) const;
-    bool GetDungeonDifficultyChange(int iDungeonIndex) const;
+    List<Row*> GetAllDungeonInfo() const;                                        // all floors of all raids
+    const Row* GetDungeonInfoByDifficulty(int dungeonIdx, int difficulty) const; // null if there is none
+    bool GetDungeonDifficultyChange(int iDungeonIndex) const; // whether players can choose the raid's difficulty
+    // TimeText and SpanText of OpeningHours.
     static std::string GetStr_LocalDungeonStartTime(int iHours, int iMins);
     static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins);
 
@@ -52,8 +55,9 @@ public:
 };
 
 struct BossRaidRewardData {
-    int rewardType = 0, rewardItem = 0, rewardValue = 0;
-    bool IsItem() const { return rewardType == 5; } // the others are money
+    int rewardType = 0;                  // an enum_CoinType
+    int rewardItem = 0, rewardValue = 0; // the item and its count; for money, rewardItem is the amount
+    bool IsItem() const { return rewardType == 5; }
 };
 class _TextData_BossRaidRewardInfo {
 public:

@@ -8,20 +8,24 @@ public:
     int iDungeon_Index = 0, iDungeon_Floor = 0, iDungeon_MapIndex = 0;
     std::string strDungeon_MapName, strDungeon_MapIconName;
     int iDungeon_RecommendedPower = 0;
-    List<std::string> strDungeon_RewardIcons, iDungeon_RewardExpain; // the texts hold numbers, also in the lists below
-    List<bool> iDungeon_RewardBoundType;
+    // The items that can be won there; the texts hold their numbers. iDungeon_RewardCnt tells how many are shown.
+    List<std::string> iDungeon_RewardExpain;
     int iDungeon_RewardCnt = 0;
-    List<std::string> iDungeon_ClearReward_Box, iDungeon_ClearReward_BoxCnt;
-    int iDungeon_GoodsType = 0, iDungeon_GoodsJoin = 0; // the currency and the price of entering
-    uint32_t iDungeon_LimitTime = 0;
-    DailyDungeon_Type ClearType{};
-    int iDungeon_ClearTarget = 0;
-    int iDungeon_TalkIndex = 0; // the talk at the end
+    List<bool> iDungeon_RewardBoundType; // always false: the table has no column for it
+    int iDungeon_GoodsJoin = 0;          // the price of entering
+    uint32_t iDungeon_LimitTime = 0;     // seconds
+    DailyDungeon_Type ClearType{};       // the task
+    int iDungeon_ClearTarget = 0;        // the NPC that the task is about; 0: none
+    int iDungeon_TalkIndex = 0;          // the talk at the end
+    // Not used.
+    List<std::string> strDungeon_RewardIcons, iDungeon_ClearReward_Box, iDungeon_ClearReward_BoxCnt;
+    int iDungeon_GoodsType = 0;
 };
 
 class TextData_DailyDungeon {
 public:
     bool ReadTextData(std::string_view text);
+    // Null if there is no such floor.
     const _TextData_DailyDungeon* Return_DailyInfo(int i32DungeonIndex, int i32DungeonFloor) const;
     bool DailyDungeon_Check(int i32MapIndex) const;  // whether a daily dungeon begins on that map
     std::string Return_DailyExpain(int value) const; // the text of the task for a DailyDungeon_Type
@@ -34,7 +38,7 @@ public:
     // How often the player can still enter each dungeon, as the server has told.
     Dictionary<int, int> dic_LimitDailyDungeon;
     int iDungeonTalkIndex = 0; // the talk at the end of the present floor; 0: none
-    // The player has won, and the client asks for the reward after the next change of the scene.
+    // To be called when the player has won: the client then asks for the reward after the next change of the scene.
     void Dungeon_Setting() { bDungeonClearCheck = true; }
-    bool bDungeonClearCheck = false;
+    bool bDungeonClearCheck = false; // it will do so
 };

@@ -6,24 +6,28 @@
 
 class _TextData_SpecialDungeonInfo {
 public:
-    std::string DungeonUseDow() const; // the days on which it opens
-    std::string DungeonUseDowAndTime() const;
+    std::string DungeonUseDow() const;        // the days on which it opens
+    std::string DungeonUseDowAndTime() const; // the same with the hours
 
     int iDungeon_Index = 0, iDungeon_Floor = 0;
-    int iDungeon_Type = 0; // a DungeonUITab, or Enum_DungeonType::ForsakenLandDungeon
-    int iDungeon_UIType = 0, iDungeon_MapID = 0;
-    std::string strDungeon_MapName, strDungeon_UIBg;
-    int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0, iDungeon_CostType = 0, iDungeon_Cost = 0;
+    int iDungeon_Type = 0;   // a DungeonUITab, or Enum_DungeonType::ForsakenLandDungeon
+    int iDungeon_UIType = 0; // the tab of the window that lists it, a DungeonUITab
+    int iDungeon_MapID = 0;
+    std::string strDungeon_MapName, strDungeon_UIBg;         // the name, and the picture of the card
+    int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0; // the lowest and the highest level of those who enter
+    int iDungeon_CostType = 0, iDungeon_Cost = 0;            // an enum_CostType, and the price of entering
+    // The hours and minutes between which it is open, in Korean time (OpeningHours.h).
     int iDungeon_StartH = 0, iDungeon_StartM = 0, iDungeon_EndH = 0, iDungeon_EndM = 0;
     int iDungeon_BasicTime = 0;     // seconds that a player may spend there; 0: as long as he likes
     int iDungeon_Charging_Item = 0; // the item that buys more time there; 0: none does
-    int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0, iDungeon_WarpX = 0, iDungeon_WarpY = 0;
-    List<int> listDungeon_dow; // the weekdays on which the dungeon opens; Sunday is 1
-    uint32_t uEventStartTimestamp = 0, uEventEndTimestamp = 0;
-    int iDungeon_Difficulty = 0; // 0: the dungeon has no difficulties to choose from
-    int iLimit_Power = 0;        // the least combat power of those who enter
-    int iAutoTimeSet = 0;        // a column that the client doesn't use
-    int iRecommendedPower = 0;   // the recommended combat power; 0: none is shown
+    int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0;  // the drops that the window shows first, and all drops
+    int iDungeon_WarpX = 0, iDungeon_WarpY = 0;                // not used: where players arrive
+    List<int> listDungeon_dow;                                 // the weekdays on which the dungeon opens; Sunday is 1
+    uint32_t uEventStartTimestamp = 0, uEventEndTimestamp = 0; // for dungeons of events: the server times of the event
+    int iDungeon_Difficulty = 0;                               // 0: the dungeon has no difficulties to choose from
+    int iLimit_Power = 0;                                      // the least combat power of those who enter
+    int iAutoTimeSet = 0;                                      // a column that the client doesn't use
+    int iRecommendedPower = 0;                                 // the recommended combat power; 0: none is shown
 };
 
 class TextData_SpecialDungeonInfo {
@@ -32,17 +36,19 @@ public:
     using Floors = Dictionary<int, Row*>;
 
     bool ReadTextData(std::string_view text);
+    // All dungeons of an iDungeon_Type; null if there are none.
     const Dictionary<int, Floors>* GetDungeonInfo(int DungeonType) const {
         return m_dicTextData_SpecialDungeonInfo.Find(DungeonType);
     }
     const Row* GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx, int difficulty) const;
     const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // finds a dungeon by the map of its last floor only
     const Row* FirstFloorOf(int dungeon) const;               // null for a dungeon that isn't there
-    std::string GetDungeonMapName(int iMapIndex, int iDungeonType) const;
+    std::string GetDungeonMapName(int iMapIndex, int iDungeonType) const; // empty if no such dungeon is on that map
     // The combat power to recommend against opponents of that level; 0: none is known.
     int RecommendedPowerAt(int level) const;
-    bool CheckEvent() const; // whether the table has dungeons of events
-    bool GetDungeonDifficultyChange(int iDungeonIndex) const;
+    bool CheckEvent() const;                                  // whether the table has dungeons of events
+    bool GetDungeonDifficultyChange(int iDungeonIndex) const; // whether players can choose its difficulty
+    // ToLocal and SpanText of OpeningHours.
     static TimeSpan GetDungeonLocalTime(int iHourTime, int iMinTime);
     static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
                                                bool bLineChange);

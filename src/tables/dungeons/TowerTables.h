@@ -17,12 +17,13 @@ public:
     List<const _TextData_NPCInfo_New*> Monsters() const; // as far as the table of NPCs has them
     bool HasBoss() const;
 
-    int i32Floor = 0, i32MapID = 0, i32RecommnedMyungHo = 0;
+    int i32Floor = 0, i32MapID = 0;
+    int i32RecommnedMyungHo = 0; // the recommended level, in spite of its name
     // FirstReward and AgainReward read these.
     List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;
-    List<std::string> strNPCID; // Monsters reads these
-    int64_t i64FirstClearEXP = 0, i64AgainClearEXP = 0;
+    List<std::string> strNPCID;                         // Monsters reads these
+    int64_t i64FirstClearEXP = 0, i64AgainClearEXP = 0; // the experience for the first victory, and for later ones
 };
 class TextData_InfinityTower {
 public:
@@ -33,8 +34,10 @@ public:
 
 class _TextData_ForsakenLandInfo {
 public:
-    int iIndex = 0, iMapInfo = 0, iStair = 0;
+    int iIndex = 0, iMapInfo = 0;
+    int iStair = 0;     // the floor
     int iOpenScore = 0; // the player's score that opens the floor
+    // Not used: the score for defeating a monster, an elite, a boss or another player, and for falling.
     int iNormalScore = 0, iEliteScore = 0, iBossScore = 0, iPKScore = 0, iDieScore = 0;
 };
 class TextData_ForsakenLandInfo {

@@ -5,11 +5,11 @@
 
 class _TextData_WaveCardInfo {
 public:
-    int iIndex = 0, iWaveIndex = 0;
+    int iIndex = 0, iWaveIndex = 0; // the card, and the wave after which it is offered
     std::string strCardName, strCardText;
-    int iRank = 0;
+    int iRank = 0; // as items have ranks
     std::string strDetailImage;
-    List<std::pair<int, int>> dic_CardInfo; // the stats that the card raises, and by how much
+    List<std::pair<int, int>> dic_CardInfo; // not used: the stats that the card raises, and by how much
 };
 class TextData_WaveCardInfo {
 public:
@@ -36,7 +36,8 @@ public:
 
 class _TextData_WaveRankRewardInfo {
 public:
-    int iIndex = 0, iDungeon_Index = 0, iRankStart = 0, iRankEnd = 0;
+    int iIndex = 0, iDungeon_Index = 0;
+    int iRankStart = 0, iRankEnd = 0;        // the best and the worst rank that get the reward
     List<std::pair<int, int>> rewardDicList; // items and counts
 };
 class TextData_WaveRankRewardInfo {
@@ -47,14 +48,15 @@ public:
 };
 
 struct stRankReward {
-    int _iType = 0, _iReward = 0, _iAmount = 0;
-    bool _bBoundType = false;
+    int _iType = 0;                 // a TableReward; 0: none
+    int _iReward = 0, _iAmount = 0; // the item or stat, and how much
+    bool _bBoundType = false;       // always false: the table has no column for it
 };
 class _TextData_RankRewardInfo {
 public:
     int _iIndex = 0;
-    int _iType = 0; // an enum_RankingType
-    int _iRankStart = 0, _iRankEnd = 0;
+    int _iType = 0;                     // an enum_RankingType
+    int _iRankStart = 0, _iRankEnd = 0; // the best and the worst rank that get the rewards
     Array<stRankReward, 10> _Rewards;
 };
 class TextData_RankRewardInfo {
@@ -70,7 +72,7 @@ public:
     int iIndex = 0, iDungeon_Index = 0;
     int iRefill_Type = 0, iRefill_Value = 0; // the currency that is earned there; nothing uses the value
     int iDaily_Limit = 0;                    // how much of that currency a player can earn in a day; 0: no limit
-    List<int> List_RewardICon;
+    List<int> List_RewardICon;               // the items that can be won there
 };
 class TextData_WorldHuntingInfo {
 public:
@@ -83,15 +85,18 @@ public:
 // The floors of the tower, as the older window of the training cave reads them.
 class _TextData_TraningCaveInfo {
 public:
-    int iCave_Index = 0, iFloor = 0, iCost = 0, iRecommendedlevel = 0, iLimitTime = 0;
-    Array<int, 12> iMonster;
-    List<int> iRewardItem, iRewardCount;
+    int iCave_Index = 0, iFloor = 0; // both are the floor
+    int iCost = 0;                   // the points of blessing that entering costs
+    int iRecommendedlevel = 0;
+    int iLimitTime = 0;                  // seconds
+    Array<int, 12> iMonster;             // 0: no further one
+    List<int> iRewardItem, iRewardCount; // for the first victory, as the experience is
     int iRewardEXP = 0;
 };
 class TextData_TraningCaveInfo {
 public:
-    Dictionary<int, _TextData_TraningCaveInfo*> m_dicTextData_TraningCaveInfo;
-    Dictionary<int, List<_TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;
+    Dictionary<int, _TextData_TraningCaveInfo*> m_dicTextData_TraningCaveInfo; // by floor
+    Dictionary<int, List<_TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;   // the same; each list has one row
 };
 
 // Dungeons in which the damage that a player does is his score.
@@ -102,7 +107,7 @@ public:
     // How many players can be there at once, and how often each can enter.
     int iEntrance_People = 0, iEntrance_Count = 0;
     int iReadyTime = 0, iPlayTime = 0, iExitTime = 0; // seconds
-    int iBonusScore = 0;
+    int iBonusScore = 0;                              // not used
 };
 class TextData_DPSDungeonInfo {
 public:

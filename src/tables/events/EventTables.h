@@ -7,10 +7,13 @@ class _TextData_EventInfo {
 public:
     static constexpr int NpcSummon = 224, NpcContribution = 231;
 
-    int iIndex = 0, iBoosting_Server = 0;
-    int iType = 0; // the constants above are the types that the client knows
+    int iIndex = 0;
+    int iBoosting_Server = 0; // 1: only on a boosting server
+    int iType = 0;            // the constants above are the types that the client knows
     std::string str_EventName;
-    uint32_t uiStart_Time = 0, uiEnd_Time = 0, uiStart_Time2 = 0, uiEnd_Time2 = 0; // some have a second period
+    uint32_t uiStart_Time = 0, uiEnd_Time = 0; // the server times of its beginning and end
+    uint32_t uiEnd_Time2 = 0;   // NpcSummon: until then the NPCs can be hunted, and until uiEnd_Time rewards be taken
+    uint32_t uiStart_Time2 = 0; // not used
 };
 class TextData_EventInfo {
 public:
@@ -23,9 +26,10 @@ public:
 // Rewards for seven days. No window asks for them.
 class _TextData_EventNewSeven {
 public:
-    int iEventIndex = 0, iEventCoin = 0, iEventSilver = 0, iEventGold = 0;
-    List<int> list_RewardItemIDX;
-    int iEventReward_Var = 0;
+    int iEventIndex = 0; // the day
+    int iEventCoin = 0, iEventSilver = 0, iEventGold = 0;
+    List<int> list_RewardItemIDX; // by class, from 0
+    int iEventReward_Var = 0;     // how many of the item
 };
 class TextData_EventNewSeven {
 public:
@@ -41,25 +45,27 @@ public:
     int iAttend_Index = 0;
     int iAttend_Type = 0; // 1: for days in a row; 0: for a single day
     bool IsInARow() const { return iAttend_Type != 0; }
-    int iAttend_Day = 0;
+    int iAttend_Day = 0; // the day, or how many days in a row
     enum class Reward { Diamonds, Coins, Item };
     int iAttend_RewardType = 0;   // a value of Reward
     List<int> list_RewardItemIDX; // by class, from 0
-    int iAttend_Var = 0;
+    int iAttend_Var = 0;          // how much the player gets
 };
 class TextData_AttendInfo {
 public:
     bool ReadTextData(std::string_view text);
 
-    uint32_t uTimestemp_Start = 0, uTimestemp_End = 0;
-    int iRepeat = 0;
+    uint32_t uTimestemp_Start = 0, uTimestemp_End = 0; // server times
+    int iRepeat = 0;                                   // 1: after the last day it begins anew
     Dictionary<int, _TextData_AttendInfo*> m_dicTextData_AttendInfo;
 };
 
 // What can be won in the auction for the king of luck, and what taking part costs.
 class _TextData_AuctionEventInfo {
 public:
-    int iItem_Index = 0, iItem_Count = 0, iTicket_Count = 0, iMinimum = 0; // iMinimum: how many players must take part
+    int iItem_Index = 0, iItem_Count = 0;
+    int iTicket_Count = 0; // how many tickets it costs to take part
+    int iMinimum = 0;      // how many players must take part
 };
 class TextData_AuctionEventInfo {
 public:
@@ -68,10 +74,11 @@ public:
     Dictionary<int, _TextData_AuctionEventInfo*> m_dicTextData_AuctionEventInfo;
 };
 
+// The grades on which players can stake in the roulette.
 class _TextData_RouletteEventInfo {
 public:
-    int iIndex = 0; // the grade, from 1
-    int iRank = 0;
+    int iIndex = 0;                  // the grade, from 1
+    int iRank = 0;                   // not used
     int iProbability = 0, iOdds = 0; // both in parts of 10,000: the chance, and what a stake is multiplied by
 };
 class TextData_RouletteEventInfo {
@@ -85,9 +92,11 @@ public:
 class _TextData_ContributionEventInfo {
 public:
     int iContribution_Index = 0;
-    int iContribution_Type = 0; // an NPCContributionType
-    int iContribution_RankStart = 0, iContribution_RankEnd = 0, iContribution_Score = 0, iContribution_Reward1 = 0,
-        iContribution_Value1 = 0;
+    int iContribution_Type = 0;  // an NPCContributionType
+    int iContribution_Score = 0; // the score that earns the reward
+    // Not used, since the server sends the rewards: the ranks that earn it, the item, and its count.
+    int iContribution_RankStart = 0, iContribution_RankEnd = 0;
+    int iContribution_Reward1 = 0, iContribution_Value1 = 0;
 };
 class TextData_ContributionEventInfo {
 public:
@@ -101,11 +110,12 @@ public:
 
 class _TextData_SeasonPass {
 public:
-    int _i32PassIdx = 0, _i32PassCategory = 0;
-    std::string _strTitleKey;
-    uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0; // an end of 0: the pass doesn't end
+    int _i32PassIdx = 0;      // the season of the pass
+    int _i32PassCategory = 0; // the pass itself; the other tables and the server name it by this number
+    std::string _strTitleKey; // the title, already translated
+    uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0; // server times; an end of 0: the pass doesn't end
     Array<int, 3> _iCashShopId; // the goods of the cash shop that unlock each grade of rewards; 0: none does
-    bool bNeedBadge = false;
+    bool bNeedBadge = false;    // not in the table: the red dot of the pass is shown
 };
 class TextData_SeasonPass {
 public:
@@ -116,9 +126,12 @@ public:
 
 class _TextData_SeasonPass_Mission {
 public:
-    int _i32Index = 0, _i32PassCategory = 0, _i32MissionCategory = 0;
+    int _i32Index = 0, _i32PassCategory = 0; // the mission, and its pass
+    int _i32MissionCategory = 0;             // the tab of the list
     std::string _strMissionTitle;
-    int _i32MissionType = 0, _i32TargetType = 0, _i32TargetMaxVal = 0, _i32GainEXP = 0, _i32PassIdx = 0;
+    int _i32TargetMaxVal = 0;                                     // the amount that completes it
+    int _i32GainEXP = 0;                                          // the experience that it gives to the pass
+    int _i32MissionType = 0, _i32TargetType = 0, _i32PassIdx = 0; // not used
 };
 class TextData_SeasonPass_Mission {
 public:
@@ -129,17 +142,18 @@ public:
 
 class _TextData_SeasonPass_Reward {
 public:
-    int _i32Index = 0, _i32PassCategory = 0, _i32LV = 0, _i32NeedEXP = 0;
-    Array<int, 3> _i32Rewards, _i32RewardsCnt; // one for each grade of the pass
-    Array<bool, 3> _bBoundType;
+    int _i32Index = 0, _i32PassCategory = 0;   // the row, and the pass
+    int _i32LV = 0, _i32NeedEXP = 0;           // the level, and the experience that reaches it
+    Array<int, 3> _i32Rewards, _i32RewardsCnt; // an item and its count for each grade of the pass
+    Array<bool, 3> _bBoundType;                // always false: the table has no column for it
 };
 class TextData_SeasonPass_Reward {
 public:
     using Row = _TextData_SeasonPass_Reward;
 
     bool ReadTextData(std::string_view text);
-    void AddKey(int iFirstKey, int iSecondKey, Row* row);
-    Dictionary<int, Row*> GetPassCategoryDic(int iCategory) const; // by level
+    void AddKey(int iFirstKey, int iSecondKey, Row* row);          // puts the row into dic_SeasonPassRewardInfo
+    Dictionary<int, Row*> GetPassCategoryDic(int iCategory) const; // the rewards of a pass, by level
 
     Dictionary<int, Row*> dic_SeasonPassReward;
     Dictionary<int, Dictionary<int, Row*>> dic_SeasonPassRewardInfo; // by category and level

@@ -28,16 +28,17 @@ public:
 class _TextData_FortuneCostInfo {
 public:
     int iIndex = 0, iMainTab_Index = 0;
-    int iSubTab_Type = 0;    // the step
-    std::string str_TabName; // a key of the texts
-    int iCostItem_Index = 0;
+    int iSubTab_Type = 0;             // the step
+    std::string str_TabName;          // a key of the texts
+    int iCostItem_Index = 0;          // the item that a draw takes
     bool bCostItem_BoundType = false; // always false: the table has no column for it
     List<int> List_iCostItem_Value;   // how many items a draw costs when 0, 1 or 2 of the old options are kept
-    int iLimit_Level = 0, iResetCost_Type = 0, iResetCost_Value = 0;
+    int iLimit_Level = 0;             // the level that the character needs
+    int iResetCost_Type = 0, iResetCost_Value = 0; // what opening the confirmed step again costs, as in CostDataInfo
 };
 struct CostDataInfo {
     enum { Diamonds = 1, Coins };
-    int iCost_Type = 0, iCost_Value = 0;
+    int iCost_Type = 0, iCost_Value = 0; // one of these, and the price
 };
 class TextData_FortuneCostInfo {
 public:
@@ -74,10 +75,11 @@ public:
 // One option that the player has.
 class FortuneInfo {
 public:
+    // Takes one of the step's three options over from the server's record; iArrIndex counts them from 0.
     void DataCopy(const stFortuneStep& Info, int iTabIndex, int iArrIndex);
     void DataCopy(const FortuneInfo& Info) { *this = Info; }
 
-    int iType = 0;
+    int iType = 0;           // as in the table
     bool bLock = false;      // the next draw keeps this option
     bool bConfirmed = false; // the player has confirmed the step of this option
     _TextData_FortuneInfo DataInfo;

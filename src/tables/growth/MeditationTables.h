@@ -9,15 +9,16 @@ struct MeditationStatData {
 };
 class _TextData_MeditationInfo {
 public:
-    int iIndex = 0, iTab = 0;
-    std::string strName; // of the tab
-    int iStep = 0, iCost = 0;
+    int iIndex = 0;
+    int iTab = 0;             // the tower
+    std::string strName;      // of the tower
+    int iStep = 0, iCost = 0; // the step, from 1, and the points of meditation that it costs
     List<MeditationStatData> List_MeditationStatData;
 };
 class TextData_MeditationInfo {
 public:
     bool ReadTextData(std::string_view text);
-    int GetMaxStep(int iTap) const;
+    int GetMaxStep(int iTap) const; // of a tower; 0 if there is none
     std::string GetTabName(int iTab) const;
 
     Dictionary<int, _TextData_MeditationInfo*> m_dicTextData_MeditationInfo;
@@ -26,7 +27,8 @@ public:
 
 class _TextData_MeditationLimitInfo {
 public:
-    int iIndex = 0, iLimit = 0;
+    int iIndex = 0;
+    int iLimit = 0; // the step at which a tower waits for the others
 };
 class TextData_MeditationLimitInfo {
 public:

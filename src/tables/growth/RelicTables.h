@@ -10,8 +10,8 @@ public:
     std::string strRelicSprite, strRelic_Name;
     int iPrefab_Index = 0; // its layout
     int iNeedLevel = 0;
-    int iTimeOnOff = 0; // not 0: the relic disappears at iTimeValue
-    uint32_t iTimeValue = 0;
+    int iTimeOnOff = 0;      // not 0: the relic disappears at iTimeValue
+    uint32_t iTimeValue = 0; // a server time
 };
 class TextData_RelicInfo {
 public:
@@ -24,7 +24,9 @@ public:
 
 class _TextData_RelicClimax {
 public:
-    int iIndex = 0, iGroup_Index = 0, iStat_Index = 0, iStat_Value = 0;
+    int iIndex = 0;
+    int iGroup_Index = 0; // the iClimax_Index of the parts that can bring it
+    int iStat_Index = 0, iStat_Value = 0;
     int iSuccess_Percent = 0; // a million is certain
 };
 class TextData_RelicClimax {

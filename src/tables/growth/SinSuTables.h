@@ -33,8 +33,8 @@ class _TextData_SinsuCollect {
 public:
     int _i32Index = 0, _i32Grade = 0;
     std::string _strCollectionSinsuName;
-    List<int> _List_SinsuCollection; // the guardians that he needs
-    int _i32CollectionEffectIndex = 0, _i32EffectStat = 0;
+    List<int> _List_SinsuCollection;                       // the guardians that he needs
+    int _i32CollectionEffectIndex = 0, _i32EffectStat = 0; // the stat, and how much is added to it
 
     bool IsReached() const; // the player has them all
 };
@@ -44,7 +44,7 @@ public:
 
     bool ReadTextData(std::string_view text);
     List<Row*> GetAllCollection_EachGrade(int i32Grade) const;
-    bool CheckHasAnyCollectEffect() const;
+    bool CheckHasAnyCollectEffect() const; // the player has all guardians of any row
     // The stats of all complete rows together, as texts, one for each stat.
     static List<std::string> EffectsOf(const List<Row*>& steps);
     List<std::string> Get_All_CollectEffect_EachGrade(int i32Grade) const;
@@ -54,8 +54,9 @@ public:
 
 class _TextData_SinSuPayBackInfo {
 public:
-    int _i32Index = 0, _i32Grade = 0, _i32RewardExp = 0;
-    int _i32GachaIndexOption = 0; // a column that the client doesn't use
+    int _i32Index = 0;
+    int _i32Grade = 0, _i32RewardExp = 0; // the grade of the guardian, and the experience that comes back
+    int _i32GachaIndexOption = 0;         // a column that the client doesn't use
 };
 class TextData_SinSuPayBackInfo {
 public:

@@ -8,13 +8,13 @@ struct SpiritSet {
     int Grade = 0; // 0 and Limits::GradeOfFeasts belong to events
     std::string Name;
     List<int> Members;
-    Dictionary<int, int> Stats;
+    Dictionary<int, int> Stats; // how much is added to each
 };
 
 class SpiritSets {
 public:
-    Dictionary<int, SpiritSet*> Rows;
-    bool IsSujibEvent = false; // whether the table has collections of the grade 0
+    Dictionary<int, SpiritSet*> Rows; // by index
+    bool IsSujibEvent = false;        // whether the table has collections of the grade 0
 
 protected:
     // names: the beginning of the text keys that name the collections.

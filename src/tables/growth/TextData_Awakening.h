@@ -20,22 +20,23 @@ public:
     int _i32Index = 0, _i32PageIndex = 0;
     int _i32HighGroup = 0, _i32LowGroup = 0; // the tab, and the group in it
     int _i32StapGroup = 0, _i32Step = 0;     // the cluster of nodes within the group, and the step within the cluster
-    std::string _StepName;
-    List<struct_NeedItem> _List_NeedItem;
-    Dictionary<int, int> dicAwake_Stats;
-    int _i32Stat_ApplicationType = Plain;
-    std::string _strExplain_On_ApllicationType_2;
+    std::string _StepName;                   // of the cluster
+    List<struct_NeedItem> _List_NeedItem;    // one of them is enough
+    Dictionary<int, int> dicAwake_Stats;     // how much is added to each stat
+    int _i32Stat_ApplicationType = Plain;    // see above
+    std::string _strExplain_On_ApllicationType_2; // the text of its own
 
-    Dictionary<int, Item_GetStr_Diff> GetStatData() const;
+    Dictionary<int, Item_GetStr_Diff> GetStatData() const; // the lines for its stats, without an explained one
 };
 
+// All nodes of a group.
 class _TextData_Awakening_GroupData {
 public:
     int _i32HighGroup = 0, _i32LowGroup = 0;
     int _i32PageIndex = 0; // the page of the group's first node
     std::string _GroupName;
     List<int> _i32List_AwakeIndex_beContained_OnGroup;
-    Dictionary<int, List<int>> _Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup;
+    Dictionary<int, List<int>> _Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup; // the same by cluster
 };
 
 // How far the player has come on a page.

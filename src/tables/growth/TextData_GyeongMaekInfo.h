@@ -3,15 +3,16 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/enums/GrowthLimits.h"
+
+enum class enum_CostType : int32_t;
 
 class _TextData_GyeongMaekInfo {
 public:
     int GyMk_Index = 0;
     int GyMk_HighGroup = 0, GyMk_LowGroup = 0; // the tab, and the page on that tab
     std::string GyMk_StepName;
-    int GyMk_Step = 0;
-    Dictionary<int, int> dic_Stat;
+    int GyMk_Step = 0;                           // the step's place on the page
+    Dictionary<int, int> dic_Stat;               // how much is added to each stat
     int RewardIndex = 0;                         // the skill that the step gives; 0: none
     int iConditionType = 0, iConditionValue = 0; // see TextData_GyeongMaekInfo::Condition
 };
@@ -28,19 +29,16 @@ public:
 
     bool ReadTextData(std::string_view text);
     static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; } // the number of a page
+    // Whether the player meets a Condition, and what it asks for, as a text. iVal is a title or a skill.
     static bool ConditionCheck_Receive(int iType, int iVal);
     static std::string Condition_Receive(int iType, int iVal);
-    // The server lists the pages without their numbers. The place in its list tells which page is meant.
-    static int FindGyeongMaekAttain(int index) {
-        return iRewardValue(index / Limits::MeridiansOfTab, index % Limits::MeridiansOfTab);
-    }
-    bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const;
+    bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const; // whether there is such a page
 
     Dictionary<int, Row*> m_dicTextData_GyeongMaekInfo;
     List<int> GyMk_GroupCount;                               // the high groups
     Dictionary<int, int> m_dicSkillIndexGyeongMaekInfoIndex; // steps by the skill they give
     Dictionary<int, RewardInfo> m_dic_RewardInfo;            // by page
-    Dictionary<int, Dictionary<int, int>> dic_CSGyeongMaek;  // all pages, by high and low group
+    Dictionary<int, Dictionary<int, int>> dic_CSGyeongMaek;  // all pages, by high and low group; only the keys count
 };
 
 // The price and the chances of one try at a page. Each further try has a row of its own.
@@ -50,8 +48,9 @@ public:
     enum RestartGoods { RestartWithSilver = 1, RestartWithCoins };
 
     int GyMkEnchant_Index = 0, GyMkEnchant_HighGroup = 0, GyMkEnchant_LowGroup = 0;
-    int GyMkEnchant_ReinCount = 0; // the number of the try, from 1
-    int _i32_GyMkEnchant_GoodsType = 0, GyMkEnchant_Goods = 0;
+    int GyMkEnchant_ReinCount = 0;                             // the number of the try, from 1
+    int _i32_GyMkEnchant_GoodsType = 0, GyMkEnchant_Goods = 0; // Goods, and the price of the try
+    // RestartGoods, and the price of beginning the page anew.
     int _i32_GyMkEnchant_Restart_GoodsType = 0, _i32_GyMkEnchant_Restart_GoodsValue = 0;
     Dictionary<int, int> dic_Percentage; // how likely the outcomes 1, 2 and 3 are; a billion is certain
 
@@ -64,12 +63,13 @@ public:
 
     bool ReadTextData(std::string_view text);
     const Row* GetBaseTextData_ByMainSubTab(int iMainTap, int iSubTab) const; // the row of the page's first try
-    int GetPage_MaxCount(int iMainTap, int iSubTab) const;
+    int GetPage_MaxCount(int iMainTap, int iSubTab) const;                    // how many tries the page has
     // Whether tries at this page are paid with black points.
     bool GetPage_FullStsackCheck(int iMainTab, int iSubTab) const;
 
     Dictionary<int, Row*> m_dicTextData_GyeongMaekEnchantInfo;
     // The rows of the first tries, by page.
     Dictionary<int, Dictionary<int, int>> m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab;
-    Dictionary<int, Dictionary<int, int>> m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount;
+    Dictionary<int, Dictionary<int, int>>
+        m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount; // how many tries each page has
 };

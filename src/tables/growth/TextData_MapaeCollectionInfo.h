@@ -10,8 +10,9 @@ public:
     std::string strMapaeCollection_Name;
     int iMapaeCollection_NeedMapaeIndex = 0;  // the tablet
     Array<int, 4> iMapaeCollection_Condition; // how often the player must have got the tablet for each step
+    // Up to three stats for each step, and how much is added to each; 0: none.
     Array<Array<int, 3>, 4> iMapaeCollection_Ability, iMapaeCollection_AbilityValue;
-    int bShow = 0;
+    int bShow = 0; // other than 0: the window lists it
 };
 
 class TextData_MapaeCollectionInfo {

@@ -9,15 +9,18 @@ public:
     int iMapae_Index = 0;
     std::string strMapae_Name;
     int iMapae_Step = 0;
-    Array<int, 10> iMapae_GrowingStepData;
     std::string strMapae_Icon;
-    std::string strMapae_Model; // the model of the mount
-    int iMapae_Rank = 0;
-    Array<int, 6> iMapae_Stat, iMapae_StatValue;
-    int iMapae_ScrapPart = 0, iMapae_SubEquipReduceRate = 0, iMapae_BroadCast = 0, iMapae_Job = 0;
-    int iRide_CoolTime = 0;  // milliseconds until the ride button answers again
-    int iRide_DelayTime = 0; // milliseconds until a character that mounts can act again
-    std::string strRideEffName, strGetOffEffName;
+    std::string strMapae_Model;                   // the model of the mount
+    int iMapae_Rank = 0;                          // as items have ranks
+    Array<int, 6> iMapae_Stat, iMapae_StatValue;  // the stats, and how much is added to each; 0: none
+    int iMapae_ScrapPart = 0;                     // how many pieces taking one apart yields
+    int iMapae_Job = 0;                           // the classes for which it is made, one bit for each
+    int iRide_CoolTime = 0;                       // milliseconds until the ride button answers again
+    int iRide_DelayTime = 0;                      // milliseconds until a character that mounts can act again
+    std::string strRideEffName, strGetOffEffName; // the effects when a player mounts and gets off
+    // Not used.
+    Array<int, 10> iMapae_GrowingStepData;
+    int iMapae_SubEquipReduceRate = 0, iMapae_BroadCast = 0;
 };
 class TextData_MapaeInfo {
 public:
@@ -35,13 +38,15 @@ public:
 // One step of an auxiliary slot, which adds a part of its tablet's stats.
 class _TextData_MapaeSlotInfo {
 public:
-    int iSlot_Index = 0, iSlot_SlotIndex = 0;
+    int iSlot_Index = 0, iSlot_SlotIndex = 0; // the row, and the slot, from 0
     std::string iSlot_Name, iSlot_Icon;
-    int iSlot_EnchantStep = 0;
-    std::string iSlot_EnchantEffect;
+    int iSlot_EnchantStep = 0;                 // the step, from 0
+    std::string iSlot_EnchantEffect;           // not used
     static constexpr int OnePercent = 100'000; // in the next two
     int iSlot_ValuePercent = 0;                // the part of its tablet's stats that the slot adds
-    int iSlot_SuccessPercent = 0;
+    int iSlot_SuccessPercent = 0;              // the chance to reach this step
+    // What a try takes: the kind of each material (0 coins, 1 diamonds, 6 pieces of tablets; any other is an item), the
+    // item, and how much.
     List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList;
 };
 class TextData_MapaeSlotInfo {
@@ -64,10 +69,11 @@ public:
     int iLevel = 0;
     int iIndex = 0; // the tablet
     std::string strMapaeIcon;
+    // Items for the next level, and for evolving, with how many of each; 0: none.
     Array<int, 3> iGrowUp_RequiredMaterial, iGrowUp_RequiredValue;
     Array<int, 3> iGrowUp_NeedEvolveMaterial, iGrowUp_NeedEvolveMaterialValue;
-    int iGrowUp_EvolveResult = 0;
-    Array<int, 6> iMapae_Stat, iMapae_StatValue;
+    int iGrowUp_EvolveResult = 0;                // the tablet that it becomes
+    Array<int, 6> iMapae_Stat, iMapae_StatValue; // as in _TextData_MapaeInfo
 };
 class TextData_MapaeGrowupInfo {
 public:

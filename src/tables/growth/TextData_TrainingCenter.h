@@ -9,49 +9,56 @@ class _TextData_TrainingCenter {
 public:
     int Int32_Training_Index = 0;
     std::string String_Training_Name;
-    enum_CostType _costType{};
-    int Int32_Training_Scale = 0, Int32_Training_MapID = 0;
-    int Int32_Training_WarpCost = 0;
+    enum_CostType _costType{};       // how players pay for their hours: coins or gold
+    int Int32_Training_Scale = 0;    // the size: 4 small, 6 medium, 8 large
+    int Int32_Training_MapID = 0;    // not used
+    int Int32_Training_WarpCost = 0; // how many coins the way there costs
 };
 
 // What the server says of a centre both in the list and in the details.
 struct TrainingCenterState {
     int Int32_Training_Index = 0;
     std::string String_OwnerBangpaName;
-    int Int32_BangpaMarkID = 0;
+    int Int32_BangpaMarkID = 0; // the owner's emblem; 0: none
     uint32_t UInt32_Training_Grade = 0;
-    bool Boolean_Training_Empty = true; // no clan owns the centre
-    bool Boolean_Training_Camp = false;
+    bool Boolean_Training_Empty = true;               // no clan owns the centre
+    bool Boolean_Training_Camp = false;               // not used
     uint32_t UInt32_Training_AuctionState = 0;        // a CentrePhase
     bool Boolean_Training_AuctionParticipate = false; // the player's clan bids
     bool Boolean_Training_Owners = false;             // the player's clan owns it
-    bool Boolean_Training_Inuse = false;
-    uint32_t UInt32_Cost = 0;
-    uint32_t UInt32_AuctionDate = 0;
+    bool Boolean_Training_Inuse = false;              // somebody trains there
+    uint32_t UInt32_Cost = 0;                         // the price of an hour
+    uint32_t UInt32_AuctionDate = 0;                  // the server time at which the next auction begins
 };
 class _Data_TrainingCenterList : public TrainingCenterState {};
 class _Data_TrainingCenterDetail : public TrainingCenterState {
 public:
-    bool Boolean_UseTraining = false;
+    bool Boolean_UseTraining = false; // the player trains there
+    // How the owner has built up the stats, and the points that he has left for them.
     uint32_t UInt32_Stat_Pow = 0, UInt32_Stat_Con = 0, UInt32_Stat_Agility = 0, UInt32_Stat_Technic = 0;
-    uint32_t UInt32_FreeTime = 0, UInt32_Stat_Remain = 0;
+    uint32_t UInt32_FreeTime = 0; // in hours
+    uint32_t UInt32_Stat_Remain = 0;
     bool Boolean_AutoDefence = false;
-    uint32_t UInt32_UseRemainSec = 0, UInt32_Exp = 0, UInt32_LvDownExp = 0;
-    int64_t Int64_Money = 0;
+    uint32_t UInt32_UseRemainSec = 0; // how many seconds the player has left in this centre
+    uint32_t UInt32_Exp = 0;          // the experience that the centre has in its grade
+    uint32_t UInt32_LvDownExp = 0;    // the experience that it needs to keep its grade
+    int64_t Int64_Money = 0;          // the income that the owner can pay out
     std::string String_Intro;
-    uint32_t UInt32_UpgradeCost = 0, UInt32_CostChangeTimeStamp = 0;
+    uint32_t UInt32_UpgradeCost = 0;         // the price of the next grade
+    uint32_t UInt32_CostChangeTimeStamp = 0; // the server time from which the price can be changed again
     int64_t Int64_PreviousAuctionWinningBid = 0;
-    int Int32_UseTrainingID = 0; // the centre where the player trains now; 0: none
-    uint32_t UInt32_UseTrainingRemainT = 0;
+    int Int32_UseTrainingID = 0;            // the centre where the player trains now; 0: none
+    uint32_t UInt32_UseTrainingRemainT = 0; // how many seconds he has left there
 };
-class _Data_TrainingCenterAution {
+class _Data_TrainingCenterAution { // the auction of a centre
 public:
     int Int32_Training_Index = 0;
-    int64_t Int64_PreviousAuctionWinningBid = 0, Int64_MaximumBidLimit = 0, Int64_MyAuctionBid = 0;
+    int64_t Int64_PreviousAuctionWinningBid = 0, Int64_MaximumBidLimit = 0;
+    int64_t Int64_MyAuctionBid = 0; // what the player's clan has bid; 0: nothing
     int64_t Int64_HighestBidAuctionBid = 0;
-    int Int32_AuctionBiddersCnt = 0;
-    uint32_t UInt32_RemainSec = 0;
-    int64_t Int64_HoldBangPaCoin = 0;
+    int Int32_AuctionBiddersCnt = 0;  // how many clans have bid
+    uint32_t UInt32_RemainSec = 0;    // until the auction ends
+    int64_t Int64_HoldBangPaCoin = 0; // what the clan has to pay with
 };
 
 class TextData_TrainingCenter {

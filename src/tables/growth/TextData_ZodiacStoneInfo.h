@@ -5,18 +5,19 @@
 
 class _TextData_ZodiacStoneInfo {
 public:
-    int iIndex = 0, iType = 0;
+    int iIndex = 0;
+    int iType = 0; // the animal, 1 to 12
     std::string strZodiacName, strIconName, strStoneImageName;
     int iGrade = 0;
     Array<int, 3> iSetStatus, iSetStatus_Value; // the stats of its protection
-    int iBroadCast = 0;
-    int iZodiacPiece = 0; // how many stone pieces a synthesis of this grade costs
+    int iBroadCast = 0;                         // not used
+    int iZodiacPiece = 0;                       // how many stone pieces a synthesis of this grade costs
 };
 
 // The protection of one stone.
 struct ZodiacEffectData {
-    int iIndex = 0, iType = 0, iGrade = 0;
-    List<int> List_EffIndex, List_EffValue;
+    int iIndex = 0, iType = 0, iGrade = 0;  // those of the stone
+    List<int> List_EffIndex, List_EffValue; // its stats, and how much of each
 };
 
 class TextData_ZodiacStoneInfo {
@@ -28,7 +29,7 @@ public:
     Dictionary<int, ZodiacEffectData> GetZodiacGahoEffWithRank(int rank) const;
     List<Row*> GetZodiacIndexWithRank(int rank) const; // the stones of that grade that the player holds, sorted by type
     List<Row*> GetZodiacIndexWithRank_NoneCollect(int rank) const; // all stones of that grade
-    int GetZodiacStonePiece(int rank) const;
+    int GetZodiacStonePiece(int rank) const;                       // iZodiacPiece of that grade
 
     Dictionary<int, Row*> m_dicTextData_ZodiacStoneInfo;
 };
@@ -39,11 +40,14 @@ public:
     int iIndex = 0;
     int iType = 0; // the slot, from 1
     std::string strZodiacName;
-    int iSlotLevel = 0, iSlotRank = 0, iEnchantStep = 0;
-    std::string strEnchantEffect;
-    int iSuccessPercent = 0;
-    Dictionary<int, int> Dic_iAbility;
-    int iMaterialType = 0, iMaterialValue = 0;
+    int iSlotLevel = 0;
+    int iSlotRank = 0;                 // which frame and colour it shows, from 1
+    int iEnchantStep = 0;              // the number that players see: "+3"
+    std::string strEnchantEffect;      // not used
+    int iSuccessPercent = 0;           // the chance to reach this level; ten million is certain
+    Dictionary<int, int> Dic_iAbility; // how much is added to each stat
+    int iMaterialType = 0;             // not used
+    int iMaterialValue = 0;            // how many stone pieces it costs to reach this level
 };
 class TextData_ZodiacStoneSlotInfo {
 public:
@@ -62,9 +66,9 @@ class _TextData_ZodiacStoneSlotSetInfo {
 public:
     int iIndex = 0;
     std::string strSetName;
-    int iMinLevel = 0; // the level that every slot must have reached
-    int iRank = 0, iEnchantStep = 0;
-    Dictionary<int, int> Dic_iAbility;
+    int iMinLevel = 0;                 // the level that every slot must have reached
+    int iRank = 0, iEnchantStep = 0;   // as those of a slot
+    Dictionary<int, int> Dic_iAbility; // how much is added to each stat
 };
 class TextData_ZodiacStoneSlotSetInfo {
 public:

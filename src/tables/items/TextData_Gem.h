@@ -6,7 +6,8 @@
 
 class _TextData_Gem {
 public:
-    int iIndex = 0, iType = 0;
+    int iIndex = 0;
+    int iType = 0; // the colour
     std::string strName, strIcon;
     int iRank = 0;
     int iMainOption = 0;       // the pool of its main option
@@ -19,7 +20,8 @@ public:
     std::string strName;
     int iRank = 0, iPoolGroupIndex = 0;
     int iMainOption = 0; // the stat that the option gives; 0: it gives nothing
-    int iValueMin = 0, iValueMax = 0, iPercent = 0;
+    int iValueMin = 0, iValueMax = 0;
+    int iPercent = 0; // its chance within the pool, of a million
 };
 
 class TextData_Gem {
@@ -35,7 +37,7 @@ public:
 
     Dictionary<int, _TextData_Gem*> m_dict_Gem;
     Options m_dict_GemMainOption, m_dict_GemSubOption;
-    Pools m_List_MainPoolGroups, m_List_SubPoolGroups;
+    Pools m_List_MainPoolGroups, m_List_SubPoolGroups; // the same options by pool
 };
 
 class _TextData_GemSet {
@@ -45,8 +47,8 @@ public:
     };
     int iIndex = 0;
     std::string strSetName;
-    int iGroupIndex = 0; // the page that the gems lie on
-    int iMinRank = 0;
+    int iGroupIndex = 0; // the page that the gems lie on, from 0
+    int iMinRank = 0;    // the rank that all gems of the page must have at least
     Array<SetOption, 3> SetOptions;
 };
 
@@ -61,11 +63,11 @@ public:
 
 class _TextData_FiveElement {
 public:
-    uint32_t _iEngravingIndex = 0;
-    int _iItemIndex = 0; // the stone
-    int _iOption = 0;    // the stat that it gives
-    List<int> _LstValue; // the possible values, from the least to the most
-    int _iPayment = 0;   // the price in coins
+    uint32_t _iEngravingIndex = 0; // how an item remembers the stone that is set into it
+    int _iItemIndex = 0;           // the stone
+    int _iOption = 0;              // the stat that it gives
+    List<int> _LstValue;           // the possible values by the rank of the engraving, from the least to the most
+    int _iPayment = 0;             // the price in coins
 };
 
 class TextData_FiveElement {

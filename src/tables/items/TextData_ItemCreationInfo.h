@@ -10,10 +10,11 @@ class _TextData_ItemInfo_New;
 class _TextData_ItemCreationInfo {
 public:
     int iIndex = 0;
-    int iTransIndex = 0; // GetKey of the three fields below; owned items keep their effect by this key
-    int iType = 0, iRank = 0;
+    int iTransIndex = 0;      // GetKey of the three fields below; owned items keep their effect by this key
+    int iType = 0, iRank = 0; // the kind (see TypeOf) and the rank of the items that can have it
     uint32_t iTypeIndex = 0;
-    int iOption = 0, iValue = 0, iPerCent = 0;
+    int iOption = 0, iValue = 0;      // the stat that it raises, and by how much
+    int iPerCent = 0;                 // its chance in a draw, of a million
     std::string strOptionRank_Effect; // the picture of the glow beside the option, see OptionGrades.h
     // One of the two best grades: the player is asked before he loses it.
     bool IsPrecious() const { return GradeOfOption(strOptionRank_Effect) >= DearOption; }

@@ -8,8 +8,8 @@ public:
     int _iIndex = 0, _iItem_ItemRank = 0;
     uint32_t _iEnchant_Upgrade = 0;     // the step to reach
     int _iNeedMaterial = 0, _iCost = 0; // how many materials and coins a try takes
-    int _iBroadcast = 0;                // 1: a success is announced to everybody
-    std::string StrUpgradeMsg;
+    int _iBroadcast = 0;                // not used
+    std::string StrUpgradeMsg;          // not used
 };
 
 class TextData_ItemElementEnchantInfo {
@@ -22,10 +22,10 @@ public:
 class _TextData_ItemElementOption {
 public:
     int _iIndex = 0;
-    int _iTransIndex = 0; // Makekey of the three fields below
-    int _iDetailType = 0, _iItem_ItemRank = 0, _iElementType = 0;
-    int _iOption = 0;      // the stat that it raises
-    List<int> _Lst_iValue; // how much it adds at each step
+    int _iTransIndex = 0;                                         // Makekey of the three fields below
+    int _iDetailType = 0, _iItem_ItemRank = 0, _iElementType = 0; // ItemDetailType, the rank, and the element
+    int _iOption = 0;                                             // the stat that it raises
+    List<int> _Lst_iValue;                                        // how much it adds at each step
 };
 
 class TextData_ItemElementOption {

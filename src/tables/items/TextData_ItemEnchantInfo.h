@@ -10,8 +10,12 @@ class _TextData_ItemEnchantInfo_New {
 public:
     static constexpr int Certain = 10'000'000; // a chance of 100 percent
 
-    int iEnchant_ItemGrop = 0, iEnchant_Upgrade = 0, iEnchant_Rank = 0, iEnchant_Cost = 0;
-    int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0; // the chances to rise by one step, or by several
+    int iEnchant_ItemGrop = 0; // the group of the material: its special index
+    int iEnchant_Upgrade = 0;  // the step to reach
+    int iEnchant_Rank = 0;     // the rank of the item
+    int iEnchant_Cost = 0;     // in coins
+    // All chances are parts of Certain. Those to rise by one step, or by several:
+    int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0;
     // The chances of a failure that leaves the item as it is, takes one step, sets it back to iEnchant_Reset_Level,
     // destroys it, or damages it.
     int iEnchant_Per_Keep = 0, iEnchant_Per_Fail = 0, iEnchant_Per_Zero = 0, iEnchant_Per_Distruction = 0,
@@ -19,7 +23,7 @@ public:
     int iEnchant_Reset_Level = 0;
     bool iEnchant_Broadcast = false;
     int iEnchant_ProtectCnt = 0; // how many charms it takes to protect the item
-    std::string StrUpgradeMsg;
+    std::string StrUpgradeMsg;   // what the window says about this step; empty: its usual words
 
     int ChanceOfSuccess() const { return iEnchant_Per_Up + iEnchant_Per_Perfect; }
     // A failure can leave the item worse than it was.

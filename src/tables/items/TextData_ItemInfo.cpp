@@ -111,7 +111,7 @@ bool _TextData_ItemInfo_New::CheckUseAddInfo() const {
     return iItem_ItemRank == 0 && iSpecialIndex != 0 &&
            TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(iSpecialIndex, 0);
 }
-int _TextData_ItemInfo_New::CheckUniqueIndexUseSpecialTextData() const {
+bool _TextData_ItemInfo_New::CheckUniqueIndexUseSpecialTextData() const {
     return TextDataHolder::GetTextData_SpecialItemCreationInfo().bHasData_WithItemIndex(iItem_Index);
 }
 int _TextData_ItemInfo_New::GetBaseCusumGrade() const {

@@ -36,40 +36,42 @@ public:
     int iItem_UseLimitLevel = 0;            // the level from which it can be used
     bool IsAboveOwnLevel() const;           // whether the player's level is too low for that
     int iItem_RegistLimitLevel = 0;         // the level from which it can lie in a quick slot
-    int iItem_AutoQuickSlot = 0;
+    int iItem_AutoQuickSlot = 0;            // 1: a quick slot can use it by itself
 
     // --- Stats and effects
     Dictionary<int, List<int>> dicItem_Stats; // by Item_Option: the values for each enhancement, from 0 on
-    int iFirstStat = -1;
-    int iSpecialIndex = 0;                          // finds the item's rows in other tables; 0: it has none
-    bool CheckUseAddInfo() const;                   // whether TextData_EnchantAddInfo has extra effects for it
-    int CheckUniqueIndexUseSpecialTextData() const; // 1: its unique effects come from TextData_SpecialItemCreationInfo
-    bool CheckCanPotionRegist() const;              // whether it restores life or energy
-    bool IsUsedSeveralAtATime() const;              // whether one request can use several of a stack
-    int iItem_SetInfoID = 0;
-    int iItem_DurationTime = 0; // how long its effect lasts, in milliseconds
-    int iOverLabGroupNum = 0;   // buffs of items with the same number replace each other; 0: they replace none
+    int iFirstStat = -1;                      // the stat that the row names first, which enhancements raise; -1: none
+    int iSpecialIndex = 0;                    // finds the item's rows in other tables; 0: it has none
+    bool CheckUseAddInfo() const;             // whether TextData_EnchantAddInfo has extra effects for it
+    // Whether its unique effects come from TextData_SpecialItemCreationInfo, not from TextData_ItemCreationInfo.
+    bool CheckUniqueIndexUseSpecialTextData() const;
+    bool CheckCanPotionRegist() const; // whether it restores life or energy
+    bool IsUsedSeveralAtATime() const; // whether one request can use several of a stack
+    int iItem_SetInfoID = 0;           // its set (TextData_SetItemInfo_New); 0: none
+    int iItem_DurationTime = 0;        // how long its effect lasts, in milliseconds
+    int iOverLabGroupNum = 0;          // buffs of items with the same number replace each other; 0: they replace none
     // Milliseconds until it can be used again; the group of items that wait together.
     int iItem_ReuseTime = 0, iItem_ShareReuseTime = 0;
     int iItem_SafeUpgrade = 0; // below 0: it can't be enhanced
-    int _i32Durability = 0;
+    int _i32Durability = 0;    // always 0: the table has no column for it
 
     // --- Owning it
     int iItem_OverlapMaxCnt = 0; // how many can lie in one place of the bag
     int iItem_Weight = 0;
+    // 0: it can be kept for ever. When an owned item ends, the server says with the item.
     int iItem_UsageType = 0, iItem_UsageTime = 0;
     bool Expires() const { return iItem_UsageType != 0; } // it disappears some time after the player got it
     uint32_t iItem_DealType = 0;                          // bits of ItemDeal: what may be done with it
     int iItem_SellingType = 0, iItem_SellingPrice = 0;    // the kind of store that buys it, and what it pays
-    int _iCanScraps = 0;
+    int _iCanScraps = 0;                                  // see CanBeTakenApart
     bool CanBeTakenApart() const { return _iCanScraps == 1; }
     int iItem_GetType = 0;                   // bits of ItemSource (ItemSource.h)
-    int _iMakeMainTab = 0, _iMakeSubTab = 0; // where the window of making things has it
+    int _iMakeMainTab = 0, _iMakeSubTab = 0; // where the window of making things has it, from 1; 0: nowhere
     Dictionary<int, int> dicItem_Point;      // what it is worth in the jar of alchemy, by enhancement
-    int iItem_UseSuJib = 0;                  // whether collections take it
-    int iItem_Broadcast = 0;                 // whether all are told when somebody picks it up
-    int iItem_UseLog = 0;
-    int _i32Client_ETCOption = 0;
+    int iItem_UseSuJib = 0;                  // 1: collections take it
+    int iItem_Broadcast = 0;                 // 1: all are told when somebody picks it up
+    int iItem_UseLog = 0;                    // not used
+    int _i32Client_ETCOption = 0;            // bits, numbered as enum_Item_ETC_Option says
     int Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const; // that bit of _i32Client_ETCOption, or 0
 };
 
@@ -85,11 +87,11 @@ public:
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
-    int GetItemClassType(int _iIndex) const; // an ItemClassType; -1 for no row
-    std::string GetItem_GetType(int _index) const;
-    std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
-    static std::string GetItemJob(int iJob);   // the same for bits of ItemJob, in the older form: "검객/궁수"
-    int GetItemIndex(const std::string& strName) const;
+    int GetItemClassType(int _iIndex) const;       // an ItemClassType; -1 for no row
+    std::string GetItem_GetType(int _index) const; // the ways to get it, as ItemSource.h names them
+    std::string GetItem_Job(int _index) const;     // who can use it: "검객 / 궁수"
+    static std::string GetItemJob(int iJob);       // the same for bits of ItemJob, in the older form: "검객/궁수"
+    int GetItemIndex(const std::string& strName) const; // "_" in the name stands for a blank; -1: no such item
     static std::string GetRankText(int Rank);
     // The colour of a rank, and the tag that begins a text in this colour.
     static Color GetItemColor(int itemRank);
@@ -111,16 +113,18 @@ public:
     static std::string GetItemWarehouse(int iDeal);
 
     // --- What may be done with an item, and which stones enhance it (TextData_ItemInfo_Rights.cpp)
+    // The table allows these; a bound item can't be sold or traded at all.
     bool IsCanSellItem(int iItemIndex, bool IsBound) const;
     bool IsCanTradeItem(int iItemIndex, bool IsBound) const;
     bool IsCanWorldTradeItem(int iItemIndex, bool IsBound) const;
     bool IsCanStorageItem(int iItemIndex) const;
     bool IsCanDeleteItem(int iItemIndex) const;
-    bool IsCanUpgradeItem(int iItemIndex) const;
-    bool SellTypeCheck(int iItemIndex, int iShopType) const;
+    bool IsCanUpgradeItem(int iItemIndex) const;             // whether it can be enhanced
+    bool SellTypeCheck(int iItemIndex, int iShopType) const; // whether that kind of store buys it
+    // Whether the potion or buff item works on the current map: some do so only on the map of a castle.
     bool IsCanCastlePotion(int iItemIndex) const;
     bool IsCanCastleBuffItem(int iItemIndex) const;
-    int GetSpecialExchangeItemIndex() const;
+    int GetSpecialExchangeItemIndex() const; // the ticket that a sale with a password uses up; 0: there is none
     // The stone that enhances such items; bOverUpgrade asks for the one beyond the usual limit. 0: there is none. The
     // types are also the tabs of the bag in the window of enhancements.
     enum EnchantMatterType { ForEquipment, ForRings };
@@ -138,9 +142,12 @@ public:
     bool OverLapGroupNumCheck(int index) const; // a short effect of the same group
 
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
+    // "name: value" of a stat in the numbering of the older item tables, not an Item_Option. Some are called
+    // differently on potions, so it takes the item (index), too.
     static std::string GetStatName(int iStat, int var, int index);
     // "공격속도 + 3%", or "공격속도%" if the value is empty.
     static std::string GetItem_Stat(int statIndex, const std::string& Value);
+    // The name of a stat, alone or with its value, as a text or written into labels.
     static std::string GetStatData(int iStatIndex);
     static std::string GetStatData(int iStatIndex, int iStatValue);
     static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat);
@@ -148,9 +155,12 @@ public:
     // The text with that key. Value1 replaces "$" in it, Value2 replaces "@".
     static std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                       const std::string& Value2);
+    // In all these the quality goes from 1, the best, to 5; 0 counts as the best, too.
+    // A stat of the item: its value without enhancement, and what the enhancement adds.
     std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
     // The item's first stat with its value; for items without stats their kind.
     std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;
+    // All stats of an item. AddHitrate: with the evasion that a necklace of the player has by itself.
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
     // Sorts stats into the order in which windows show them.
@@ -160,8 +170,8 @@ public:
     Dictionary<int, Row*> m_dicTextData_ItemInfo_New;
     // The stones that enhance items, and those that draw new options.
     Dictionary<int, Row*> m_dicTextData_ItemInfoEnchant, m_dicTextData_ItemInfoCreation;
-    int _iEnchantLuckyItemIndex = 0;
-    List<int> List_EnchantCashIndex;
+    int _iEnchantLuckyItemIndex = 0; // the charm that protects items while they are enhanced
+    List<int> List_EnchantCashIndex; // the stones that enhance rings; only the first one is used up for that
 
 private:
     void Sort(Row* row);

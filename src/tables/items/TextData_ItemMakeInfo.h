@@ -11,18 +11,26 @@ public:
     static constexpr int Surely = 1'000'000;
     using enum BuyingLimit::Scope;
 
-    int iMakeItem_Index = 0, iMakeItem_Type = 0, iMakeItem_SubType = 0, iMakeItem_Job = 0;
-    int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0, iMakeItem_SuccessIndex = 0;
-    int iMakeItem_SuccessLevel = 0;
+    int iMakeItem_Index = 0;
+    int iMakeItem_Type = 0;    // the tab, from 0
+    int iMakeItem_SubType = 0; // the ItemDetailType of the result
+    int iMakeItem_Job = 0;     // the class whose list shows it; 0: all
+    // The item that a great success makes, and the one that a usual success makes; how many pieces (Level) of each.
+    int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0;
+    int iMakeItem_SuccessIndex = 0, iMakeItem_SuccessLevel = 0;
     bool iMakeItem_SuccessBoundType = false,
          bMakeItem_SuccessRoundType = false; // always false: the table has no column for it
     // One entry for each slot: the items that fit, and how many of each it takes; one of them is enough.
     List<Dictionary<int, int>> dic_MakeItemList;
-    int iMakeItem_Goods = 0, iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0, iMakeItem_Notice = 0;
+    int iMakeItem_Goods = 0; // the price in coins
+    // The chances of a great and of a usual success, as parts of Surely.
+    int iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0;
+    int iMakeItem_Notice = 0;                                 // not used
     int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
-    int iMakeItem_LimitCount = 0;
-    uint32_t iMakeItem_StartData = 0, iMakeItem_EndData = 0;
-    int iLimitLevel = 0;
+    int iMakeItem_LimitCount = 0;                             // how many can be made in that period
+    uint32_t iMakeItem_StartData = 0;                         // not used
+    uint32_t iMakeItem_EndData = 0;                           // the server time until which it can be made; 0: for ever
+    int iLimitLevel = 0;                                      // the character's level from which it can be made
 };
 
 class TextData_ItemMakeInfo_New {

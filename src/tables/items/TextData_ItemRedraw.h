@@ -7,15 +7,17 @@ class _TextData_ItemRedraw {
 public:
     int iRedraw_Index = 0;
     std::string strRedraw_Name;
-    int iRedraw_Type = 0; // ConfirmType
-    int iRedraw_Group = 0, iRedraw_ItemIndex = 0, iRedraw_DrawPer = 0;
-    List<int> iRedraw_ChangeCost; // the price of the first new draw, of the second and so on
+    int iRedraw_Type = 0;                       // ConfirmType
+    int iRedraw_ItemIndex = 0;                  // what can be drawn again: a mount, guardian, stone or transform
+    int iRedraw_Group = 0, iRedraw_DrawPer = 0; // not used
+    // The prices in gold of the five draws, one after the other, and at last that of choosing freely.
+    List<int> iRedraw_ChangeCost;
 };
 
 class TextData_ItemRedraw {
 public:
     bool ReadTextData(std::string_view text);
-    // An empty row if the table has none for this item.
+    // iType is a ConfirmType, iItemIndex what was drawn. An empty row if the table has none for it.
     const _TextData_ItemRedraw& GetTextDataItemRedraw(int iType, int iItemIndex) const;
 
     Dictionary<int, Dictionary<int, _TextData_ItemRedraw*>> m_dicTextData_Redraw; // by type and index

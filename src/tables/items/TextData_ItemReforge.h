@@ -23,12 +23,14 @@ public:
 class TextData_ItemReforge {
 public:
     bool ReadTextData(std::string_view text);
+    // Whether any items of that kind (ItemDetailType) can be reforged, and whether this item can.
     bool ItemTypeCheck(int _i32ItemType) const { return list_ItemType.Contains(_i32ItemType); }
     bool ItemIndexCheck(int _i32ItemIndex) const { return dic_ItemreforgeData.Contains(_i32ItemIndex); }
     // An item can't be reforged further than the table reaches, or than it is enhanced.
     bool ItemMaxForgeCheck(const ItemLiveData_New& item) const; // it isn't further than the table reaches
     bool ItemCurForgeCheck(const ItemLiveData_New& item) const; // it isn't further than it is enhanced
     static bool HasStepLeft(const ItemLiveData_New& item);      // it isn't yet as far as it is enhanced
+    // Null if such an item can't be reforged. The quality is that of an owned item: 1 is the best, 5 the worst.
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
     // One of the three stats in such an entry, and its value after so many steps.
     static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) {
@@ -42,24 +44,25 @@ public:
     // The same for an owned item. With AddHitrate also its own hit rate (weapons) or evasion (necklaces).
     StatFuntion::Stats GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 
-    List<int> list_ItemType;
-    int iMaxForgeCount = 0;
-    Dictionary<int, Dictionary<int, Dictionary<int, ReforgeData>>> dic_ItemreforgeData; // by item, rank and quality
+    List<int> list_ItemType; // the kinds of items that can be reforged
+    int iMaxForgeCount = 0;  // how many steps the table has
+    // By item, rank and the quality as the table counts it, with 5 as the best. GetReforgeData turns it round.
+    Dictionary<int, Dictionary<int, Dictionary<int, ReforgeData>>> dic_ItemreforgeData;
 };
 
 // What one step costs.
 struct ReforgeRateData {
     int _i32ConsumeItem = 0, _i32ConsumeItemCount = 0;
-    uint32_t _ui32ConsumeCost = 0;
+    uint32_t _ui32ConsumeCost = 0; // in coins
 };
 
 class TextData_ItemReforgeRate {
 public:
     bool ReadTextData(std::string_view text);
-    // _i32ItemQuality is the step to reach here, not a quality.
+    // _i32ItemQuality is the step to reach here, not a quality. Null if there is no such step.
     const ReforgeRateData* GetReforgeRateData(int _i32ItemGrade, int _i32ItemQuality) const;
     // The item that the step uses up; -1 if there is no such step.
     int GetReforgeConsumeItem(int _i32ItemGrade, int _i32ItemQuality) const;
 
-    Dictionary<int, Dictionary<int, ReforgeRateData>> dic_ReforgeRateData;
+    Dictionary<int, Dictionary<int, ReforgeRateData>> dic_ReforgeRateData; // by rank and step
 };

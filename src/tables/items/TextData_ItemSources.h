@@ -50,13 +50,14 @@ private:
 class _TextData_DropListInfo {
 public:
     enum Kind { Item, Group, ItemNamedAsGroup };
-    int Type = Item;
-    std::string GroupName;
-    int iItemIndex = 0; // an item, or for Group the number of a group (TextData_DropItemGroupInfo)
+    int Type = Item;       // a Kind
+    std::string GroupName; // what windows call the group
+    int iItemIndex = 0;    // an item, or for Group the number of a group (TextData_DropItemGroupInfo)
 };
 class TextData_DropListInfo {
 public:
     bool ReadTextData(std::string_view text);
+    // By list. A monster's list has the monster's number; dungeons have lists of their own.
     Dictionary<int, List<_TextData_DropListInfo*>> m_dicTextData_DropListInfo;
 };
 
@@ -68,7 +69,7 @@ public:
 class TextData_DropItemGroupInfo {
 public:
     bool ReadTextData(std::string_view text);
-    Dictionary<int, List<_TextData_DropItemGroupInfo*>> m_dicTextData_DropListGroupInfo;
+    Dictionary<int, List<_TextData_DropItemGroupInfo*>> m_dicTextData_DropListGroupInfo; // by group
     // By item: the first group that has it.
     Dictionary<int, _TextData_DropItemGroupInfo*> m_dicTextData_DropListGroupInfo_To_ItemIdx;
 };

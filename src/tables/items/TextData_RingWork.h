@@ -7,14 +7,16 @@ class _TextData_RingWork {
 public:
     uint32_t _iIndex = 0;
     int _iOptionGroup = 0; // the special index of the material that brings it
-    int _iOption = 0;
-    List<int> _Lst_Value; // the values, one for each step
-    int _iCost = 0, _iItem_Index = 0;
+    int _iOption = 0;      // the stat that it raises
+    List<int> _Lst_Value;  // the values, one for each step
+    int _iCost = 0;        // in coins
+    int _iItem_Index = 0;  // not used
 };
 
 class TextData_RingWork {
 public:
     bool ReadTextData(std::string_view text);
+    // The rows of the options that a material can bring.
     List<uint32_t> GetTextData_Index_by_OptionGrop(int OptionGroupIndex) const {
         return m_dicTextData_OptionGroup_DataIndex.Get(OptionGroupIndex);
     }

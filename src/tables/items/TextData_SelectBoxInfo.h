@@ -36,12 +36,13 @@ class TextData_Alchemy {
 public:
     bool ReadTextData(std::string_view text);
     Dictionary<int, _TextData_Alchemy*> m_dicTextData_AlchemyDraw;
-    int iLastNoneBoundTypeIndex = 0;
+    int iLastNoneBoundTypeIndex = 0; // the last row for materials that aren't bound; those for bound ones follow
 };
 
 class _TextData_CookRecipe {
 public:
-    int iRecipe_Index = 0, iCook_Index = 0;
+    int iRecipe_Index = 0; // the number by which the server knows it
+    int iCook_Index = 0;   // the dish, a row of TextData_ItemMakeInfo_New; also the special index of the scroll for it
 };
 class TextData_CookRecipe {
 public:

@@ -6,12 +6,12 @@
 class _TextData_SetItemInfo_New_New {
 public:
     struct StatSet {
-        int Key = 0, Value = 0;
+        int Key = 0, Value = 0; // the stat, and by how much it rises
     };
     int iSetItem_Index = 0;
     std::string strSetItem_Name;
-    int strSetItem_Type = 0;
-    List<int> List_SetItem;
+    int strSetItem_Type = 0; // only sets of the type 0 can be ordered by testers
+    List<int> List_SetItem;  // the items that belong to it
     // What the further pieces add; all that the player has reached are added up.
     Dictionary<int, StatSet> dicSetItem_Stats;
     static constexpr int PiecesFor(int entry) { return entry + 1; } // from how many worn pieces on an entry counts

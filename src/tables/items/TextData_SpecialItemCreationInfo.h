@@ -24,12 +24,12 @@ public:
     bool ReadTextData(std::string_view text);
     static int GetKey(int iType, int iRank, uint32_t TypeIndex);
     const Row* GetData_WithFromServerUnique(int iItemIndex, uint32_t TypeIndex) const; // null if there is none
-    bool bHasData_WithItemIndex(int itemIndex) const;
+    bool bHasData_WithItemIndex(int itemIndex) const; // whether items of this kind have such effects
     // The stat of the effect with the key i32TransIndex at that enhancement. Nothing if there is no such effect, or if
     // such items have none.
     std::optional<Item_GetStr_Diff> GetItem_StatDiff_New(int i32ItemIndex, int i32Reinforcement,
                                                          int i32TransIndex) const;
 
     Dictionary<int, Row*> m_dic_textData_SpecialItemCreationInfo; // by _i32TransKey
-    Dictionary<int, bool> _m_dic_DetailTypeCheck;
+    Dictionary<int, bool> _m_dic_DetailTypeCheck; // the kinds that have such effects; the value is always true
 };

@@ -7,16 +7,17 @@ class _TextData_TranscendenceItemInfo {
 public:
     static constexpr int Surely = 1'000'000; // the chance of something that always succeeds
 
-    int iIndex = 0, iType = 0, iDetailTab = 0;
-    int iJob = 0; // the class that can use the result
+    int iIndex = 0;
+    int iType = 0, iDetailTab = 0; // not used
+    int iJob = 0;                  // the class that can use the result
     // The item that is turned, and the better one; further items of this kind are used up.
     int iMainItemIndex = 0, iSuccessIndex = 0;
     int MaterialIndex = 0, MaterialCount = 0, iMoney = 0; // the materials and coins that a try costs, too
     int iSuccessPercent = 0;                              // the chance, as a part of Surely
     int SubItemValue = 0;                                 // the least enhancement of the items that are used up
     int FailDecrease = 0;                                 // how many enhancements the item loses by a failure
-    bool Broadcast = false;
-    bool Makeable = false; // the player has everything for it; set by the window
+    bool Broadcast = false;                               // a success is announced to everybody
+    bool Makeable = false;                                // the player has everything for it; set by the window
 };
 
 class TextData_TranscendenceItemInfo {
@@ -45,5 +46,5 @@ class TextData_Restoration {
 public:
     bool ReadTextData(std::string_view text);
     Dictionary<int, _TextData_Restoration*> m_dicTextData_Restoration;
-    Dictionary<int, Dictionary<int, _TextData_Restoration*>> m_dicTextData_RankData;
+    Dictionary<int, Dictionary<int, _TextData_Restoration*>> m_dicTextData_RankData; // by rank and index
 };

@@ -1,4 +1,4 @@
-// Goods that can be bought automatically.
+// Goods that can be bought automatically. The client only reads the table; no window uses it.
 #pragma once
 
 #include "engine/Containers.h"

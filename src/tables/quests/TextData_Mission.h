@@ -18,12 +18,12 @@ public:
     int _iLevel = 0; // its step in the chain
     std::string _Str_Name;
     enum_Achievement_Goal _e_Goal{};
-    int _iTargetIndex = 0;
-    int _iTargetValue = 0;
+    int _iTargetIndex = 0; // what the goal is about; only the kind of dungeon is looked at
+    int _iTargetValue = 0; // the count that reaches the goal
     Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item; // the item and how many
     Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;       // always false: missions give no bound items
     Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver and coins, for a character of the lowest level
-    enum_InnerType _e_InnerType{};
+    enum_InnerType _e_InnerType{}; // the tab that shows it; None: it stands on no tab of achievements
 
     Dictionary<enum_CostType, uint32_t> Money() const; // the same for the level of the player's character
 };
@@ -35,12 +35,14 @@ public:
 
     bool ReadTextData(std::string_view text);
     const Row* Find(int index) const { return m_dicTextData_Mission.Get(index); } // null if the table lacks it
+    // The missions of a chain; null if there is no such chain.
     const List<Row*>* GetTextData(enum_Achievement_Type Type, enum_InnerType innerType, int Group) const;
     const Row* GetTextData_NextQuest(int QuestIndex) const; // the next step of its chain, or null
-    List<int> Get_Ready_RewardMission() const;
+    List<int> Get_Ready_RewardMission() const;              // those whose reward the player can take now
+    // The types and tabs on which these missions stand, for the marks on their buttons. The value is always true.
     Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>
     Get_BadgeData(const List<int>& MissionList) const;
-    // The present count, and the count that the mission needs.
+    // The present count (CurValue), and the count that the mission needs.
     std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const;
     // A goal's text has two parts, since other windows show the second one alone. Get_GoalString returns the frame,
     // which is often just "[Val]"; GetMissionGoalTypeStr returns what replaces "[Val]", or an empty text for goals

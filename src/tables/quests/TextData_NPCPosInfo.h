@@ -7,8 +7,8 @@
 class _TextData_NPCPosInfo {
 public:
     int iIndex = 0, iNpcIndex = 0, iLocalMapIndex = 0;
-    int iManIndex = 0; // a column that nothing uses
-    Int3 vecPos;
+    int iManIndex = 0; // not used
+    Int3 vecPos;       // the tile
 };
 
 class TextData_NPCPosInfo {

@@ -5,7 +5,8 @@
 
 struct NPC_SpineData {
     int iNpc_Index = 0;
-    std::string str_Spine;
+    std::string str_Spine; // the file of the portrait
+    // The voices when the shop opens, and when it closes. One of each is drawn by chance.
     List<std::string> List_strNpc_EnterVoice, List_strNpc_QuitVoice;
 };
 

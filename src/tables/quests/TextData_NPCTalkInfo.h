@@ -16,10 +16,10 @@ public:
     std::string strNPCTalk_Name, strNPCTalk_Talk, strNPCTalk_VoiceClip;
     // What the server is told at the beginning and the end; "0": nothing.
     std::string StartType, StartValue, EndType, EndValue;
-    bool CanSkip = true, CanRewind = true;
-    int iCameraAction_Index = 0;
-    std::string strEpisode_Name; // the chapter of the story that begins with this line; "0": none
-    std::string strEpisode_Sound;
+    bool CanSkip = true, CanRewind = true; // always true: the table has no columns for them
+    int iCameraAction_Index = 0;           // the camera's movement (CameraActionInfo) while the chapter begins
+    std::string strEpisode_Name;           // the chapter of the story that begins with this line; "0": none
+    std::string strEpisode_Sound;          // its music
 };
 
 class TextData_NPCTalkInfo {

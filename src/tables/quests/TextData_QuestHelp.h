@@ -1,12 +1,13 @@
-// Short help for a quest on one part of a map: a figure appears and says what to do there.
+// Short help for a quest on one part of a map. A button shows it in a window.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_QuestHelp {
 public:
-    std::string _Str_Head, _str_Explain;
+    std::string _Str_Head, _str_Explain; // the title and the text of the window
     int _i32MapIndex = 0, _i32InnerMapNum = 0, _i32QuestIndex = 0;
+    // Not used: a figure that says the text, its voice, and for how many milliseconds and when it appears.
     std::string _str_SpineName, _str_VoiceFileName;
     int _i32_DurationTic = 0, _i32_Dleay = 0;
 };

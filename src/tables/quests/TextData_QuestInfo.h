@@ -13,11 +13,11 @@ enum class QuestType_New : int32_t;
 enum class enum_SpecificQuest : int32_t;
 
 struct QuestTargetInfo {
-    int iQuest_Goal_Type = 0;     // a GoalType, or a number that only older quests have
-    List<int> iQuest_Goal_Target; // one for each class
-    List<bool> iQuest_Goal_TargetBoundType;
-    int iQuest_InnerGoal_Target = 0; // Move: an inner map; Get: who drops the item; Talk: not 0 for a Guess
-    int iQuest_Goal_Var = 0;         // the amount that reaches the goal
+    int iQuest_Goal_Type = 0;               // a GoalType, or a number that only older quests have
+    List<int> iQuest_Goal_Target;           // one for each class
+    List<bool> iQuest_Goal_TargetBoundType; // always false: the table has no column for it
+    int iQuest_InnerGoal_Target = 0;        // Move: an inner map; Get: who drops the item; Talk: not 0 for a Guess
+    int iQuest_Goal_Var = 0;                // the amount that reaches the goal
 };
 struct QuestOffer {
     int iQuest_Offer_Type = 0; // QuestOfferConditionType
@@ -25,8 +25,8 @@ struct QuestOffer {
     bool bQuest_Offer_BoundType = false; // always false: the table has no column for it
 };
 struct QuestReward {
-    int ItemIndex = 0, ItemValue = 0;
-    bool BoundType = false;
+    int ItemIndex = 0, ItemValue = 0; // the item, and how many
+    bool BoundType = false;           // always false: the table has no column for it
 };
 // A dialogue that the server can start during the quest.
 struct struct_Exception_Action {
@@ -34,27 +34,29 @@ struct struct_Exception_Action {
     List<int> List_i32_TalkIndex;
 };
 
-// One quest. Fields without a word here are as the table has them, and the client doesn't use all of them.
+// One quest.
 class _TextData_QuestInfo_New {
 public:
     int iQuest_Index = 0;
     int iQuest_Type = 0; // QuestType_New
     std::string strQuest_Name, strQuest_Explain;
     std::string strQuest_Title; // is shown in place of the texts of all goals; empty or "0": there is none
-    std::string strQuest_Local;
-    int iQuest_Tab = 0, iQuest_Group = 0, iQuest_Step = 0; // the tab of the quest window, and its place there
+    std::string strQuest_Local; // not used
+    int iQuest_Tab = 0;         // the region whose tab in the quest window shows it
+    int iQuest_Group = 0;       // the player can have one side quest of a group at a time; 0: it is in no group
+    int iQuest_Step = 0;        // not used
 
     // --- What comes before and after it
-    List<QuestOffer> List_QuestOffer; // the conditions for taking it
-    int iQuest_ProperLv = 0, iQuest_ProperAtk = 0;
-    int iQuest_NextIndex = 0;
-    int iQuest_Link = 0; // 1: the next quest continues this one; 0: it doesn't
+    List<QuestOffer> List_QuestOffer;              // the conditions for taking it
+    int iQuest_ProperLv = 0, iQuest_ProperAtk = 0; // not used
+    int iQuest_NextIndex = 0;                      // the quest that follows
+    int iQuest_Link = 0;                           // 1: the next quest continues this one; 0: it doesn't
     static constexpr int NoChain = -1;
     int iQuest_Link_StartIndex = 0; // the first quest of the chain that it belongs to, or NoChain
     bool IsInChain() const { return iQuest_Link_StartIndex != NoChain; }
     // The next quest continues this one; only the last of such a chain has rewards.
     bool GoesOn() const { return iQuest_Link == 1; }
-    int _i32ReAcceptAble = 0;
+    int _i32ReAcceptAble = 0; // 1: it can be taken again after it is done
     bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
     bool IsCanCancleAbleType() const; // only side quests can be given up
     // Where the server notes that the quest is done: the number of the word, and the bit in it.
@@ -65,17 +67,17 @@ public:
     bool HasType(GoalType type) const;      // one of its goals is of that type
     bool BeginsWith(GoalType type) const;   // whether its first goal is of that type
     bool IsNeedActivityAutoFight() const;   // whether the player must fight for one of its goals
-    int iQuest_GoalLocationMapIDX = 0;
-    List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // x and y
+    int iQuest_GoalLocationMapIDX = 0;      // the map of its goals
+    List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // the x and y of a tile
     // One for each goal; {} if a goal has no place, which is always so for the last two.
     std::array<Int3, 5> GoalTiles() const;
-    int iQuest_WarpIndex = 0; // the place to which an arrow leads the player; 0: none
-    int iQuest_MoveCost = 0;  // the price of being brought there
-    int iQuest_DropItem1 = 0, iQuest_DropItemRate1 = 0;
+    int iQuest_WarpIndex = 0;                           // the place to which an arrow leads the player; 0: none
+    int iQuest_MoveCost = 0;                            // the price in coins of being brought there
+    int iQuest_DropItem1 = 0, iQuest_DropItemRate1 = 0; // not used
 
     // --- Who speaks
-    int iQuest_OfferNpcIdx = 0, iQuest_RewardNpcIdx = 0;
-    List<int> iQuest_RewardNpcPos;
+    int iQuest_OfferNpcIdx = 0, iQuest_RewardNpcIdx = 0;               // who offers the quest, and who rewards it
+    List<int> iQuest_RewardNpcPos;                                     // not used
     List<int> List_Quest_OfferNpcTalkIdx, List_Quest_RewardNpcTalkIdx; // the lines of the dialogues
     // If there is no dialogue: the line that is shown in the question to take the quest, and beside its reward. 0:
     // none.
@@ -85,12 +87,14 @@ public:
     }
     Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList; // by number: what the server can start meanwhile
     int iQuest_Tutorial = 0;                                         // QuestTutorial
-    int iCameraAction_Index = 0, iEpisodeIndex = 0, iEFFOnOff = 0;
+    int iCameraAction_Index = 0; // the camera's movement (CameraActionInfo) before its first dialogue; 0: none
+    int iEpisodeIndex = 0;       // the chapter of the story to which it belongs
+    int iEFFOnOff = 0;           // 1: the NPC to speak with has a question mark
 
     // --- Its rewards
     int iQuest_RewardExp = 0, iQuest_RewardCoin = 0;
-    Dictionary<JOB_TYPE, List<QuestReward>> dicQuest_RewardItem;
-    int iQuest_SelectRewardItem = 0;
+    Dictionary<JOB_TYPE, List<QuestReward>> dicQuest_RewardItem; // by the class of the player's character
+    int iQuest_SelectRewardItem = 0;                             // not used
 };
 
 // A chain of quests, which the player sees as one.

@@ -68,7 +68,6 @@ void TextData_Request::Add(_TextData_Request* request) {
     m_dicTextData_Request.Add(request->_i32Index, request);
     m_dicTextData_ListRequest.Ensure(region).Add(request);
     m_dicTextData_LocalListRequest_Index.Ensure(region).Add(request->_i32Index);
-    m_dicTextData_RequestCheck.Set(region, true);
     if (request->_i32Grade == 0) return;
     auto& ranks = m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll;
     ranks.Set(region, std::min(ranks.Get(region, request->_i32Limit_Myungho), request->_i32Limit_Myungho));

@@ -22,21 +22,21 @@ public:
     enum Grade { OfScroll = 0, Common = 1, Better = 2, Best = 3 }; // better ones pay more
 
     int _i32Index = 0;
-    int _i32Local = 0;         // the region of the notice board
-    int _i32Limit_Myungho = 0; // the least title (Myungho) of the player
-    int _i32Grade = 0;         // a Grade; a request from a scroll doesn't need the region to be open
-    int _i32Type = 0;          // a Type: what has to be done
-    int _i32Targetindex = 0;   // the monster; 0: any
-    int _i32TargetValue = 0;   // how many the player needs
-    int _i32DropItem = 0;
+    int _i32Local = 0;                // the region of the notice board
+    int _i32Limit_Myungho = 0;        // the least title (Myungho) of the player
+    int _i32Grade = 0;                // a Grade; a request from a scroll doesn't need the region to be open
+    int _i32Type = 0;                 // a Type: what has to be done
+    int _i32Targetindex = 0;          // the monster; 0: any
+    int _i32TargetValue = 0;          // how many the player needs
+    int _i32DropItem = 0;             // for Drops: the item that the monster leaves
     bool _bDropItemBoundType = false; // always false: the table has no column for it
     std::string _StrTitle, _StrDetailExplain;
     std::string _StrGoal;       // empty or "0": GetGoal makes the text
     int _i32_WarpInfoIndex = 0; // the way (TextData_WarpInfo) to its place; 0: none
-    int _i32MoveCost = 0;
+    int _i32MoveCost = 0;       // the price of that way in coins
     int i32Reward_Exp = 0, i32Reward_Coin = 0;
-    Dictionary<JOB_TYPE, int> _Dic_Job_RewardItem; // 0: no item
-    Dictionary<JOB_TYPE, bool> _Dic_Job_RewardItemBoundType;
+    Dictionary<JOB_TYPE, int> _Dic_Job_RewardItem;           // 0: no item
+    Dictionary<JOB_TYPE, bool> _Dic_Job_RewardItemBoundType; // always false: the table has no column for it
     int i32Reward_ItemCount = 0;
 
 private:
@@ -47,8 +47,8 @@ private:
 class TextData_Request {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_Request* Find(int index) const { return m_dicTextData_Request.Get(index); }
-    static std::string GetLocalName(int i32Local);
+    const _TextData_Request* Find(int index) const { return m_dicTextData_Request.Get(index); } // null: no such request
+    static std::string GetLocalName(int i32Local);                                              // the region's name
 
     // The price for new requests on a region's board, if the player has already refreshed it that many times. Nothing
     // if he can't any more.
@@ -69,8 +69,7 @@ public:
     Dictionary<int, List<_TextData_Request*>> m_dicTextData_ListRequest;
     Dictionary<int, List<int>> m_dicTextData_LocalListRequest_Index;
     Dictionary<int, int> m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll; // by region: the least title that opens it
-    Dictionary<int, bool> m_dicTextData_RequestCheck;                       // the regions that have requests
-    Dictionary<int, std::string> m_dic_RequestTabName;
+    Dictionary<int, std::string> m_dic_RequestTabName; // the regions' names in the table; windows take GetLocalName
 
 private:
     void ReadTabNames(std::string_view header);

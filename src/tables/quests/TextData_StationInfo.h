@@ -10,17 +10,18 @@ public:
     int iGroupIdx = 0; // the station
     std::string strStationName;
     // In chances and rates 10,000,000 is one percent. The arrays have a value for each rank of tablets.
-    int iLevel = 0, iExpToLevelUp = 0;
-    int iAbilityRate = 0; // the bonus to the stats of a tablet that grows there
-    int iGrowthCostType = 0;
+    int iLevel = 0;
+    int iExpToLevelUp = 0;   // the experience that the next level takes; 0: this is the last one
+    int iAbilityRate = 0;    // the bonus to the stats of a tablet that grows there
+    int iGrowthCostType = 0; // how growing there is paid; both kinds of goods are numbered as Tablets::Goods
     Array<int, 6> iGrowthCost_Value;
     int iGrowthRate = 0;   // the chance that a tablet grows
     int iDiscountRate = 0; // the discount for members of the clan that owns it
     int iEvolution = 0;    // 1: tablets can also evolve there
     int iEvolutionCostType = 0;
     Array<int, 6> iEvolutionCost_Value, iEvolutionRate;
-    int iChargeRate = 0, iMinContribution = 0;
-    int iResetStation = 0; // 1: tablets are only reset there
+    int iChargeRate = 0, iMinContribution = 0; // not used
+    int iResetStation = 0;                     // 1: tablets are only reset there
     std::string strStationIconName;
 };
 

@@ -22,11 +22,12 @@ public:
 // Packages for growing characters: they hold a reward for each of several levels.
 class _TextData_GrowPackage {
 public:
-    int iGrowPackage_CashStoreIDX = 0; // the goods in the cash shop that unlock these rewards
-    int iGrowPackage_CheckLv = 0;      // the level that earns the reward; 0: it comes at once
-    int iGrowPackage_Dia = 0, iGrowPackage_Coin = 0;
-    List<int> list_RewardItemIDX; // one for each class
-    int iGrowPackage_Var = 0;
+    int iGrowPackage_CashStoreIDX = 0;               // the goods in the cash shop that unlock these rewards
+    int iGrowPackage_CheckLv = 0;                    // the level that earns the reward; 0: it comes at once
+    int iGrowPackage_Dia = 0, iGrowPackage_Coin = 0; // diamonds and coins
+    List<int> list_RewardItemIDX;                    // one for each class
+    int iGrowPackage_Var = 0;                        // how many of the item
+    // The same in all rows of a package: what its tab and its page are called, and the picture behind the page.
     std::string iGrowPackage_TabName, iGrowPackage_Name, iGrowPackage_Background;
 };
 class TextData_GrowPackage {

@@ -10,8 +10,8 @@ class ListItem_CashShop;
 // Currency that comes with the goods.
 struct GoodsValue {
     enum Kind { Diamonds = 1, Coins = 2, Silver = 4 };
-    int iType = 0;
-    int iValue = 0;
+    int iType = 0;  // a Kind
+    int iValue = 0; // how much of it
 };
 
 // The conditions for buying goods. Each has a value.
@@ -36,25 +36,30 @@ public:
     std::string strCashShop_Sprite;
     static constexpr int ServerMoves = 8; // the main tab of goods that move a character to another server
     int iCashShop_Tab = 0;                // the main tab
-    int iCashShop_TabType = 0, iCashShop_SubTab = 0, iCashShop_Order = 0;
+    int iCashShop_TabType = 0;            // the tab of recommendations that shows it, too; 0: none
+    int iCashShop_SubTab = 0;             // the tab below; all goods with this number are listed together
+    int iCashShop_Order = 0;              // lower ones come first
     std::string strCashShop_Name;
-    int iCashShop_ExplainType = 0;
+    int iCashShop_ExplainType = 0; // 1: it has an explanation, and a button that shows what is inside
     std::string strCashShop_Explain;
     int iCashShop_PriceType = 0;                                               // GoodsType_Shop
     int iCashShop_GoodsType = 0;                                               // a GachaType; 0: no draw
     int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // a GoodsCondition and its value
     int iCashShop_LimitCost_Type = 0, iCashShop_LimitTime_Type = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
-    int iCashShop_LimitCnt = 0;
-    int iCashShop_Price_PlayStore = 0, iCashShop_Price_AppStore = 0, iCashShop_Price_PC = 0;
+    int iCashShop_LimitCnt = 0;                                     // how often it can be bought in that period
+    int iCashShop_Price_PlayStore = 0;                              // see GetStorePrice
+    int iCashShop_Price_AppStore = 0, iCashShop_Price_PC = 0;       // not used
+    // What comes with the goods: diamonds, silver, coins and mileage.
     int iCashShop_GainDia = 0, iCashShop_GainSilver = 0, iCashShop_GainCoin = 0, iCashShop_GainMileage = 0;
+    // The names of the goods in app stores; "0": none.
     std::string strCashShop_PlaySotreProducCode, strCashShop_AppSotreProducCode, strCashShop_OneSotreProducCode,
         strCashShop_WinProducCode;
-    uint32_t uSaleEndTimestamp = 0;           // 0: no end
+    uint32_t uSaleEndTimestamp = 0;           // server time; 0: no end
     Dictionary<int, int> dicCashShop_Product; // how many of each item, draw or pass the goods contain
-    Dictionary<int, GoodsValue> dic_Goods;
-    int iCashShop_StoreCheck = 0;        // the stores that sell it, one bit for each Store
-    bool bCashShop_StorageCheck = false; // bought goods wait in the locker
-    int uSellType = 0;                   // 0: not sold
+    Dictionary<int, GoodsValue> dic_Goods;    // by GoodsValue::Kind: the same currencies, without mileage
+    int iCashShop_StoreCheck = 0;             // the stores that sell it, one bit for each Store
+    bool bCashShop_StorageCheck = false;      // bought goods wait in the locker
+    int uSellType = 0;                        // 0: not sold
     int iLabel = 0;
     uint32_t uSaleStartTimestamp = 0;
 };
@@ -67,7 +72,7 @@ public:
     void SetStore();
     bool StoreCheck(int storeCheck) const { return (storeCheck & static_cast<int>(Store)) != 0; }
     static std::string GetMainTabName(int id);
-    static std::string GetMoneyImageStr() { return "Icon_Money_Won"; }
+    static std::string GetMoneyImageStr() { return "Icon_Money_Won"; } // the sign of real money
     enum TabKind { MainTab, Recommendation, TabBelow };
     bool GetTabCntCheck(int iTab, TabKind kind) const; // whether the tab has goods that are sold now
     void Textdata_LimitSetting();                      // sets all purchases to 0, until the server sends them
@@ -79,8 +84,10 @@ public:
     void SetStorageData(std::span<const CashShopLocker> locker);
     bool StorageData_Empty() const { return dic_StorageProduct.Count() == 0; }
     bool StorageData_Find(uint32_t _ui32Unique) const { return dic_StorageProduct.Contains(_ui32Unique); }
-    Row* StorageData_Return(uint32_t _ui32Key) const;
-    List<int> StorageDataList_Return() const;
+    // The places of the locker are numbers from the server.
+    Row* StorageData_Return(uint32_t _ui32Key) const; // the goods at that place; null if it is empty
+    List<int> StorageDataList_Return() const;         // all places that hold something
+    // Empties that place, or the whole locker if _i32Type is All.
     void StorageData_Delete(ItemGainType _i32Type, uint32_t _ui32Unique);
 
     Dictionary<int, Row*> m_dicTextData_CashShop;

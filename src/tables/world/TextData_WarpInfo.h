@@ -10,19 +10,21 @@ enum class enum_WarpType : int32_t;
 
 class _TextData_WarpInfo {
 public:
-    int GetCost() const; // what the player pays from where he is
-    enum_CostType GetCostType() const;
-    bool HasArrival() const { return WarpCheckPoint != Int3{}; }
+    int GetCost() const;                                    // what the player pays from where he is
+    enum_CostType GetCostType() const;                      // coins for any number that isn't a currency for warps
+    bool HasArrival() const { return WarpPoint != Int3{}; } // false: it only names a place
 
     int iWarp_Index = 0;
     enum_WarpType iWarp_Type{};
-    bool _bIsShow_On_Ui = false;
+    bool _bIsShow_On_Ui = false; // the world map lists it
     std::string strWarp_Name, strWarp_Icon;
-    int iWarp_CostType = 0, iWarp_Cost = 0;
-    int iWarp_Favorites = 0; // 1: the world map lists it
-    int iWarp_MapID = 0, iWarp_MapInfoID = 0;
-    Int3 WarpPoint, WarpCheckPoint; // both hold the same tile
-    int iWarp_Level = 0;
+    int iWarp_CostType = 0;  // as in the table; use GetCostType() instead
+    int iWarp_Cost = 0;      // the full price; use GetCost() instead
+    int iWarp_Favorites = 0; // not used
+    int iWarp_MapID = 0;
+    int iWarp_MapInfoID = 0;      // the area of the map under which the world map lists it; 0: it isn't listed
+    Int3 WarpPoint;               // the tile
+    int iWarp_Level = 0;          // the level of the monsters there; 0: none are told of
     int iVillageShortcutWarp = 0; // its place on the bar of village buttons; 0: it isn't there
 };
 
@@ -31,13 +33,13 @@ public:
     using Row = _TextData_WarpInfo;
 
     bool ReadTextData(std::string_view text);
-    const Row* Find(int index) const { return m_dicTextData_WarpInfo.Get(index); }
-    List<Row*> GetTextDatas(int Mapindex, const List<enum_WarpType>& warpType) const;
+    const Row* Find(int index) const { return m_dicTextData_WarpInfo.Get(index); }    // null: there is no such place
+    List<Row*> GetTextDatas(int Mapindex, const List<enum_WarpType>& warpType) const; // those on a map, type by type
     // The level as a text, in red if the player's own level is far too low.
     static std::string GetLevelOverColor(int iWarpLevel, int iMyLevel);
 
     Dictionary<int, Row*> m_dicTextData_WarpInfo;
-    Dictionary<int, Dictionary<enum_WarpType, List<Row*>>> m_dic_MapId_WarpType;
+    Dictionary<int, Dictionary<enum_WarpType, List<Row*>>> m_dic_MapId_WarpType; // by map and type
     // The places to which a random warp can lead: all of them, and by map.
     List<Row*> All_List_Can_WarpRandom;
     Dictionary<int, List<Row*>> m_dic_Scene_WarpList_ForRandom;

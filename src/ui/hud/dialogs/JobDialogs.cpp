@@ -5,8 +5,6 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -128,18 +126,8 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Open() {
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    // Writes what the way is, and which skill the player gets with it.
-    auto explain = [&](const Ref<Text>& label, const char* key, enum_Specific_Skill gift) {
-        std::string text = GameMain::GetTranslationFile(key);
-        if (!text.empty()) text += "\n";
-        if (const int* skill = skills.m_dicTextData_Specific_SKillInfo_New.Find(gift))
-            if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(*skill))
-                text += row->Skill_Explain + "\n" + row->Get_SkillEffect();
-        label->SetText(text);
-    };
-    explain(_Text_Chensin_Explain, "UI.JobSelect.Low_3st_ExplainMsg_0", enum_Specific_Skill::_3Low_Chunshin);
-    explain(_Text_ghost_Explain, "UI.JobSelect.Low_3st_ExplainMsg_1", enum_Specific_Skill::_3Low_Ghishin);
+    _Text_Chensin_Explain->SetText(GameMain::GetTranslationFile("UI.JobSelect.Low_3st_ExplainMsg_0"));
+    _Text_ghost_Explain->SetText(GameMain::GetTranslationFile("UI.JobSelect.Low_3st_ExplainMsg_1"));
     bInit = true;
 }
 

@@ -139,7 +139,7 @@ static std::string OrdinaryEffectText(int key) {
 void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& livedata) {
     if (Text_UniqueEffect) Text_UniqueEffect->SetText(GameMain::GetTranslationFile("UI.Item.Detail.Native.Effect"));
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(livedata.index);
-    const bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData() != 0;
+    const bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData();
     List<std::string> lines;
     for (int key : livedata._Array_UniqueEffect) {
         const std::string line = isSpecial ? SpecialEffectText(livedata, key) : OrdinaryEffectText(key);

@@ -161,8 +161,6 @@ static std::string EffectLines(const OlderSkills::Row& skill, int level) {
     std::string text;
     if (skill.Skill_DurationTime > 0) text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill.Skill_DurationTime);
     text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(skill.iSkill_Index, level));
-    if (skill.Skill_AttachedSID != 0)
-        text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill.Skill_AttachedSID, level);
     return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill.iSkill_Target, skill.iSkill_Type) +
            ChanceLine(skill, level);
 }
