@@ -24,9 +24,11 @@ public:
     bool bCheck = false; // whether the main quest was started since the sign-in
 
     // --- Sounds by name
+    // From the sound pack, and music that was fetched in a pack of its own. They stay until the client ends.
     Dictionary<std::string, std::shared_ptr<AudioClip>> m_dicHold_AudioClip;
-    Dictionary<std::string, AudioData> m_dicHold_AudioClip_Bundle; // loaded on demand
-    // Sounds that were already requested, whether they were found or not.
+    // Effects that were fetched in packs of their own. GameSounds drops those that weren't heard for long.
+    Dictionary<std::string, AudioData> m_dicHold_AudioClip_Bundle;
+    // The names of both kinds that were already asked for, whether they were found or not.
     Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;
 
     // --- Sprites

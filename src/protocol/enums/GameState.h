@@ -18,9 +18,6 @@ enum class enum_TryWarpBit : int32_t {
     SiegeField = 10
 };
 
-// Belongs to UISoundManager.
-enum class SoundPlayType : int32_t { Basic = 0, Delay = 1, Voice = 2, Voice_Alarm = 3 };
-
 enum class PCSex : int32_t { Man = 0, Woman = 1 };
 
 enum class PCPartisan_2914K : int32_t { Neutrality = 0, Jeongpa = 1, Sapa = 2 }; // factions: the upright, the wicked
