@@ -13,6 +13,10 @@
 // --- Items
 
 // Packs an item for its record. Values below 0 can't be packed, and their field then stays 0.
+static constexpr int HitRateDiff = 30; // added to the hit rate, so that rates a little below 0 can be packed, too
+static uint32_t InUpperHalf(int value) {
+    return static_cast<uint32_t>(value) << 16;
+}
 static uint32_t IdentityOf(const ItemLiveData_New& item, bool takesRingWork) {
     uint32_t word = ItemDetail::Quality.Of(item._iQuelity);
     if (!takesRingWork) word |= ItemDetail::Sockets.Of(item._iSoketValue);
@@ -25,8 +29,10 @@ static uint32_t StateOf(const ItemLiveData_New& item) {
            ItemDetail::Step.Of(item.reinforcement) | ItemDetail::Forge.Of(item._ForgeValue);
 }
 static uint32_t RingWorkOf(const ItemLiveData_New& item) {
-    return ItemDetail::RingWork.Of(static_cast<int>(item.WorkedIn.Index)) |
-           ItemDetail::StepOfRingWork.Of(item.WorkedIn.Step);
+    const bool hasAny = !item.GemElement.Empty() && !item.GemElement_Force_Rank.Empty();
+    if (!hasAny || item.GemElement_Force_Rank[0] < 0) return 0;
+    return ItemDetail::RingWork.Of(static_cast<int>(item.GemElement[0])) |
+           ItemDetail::StepOfRingWork.Of(item.GemElement_Force_Rank[0]);
 }
 
 ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
@@ -37,9 +43,9 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     // Arm guards have ring work in place of sockets.
     const bool takesRingWork = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
     _ui32Identity = IdentityOf(LiveData, takesRingWork);
-    _ui32Count = LiveData.qtx;
-    constexpr uint32_t UsualHitRate = 30 << 16; // items don't change how often their wearer hits
-    if (LiveData.qtx >= 0) dwDetail = UsualHitRate | static_cast<uint32_t>(LiveData.qtx);
+    const int hitRate = LiveData.HitRate + HitRateDiff;
+    if (hitRate >= 0) _ui32Count = LiveData.qtx;
+    if (hitRate >= 0 && LiveData.qtx >= 0) dwDetail = InUpperHalf(hitRate) | static_cast<uint32_t>(LiveData.qtx);
     if (LiveData.reinforcement >= 0) dwDetailTwo = StateOf(LiveData);
     if (takesRingWork) _ui32DetailThree = RingWorkOf(LiveData);
 }

@@ -10,6 +10,7 @@ constinit Handlers<bool> FieldNews::OwnCharacterDies;
 constinit Handlers<PC&> FieldNews::PlayerChosen;
 constinit Handlers<int> FieldNews::OwnBuffCame, FieldNews::OwnBuffGoes;
 constinit Handlers<int> FieldNews::OwnItemWorks, FieldNews::OwnItemEnds;
+constinit Handlers<uint64_t> FieldNews::OwnToolWears;
 constinit Handlers<uint32_t> FieldNews::OwnCharacterCame, FieldNews::PartyMemberMoved;
 constinit Handlers<Character&, e_StateModifiers, bool> FieldNews::StateChanged;
 constinit Handlers<const NPC&, float, bool> FieldNews::BossLife;

@@ -39,6 +39,7 @@ struct FieldNews {
     // By the id of a buff or state; OwnBuffGoes fires before it is removed.
     static Handlers<int> OwnBuffCame, OwnBuffGoes;
     static Handlers<int> OwnItemWorks, OwnItemEnds; // the same for talismans and short effects, by the id of their item
+    static Handlers<uint64_t> OwnToolWears;         // by the id of the tool that the player gathers with
 
     // --- Other players whom the player chooses
     static Handlers<PC&> PlayerChosen; // also when the same one is pressed again

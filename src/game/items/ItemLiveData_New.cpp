@@ -37,13 +37,19 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     if (IsWorn(itemClass)) ReadUniqueEffects(wire._ui32Identity);
     _iSoketValue = ItemDetail::Sockets.In(wire._ui32Identity);
     _iQuelity = ItemDetail::Quality.In(wire._ui32Identity);
+    _ui32DetailThree = wire._ui32DetailThree;
     if (HasSockets(itemClass)) {
-        for (int socket = 0; socket < SocketStone::Sockets; ++socket)
-            Stones.Add(SocketStone::In(wire._ui32DetailThree, socket));
-        const auto set = std::ranges::count_if(Stones, [](const SocketStone& stone) { return stone.Number != 0; });
-        if (_iSoketValue < set) Log::Warning("소켓보다 오행구가 많다");
+        int stones = 0;
+        for (int socket = 0; socket < SocketStone::Sockets; ++socket) {
+            const SocketStone stone = SocketStone::In(_ui32DetailThree, socket);
+            GemElement.Add(static_cast<uint32_t>(stone.Number));
+            GemElement_Force_Rank.Add(stone.Strength - 1);
+            GemElement_Force.Add(0);
+            if (stone.Number != 0) ++stones;
+        }
+        if (_iSoketValue < stones) Log::Warning("소켓보다 오행구가 많다");
     } else if (TakesRingWork(Items().Find(index)))
-        ReadRingWork(wire._ui32DetailThree);
+        ReadRingWork(_ui32DetailThree);
 }
 
 ItemLiveData_New::ItemLiveData_New(const Mail& letter, int place) : index(static_cast<int>(letter.m_dwVar1[place])) {
@@ -88,7 +94,9 @@ void ItemLiveData_New::ReadRingWork(uint32_t packed) {
     const int step = ItemDetail::StepOfRingWork.In(packed);
     const auto* work = TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(id);
     bool gives = work && id != 0 && step != 0 && work->_Lst_Value.Has(step - 1);
-    WorkedIn = {id, step, gives ? work->_Lst_Value[step - 1] : 0};
+    GemElement = {id};
+    GemElement_Force_Rank = {step};
+    GemElement_Force = {gives ? work->_Lst_Value[step - 1] : 0};
 }
 
 int ItemLiveData_New::GetCustumItemRank() const {

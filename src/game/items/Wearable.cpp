@@ -21,7 +21,7 @@ static int StrengthOf(const StatFuntion::Stats& stats) {
     return strength;
 }
 static int StrengthOf(const ItemLiveData_New& item) {
-    return StrengthOf(TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item));
+    return StrengthOf(TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, false));
 }
 static int StrengthOfSets(const Dictionary<int, int>& pieces) {
     StatFuntion::Stats stats;

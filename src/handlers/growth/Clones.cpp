@@ -14,6 +14,8 @@
 namespace {
 std::shared_ptr<CloneInfo> MakeClone(const stCloneInfo& wire) {
     auto clone = std::make_shared<CloneInfo>();
+    clone->i32CloneArrayToUser = wire.i32CloneArrayToUser;
+    clone->i32SummonStartTimestamp = wire.i32SummonStartTimestamp;
     clone->i32SummonEndTimestamp = wire.i32SummonEndTimestamp;
     clone->i32SummonCoolTimestamp = wire.i32SummonCoolTimestamp;
     clone->strCloneName = Localization::Say(wire.strCloneName.Text());
@@ -69,7 +71,7 @@ void GrowthPackets::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet)
     if (!Items().Find(item.iIndex)) return;
     const auto gathered = std::make_shared<ItemLiveData_New>(item);
     if (const auto held = Game()._Dic_CloneItemList.Get(item.i64unique))
-        *held = *gathered;
+        held->Copy(*gathered);
     else
         Game()._Dic_CloneItemList.Set(item.i64unique, gathered);
     CloneAnswers::ShowOneMore();

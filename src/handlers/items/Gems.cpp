@@ -19,7 +19,7 @@
 
 namespace {
 void Rewrite(const ItemInfo_New& wire) {
-    if (const auto held = Game().inventoryItems_New.Get(wire.i64unique)) *held = ItemLiveData_New(wire);
+    if (const auto held = Game().inventoryItems_New.Get(wire.i64unique)) held->Copy(ItemLiveData_New(wire));
 }
 } // namespace
 

@@ -54,7 +54,7 @@ void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_Item
 
 void UpdateHeld(const ItemLiveData_New& item, int before) {
     if (const auto held = Game().inventoryItems_New.Get(item.unique)) {
-        *held = item;
+        held->Copy(item);
         if (held->qtx < 1) Log::Error("아이템 삭제 되야하는 단계에 UpdateType 날라옴");
     }
     if (item.qtx > before) ItemRules::ItemComes.Fire(item.unique);

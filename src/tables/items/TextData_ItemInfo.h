@@ -52,6 +52,7 @@ public:
     // Milliseconds until it can be used again; the group of items that wait together.
     int iItem_ReuseTime = 0, iItem_ShareReuseTime = 0;
     int iItem_SafeUpgrade = 0; // below 0: it can't be enhanced
+    int _i32Durability = 0;
 
     // --- Owning it
     int iItem_OverlapMaxCnt = 0; // how many can lie in one place of the bag
@@ -151,7 +152,7 @@ public:
     // The item's first stat with its value; for items without stats their kind.
     std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
-    StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata) const;
+    StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
     // Sorts stats into the order in which windows show them.
     static List<int> GetSortCritical(const List<int>& list_Target);
     static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);

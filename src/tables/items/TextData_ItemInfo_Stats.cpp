@@ -108,8 +108,14 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
     AddBonus(lines, *row, UpgradeValue);
     return lines;
 }
-TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata) const {
-    return GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);
+TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata,
+                                                                     bool AddHitrate) const {
+    StatLines lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);
+    const Row* row = Find(livedata.index);
+    int avoid = ToInt(Item_Option::ITO_Avoid);
+    if (AddHitrate && row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_NECKLACE))
+        lines.Set(avoid, Item_GetStr_Diff(avoid, livedata.HitRate, 0));
+    return lines;
 }
 
 // --- The order in which windows show stats: those of critical hits come after all other attack stats

@@ -69,8 +69,20 @@ StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int
     return lines;
 }
 
-StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData_New& livedata) const {
-    return GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata._ForgeValue);
+StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    StatFuntion::Stats lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata._ForgeValue);
+    const auto* row = AddHitrate ? items.Find(livedata.index) : nullptr;
+    if (!row) return lines;
+    const auto place = static_cast<ItemEquipPos_New>(row->iItem_EquipLoc);
+    const bool isWeapon =
+        place == ItemEquipPos_New::ITEM_POS_WEAPON &&
+        items.GetItemClassType(livedata.index) != ToInt(ItemClassType::Tool) && // tools aren't weapons
+        row->iItem_DetailType != ToInt(ItemDetailType::BAIT);
+    if (!isWeapon && place != ItemEquipPos_New::ITEM_POS_NECKLACE) return lines;
+    const int stat = ToInt(isWeapon ? Item_Option::ITO_HitRate : Item_Option::ITO_Avoid);
+    lines.Set(stat, Item_GetStr_Diff(stat, livedata.HitRate, 0));
+    return lines;
 }
 
 // --- What it costs

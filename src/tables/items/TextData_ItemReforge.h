@@ -39,7 +39,8 @@ public:
     }
     // The stats that reforging adds to an item. _i32BasicValue is the number of steps that were made.
     StatFuntion::Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
-    StatFuntion::Stats GetItem_StatDiff_New(const ItemLiveData_New& livedata) const;
+    // The same for an owned item. With AddHitrate also its own hit rate (weapons) or evasion (necklaces).
+    StatFuntion::Stats GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 
     List<int> list_ItemType;
     int iMaxForgeCount = 0;

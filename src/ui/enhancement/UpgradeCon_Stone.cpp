@@ -59,11 +59,10 @@ const _TextData_FiveElement* UpgradeCon_Stone::Engraving(uint32_t index) {
     return TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(index);
 }
 std::string UpgradeCon_Stone::EngravedOption(const ItemLiveData_New& item, int socket) {
-    const SocketStone set = item.Stones.Has(socket) ? item.Stones[socket] : SocketStone();
-    const auto* stone = Engraving(static_cast<uint32_t>(set.Number));
-    const int step = set.Strength - 1;
-    return stone && stone->_LstValue.Has(step)
-               ? fmt::format("{} {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue[step]))
+    const auto* stone = item.GemElement.Has(socket) ? Engraving(item.GemElement[socket]) : nullptr;
+    const int rank = stone ? item.GemElement_Force_Rank[socket] : 0;
+    return stone && stone->_LstValue.Has(rank)
+               ? fmt::format("{} {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue[rank]))
                : "";
 }
 
@@ -170,9 +169,8 @@ bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
            (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));
 }
 bool UpgradeCon_Stone::HasFreeSocket(const ItemLiveData_New& equipment) {
-    for (int socket = 0; socket < equipment._iSoketValue && equipment.Stones.Has(socket); ++socket)
-        if (equipment.Stones[socket].Number == 0) return true;
-    return false;
+    const auto first = equipment.GemElement.begin();
+    return std::count(first, first + std::min(equipment._iSoketValue, equipment.GemElement.Count()), 0u) > 0;
 }
 
 void UpgradeCon_Stone::Put(Item equipment, Item stone) {

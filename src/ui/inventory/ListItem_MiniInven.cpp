@@ -99,7 +99,7 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     const bool isEquipment = Game().IsEquip(LiveData->index);
     if (isEquipment && !UIManager::instance->CheckUIActive(Kind::UICon_Upgrade)) {
         // Two items of the same kind may have different stats.
-        const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData);
+        const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData, true);
         SetStats({Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), ", ")});
     } else {
         SetStats(Explain(*row, isEquipment ? 1 : LiveData->qtx));

@@ -13,6 +13,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
+#include "world/FieldNews.h"
 
 COMPONENT(UICon_Item_Detail, UICon, FIELDS(Lst_itemDetailCon_Base, Button_Back), ACTIONS(Close))
 
@@ -160,10 +161,17 @@ List<Ref<ItemDetailCon_Base>> UICon_Item_Detail::PanelsOf(uint64_t unique) const
 void UICon_Item_Detail::UpdateItem() {
     for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base) panel->UpdateItem();
 }
+void UICon_Item_Detail::UpdateItemInfo(uint64_t unique) {
+    for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->UpdateItem();
+}
 static const int mainPanelRises = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
     const auto window = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
     const auto main = window ? window->_ItemDetailCon_Base() : nullptr;
     if (main && panel._enum_LastCallUi == OpenType::Compare) main->UpdateLocation();
+});
+static const int detailFollowsTool = FieldNews::OwnToolWears.Add([](uint64_t unique) {
+    const auto detail = UIManager::instance ? Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail) : nullptr;
+    if (detail) detail->UpdateItemInfo(unique);
 });
 static const int detailLosesItem = ItemRules::ItemGone.Add([](uint64_t unique) {
     const auto detail = UIManager::instance ? Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail) : nullptr;

@@ -5,10 +5,12 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -187,6 +189,13 @@ void PlayerControl::LifeActionResultItem(int iType) {
         if (!Game().bLifeAction()) return; // he has gone on to something else
         ToastWords("UI.PlayerControl.ERROR.MSG.1");
         return DelayLifeActionCancel();
+    }
+    for (const auto& [unique, place] : Game().equipedItem) {
+        if (place != ItemEquipPos_New::ITEM_POS_MAX) continue;
+        const std::shared_ptr<ItemLiveData_New> tool = Game().inventoryItems_New.Get(unique);
+        if (tool && tool->durability > 0) --tool->durability;
+        FieldNews::OwnToolWears.Fire(unique);
+        break;
     }
     // Begins the next step, which lasts until its own result comes or the player leaves.
     const LifeWork* next = WorkOf(&LifeWork::Step, iType);

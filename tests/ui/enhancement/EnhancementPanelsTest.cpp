@@ -28,7 +28,8 @@ protected:
     Item OwnWithSockets() {
         const Item sword = Own(Sword);
         sword->_iSoketValue = 2;
-        for (int socket = 0; socket < SocketStone::Sockets; ++socket) sword->Stones.Add(SocketStone());
+        sword->GemElement = {0, 0, 0};
+        sword->GemElement_Force_Rank = {0, 0, 0};
         return sword;
     }
     static ItemInfo_New RecordOf(const Item& item) {
@@ -145,7 +146,7 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
     Arrives(worked);
     window->Close(); // before the result was shown
     EXPECT_EQ(stones->qtx, 1);
-    EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->WorkedIn.Gives, 30);
+    EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
 }
 

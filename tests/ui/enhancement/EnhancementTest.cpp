@@ -91,7 +91,7 @@ TEST_F(EnhancementTest, CountsTheQualityAsTheItemsOwnWindowDoes) {
     const Item sword = Own(Sword, 2);
     sword->_iQuelity = 5;
     Open(sword->unique);
-    const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*sword);
+    const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*sword, false);
     ASSERT_FALSE(stats.Empty());
     const std::string low = panel->_ListItem_UpgradeStat[0]->_Text_OldStat->GetText();
     EXPECT_EQ(low, StatAmount(stats.Get(stats.Keys()[0]).GetValue()));

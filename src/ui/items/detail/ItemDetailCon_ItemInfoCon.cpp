@@ -27,12 +27,12 @@
 COMPONENT(ItemDetailCon_ItemInfoCon, Component,
           FIELDS(emblemIcons, EmblemSlotIcon, Lst_Lines, Text_Job_Value, Text_Job, Text_DetailType_Value,
                  Text_DetailType, Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist, Text_NeedLevel_Using_Value,
-                 Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value, Text_Explain_Value, Text_Explain,
-                 Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value, Text_Effect,
-                 Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType, Text_QTX_Value,
-                 Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Icon_Price, Text_RemainTime,
-                 Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key, Text_Reforge_Value,
-                 Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller),
+                 Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value, Text_Durability_Value, Text_Durability,
+                 Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value,
+                 Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType,
+                 Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Icon_Price,
+                 Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key,
+                 Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller),
           ACTIONS(ClickSeller))
 
 using Label = ItemDetailCon_ItemInfoCon::Label;
@@ -63,7 +63,7 @@ void ItemDetailCon_ItemInfoCon::Created() {
     if (auto scroll = Object().GetComponentInChildren<ScrollView>(true); scroll && !Content) Content = scroll->Content;
     for (const Label& label :
          {Text_Job_Value, Text_DetailType_Value, Text_NeedLevel_Regist_Value, Text_NeedLevel_Using_Value,
-          Text_CoolTime_Value, Text_Explain_Value, Text_Effect_CashItemValue, Text_Effect_Value,
+          Text_CoolTime_Value, Text_Durability_Value, Text_Explain_Value, Text_Effect_CashItemValue, Text_Effect_Value,
           Text_UniqueEffect_Value, Text_GainType_Value, Text_QTX_Value, Text_Weight_Value, Text_Price_Value,
           Text_RemainTime_Value, Text_Quelity_Value, Text_Reforge_Value, Text_ReforgeStat_Value})
         if (label) List_AllText.Add(label);
@@ -165,6 +165,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
     SetText_DetailType();
     SetText_NeedLevel_Regist();
     SetText_NeedLevel_Use();
+    SetText_iItem_Durability();
 }
 
 // --- The lines
@@ -234,6 +235,12 @@ void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Regist() {
 void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Use() {
     const int level = Row().iItem_UseLimitLevel;
     Fill(Text_NeedLevel_Using, "UI.ITEM.DETAIL.DATA.16", Text_NeedLevel_Using_Value, NeededLevel(level), level >= 1);
+}
+void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability() {
+    const int whole = Row()._i32Durability;
+    Fill(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
+         itemIcon->LiveData ? ToText(itemIcon->LiveData->durability) : ToText(whole));
+    ShowBoth(Text_Durability, Text_Durability_Value, whole >= 1);
 }
 
 // Goods of shops have no quality, so the line is hidden.

@@ -34,6 +34,7 @@ public:
     void SetText_DetailType();
     void SetText_NeedLevel_Regist();
     void SetText_NeedLevel_Use();
+    void SetText_iItem_Durability();
     void SetText_RemainTime();
     void SetText_Quelity(const ItemLiveData_New& livedata);
 
@@ -58,11 +59,11 @@ public:
     using Label = Ref<Text>;     // null if the layout doesn't have it
     Label Text_Job_Value, Text_Job, Text_DetailType_Value, Text_DetailType, Text_NeedLevel_Regist_Value,
         Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value,
-        Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value,
-        Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType, Text_QTX_Value,
-        Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Text_RemainTime, Text_RemainTime_Value,
-        Text_Quelity, Text_Quelity_Value, Text_Reforge_Key, Text_Reforge_Value, Text_ReforgeStat_Key,
-        Text_ReforgeStat_Value;
+        Text_Durability_Value, Text_Durability, Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue,
+        Text_Effect_CashItem, Text_Effect_Value, Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect,
+        Text_GainType_Value, Text_GainType, Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value,
+        Text_Price, Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key,
+        Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value;
 
     ItemDetailCon_ItemInfoCon() : Component(Steps::None) {}
 

@@ -34,7 +34,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int Up_Or_Count)
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata) {
     SetText_iItem_EffectExplain_After(Game().equipedItem.Contains(livedata.unique),
-                                      TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata));
+                                      TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true));
 }
 
 // Compares the shown item with the worn one as if both were enhanced equally far. Empty unless the shown one would be
@@ -48,7 +48,7 @@ static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveDat
         enum_TextColor::Gray,
         GameMain::GetTranslationFile("UI.ITEM.DETAIL.SAME_STEP", "<STEP>", ToText(worn.reinforcement)))};
     lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(
-        items.GetItem_StatDiff_New(worn), items.GetItem_StatDiff_New(item, quality, worn.reinforcement)));
+        items.GetItem_StatDiff_New(worn, true), items.GetItem_StatDiff_New(item, quality, worn.reinforcement)));
     return lines;
 }
 
@@ -77,7 +77,7 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, co
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
     List<std::string> lines;
     if (worn) {
-        const StatFuntion::Stats now = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn);
+        const StatFuntion::Stats now = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true);
         lines = StatFuntion::MakeStr_Item_Info_Compare(now, stats);
         lines.AddRange(AtSameStep(shown, *worn));
     } else {
@@ -110,7 +110,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_Equ
 // --- Reforging
 
 void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata) {
-    const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata);
+    const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata, true);
     if (Text_Reforge_Key) Text_Reforge_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge"));
     Show(Text_Reforge_Key, Text_Reforge_Value,
          livedata._ForgeValue > 0 ? "+" + ToText(livedata._ForgeValue) : std::string());

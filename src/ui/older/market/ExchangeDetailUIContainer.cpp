@@ -57,7 +57,7 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
     Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34"));
     ShowPart(VerticalLayoutGroup, false);
     LeaveRoomBelow(BotContainer, Foot);
-    SetDetail(*row, item->reinforcement, item->qtx);
+    SetDetail(*row, item->reinforcement, item->qtx, static_cast<int>(item->durability));
 }
 void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
     const auto sale = OpenMarket().dicExchangeItem.Get(listItem->ProductID);
@@ -77,15 +77,19 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
     Text_EachDia->SetText(Words("ExchangeDetailUIContainer.SetDetail.98.41") + // ends with an opening bracket
                           PriceLook::PieceTextInRow(each, each < 1) + ")");
     LeaveRoomBelow(BotContainer, FootWithPrice);
-    SetDetail(*row, sale->ItemUp, sale->ItemCnt);
+    SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability);
 }
 
-void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt) {
+void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt,
+                                          int durability) {
     ShowItemIcon(ItemIcon, iteminfo.iItem_Index, 0);
     ShowItemName(Text_Name, iteminfo, upGrade);
 
-    const std::string own =
-        iteminfo.IsEquipment() ? "" : Words("ExchangeDetailUIContainer.SetDetail.123.37") + std::to_string(cnt);
+    std::string own;
+    if (iteminfo._i32Durability != 0)
+        own = Words("ExchangeDetailUIContainer.SetDetail.118.37") + std::to_string(durability);
+    else if (!iteminfo.IsEquipment())
+        own = Words("ExchangeDetailUIContainer.SetDetail.123.37") + std::to_string(cnt);
     Text_TopExplain->SetText(DescribeItem(iteminfo, upGrade, own, Words("ExchangeDetailUIContainer.SetDetail.146.37")));
 }
 

@@ -36,5 +36,5 @@ public:
     ExchangeDetailUIContainer() : Component(Steps::None) {}
 
 private:
-    void SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt);
+    void SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability);
 };

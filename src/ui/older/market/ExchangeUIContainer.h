@@ -26,7 +26,7 @@ enum class ZoneTab : int32_t;
 struct ExchangeItemData {
     uint32_t m_ProductID = 0;
     int m_iState = 0; // a MarketSale; only for the player's own sales
-    int ItemID = 0, ItemUp = 0, ItemCnt = 0;
+    int ItemID = 0, ItemUp = 0, ItemCnt = 0, ItemDurability = 0;
     uint32_t m_dwLimitTime = 0;             // when it ends, in server time
     uint32_t m_Price = 0, m_ReceiveDia = 0; // what the buyer pays; what the seller gets of that
     int m_Tax = 0;                          // percent

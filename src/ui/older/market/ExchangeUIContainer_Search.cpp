@@ -99,6 +99,7 @@ void ExchangeItemData::SetItem(const ItemInfo_New& item) {
     ItemID = unpacked.index;
     ItemUp = unpacked.reinforcement;
     ItemCnt = unpacked.qtx;
+    ItemDurability = static_cast<int>(unpacked.durability);
 }
 
 void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {
