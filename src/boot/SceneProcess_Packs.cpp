@@ -135,7 +135,7 @@ void SceneProcess::SetPrevDownSize() {
 Routine SceneProcess::BundleDownLoad() {
     const bool isLarge = IsLargeDownload();
     if (isLarge) {
-        StartMusic::UpdateAndLogin_AudioPlay(false);
+        StartMusic::End();
         _LoadingUIManager->PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
@@ -145,7 +145,7 @@ Routine SceneProcess::BundleDownLoad() {
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) {
         _LoadingUIManager->StopBundleVideo();
-        StartMusic::UpdateAndLogin_AudioPlay(true);
+        StartMusic::Begin();
     }
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     GoScene_Tavrin_Login();

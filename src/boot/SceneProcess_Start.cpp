@@ -129,23 +129,22 @@ void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callbac
 // The results of the version check that the client knows. Any other number is a failure, and is shown to the player.
 enum class VersionResult {
     Fits = 0,
-    TooOld = 1,     // the player must get the newer client from the store
+    TooOld = 1,     // the player must get a newer client
     Inspection = 2, // the servers are closed for maintenance
     SeeCommunity = 6,
 };
 
-static void EndConnection(bool answer) {
-    Client().DisConnect_ConfirmRecive(answer);
+static void EndClient(bool) {
+    App::Quit();
 }
 static std::shared_ptr<HttpRequest> AskForVersion() {
-    static const char* const markets[] = {"galaxy_store", "google_store", "apple_store", "one_store", "window"};
     const ClientInfo& client = Client();
     return Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(client.iVersion_Season)},
                                                   {"ClientVer", std::to_string(client.iVersion_Client)},
                                                   {"StoreVer", std::to_string(client.iVersion_Store)},
                                                   {"SVNVer", std::to_string(client.iVersion_SVN)},
                                                   {"OS", "Android"},
-                                                  {"market_id", markets[client.getStore()]}});
+                                                  {"market_id", "window"}});
 }
 static void ShowInspection(Server_InspectionCon& panel, const Json& answer) {
     const auto comment = [&](const char* name) {
@@ -166,7 +165,7 @@ Routine SceneProcess::GetVersion() {
     co_await Done(request);
     const Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
-        Notice(enum_BtnType::OneBtn, Words(NoAnswer), EndConnection);
+        Notice(enum_BtnType::OneBtn, Words(NoAnswer), EndClient);
         co_return;
     }
     const int result = answer["result"].Int();
@@ -175,7 +174,7 @@ Routine SceneProcess::GetVersion() {
     ReadAlways(answer);
     if (!MayGoOn(result, answer)) co_return;
     if (!ReadAddresses(answer))
-        Notice(enum_BtnType::OneBtn, Words(NoAnswer), EndConnection);
+        Notice(enum_BtnType::OneBtn, Words(NoAnswer), EndClient);
     else if (answer["softUpdate"].Int() == 1)
         Notice(enum_BtnType::TwoBtn, Words("SceneProcess.GetVersion.4850.84"),
                {this, &SceneProcess::SoftUpdate_ConfirmRecive}, Words("SceneProcess.GetVersion.4850.143"));
@@ -187,8 +186,7 @@ bool SceneProcess::MayGoOn(int result, const Json& answer) {
     switch (static_cast<VersionResult>(result)) {
     case VersionResult::Fits: return true;
     case VersionResult::TooOld:
-        Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4861.80"),
-               [](bool) { Client().Store_ConfirmRecive(); });
+        Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4861.80"), EndClient);
         return false;
     case VersionResult::Inspection: ShowInspection(*_Server_InspectionCon, answer); return false;
     case VersionResult::SeeCommunity:
@@ -196,7 +194,7 @@ bool SceneProcess::MayGoOn(int result, const Json& answer) {
                [](bool) { Client().Cafe_ConfirmRecive(); });
         return false;
     }
-    Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result), EndConnection);
+    Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result), EndClient);
     return false;
 }
 
@@ -270,7 +268,6 @@ void SceneProcess::SoftUpdate_ConfirmRecive(bool bConfirm) {
         Start(UpdateProcess());
         return;
     }
-    Client().StoreOpen();
     App::Quit();
 }
 
@@ -280,7 +277,7 @@ Routine SceneProcess::UpdateProcess() {
     Device().HurriesFrames = true;
     Object().KeepAcrossScenes();
     co_await NextFrame();
-    StartMusic::UpdateAndLogin_AudioPlay(true);
+    StartMusic::Begin();
     co_await NextFrame();
     if (Client().UsesPacks())
         co_await Finished(Start(DownLoad_Assetbundle_list()));

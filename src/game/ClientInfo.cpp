@@ -72,22 +72,6 @@ bool ClientInfo::LowMemoryCheck() const {
 
 // --- Pages
 
-// The desktop client isn't sold in a store, so it has no store page.
-std::string ClientInfo::getStoreURL() const {
-    return {};
-}
-void ClientInfo::StoreOpen() const {
-    std::string address = getStoreURL();
-    if (address.empty())
-        Log::Info("공백이에용");
-    else
-        Device().OpenAddress(address);
-}
-
-void ClientInfo::Store_ConfirmRecive() const {
-    StoreOpen();
-    App::Quit();
-}
 void ClientInfo::Cafe_ConfirmRecive() const {
     if (!DEFINE_URL::cafe_url_main.empty()) Device().OpenAddress(DEFINE_URL::cafe_url_main);
     App::Quit();
@@ -99,8 +83,5 @@ void ClientInfo::Announce_ConfirmRecive() const {
 void ClientInfo::TaiwanCSConfirm() const {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("TaiwanCSURL")) Device().OpenAddress(define.Value("TaiwanCSURL"));
-    App::Quit();
-}
-void ClientInfo::DisConnect_ConfirmRecive(bool) const {
     App::Quit();
 }

@@ -19,14 +19,16 @@ struct ClientInfo {
     bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; }
     std::string strBundleURL;
     const std::string& GetBundleURL();
-    // Digests of the data tables; the sign-in sends them to the server.
+    // The digests of the tables that SceneProcess::SaveTextDataHash names, 32 bytes each; the sign-in sends them to the
+    // server.
     Array<uint8_t, 480> textHashs;
-    const Array<uint8_t, 480>& TextHashs() const { return textHashs; }
 
     // The player wants the lighter content, which leaves out mere decoration.
     bool bLowBundle = false;
     void ChooseLowBundle(bool isWanted); // the choice is kept on this device
-    bool LowMemoryCheck() const;         // also true if the define table asks for the lighter content
+    // Whether effects of other people's skills are left out, too: with the lighter content, or if the define table says
+    // so.
+    bool LowMemoryCheck() const;
     // After so many views of the opening film, a press anywhere skips it. The version answer may name another number.
     static constexpr int UsualVideoLimit = 1;
     int OpeningVideoLimitCount = UsualVideoLimit;
@@ -45,21 +47,13 @@ struct ClientInfo {
     static SocialLoginType KeptWay(); // None if nobody has signed in here
     static void ForgetToken();
     static void ForgetSignIn(); // forgets all of it, so that the next account doesn't come in with it
-    void SetCurServer(const std::string& name) { strCurServerName = name; }
-    const std::string& GetCurServer() const { return strCurServerName; }
-    void SetCurWorld(const std::string& name) { strCurWorldName = name; }
-    const std::string& GetCurWorld() const { return strCurWorldName; }
-    std::string strCurServerName, strCurWorldName;
+    std::string strCurServerName, strCurWorldName; // the chosen server, and the group of servers that it belongs to
 
-    // --- Pages outside of the client. Those named ...Confirm... answer a notice and also end the client.
-    int getStore() const { return 4; } // 4 stands for the desktop client
-    std::string getStoreURL() const;
-    void StoreOpen() const;
-    void Store_ConfirmRecive() const;
-    void Cafe_ConfirmRecive() const;
-    void Announce_ConfirmRecive() const;
-    void TaiwanCSConfirm() const;
-    void DisConnect_ConfirmRecive(bool) const;
+    // --- After a notice that the player can't go on. Each opens a page in the browser, if its address is known, and
+    // ends the client
+    void Cafe_ConfirmRecive() const;     // the players' community
+    void Announce_ConfirmRecive() const; // the announcements
+    void TaiwanCSConfirm() const;        // the help for customers
 
     // A line in the log with the seconds since the client started.
     static void SetLog(const std::string& strLog);

@@ -90,7 +90,6 @@ public:
 
     // --- Start, pause, memory, developer hooks (GameMain_Life.cpp)
     void OnScreenRotaion();   // called when the device was turned
-    void MemoryClear();       // only writes a log line: unused memory is freed without it
     void GMMemoryClear();     // forgets the cached body files of players, NPCs and pets
     void DeviceMemoryCheck(); // sets how many body files are cached, by the memory of the device
 
@@ -102,22 +101,22 @@ public:
     void MapStart();
     static Handlers<bool> MapEntered; // the argument: whether this is the first map since the sign-in
     static Handlers<> MapIsReady;     // raised when the game runs on the new map
-    Routine ZonePlay();               // calls GameMainLoop every half second while the game runs
+    Routine ZonePlay();               // calls GameMainLoop every half second; the next map starts it anew
     void GameMainLoop();
     void DungeonClear(); // notes that the player has left the dungeon
     void Logout();       // forgets the account, tells the publisher and goes to the sign-in
     void GoCharSelect(); // signs out and comes back to the choice of a character; GoServerSelect: of a server
     void GoServerSelect();
-    void DisConnect_ConfirmRecive(bool bConfirm);
+    void DisConnect_ConfirmRecive(); // ends the client in three seconds, after the player has read that he is cut off
     void QuitApplication();
     void FB_Google_Error(); // a sign-in service has failed: the client ends or starts anew
     void AppRestart_ConfirmReceive(bool bConfirm);
-    void SetAppleLogin(const std::string& authorizationCode);
-    Routine AppleLogin(std::string authorizationCode);
-    void LogOutCall(); // only tells the publisher that the player has signed out
+    void SetAppleLogin(const std::string& authorizationCode); // the device has signed the player in with Apple
+    Routine AppleLogin(std::string authorizationCode);        // fetches the key that stands for this sign-in
+    void LogOutCall();                                        // only tells the publisher that the player has signed out
 
-    // --- A purchase in the store has ended (handlers/shops/CashShop.cpp)
-    void PayResultCall(const std::string& strMessage);
+    // --- A purchase in the device's store has ended (handlers/shops/CashShop.cpp)
+    void PayResultCall(const std::string& strMessage); // "Success", or why not
     void PayResultCancel(const std::string& strMessage);
 
     // --- Settings words, defines, preferences (GameMain_Settings.cpp)
@@ -125,13 +124,13 @@ public:
     // 0b111 for three bits. For a setting, use game/Settings.h instead.
     static uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift);
     static uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit);
-    void SetSetting(std::span<const uint32_t> uSetting);
-    void SetTexture_Quality();
+    void SetSetting(std::span<const uint32_t> uSetting); // takes over all settings words from the server
+    void SetTexture_Quality();                           // takes over the player's setting
     // Flag 0 hides the window of this type.
     void Emergency_Block_UI(uint32_t type, uint32_t flag);
     // true: the server counts failed attempts of this kind, for a bonus
     bool SynthesisDefine_Check(RewardType rewardType);
-    static void SetPlayerPrefs(const std::string& strKey, int iKey);
+    static void SetPlayerPrefs(const std::string& strKey, int iKey); // keeps the value iKey on this device
 
     // --- From a window to the goods that the cash shop sells for it (GameMain_CashShop.cpp)
     void OpenCashShopFromContents(int cashID); // cashID: the goods to show

@@ -43,9 +43,6 @@ void GameMain::OnScreenRotaion() {
 
 // --- Memory
 
-void GameMain::MemoryClear() {
-    Log::Info("MemoryClear"); // unused memory is freed without a call
-}
 void GameMain::GMMemoryClear() {
     pcManage->ClearDic();
     npcManage->UnLoadNpcInfo();

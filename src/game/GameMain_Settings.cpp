@@ -36,10 +36,6 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     if (!SaveModeCheck) Device().TargetFrameRate = Settings::FramesPerSecond();
     _PlayData->_IsCameraShake = Settings::Camera_Shake.IsOn();
     _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
-    // Despite their names, these three hold 1 for what the player has hidden.
-    _PlayData->_IsSkillEffect = Settings::SkillEffect_Off.Read();
-    _PlayData->_IsTransformModel = Settings::Transform_Off.Read();
-    _PlayData->_IsSinsu = Settings::Sinsu_Off.Read();
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay(); // starts again with the new settings
     bsystemmsg = Settings::Convenience_SystemMsg.IsOn();
     // The settings come after the character, so they are read again.

@@ -60,15 +60,11 @@ void GameMain::MapStart() {
 }
 
 Routine GameMain::ZonePlay() {
-    Log::Info("In ZonePlay {}", ++ZonePlayTime);
-    while (bGameLoop) {
+    for (;;) {
         co_await Seconds(0.5f);
         GameMainLoop();
         co_await NextFrame();
     }
-    co_await NextFrame();
-    Log::Info("out ZonePlay");
-    --ZonePlayTime;
 }
 void GameMain::GameMainLoop() {
     if (_FieldObjectManage) _FieldObjectManage->CheckRemeveApplyBuff();
@@ -99,9 +95,7 @@ void GameMain::GoServerSelect() {
     SceneOrders::LeaveToLogin();
 }
 
-// Whatever the player answers, the client ends.
-void GameMain::DisConnect_ConfirmRecive(bool bConfirm) {
-    Log::Info("SelectChar_ConfirmRecive : {}", bConfirm ? "True" : "False");
+void GameMain::DisConnect_ConfirmRecive() {
     After("QuitApplication", 3, [this] { QuitApplication(); });
 }
 void GameMain::QuitApplication() {

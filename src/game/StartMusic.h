@@ -1,4 +1,4 @@
-// The music of the first scene. It ends as soon as another one begins.
+// The music of the first scene, where the client updates itself. It ends as soon as other music begins.
 #pragma once
 
 #include "engine/Ref.h"
@@ -7,10 +7,15 @@ class AudioSource;
 struct AudioClip;
 
 struct StartMusic {
-    static void UpdateAndLogin_AudioPlay(bool bPlay);
+    static void Begin() { UpdateAndLogin_AudioPlay(true); } // once the first scene is left, it ends the music instead
+    static void End() { UpdateAndLogin_AudioPlay(false); }
     static void SetAudioVolume(); // takes over the volume that the player has set in the game
 
-    static Ref<AudioSource> UpdateAndLogin_AudioSource;
-    static std::shared_ptr<AudioClip> UpdateClip;
-    static float fLoadingVolume; // 0 to 1; the films of the first scene use it, too
+    static Ref<AudioSource> UpdateAndLogin_AudioSource; // plays it; null while no such scene has begun
+    static float fLoadingVolume;                        // 0 to 1; the films of the first scene use it, too
+
+private:
+    static void UpdateAndLogin_AudioPlay(bool bPlay);
+
+    static std::shared_ptr<AudioClip> UpdateClip; // kept for the next Begin()
 };

@@ -9,10 +9,9 @@ enum class JOB_TYPE : int32_t;
 
 class TextManage {
 public:
-    static std::string GetModelName(JOB_TYPE Job, GENDER_TYPE Gender); // the model of a player who isn't transformed
-    // Returns "???" if the term has no text.
-    static std::string GetLocalizationString(const std::string& Key);
-    static std::string GetStatName(CHARACTER_STAT CharacteStat);
-    // The damage bonus for a place in the ranking of killers; "-" below place 1.
+    // The file of the model of a player who isn't transformed, such as "Archer_f".
+    static std::string GetModelName(JOB_TYPE Job, GENDER_TYPE Gender);
+    static std::string GetStatName(CHARACTER_STAT CharacteStat); // "???" if it has no name
+    // The text of the damage bonus for a place in the ranking of killers, counted from 1; "-" for 0, which is no place.
     static std::string PVPRankRecive(int iRank);
 };

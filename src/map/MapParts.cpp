@@ -35,14 +35,14 @@ Ref<DirectionArrow3D> MakeArrow(const Ref<SceneObject>& parent) {
     // like its tip.
     head->Points = {{0, 0.1f, 2.3f},      {0.4f, 0.1f, 1.6f},   {0.05f, 0.1f, 1.6f}, {0.05f, 0.1f, 0.9f},
                     {-0.05f, 0.1f, 0.9f}, {-0.05f, 0.1f, 1.6f}, {-0.4f, 0.1f, 1.6f}};
-    head->StartWidth = head->EndWidth = 0.12f;
-    head->StartColor = head->EndColor = Color::Bytes(255, 214, 92);
+    head->Width = 0.12f;
+    head->Tint = Color::Bytes(255, 214, 92);
     const auto inside = SceneObject::Create("Inside", arrow)->AddComponent<LineRenderer>(); // fills the head
     inside->InWorldSpace = false;
     inside->IsClosed = true;
     inside->Points = {{0, 0.1f, 2.04f}, {0.18f, 0.1f, 1.73f}, {-0.18f, 0.1f, 1.73f}};
-    inside->StartWidth = inside->EndWidth = 0.2f;
-    inside->StartColor = inside->EndColor = head->StartColor;
+    inside->Width = 0.2f;
+    inside->Tint = head->Tint;
     // Drawn nearer to the camera, so that bushes and trunks don't hide the arrow.
     head->Nearer = inside->Nearer = 3;
     arrow->SetActive(false);

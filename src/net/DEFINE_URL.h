@@ -36,7 +36,9 @@ public:
     static inline std::string notice_webView_url, notice_webView_announce;
     static inline std::string cs_main_url, cs_write_url; // player support: its page, and the form for a question
     static inline std::string onestore_cs_url;           // the survey in which players rate the game
-    static inline std::string store_url_google, store_url_one, store_url_galaxy, store_url_apple, web_shop_url;
+    static inline std::string web_shop_url;
+    // The stores for phones. This client isn't sold there.
+    static inline std::string store_url_google, store_url_one, store_url_galaxy, store_url_apple;
 
     // --- Who the player is
     static inline uint32_t service_center_userID = 0; // the number by which player support knows the account

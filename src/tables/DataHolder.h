@@ -19,10 +19,11 @@ public:
     static DataHolder& Instance();
 
     // --- Sounds by name
-    Dictionary<std::string, std::shared_ptr<AudioClip>> m_dicHold_AudioClip; // those that are there from the start
-    Dictionary<std::string, AudioData> m_dicHold_AudioClip_Bundle;           // loaded on demand
-    // Sounds that were already looked for, whether they were found or not, so that none is looked for twice. Only the
-    // keys count.
+    // From the sound pack, and music that was fetched in a pack of its own. They stay until the client ends.
+    Dictionary<std::string, std::shared_ptr<AudioClip>> m_dicHold_AudioClip;
+    // Effects that were fetched in packs of their own. GameSounds drops those that weren't heard for long.
+    Dictionary<std::string, AudioData> m_dicHold_AudioClip_Bundle;
+    // The names of both kinds that were already asked for, whether they were found or not.
     Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;
 
     // --- Sprites

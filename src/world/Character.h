@@ -35,7 +35,6 @@ public:
     void SetColliderEnabled(bool enable);
     enum { BlackBoard, WhiteBoard };         // the boards of eight stones
     virtual void ChangeEightStone(int type); // shows the effect of that board
-    void SetAniControllerAfter();            // called by clips that change the body; frees memory after every 30 calls
     virtual void AlreadyDead(uint32_t time); // it was dead when it came into view
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);

@@ -244,7 +244,6 @@ void Character::DicAddApplyShort(int bid, uint32_t remainT) {
     const uint32_t remaining = CutToItem(remainT, *item);
     Short_ApplyInfo& effect = EntryOf(dicApplyShort, bid);
     effect.fEndTime = EndOf(remaining);
-    effect.uRemainTime = remaining / 1000;
     effect.iOverLapNum = item->iOverLabGroupNum;
 }
 
@@ -259,10 +258,7 @@ void Character::ClearApplyShort() {
 void Character::DicAddApplyBuJeog(int bid, uint32_t remainT) {
     const _TextData_ItemInfo_New* item = ItemRow(bid);
     if (!item) return;
-    const uint32_t remaining = CutToItem(remainT, *item);
-    BuJeog_ApplyInfo& talisman = EntryOf(dicApplyBuJeog, bid);
-    talisman.fEndTime = EndOf(remaining);
-    talisman.uRemainTime = remaining / 1000;
+    EntryOf(dicApplyBuJeog, bid).fEndTime = EndOf(CutToItem(remainT, *item));
 }
 
 void Character::DicRemoveApplyBuJeog(int bid) {

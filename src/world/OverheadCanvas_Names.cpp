@@ -33,7 +33,7 @@ OverField LookOverField() {
     const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
     OverField seen{.Boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr)};
     std::erase_if(seen.Boxes, GoesByInFight);
-    seen.IsDimmed = WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
+    seen.IsDimmed = WindowsInSight::IsScreenDimmed();
     return seen;
 }
 const OverField& SeenOverField() {

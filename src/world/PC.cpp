@@ -48,7 +48,6 @@ const _TextData_PCInfo* SoundsOf(const PC& player) {
 
 PC::PC() {
     transformInfo = std::make_shared<TransformInfo>();
-    for (SinSu_SummonInfo& slot : Arr_SummonSinSu_NoneShow) slot._sinsuType = SinsuType::NoneShowType;
 }
 
 void PC::InitLiveData() {
@@ -130,7 +129,6 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     const Munpa_Info& clan = pc_info_new._Munpa_Info;
     if (!munpaInfo) munpaInfo = std::make_shared<MunpaInfo>();
     munpaInfo->MunpaUnique = clan.munpaUnique;
-    if (clan.munpaUnique != 0) munpaInfo->MunpaCamp = partisan_2914K;
     munpaInfo->MunpaSymbolInfo = clan._stMunpaSYMBOLInfo;
     munpaInfo->MunpaName = clan.munpaName;
     munpaInfo->iClass = clan.iclass;
@@ -172,7 +170,7 @@ void PC::SetModel() {
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
     TransformInfo& look = *transformInfo;
     if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) look.iTransformID = 0;
-    if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || !Game()._PlayData->ShowsTransforms()) {
+    if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || Settings::Transform_Off.IsOn()) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
     } else if (const auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
                    look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {
@@ -225,10 +223,6 @@ std::string PC::GetAttSound(int anim, bool cri) {
     const auto* sounds = SoundsOf(*this);
     if (!sounds) return {};
     return cri ? sounds->strCriticalAttackSound : sounds->dic_AttackSound.Get(anim);
-}
-
-Vector3 PC::getAttackPos() {
-    return centerPos->Position();
 }
 
 JOB_BIT_TYPE PC::_JobBit() const {

@@ -34,7 +34,6 @@ public:
     void ComputeCurrentHeight() override;
     std::string GetName() override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
-    Vector3 getAttackPos();
     PCJob Job() const { return static_cast<PCJob>(_Job); }
     JOB_BIT_TYPE _JobBit() const;
     GENDER_TYPE _Gender() const { return static_cast<GENDER_TYPE>(sex); }

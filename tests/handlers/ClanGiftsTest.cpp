@@ -62,10 +62,9 @@ TEST_F(ClanBuffNewsTest, BuffsWorkUntilTheirEnd) {
 }
 
 TEST_F(ClanBuffNewsTest, RaisedBuffsAreKnownOrNew) {
-    constexpr int Raised = 3, Tab = 2;
+    constexpr int Raised = 3;
     _TextData_MunpaSpecialBuffInfo first;
     first.iMunpaBuff_Index = New;
-    first.iTab = Tab;
     TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Add(New, {{1, &first}});
     SP_MUNPA_BUFF_UPGRADE upgrade;
     upgrade._i32BuffLevel = Raised;
@@ -77,7 +76,6 @@ TEST_F(ClanBuffNewsTest, RaisedBuffsAreKnownOrNew) {
     EXPECT_EQ(buffs.Keys(), (List<int>{Running, Over, New}));
     EXPECT_EQ(buffs[Running]->i32BuffLevel, Raised);
     EXPECT_EQ(buffs[New]->i32BuffLevel, Raised);
-    EXPECT_EQ(buffs[New]->i32BuffType, Tab);
 }
 
 TEST_F(ClanBuffNewsTest, WonBuffsKeepTheRankOfTheLastWeek) {

@@ -7,6 +7,7 @@
 #include "engine/world/ParticleSystem.h"
 #include "game/ClientInfo.h"
 #include "game/GameOption.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "map/EffectCreater.h"
@@ -31,7 +32,6 @@ protected:
         writer.Add("*", ObjectTemplate::PackType, "EffectEndEvent bare with=ParticleSystem");
         DataHolder::Instance().AssetBundle_Prefab_Effect = ContentPack::OpenBytes(writer.Bytes());
         game._PlayData->_IsEffect = 1;
-        game._PlayData->_IsSkillEffect = 0;
         skills = game.Object().AddComponent<SkillManage>();
         Field().CreateMyCharacter_New(*Record(Own));
         Field().GetMyPC()->Object().SetActive(true);
@@ -147,8 +147,8 @@ TEST_F(SkillEffectsTest, SkillsWithoutAShotHitUnseen) {
 }
 
 TEST_F(SkillEffectsTest, PlayersCanHideThem) {
-    constexpr int AreHidden = 1;
-    Game()._PlayData->_IsSkillEffect = AreHidden;
+    Game().uSettings = List<uint32_t>::Sized(8);
+    Settings::SkillEffect_Off.Write(1);
     Show({.Step = SP_Skill::Begins});
     Pass(0.3);
     EXPECT_EQ(Shown(), "");

@@ -62,10 +62,10 @@ TEST_F(OwnRecordTest, UnknownStonesLeaveTheirPlacesEmpty) {
 }
 
 TEST_F(OwnRecordTest, HeIsAsHisRecordSaysAndHiddenUntilHeAppears) {
-    record->dwBitOnOff = ~(OwnDetail::HasLosses.Of(1) | OwnDetail::HasReviewed.Of(1)); // all other details are set
+    record->dwBitOnOff = ~OwnDetail::HasLosses.Of(1); // all other details are set
     record->_PC_Info._uCastleWarpDelayTime = 2999;
     Enter();
-    EXPECT_FALSE(Game().restore || Game().review);
+    EXPECT_FALSE(Game().restore);
     EXPECT_EQ(Game()._uOriginCastleWarpDelayTime, 2u) << "whole seconds";
     EXPECT_EQ(Field().GetMyPC()->userName, "홍길동");
     EXPECT_FALSE(Field().GetMyPC()->Object().ActiveSelf());

@@ -35,7 +35,7 @@ public:
     void Draw(Painter& painter, const Sight& sight) override;
     float Height(const Sight& sight) const override;
     Vector2 Cover() const override;
-    bool IsAlone() const override { return kind != Kind::Mount; }
+    bool IsPartOfOther() const override { return kind == Kind::Mount; }
     const SceneObject& Ground() const override; // the mount's object if there is one, otherwise the figure's own
 
 protected:

@@ -37,7 +37,6 @@ struct InputEvent {
     bool IsRepeat = false;
     bool Shift = false, Control = false, Alt = false;
     std::string Text;
-    int Caret = 0; // the caret's place in a Composition, in bytes
 
     static constexpr int LeftButton = 0, RightButton = 1, MiddleButton = 2, FirstFinger = 10;
     bool IsTouch() const { return Pointer >= FirstFinger; }

@@ -6,19 +6,11 @@
 #include "engine/draw/Screen_Keys.h"
 
 namespace {
-// Reads a text that an input method is still putting together. SDL gives the caret's place in characters, the game
-// needs bytes.
+// Reads a text that an input method is still putting together.
 void ReadComposition(const SDL_Event& from, InputEvent& to) {
     const bool isLong = from.type == SDL_TEXTEDITING_EXT;
     to.Text = isLong ? from.editExt.text : from.edit.text;
-    const int characters = isLong ? from.editExt.start : from.edit.start;
     if (isLong) SDL_free(from.editExt.text);
-    const int end = static_cast<int>(to.Text.size());
-    const auto isWithinCharacter = [&] { return to.Caret < end && (to.Text[to.Caret] & 0xC0) == 0x80; };
-    for (int i = 0; i < characters && to.Caret < end; ++i) {
-        ++to.Caret;
-        while (isWithinCharacter()) ++to.Caret;
-    }
 }
 // Converts events of the keyboard and the texts that are typed. False when the game needs no event for it.
 bool ReadKeys(const SDL_Event& from, InputEvent& to) {

@@ -3,22 +3,19 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 
-COMPONENT(Dropdown, Control, FIELDS(Caption, CaptionIcon, ListTemplate, EntryTemplate),
-          ACTIONS(SetValue, SetSilently, ClearOptions, Show, Hide))
-OPTIONAL(Dropdown, CaptionIcon, ListTemplate, EntryTemplate) // without them the list has its usual look
+COMPONENT(Dropdown, Control, FIELDS(Caption), ACTIONS(SetValue, SetSilently, ClearOptions, Show, Hide))
 
 // The open one. There can't be a second one, since nothing else can be pressed while a list is open.
 static Ref<Dropdown> opened;
 
 void Dropdown::AddOptions(const List<std::string>& labels) {
-    for (const std::string& label : labels) options.Add({label, nullptr});
+    options.AddRange(labels);
     ShowValue();
 }
 void Dropdown::ClearOptions() {
@@ -46,15 +43,11 @@ void Dropdown::SetSilently(int newValue) {
 }
 
 void Dropdown::ShowValue() const {
-    const Option* shown = options.Has(value) ? &options[value] : nullptr;
-    if (Caption) Caption->SetText(shown ? shown->Label : "");
-    if (!CaptionIcon) return;
-    CaptionIcon->SetSprite(shown ? shown->Icon : nullptr);
-    CaptionIcon->SetEnabled(CaptionIcon->HasSprite());
+    if (Caption) Caption->SetText(options.Has(value) ? options[value] : "");
 }
 
-// Makes a plain list for layouts that have none. Its entries are as high as the control itself.
-void Dropdown::MakePlainTemplate() {
+// The entries are as high as the control itself.
+void Dropdown::MakeTemplate() {
     RectTransform& own = *Object().Rectangle();
     Ref<RectTransform> box = RectTransform::Create("Template", &Object());
     box->Object().SetActive(false);
@@ -72,8 +65,7 @@ void Dropdown::MakePlainTemplate() {
     auto text = label->Object().AddComponent<Text>();
     if (Caption) text->SetStyle(Caption->Style());
     text->TakesTouches = false;
-    ListTemplate = &box->Object();
-    EntryTemplate = &entry->Object();
+    listTemplate = &box->Object();
 }
 
 // The list opens upwards if there is no room below, unless it has only one row.
@@ -84,8 +76,8 @@ void Dropdown::KeepOnScreen(float height) {
     if (lowest < 0 && height > own) list->SetPosition(list->Position() + Vector3{0, (height + own) * scale, 0});
 }
 
-static void ShowOption(const Dropdown::Option& option, SceneObject& row, bool isChosen) {
-    if (auto label = row.GetComponentInChildren<Text>(true)) label->SetText(option.Label);
+static void ShowOption(const std::string& option, SceneObject& row, bool isChosen) {
+    if (auto label = row.GetComponentInChildren<Text>(true)) label->SetText(option);
     if (const auto ground = row.GetComponent<Image>(); ground && ground->SpriteName().starts_with("Panel_Row"))
         ground->SetSpriteName(isChosen ? "Panel_RowSelected" : "Panel_Row");
 }
@@ -113,7 +105,7 @@ float Dropdown::MakeRows(const Ref<SceneObject>& entry, int inColumn) {
     const float pitch = entry->Rectangle()->Height(), width = entry->Rectangle()->Width();
     for (int i = 0; i < options.Count(); ++i) {
         Ref<SceneObject> row = i == 0 ? entry : SceneObject::Copy(entry, entry->Parent());
-        row->SetName("Item " + std::to_string(i) + ": " + options[i].Label);
+        row->SetName("Item " + std::to_string(i) + ": " + options[i]);
         row->SetActive(true);
         const auto column = static_cast<float>(i / inColumn), line = static_cast<float>(i % inColumn);
         row->Rectangle()->SetAnchoredPosition({first.X + width * column, first.Y - pitch * line});
@@ -132,19 +124,17 @@ float Dropdown::MakeRows(const Ref<SceneObject>& entry, int inColumn) {
 
 void Dropdown::Show() {
     if (IsOpen() || options.Empty() || !IsUsable()) return;
-    if (!ListTemplate || !EntryTemplate) MakePlainTemplate();
+    if (!listTemplate) MakeTemplate();
     const Ref<Canvas> own = Canvas::Of(Object());
     if (!own) return;
     SceneObject& screen = own->Topmost().Object();
     MakeCover(screen); // the cover is in front of everything, and the list in front of the cover
 
-    list = SceneObject::Copy(ListTemplate, ListTemplate->Parent());
+    list = SceneObject::Copy(listTemplate, listTemplate->Parent());
     list->SetName("Dropdown List");
-    const Ref<SceneObject> entry = list->FindBelow(EntryTemplate->Name());
-    if (!entry || !entry->Rectangle()) return Hide();
+    const Ref<SceneObject> entry = list->Child(0);
     const float height = MakeRows(entry, RowsThatFit(screen, entry->Rectangle()->Height()));
-    if (Ref<SceneObject> around = entry->Parent(); around && around->Rectangle())
-        around->Rectangle()->SetHeight(height);
+    list->Rectangle()->SetHeight(height);
     opened = this;
     list->SetActive(true);
     list->SetParent(&screen, Keep::World);
@@ -158,23 +148,19 @@ bool Dropdown::HideOpen() {
     return true;
 }
 void Dropdown::Hide() {
-    if (Ref<SceneObject> closing = std::exchange(list, nullptr)) {
-        closing->SetActive(false);
-        SceneObject::Destroy(closing);
-        OnListDestroyed.Fire(closing);
+    if (!list && !blocker) return;
+    for (const Ref<SceneObject>& part : {std::exchange(list, nullptr), std::exchange(blocker, nullptr)}) {
+        if (!part) continue;
+        part->SetActive(false);
+        SceneObject::Destroy(part);
     }
-    if (Ref<SceneObject> cover = std::exchange(blocker, nullptr)) {
-        cover->SetActive(false);
-        SceneObject::Destroy(cover);
-        OnBlockerDestroyed.Fire();
-    }
+    OnListClosed.Fire();
 }
 
 void Dropdown::OnPointerClick(PointerData& pointer) {
     if (pointer.Button == PointerButton::Left) Show();
 }
 void Dropdown::Created() {
-    if (ListTemplate) ListTemplate->SetActive(false);
     ShowValue();
 }
 void Dropdown::Disabled() {
@@ -188,6 +174,5 @@ void Dropdown::CopiedFrom(const Component& original, const CopyMap& copies) {
     value = from.value;
     OnChanged.CopyBound(from.OnChanged, copies);
     OnListMade.CopyBound(from.OnListMade, copies);
-    OnListDestroyed.CopyBound(from.OnListDestroyed, copies);
-    OnBlockerDestroyed.CopyBound(from.OnBlockerDestroyed, copies);
+    OnListClosed.CopyBound(from.OnListClosed, copies);
 }

@@ -6,17 +6,10 @@
 #include "engine/Handlers.h"
 #include "engine/ui/Control.h"
 
-class Image;
 class Text;
-struct Sprite;
 
 class Dropdown : public Control, public PointerClickHandler {
 public:
-    struct Option {
-        std::string Label;
-        std::shared_ptr<Sprite> Icon;
-    };
-    const List<Option>& Options() const { return options; }
     void AddOptions(const List<std::string>& labels);
     void ClearOptions(); // sets the value to 0 without raising the event
     void SetOptions(const List<std::string>& labels);
@@ -34,17 +27,10 @@ public:
     bool IsOpen() const { return bool(list); }
     static bool HideOpen(); // closes the open list, whichever it is; false if none is open
     const Ref<SceneObject>& OpenList() const { return list; }
-    Handlers<const Ref<SceneObject>&> OnListMade;
-    Handlers<const Ref<SceneObject>&> OnListDestroyed;
-    // Raised when the invisible cover goes that kept touches from everything else while the list was open.
-    Handlers<> OnBlockerDestroyed;
+    Handlers<const Ref<SceneObject>&> OnListMade; // raised when the list opens; handlers may add to its entries
+    Handlers<> OnListClosed;
 
-    Ref<Text> Caption;
-    Ref<Image> CaptionIcon;
-    // The hidden object that is copied whenever the list opens. Without one, a plain list is made.
-    Ref<SceneObject> ListTemplate;
-    // The entry inside the template. It has a label and perhaps an icon.
-    Ref<SceneObject> EntryTemplate;
+    Ref<Text> Caption; // shows the chosen option
 
     void OnPointerClick(PointerData& pointer) override;
 
@@ -58,7 +44,7 @@ protected:
 private:
     bool Become(int newValue); // false if it has that value already
     void ShowValue() const;
-    void MakePlainTemplate();
+    void MakeTemplate();
     // Makes the cover that keeps touches from everything else, and closes the list when pressed.
     void MakeCover(SceneObject& screen);
     int RowsThatFit(SceneObject& screen, float height); // how many rows of that height fit into one column
@@ -66,7 +52,8 @@ private:
     float MakeRows(const Ref<SceneObject>& entry, int inColumn);
     void KeepOnScreen(float height); // moves the open list, which has that height
 
-    List<Option> options;
+    List<std::string> options;
     int value = 0;
-    Ref<SceneObject> list, blocker;
+    Ref<SceneObject> listTemplate;  // hidden, with a single entry; copied whenever the list opens
+    Ref<SceneObject> list, blocker; // the open list, and the cover behind it; null while it is closed
 };

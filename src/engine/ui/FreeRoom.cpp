@@ -13,7 +13,7 @@
 namespace {
 using Node = InterfaceTree::Node;
 constexpr float Faint = 0.3f; // opacity below which something may be covered
-constexpr float Apart = 0.5f; // distance that things keep from each other
+constexpr float Apart = 0.5f; // pixels that things keep from each other
 
 // Canvases in the field don't count, and neither does what has nearly faded.
 bool IsLeftOut(const Node& node) {
@@ -241,6 +241,11 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
     });
 }
 
+bool WindowsInSight::IsScreenDimmed() {
+    const auto none = [](const std::string&) { return false; }; // the backgrounds of windows don't matter for this
+    return WindowsInSight(none).Largest() >= 1;
+}
+
 // The opacity of a node within a part of the interface, without the groups above that part.
 static float OpacityWithin(const std::vector<Node>& nodes, size_t part, size_t node) {
     float opacity = nodes[node].Look->ShownColor().A;
@@ -249,7 +254,7 @@ static float OpacityWithin(const std::vector<Node>& nodes, size_t part, size_t n
     return opacity;
 }
 
-bool WindowsInSight::Cut(const SceneObject& part, float edge) const {
+bool WindowsInSight::Cover(const SceneObject& part, float edge) const {
     if (grounds.empty()) return false;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     const auto root = std::ranges::find(nodes, &part, &Node::Object);

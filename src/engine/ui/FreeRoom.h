@@ -57,11 +57,13 @@ public:
     // `isGround` says whether a picture of that name is the background of a window.
     explicit WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround);
 
-    // The part of the screen that the largest window covers, 0 to 1. It is 1 when the whole screen is dimmed.
+    static bool IsScreenDimmed(); // whether a window dims everything behind it
+
+    // The part of the screen that the largest window covers, 0 to 1. It is 1 when a window dims the whole screen.
     float Largest() const { return largest; }
     // Whether a window covers something that an object shows, by more than `edge` pixels.
-    bool Cut(const SceneObject& part, float edge) const;
-    static constexpr float Edge = 3;
+    bool Cover(const SceneObject& part, float edge = Edge) const;
+    static constexpr float Edge = 3; // pixels; windows that only touch something don't cover it
 
 private:
     struct Ground {

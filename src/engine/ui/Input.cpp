@@ -15,7 +15,6 @@ struct Action {
     Vector2 Scroll;
     Input::KeyPress Key{};
     std::string Text;
-    int Caret = 0;
 };
 
 struct ButtonState {
@@ -30,7 +29,6 @@ struct Snapshot {
     List<Input::KeyPress> KeyPresses;
     bool BackTaken = false;
     std::string Typed, Composition;
-    int CompositionCaret = 0;
 };
 
 Snapshot now;
@@ -123,10 +121,7 @@ bool Apply(const Action& action) {
         now.Typed += action.Text;
         now.Composition.clear();
         break;
-    case Fed::Compose:
-        now.Composition = action.Text;
-        now.CompositionCaret = action.Caret;
-        break;
+    case Fed::Compose: now.Composition = action.Text; break;
     case Fed::Cancel: CancelAll(); break;
     }
     return true;
@@ -258,7 +253,7 @@ void Input::Feed(const InputEvent& event) {
     case InputKind::KeyDown: KeyDown({event.Key, event.Shift, event.Control, event.Alt, event.IsRepeat}); break;
     case InputKind::KeyUp: KeyUp(event.Key); break;
     case InputKind::Text: Type(event.Text); break;
-    case InputKind::Composition: Compose(event.Text, event.Caret); break;
+    case InputKind::Composition: Compose(event.Text); break;
     case InputKind::FocusLost: Cancel(); break;
     default: break;
     }
@@ -296,8 +291,8 @@ void Input::KeyUp(KeyCode key) {
 void Input::Type(std::string_view text) {
     fed.push_back({.What = Fed::Type, .Text = std::string(text)});
 }
-void Input::Compose(std::string_view text, int caret) {
-    fed.push_back({.What = Fed::Compose, .Text = std::string(text), .Caret = caret});
+void Input::Compose(std::string_view text) {
+    fed.push_back({.What = Fed::Compose, .Text = std::string(text)});
 }
 void Input::Cancel() {
     fed.push_back({.What = Fed::Cancel});

@@ -35,7 +35,7 @@ public:
 
     // --- Mouse
     static Vector2 MousePosition();
-    static Vector2 Wheel();
+    static Vector2 Wheel(); // steps since the last frame; up and right are positive
     static bool WentButtonDown(PointerButton button);
     static bool WentButtonUp(PointerButton button);
 
@@ -75,7 +75,7 @@ public:
     static void KeyDown(KeyPress press);
     static void KeyUp(KeyCode key);
     static void Type(std::string_view text);
-    static void Compose(std::string_view text, int caret);
+    static void Compose(std::string_view text); // an input method puts this text together
     // Ends all touches and releases all keys. Called when the device takes them away, for example because another
     // window comes to the front.
     static void Cancel();

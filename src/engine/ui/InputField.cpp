@@ -182,7 +182,7 @@ void InputField::Focus() {
     StateChanged();
 }
 
-void InputField::GoOn() {
+void InputField::FocusAtEnd() {
     Focus();
     SetCaret(static_cast<int>(text.size()));
 }

@@ -39,9 +39,9 @@ public:
 
     // --- Focus
     bool IsFocused() const;
-    void Focus();
-    void GoOn();    // focuses the field with the caret at the end; Focus selects the text, so that typing replaces it
-    void Unfocus(); // ends the editing and takes the focus away
+    void Focus();      // also selects the text, so that typing replaces it
+    void FocusAtEnd(); // puts the caret behind the text, so that typing continues it
+    void Unfocus();    // ends the editing and takes the focus away
     // The field that has the focus, or null.
     static Ref<InputField> Focused();
     // Whether a field uses the keys of this frame: it has the focus, or one of these keys has just ended its editing.
@@ -86,6 +86,7 @@ private:
     std::string Accepted(std::string_view typed) const;
     std::string Shown() const; // the text as the label shows it: with stars or separators, and with the composed text
     bool IsGrouped() const;
+    // Convert an index in the text to one in what the label shows, and back.
     int ToShown(int index) const;
     int FromShown(int index) const;
     int IndexUnder(Vector2 screenPoint) const;

@@ -11,9 +11,10 @@ class SceneTween : public Component {
 public:
     enum class Kind { Fade, Move, Scale, Turn, Fill, Color };
     Kind Changes = Kind::Fade;
-    Vector3 Goal; // an alpha or a fill amount is in X
+    // Where it goes: a place, a scale or an angle in degrees; an alpha or a fill amount is in X.
+    Vector3 Goal;
     Color GoalColor;
-    bool Relative = false;
+    bool Relative = false;  // Goal is added to the present place or angle, and multiplied with the present scale
     bool ComesFrom = false; // moves from the goal to the present state instead
     float Length = 0.5f, Delay = 0;
     ::Ease Curve = ::Ease::OutQuad;

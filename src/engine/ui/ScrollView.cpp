@@ -175,7 +175,7 @@ void ScrollView::Glide(float seconds) {
 void ScrollView::LateStep() {
     if (!Content) return;
     float seconds = Clock::UnscaledFrameTime();
-    FollowBars();
+    FollowBars(); // the player may have moved one
     if (!drag) {
         Glide(seconds);
     } else if (Inertia && seconds > 0) {
@@ -186,7 +186,7 @@ void ScrollView::LateStep() {
     Told now{ContentBox(), ViewSize()};
     if (now == told) return;
     told = now;
-    FollowBars();
+    FollowBars(); // they show the new place
     OnChanged.Fire(NormalizedPosition());
 }
 

@@ -77,16 +77,16 @@ void Stage::FollowCaret() {
     TheScreen.SetTextInput(caret.has_value(), caret.value_or(Rect()));
 }
 
-void Stage::DrawAll(Painter& painter) {
+void Stage::DrawAll(Painter& painter, bool hasLens) {
     painter.Begin();
     painter.Clear(Color::Black);
-    DrawWorld(painter);
+    DrawWorld(painter, hasLens);
     DrawInterface(painter);
 }
 
 // The world moves so little from one frame to the next that a single repetition can't be seen, unless the camera jumps.
 // The names over heads are repeated with it, so that they stay there.
-void Stage::DrawWorld(Painter& painter) {
+void Stage::DrawWorld(Painter& painter, bool hasLens) {
     const Sight last = std::exchange(sight, Sight::Now());
     const bool canRepeat =
         !sight.IsFarFrom(last) && !repeatsWorld && painter.Patience() && OnDrawWorld.Count() > 0 && IsLate();
@@ -95,7 +95,6 @@ void Stage::DrawWorld(Painter& painter) {
     OnDrawWorld.Fire(painter);
     DrawCanvasesInWorld(painter);
     // A lens over everything uses the memory of the world's own bloom, which can't be drawn again then.
-    const bool hasLens = &painter != &TheScreen.Canvas();
     if (!hasLens) painter.EndBehind();
 }
 Stage::Sight Stage::Sight::Now() {
@@ -129,7 +128,7 @@ void Stage::DrawFrame() {
     VolumeProfile* look = PostProcessing::OverAll();
     const bool hasLens = look && ScreenEffects::HasLens(*look);
     Painter& all = behind.Begin(painter, hasLens);
-    DrawAll(all);
+    DrawAll(all, hasLens);
     if (hasLens) {
         painter.Begin();
         painter.Clear(Color::Black);

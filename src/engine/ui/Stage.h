@@ -40,8 +40,9 @@ private:
     void ShowFrame(); // draws a frame if it is time for one and there is anything new to see
     void DrawFrame();
     void FollowCaret();
-    void DrawAll(Painter& painter); // the world and the interface
-    void DrawWorld(Painter& painter);
+    // Draw the world, with the interface or alone. `hasLens`: a lens over the whole screen will distort the picture.
+    void DrawAll(Painter& painter, bool hasLens);
+    void DrawWorld(Painter& painter, bool hasLens);
     bool IsLate() const; // whether this frame would take too long if it drew the world anew
 
     // From where the world is seen.

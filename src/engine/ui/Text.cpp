@@ -6,7 +6,7 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(Text, Graphic, FIELDS(Font), ACTIONS(SetText, SetFontSize, SetAlignment))
+COMPONENT(Text, Graphic, FIELDS(), ACTIONS(SetText, SetFontSize, SetAlignment))
 OPTIONAL(Text, SetAlignment) // for layouts, as in Alignment=UpperRight
 
 Text::Text(Steps steps) : Graphic(steps) {

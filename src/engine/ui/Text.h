@@ -24,9 +24,6 @@ public:
     const TextEffect& Effect() const { return effect; }
     void SetEffect(const TextEffect& newEffect); // sets outline and shadow
 
-    // The font that a layout names. It changes nothing, since all texts use the client's fonts.
-    std::string Font;
-
     // The size that the text needs: its width on one line, and its height when it is wrapped to the present width.
     float PreferredWidth() const override;
     float PreferredHeight() const override;

@@ -54,7 +54,8 @@ public:
     Tween& OnEnd(std::function<void()> call);
 
     // --- Control
-    void Play();
+    void Play(); // goes on after Rewind
+    // Ends the tween where it is. With `complete`, it first jumps to its goal and makes its call.
     void Kill(bool complete = false);
     void Rewind();  // returns to the start values and pauses
     void Restart(); // plays again from the start values

@@ -24,7 +24,7 @@ void WholeRows::LateStep() {
     hasRested = rests;
 
     const Ends ends = Look(*list);
-    if (ends.Pitch > 0) {
+    if (ends.Pitch > 0) { // one step of the wheel moves the list by whole rows, and by about Notch units
         constexpr float Notch = 60;
         list->WheelStep = ends.Pitch * std::max(std::round(Notch / ends.Pitch), 1.f);
     }
@@ -74,11 +74,11 @@ void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
 }
 void WholeRows::Ends::Add(float from, float length, bool isRow) {
     constexpr float Slack = 4; // a row's frame may reach a little beyond the view
-    const float seenAtBeginning = from + length, seenAtEnd = Room - from, row = isRow ? length : 0;
+    const float seenAtBeginning = from + length, seenAtEnd = Room - from, rowLength = isRow ? length : 0;
     const bool beginsBefore = from < -Slack;
     const bool endsBeyond = seenAtBeginning > Room + Slack;
-    if (beginsBefore) Near.Add(seenAtBeginning, row);
-    if (endsBeyond) Far.Add(seenAtEnd, row);
+    if (beginsBefore) Near.Add(seenAtBeginning, rowLength);
+    if (endsBeyond) Far.Add(seenAtEnd, rowLength);
     if (!isRow) return;
     if (!First)
         First = from;
@@ -106,13 +106,13 @@ void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
         GoBack(list, ends.IsAcross, toCutRow);
 }
 
-bool WholeRows::Rest::HardlyShows() const {
+bool WholeRows::CutRow::HardlyShows() const {
     constexpr float Least = 0.25f; // part of a row
-    return Row > 0 && Seen > Marks && Seen <= Row * Least;
+    return Length > 0 && Seen > Marks && Seen <= Length * Least;
 }
-float WholeRows::Rest::WithMarks(float pitch) const {
-    constexpr float Most = 10;
-    return std::max(Seen + std::clamp((pitch - Row) * 0.75f, 0.f, Most), 0.f);
+float WholeRows::CutRow::LengthToHide(float pitch) const {
+    constexpr float PartOfGap = 0.75f, Most = 10; // how far the marks reach
+    return std::max(Seen + std::clamp((pitch - Length) * PartOfGap, 0.f, Most), 0.f);
 }
 
 void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const {
@@ -131,7 +131,7 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     constexpr float Frame = 8;
     const bool isAtBeginning = !isMap && ends.Before < Rounding;
     const float hiddenAtBeginning = isAtBeginning ? -Frame : 0;
-    const float hiddenAtEnd = isFarHidden ? ends.Far.WithMarks(ends.Pitch) : 0;
+    const float hiddenAtEnd = isFarHidden ? ends.Far.LengthToHide(ends.Pitch) : 0;
     const Mask::Edges across{.Left = hiddenAtBeginning, .Right = hiddenAtEnd},
         down{.Bottom = hiddenAtEnd, .Top = hiddenAtBeginning};
     mask->SetInset(ends.IsAcross ? across : down);

@@ -1,6 +1,6 @@
 // Added to a scroll view with rows. The list comes to rest with a whole row at its beginning, and the wheel moves it by
 // whole rows. If the list goes on beyond its end, the last row fades out there, or is hidden if only very little of it
-// would be visible. The scroll bar is only shown when not everything fits.
+// would be visible.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,26 +23,28 @@ protected:
     void LateStep() override;
 
 private:
-    // How much of the last row is visible at one end of the list.
-    struct Rest {
-        // A row's marks may reach this far into the view while the row itself is outside.
+    // The row that is cut off at one end of the view.
+    struct CutRow {
+        // A row's marks, such as a red dot, may reach this far into the view while the row itself is outside.
         static constexpr float Marks = -6;
-        float Seen = Marks; // the visible length
-        float Row = 0;      // the length of the whole row; 0 if it isn't a row
-        void Add(float seen, float row) {
-            if (seen > Seen) *this = {seen, row};
+        float Seen = Marks;                  // its visible length; negative while the row itself is outside
+        float Length = 0;                    // its whole length; 0 if it isn't a row
+        void Add(float seen, float length) { // of all rows that are cut off there, the one that is seen best counts
+            if (seen > Seen) *this = {seen, length};
         }
         bool HardlyShows() const;
-        // How much of the view must be covered to hide the row completely. Its marks need more, as they reach into the
-        // gap between the rows.
-        float WithMarks(float pitch) const;
+        // How much of the view must be covered to hide the row with its marks, which reach into the gap between the
+        // rows.
+        float LengthToHide(float pitch) const;
     };
+    // How the list lies in the view. "Near" is the beginning of the view, its left side or its top, "far" the other
+    // one.
     struct Ends {
         bool IsAcross;
         float Room;                   // length of the view
         float Length = 0;             // length of the content
         float Before = 0, Beyond = 0; // length of the content that is hidden at the beginning and at the end
-        Rest Near, Far;
+        CutRow Near, Far;
         std::optional<float> Cut;   // where the row begins that is cut off at the beginning, if there is one
         std::optional<float> First; // where the first row begins
         float Pitch = 0;            // from one row to the next; 0 if there is only one

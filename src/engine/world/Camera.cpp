@@ -8,8 +8,7 @@
 
 #include <numbers>
 
-COMPONENT(Camera, Component,
-          FIELDS(FieldOfView, IsOrthographic, OrthographicSize, Near, Far, CullingMask, Depth, Background, Stack),
+COMPONENT(Camera, Component, FIELDS(FieldOfView, IsOrthographic, OrthographicSize, Near, Far, CullingMask, Background),
           ACTIONS())
 
 namespace {

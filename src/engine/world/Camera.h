@@ -13,16 +13,13 @@ class Camera : public Component {
 public:
     float FieldOfView = 60; // from the top to the bottom of the picture, in degrees
     bool IsOrthographic = false;
-    float OrthographicSize = 5; // half the height of the visible area, in units of the world
-    float Near = 0.3f, Far = 1000;
-    uint32_t CullingMask = ~0u; // a bit for each layer that it sees
-    float Depth = 0;            // the order of several cameras; the lowest one draws first
+    float OrthographicSize = 5;    // half the height of the visible area, in units of the world
+    float Near = 0.3f, Far = 1000; // nothing nearer or farther is seen, in units of the world
+    uint32_t CullingMask = ~0u;    // a bit for each layer that it sees
     Color Background = Color::Bytes(36, 48, 44);
     // The object that the camera follows, and the enemy that it fights with. Whatever covers them is drawn transparent.
     Ref<SceneObject> Subject, Opponent;
     bool ShowsSubject = true; // false if there is no figure at the subject's place
-    // Cameras that draw over this one, in this order.
-    List<Ref<Camera>> Stack;
 
     // The camera that shows the world. That is the one given to SetMain, as long as it exists. Otherwise it is the
     // first visible one whose object has the tag MainTag.

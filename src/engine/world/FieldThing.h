@@ -29,7 +29,7 @@ public:
     virtual Vector2 Cover() const { return {}; }
     // `head` is the point above which the text is written
     void DrawLabel(Painter& painter, float textSize, Vector2 head);
-    virtual bool IsAlone() const { return true; } // false if another thing draws this one
+    virtual bool IsPartOfOther() const { return false; } // true if another thing draws this one, as a rider his horse
     // The object that touches the ground, for example the horse of a rider.
     virtual const SceneObject& Ground() const { return Object(); }
 

@@ -52,7 +52,7 @@ void DrawSprite(const FieldFrame& frame, const SpriteRenderer& sprite, const See
 void DrawLine(const FieldFrame& frame, const LineRenderer& line) {
     std::vector<Vector3> points;
     for (int i = 0; i < line.Points.Count(); ++i) points.push_back(line.Place(i));
-    DrawPoints(frame, points, line.StartColor, line.StartWidth, line.IsClosed, line.Fill);
+    DrawPoints(frame, points, line.Tint, line.Width, line.IsClosed, line.Fill);
 }
 void DrawTrail(const FieldFrame& frame, const TrailRenderer& trail) {
     std::vector<Vector3> points;
@@ -180,11 +180,11 @@ void FieldView::Draw(Painter& whole) {
     Ref<Camera> camera = Camera::Main();
     const Ref<PostProcessing> effects = camera ? camera->GetComponent<PostProcessing>() : nullptr;
     VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
-    const bool isBlurred = profile && (ScreenEffects::ReadsAround(*profile) || !Shown<Ripple>::All().empty());
+    const bool isDistorted = profile && (ScreenEffects::Distorts(*profile) || !Shown<Ripple>::All().empty());
     ScreenEffects::BendField(profile, {static_cast<float>(whole.Width()), static_cast<float>(whole.Height())});
     static PictureBehind behind;
     if (whole.Patience()) behind.Prepare(whole);
-    Painter& painter = behind.Begin(whole, isBlurred);
+    Painter& painter = behind.Begin(whole, isDistorted);
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
@@ -207,15 +207,15 @@ void FieldView::Draw(Painter& whole) {
         DrawLight(frame, things);
         DrawFog(frame);
     }
-    if (isBlurred) {
-        const FramePart part("blurring the field");
+    if (isDistorted) {
+        const FramePart part("distorting the field");
         whole.Begin();
         whole.Clear(Color::Black);
-        ScreenEffects::DrawAround(whole, painter, *profile, WavesOf(frame));
+        ScreenEffects::DrawDistorted(whole, painter, *profile, WavesOf(frame));
     }
     if (profile) {
         const FramePart part("colours of the field");
-        ScreenEffects::Apply(whole, *profile);
+        ScreenEffects::ShowDeathAndDanger(whole, *profile);
     }
     DrawLabels(frame, things, whole);
 }

@@ -49,6 +49,7 @@ public:
     }
 
     // Where a point is seen. Nothing if it is behind the camera, or more than `margin` pixels outside of the picture.
+    // At the top half of that is enough, since things stand above their points.
     struct Place {
         Vector2 At; // in the picture, with y down
         float Distance;

@@ -77,7 +77,7 @@ void AddTile(const FieldFrame& frame, SeenField& seen, int x, int y) {
 void AddObjects(const FieldFrame& frame, std::vector<SeenThing>& things) {
     const float near = frame.HeightOfPerson() * 2;
     for (FieldThing* each : Shown<FieldThing>::All())
-        if (each->IsAlone() && each->Tint.A > 0 && frame.Sees(*each))
+        if (!each->IsPartOfOther() && each->Tint.A > 0 && frame.Sees(*each))
             AddThing(frame, things, each, each->Ground().Position(), near);
     constexpr float wideRing = 2; // effects on the ground larger than this have figures inside
     for (const ParticleSystem* each : Shown<ParticleSystem>::All()) {

@@ -44,6 +44,15 @@ public:
     int Count() const { return static_cast<int>(pieces.size() + next.size()); } // number of pieces in memory
 
 private:
+    struct Place { // of a piece on the plane
+        int Column = 0, Row = 0;
+        bool operator==(const Place&) const = default;
+    };
+    struct HashPlace {
+        size_t operator()(const Place& place) const {
+            return static_cast<uint64_t>(static_cast<uint32_t>(place.Column)) << 32 | static_cast<uint32_t>(place.Row);
+        }
+    };
     using Pixels = std::shared_ptr<uint32_t[]>;
     using Orders = std::vector<std::shared_ptr<PixelOrder>>;
     struct TileSize {
@@ -75,8 +84,8 @@ private:
         };
         std::vector<Ground> Tiles;
     };
-    void Order(Piece& piece, int column, int row, const TileSize& ofTiles);
-    Unpainted LookUp(int column, int row, const TileSize& ofTiles) const;
+    void Order(Piece& piece, const Place& place, const TileSize& ofTiles);
+    Unpainted LookUp(const Place& place, const TileSize& ofTiles) const;
     static void Paint(const Unpainted& piece);
     void TakeUpPainted();
     static void MixIn(const std::vector<Piece*>& coming);
@@ -85,9 +94,9 @@ private:
     void Await(double seconds); // waits for the orders in `awaited`
     bool IsElsewhere() const;
     void StandIn();
-    uint32_t ColorBeside(int column, int row) const;
+    uint32_t ColorBeside(const Place& late) const;
 
-    // --- Pieces that are no longer right
+    // --- Pieces that are no longer right (GroundPieces_Changes.cpp)
     void ForgetWrongOnes(const Color& behind);
     void ForgetChanges();
     void ForgetFarOnes();
@@ -95,7 +104,7 @@ private:
     void PaintAnew(); // paints the outdated pieces again
     void Change();    // call it when visible pieces were removed or have other pixels
 
-    // --- The size of the tiles that are painted on the pieces
+    // --- The size of the tiles that are painted on the pieces (GroundPieces_Size.cpp)
     void ChooseTileSize(int height);
     void PaintInSize(int width);
     Point PointAt(Vector2 viewportPoint, const TileSize& ofTiles) const;
@@ -114,7 +123,7 @@ private:
     uint64_t version = 1;
 
     // `next` has the pieces with a new size of tiles, until all of them are painted
-    std::unordered_map<uint64_t, Piece> pieces, next;
+    std::unordered_map<Place, Piece, HashPlace> pieces, next;
     TileSize tileSize, nextSize; // the sizes of the tiles in `pieces` and in `next`
     int seenWidth = 0;           // width of a tile in the middle of the picture, in pixels
 

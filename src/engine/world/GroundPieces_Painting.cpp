@@ -4,10 +4,10 @@
 #include "engine/draw/Painter.h"
 
 // Collects the tiles that a piece shows, the farthest first.
-GroundPieces::Unpainted GroundPieces::LookUp(int column, int row, const TileSize& ofTiles) const {
+GroundPieces::Unpainted GroundPieces::LookUp(const Place& place, const TileSize& ofTiles) const {
     const Vector2 size{static_cast<float>(ofTiles.Width), static_cast<float>(ofTiles.Height)};
     Unpainted piece{.Background = background, .TileSize = size};
-    const float left = static_cast<float>(column) * PieceSize, top = static_cast<float>(row) * PieceSize;
+    const float left = static_cast<float>(place.Column) * PieceSize, top = static_cast<float>(place.Row) * PieceSize;
     const float halfWidth = size.X / 2, halfHeight = size.Y / 2;
     // On the plane, x - y grows to the right, and x + y away from the viewer.
     const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,

@@ -4,6 +4,7 @@
 #include "engine/ForAllProcessors.h"
 #include "engine/draw/NewImage.h"
 #include "engine/world/Lens_Source.h"
+#include "engine/world/Lens_Waves.h"
 #include "engine/world/PostProcessing.h"
 
 Lens::Bend Lens::Bend::Of(const VolumeProfile& profile) {
@@ -34,6 +35,7 @@ Lens Lens::Of(const VolumeProfile& profile) {
 }
 
 namespace {
+// Mixes a row of pixels with another one, half and half.
 FOR_ALL_PROCESSORS void MixHalf(uint32_t* row, const uint32_t* with, int count) {
     using Eight = uint32_t __attribute__((vector_size(32)));
     int i = 0;
@@ -45,47 +47,6 @@ FOR_ALL_PROCESSORS void MixHalf(uint32_t* row, const uint32_t* with, int count) 
         std::memcpy(row + i, &a, sizeof a);
     }
     for (; i < count; ++i) row[i] = (HalfOf(row[i]) + HalfOf(with[i])) | 0xFF000000u;
-}
-
-// --- Waves
-
-// The place that a pixel shows, relative to the middle of the picture, and how much lighter it becomes.
-struct PushedPlace {
-    Vector2 From;
-    float Light = 0;
-};
-// Moves a place by a wave. The wave's outer side is lighter, and its inner side darker.
-void Push(PushedPlace& place, const ScreenEffects::Wave& wave, Vector2 middle) {
-    const Vector2 from = place.From,
-                  way{from.X + middle.X - wave.At.X, (from.Y + middle.Y - wave.At.Y) / wave.Flatness};
-    const float most = wave.Reach + wave.Width, squared = way.X * way.X + way.Y * way.Y;
-    if (squared >= most * most || squared < 1) return;
-    const float far = std::sqrt(squared), beside = (far - wave.Reach) / wave.Width;
-    if (std::abs(beside) >= 1) return;
-    const float crest = (1 - beside * beside) * (1 - beside * beside), push = std::min(wave.Push * crest, far) / far;
-    place = {{from.X - way.X * push, from.Y - way.Y * push * wave.Flatness}, place.Light + beside * crest};
-}
-// Calls a function for the parts of a row that a wave touches. A wave is a ring, so there can be two, and nothing
-// changes inside the ring.
-template <typename Call>
-void EachPartOfRow(const ScreenEffects::Wave& wave, float y, Call call) {
-    const float reach = wave.Reach + wave.Width, within = std::max(wave.Reach - wave.Width, 0.f),
-                up = (y - wave.At.Y) / wave.Flatness;
-    if (std::abs(up) >= reach) return;
-    const float half = std::sqrt(reach * reach - up * up) + 1,
-                gap = std::sqrt(std::max(within * within - up * up, 0.f)) - 1;
-    if (gap <= 0) return call(wave.At.X - half, wave.At.X + half);
-    call(wave.At.X - half, wave.At.X - gap);
-    call(wave.At.X + gap, wave.At.X + half);
-}
-uint32_t Lit(uint32_t color, float light) {
-    if (light == 0) return color;
-    const int part = static_cast<int>(std::clamp(light * 1.3f, -1.f, 1.f) * 256);
-    const auto lit = [part](uint32_t value) {
-        const int from = static_cast<int>(value);
-        return static_cast<uint32_t>(from + (part > 0 ? 255 - from : from) * part / 256);
-    };
-    return PixelOf(lit(RedOf(color)), lit(GreenOf(color)), lit(BlueOf(color)));
 }
 
 // --- The field as it is seen through a lens
@@ -107,9 +68,9 @@ public:
     }
 
 private:
-    PushedPlace PushedByWaves(Vector2 from) const {
-        PushedPlace place{from};
-        for (const ScreenEffects::Wave& wave : lens.Waves) Push(place, wave, field.Middle);
+    LensWaves::Pushed PushedByWaves(Vector2 from) const {
+        LensWaves::Pushed place{from};
+        for (const ScreenEffects::Wave& wave : lens.Waves) LensWaves::Push(place, wave, field.Middle);
         return place;
     }
     Vector2 BentAt(int x, int y) const {
@@ -148,7 +109,7 @@ private:
                 if (hasLast) MixHalf(row + area.Left, before.data() + area.Left, area.Right - area.Left);
             }
             for (const ScreenEffects::Wave& wave : lens.Waves)
-                EachPartOfRow(wave, static_cast<float>(y), [&](float from, float to) {
+                LensWaves::EachPartOfRow(wave, static_cast<float>(y), [&](float from, float to) {
                     PushRow(row, y, std::max(static_cast<int>(from), area.Left),
                             std::min(static_cast<int>(to) + 1, area.Right), before.data());
                 });
@@ -157,11 +118,11 @@ private:
     void PushRow(uint32_t* row, int y, int left, int right, const uint32_t* before) const {
         for (int x = left; x < right; ++x) {
             const Vector2 own = Vector2(static_cast<float>(x), static_cast<float>(y)) - field.Middle;
-            const PushedPlace place = PushedByWaves(own);
+            const LensWaves::Pushed place = PushedByWaves(own);
             if (place.From == own) continue;
             uint32_t color = last ? field.Nearest(place.From) : field.Mixed(place.From);
             if (hasLast) MixHalf(&color, before + x, 1);
-            row[x] = 0xFF000000u | Lit(color, place.Light);
+            row[x] = 0xFF000000u | LensWaves::Lit(color, place.Light);
         }
     }
 
@@ -245,7 +206,7 @@ private:
             const float fringe = FringeAt(far);
             color = Fringed(field.Nearest(from, 1 - fringe), color, field.Nearest(from, 1 + fringe));
         }
-        return 0xFF000000u | Lit(Shaken(color, x, y), light);
+        return 0xFF000000u | LensWaves::Lit(Shaken(color, x, y), light);
     }
 
     LensSource field;

@@ -5,8 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Shown.h"
 
-COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, StartWidth, EndWidth, StartColor, EndColor, IsClosed),
-          ACTIONS())
+COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, Width, Tint, IsClosed), ACTIONS())
 COMPONENT(TrailRenderer, Component, FIELDS(Lifetime, IsEmitting, Width, Tint), ACTIONS(Clear))
 
 Vector3 LineRenderer::Place(int index) const {

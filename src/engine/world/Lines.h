@@ -8,10 +8,10 @@
 class LineRenderer : public Component {
 public:
     List<Vector3> Points;
-    bool InWorldSpace = true;
-    float StartWidth = 0.1f, EndWidth = 0.1f;
-    Color StartColor, EndColor;
-    bool IsClosed = false;
+    bool InWorldSpace = true; // else the points are relative to the object, and move with it
+    float Width = 0.1f;       // in units of the world
+    Color Tint;
+    bool IsClosed = false;  // the last point is joined to the first
     Color Fill{0, 0, 0, 0}; // the area inside a closed line
     float Nearer = 0;       // is drawn as if it were so much nearer, so that it covers what is just in front of it
     Vector3 Place(int index) const; // the place of a point in the world
@@ -28,13 +28,13 @@ class TrailRenderer : public Component {
 public:
     float Lifetime = 0.3f; // seconds for which each part of it is visible
     bool IsEmitting = true;
-    float Width = 0.2f;
+    float Width = 0.2f; // in units of the world
     Color Tint;
 
     void Clear();
     struct Mark {
         Vector3 Point;
-        double Since;
+        double Since; // game time
     };
     const std::vector<Mark>& Marks() const { return marks; } // the oldest first
 

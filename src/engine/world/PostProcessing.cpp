@@ -3,7 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/world/Shown.h"
 
-COMPONENT(PostProcessing, Component, FIELDS(Profile, Weight, IsOverAll), ACTIONS())
+COMPONENT(PostProcessing, Component, FIELDS(Profile, IsOverAll), ACTIONS())
 
 float VolumeEffect::Get(const std::string& value, float usual) const {
     const Value* found = Values.Find(value);

@@ -36,7 +36,6 @@ public:
 class PostProcessing : public Component {
 public:
     std::shared_ptr<VolumeProfile> Profile; // has all effects from the start
-    float Weight = 1;
     // Applies its lens effects and its bloom to the whole screen, with the interface. Its other effects aren't shown
     // then.
     bool IsOverAll = false;

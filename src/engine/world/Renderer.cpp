@@ -4,8 +4,8 @@
 #include "engine/world/Material.h"
 #include "engine/world/Shown.h"
 
-COMPONENT(Renderer, Component, FIELDS(SharedMaterials, SortingOrder, SortingLayer, CastsShadow), ACTIONS())
-COMPONENT(MeshRenderer, Renderer, FIELDS(Mesh), ACTIONS())
+COMPONENT(Renderer, Component, FIELDS(SharedMaterials, SortingLayer), ACTIONS())
+COMPONENT(MeshRenderer, Renderer, FIELDS(), ACTIONS())
 COMPONENT(SpriteRenderer, Renderer, FIELDS(Sprite, Tint, Size, FlipX, FlipY), ACTIONS())
 
 const List<std::shared_ptr<Material>>& Renderer::Materials() {

@@ -14,9 +14,7 @@ public:
     // Materials that only this renderer has. The first call makes copies of the shared ones.
     const List<std::shared_ptr<Material>>& Materials();
 
-    int SortingOrder = 0;
-    std::string SortingLayer;
-    bool CastsShadow = true;
+    std::string SortingLayer; // only kept for whoever asks, since the field has its own order of drawing
 
     Renderer() : Component(Steps::None) {}
 
@@ -24,16 +22,15 @@ private:
     List<std::shared_ptr<Material>> own; // those entries of SharedMaterials that are copies of its own
 };
 
-class MeshRenderer : public Renderer {
-public:
-    std::string Mesh;
-};
+// The surface of a body. Figures draw themselves (see FieldThing.h), so this only holds the materials.
+class MeshRenderer : public Renderer {};
 
+// A picture that stands in the field and faces the camera.
 class SpriteRenderer : public Renderer {
 public:
-    std::string Sprite;
+    std::string Sprite; // its name; empty for none
     Color Tint;
-    Vector2 Size{1, 1};
+    Vector2 Size{1, 1}; // in units of the world
     bool FlipX = false, FlipY = false;
 
 protected:

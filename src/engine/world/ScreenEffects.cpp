@@ -155,7 +155,7 @@ void Rim(Painter& painter, const Color& color, float strength) {
 }
 } // namespace
 
-void ScreenEffects::Apply(Painter& painter, VolumeProfile& profile) {
+void ScreenEffects::ShowDeathAndDanger(Painter& painter, VolumeProfile& profile) {
     const VolumeEffect* grey = profile.FindActive("GrayScale");
     const VolumeEffect* grain = profile.FindActive("FilmGrain");
     if (const float amount = grey ? grey->Get("amount") : 0; amount > 0)

@@ -28,12 +28,12 @@ public:
         float Flatness = 1; // height of the ring divided by its width, as a ring on the ground is seen at an angle
         bool operator==(const Wave&) const = default;
     };
-    // Effects that also read the pixels around each pixel: the blur behind dialogs, what camera actions and shakes do,
-    // and waves. For them the field is drawn into a picture of its own, `field`. DrawAround then fills the painter's
-    // picture from that.
-    static bool ReadsAround(VolumeProfile& profile);
-    static void DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile,
-                           std::vector<Wave> waves = {});
+    // Effects that blur or distort the picture: the blur behind dialogs, what camera actions and shakes do, and waves.
+    // They read the pixels around each pixel, so the field is drawn into a picture of its own first, `field`.
+    // DrawDistorted then fills the painter's picture from that.
+    static bool Distorts(VolumeProfile& profile); // whether the profile has such an effect now
+    static void DrawDistorted(Painter& painter, const Painter& field, VolumeProfile& profile,
+                              std::vector<Wave> waves = {});
     // The same without the blur behind dialogs.
     static bool HasLens(VolumeProfile& profile);
     static void DrawThroughLens(Painter& painter, const Painter& picture, VolumeProfile& profile,
@@ -44,5 +44,5 @@ public:
     static void BendField(VolumeProfile* profile, Vector2 size);
     static Vector2 SeenAt(Vector2 place);
     // The grey picture of a dead player, and the red edges when the player is in danger.
-    static void Apply(Painter& painter, VolumeProfile& profile);
+    static void ShowDeathAndDanger(Painter& painter, VolumeProfile& profile);
 };

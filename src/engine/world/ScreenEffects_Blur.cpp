@@ -242,11 +242,11 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
 }
 } // namespace
 
-bool ScreenEffects::ReadsAround(VolumeProfile& profile) {
+bool ScreenEffects::Distorts(VolumeProfile& profile) {
     return profile.FindActive("DepthOfField") || HasLens(profile);
 }
-void ScreenEffects::DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile,
-                               std::vector<Wave> waves) {
+void ScreenEffects::DrawDistorted(Painter& painter, const Painter& field, VolumeProfile& profile,
+                                  std::vector<Wave> waves) {
     if (const VolumeEffect* blur = profile.FindActive("DepthOfField"))
         DrawBlurred(painter, field, blur->Get("focalLength", 50));
     else

@@ -23,10 +23,12 @@ public:
     uint32_t CharUnique = 0;
     JOB_TYPE _Job{};
     GENDER_TYPE _Gender{};
-    int _CurrentEpisode = 0;
+    int _CurrentEpisode = 0; // of the main quest, from 1
 
     // --- Player killing
-    int killCnt = 0, tendency = 0, exConvictCnt = 0;
+    int killCnt = 0;      // how many players the character has killed
+    int tendency = 0;     // the points of its standing; PC::tendecy is the grade that follows from them
+    int exConvictCnt = 0; // how often it was sent into exile
     std::shared_ptr<csBuff_Villain> _VillainDebuff;
     List<std::shared_ptr<VillainData>> _VillainList; // the wanted players
     int _MyVillainRank = 0;                          // the own character's place in the list of the wanted
@@ -53,15 +55,11 @@ public:
     // --- Windows that the server has locked, by their number
     Array<bool, 200> _UILock;
 
-    // --- Which parts of the field are shown: 1 or 0
-    bool _IsCameraShake = true;
-    float _CameraShakeValue = 1;
+    // --- Which parts of the field are shown
+    bool _IsCameraShake = true;  // taken from the settings, as the next one
+    float _CameraShakeValue = 1; // 0 to 1
+    // Switches for developers (SettingCon_Test): 1 or 0.
     int _IsTerrain = 1, _IsTerrainDetail = 1, _IsMapObject = 1, _IsShadow = 1, _IsPostProcessing = 1, _IsEffect = 1;
     int _IsNPCModel = 1, _IsPCModel = 1, _IsSinsuModel = 1, _IsHorseModel = 1;
-    // These three are the other way round: 1 means that the player has hidden the part (Settings::Transform_Off and so
-    // on).
-    uint32_t _IsTransformModel = 0, _IsSkillEffect = 0, _IsSinsu = 0;
-    bool IsSinsuModel() const { return _IsSinsuModel != 0 && _IsSinsu == 0; }
-    bool ShowsTransforms() const { return _IsTransformModel == 0; }
-    bool ShowsSkillEffects() const { return _IsSkillEffect != 1; }
+    bool IsSinsuModel() const; // whether guardians are shown: both that switch and the player's setting allow it
 };

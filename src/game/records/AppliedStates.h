@@ -16,23 +16,21 @@ struct Buff_ApplyInfo {
     int iOverLapNum = 0; // buffs of the same group replace each other
 };
 
+// The effect of an item that lasts only briefly, such as a tonic.
 struct Short_ApplyInfo {
     float fEndTime = 0;
-    uint32_t uRemainTime = 0; // whole seconds that were left when it was applied
-    int iOverLapNum = 0;
+    int iOverLapNum = 0; // as above
 };
 
 // The effect of a talisman.
 struct BuJeog_ApplyInfo {
     float fEndTime = 0;
-    uint32_t uRemainTime = 0; // whole seconds that were left when it was applied
 };
 
 // A place for a divine beast that the character can call.
 struct SinSu_SummonInfo {
-    int iSinSuID = 0; // 0: the place is empty
-    int _i32SinsuAwaken = 0;
-    SinsuType _sinsuType = SinsuType::ShowType;
+    int iSinSuID = 0;        // its row in the table; 0: the place is empty
+    int _i32SinsuAwaken = 0; // how far it is awakened
 
     void Init() { iSinSuID = 0; }
 };
@@ -42,7 +40,7 @@ struct TransformInfo {
     int i32AwakeTransIndex = 0, i32AwakeTransPCIndex = 0; // an awakening, and the model that shows it
     bool i32AwakeTransPageEnd = false;                    // all steps of the awakening's page are open
     int iAwakenStep = 0;                                  // how far the transformation is awakened
-    Ref<EffectEndEvent> Effect_Awaking;
+    Ref<EffectEndEvent> Effect_Awaking;                   // the glow of either awakening
 };
 
 // A change of a player's look that was prepared. A task of his carries it out later (PC::TransformProcess). It can
@@ -71,8 +69,7 @@ struct TransformReady {
 // The clan of a player.
 struct MunpaInfo {
     uint32_t MunpaUnique = 0; // 0: no clan
-    PCPartisan_2914K MunpaCamp{};
     stMunpaSymbolInfo MunpaSymbolInfo;
     std::string MunpaName;
-    int iClass = 0; // the player's rank in it
+    int iClass = 0; // the player's rank in it: a value of MunpaMemberClass
 };

@@ -1,5 +1,5 @@
-// The entries of the buff bar and the buff window. Characters keep some of them as records of their buffs. Times are on
-// the clock of TimeConvert, except for ApplySpecialSkill::_fEndTime, which is real time since the client's start.
+// The entries of the buff bar and the buff window. Characters keep some of them as records of their buffs. Unless
+// something else stands beside them, times are on the clock of TimeConvert.
 #pragma once
 
 #include "engine/Containers.h"
@@ -52,9 +52,8 @@ public:
 
     float _fStartTime = 0, _fEndTime = 0;
     int _i32BuffIndex = 0, _i32BuffLevel = 0;
-    Ref<EffectEndEvent> objEffect;
-    int iOverLapNum = 0;
-    bool _IsActive = true;
+    Ref<EffectEndEvent> objEffect; // what shows the buff on the character
+    bool _IsActive = true; // false once the buff has ended; what is still being made to show it then goes at once
 };
 
 // The penalty of a wanted player, which depends on his rank among the wanted.
@@ -170,6 +169,6 @@ public:
     std::string Get_BuffEffect() override { return GetExplain(); }
 
     int _i32SpcialSkillIndex = 0;
-    float _fEndTime = 0;
+    float _fEndTime = 0; // on another clock than Get_EndTime(): real time since the client's start
     Ref<EffectEndEvent> objEffect;
 };

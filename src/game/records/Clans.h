@@ -1,9 +1,10 @@
-// Clans, castles and mercenaries.
+// Clans, castles and mercenaries. Money stands in pairs: "Dia" counts diamonds, "Coin" coins.
 #pragma once
 
 #include "engine/Standard.h"
 #include "protocol/Structures.h"
 
+// Another clan, as the lists of friends and enemies show it.
 struct MunpaData_Simple {
     int iType = 0; // for proposals of an alliance: 0 sent by the own clan, 1 received; other values: under way
     bool IsReceived() const { return iType == 1; }
@@ -12,10 +13,11 @@ struct MunpaData_Simple {
     stMunpaSymbolInfo markIDX;
 };
 
+// A clan that takes part in sieges.
 struct class_MunpaSimpleInfo {
-    uint32_t uMUnique = 0;
+    uint32_t uMUnique = 0; // 0: there is no such clan
     std::string strName, strMasterName;
-    int iMarkIDX = 0;
+    int iMarkIDX = 0; // the number of its mark (NumberOfMark()); 0: none
 };
 
 // The side whose army a player has joined.
@@ -24,26 +26,31 @@ enum : int { Nobody, Owner, Challenger };
 }
 
 struct class_CastleInfo {
-    int iCastleID = 0, iDefenseSucCnt = 0;
-    int iTaxRate = 0, iTaxRate_Tribute = 0, iTaxRate_Training = 0;
+    int iCastleID = 0;
+    int iDefenseSucCnt = 0; // how often its owner has held it; -1: nobody owns it
+    int iTaxRate = 0, iTaxRate_Tribute = 0, iTaxRate_Training = 0; // in per cent
+    // The taxes that have come in, and what the own clan can share out of them.
     int iDistributableTax_Dia = 0, iAccumTax_Dia = 0, iDistributableTax_Coin = 0, iAccumTax_Coin = 0;
-    int iMyMercenary = ArmySide::Nobody;
-    class_MunpaSimpleInfo m_MunpaSimpleInfo; // the clan that owns the castle
-    class_MunpaSimpleInfo m_MunpaSimpleInfo_Challenge;
-    // The real time until which this data counts as fresh.
+    int iMyMercenary = ArmySide::Nobody;               // the side that the player fights for
+    class_MunpaSimpleInfo m_MunpaSimpleInfo;           // the clan that owns the castle
+    class_MunpaSimpleInfo m_MunpaSimpleInfo_Challenge; // the clan that attacks it
+    // Until when the lists of challengers and of mercenaries count as fresh, in real time since the client's start.
     float fChallengeDataCheckTime = 0, fMercenaryDataCheckTime = 0;
 };
 
+// A clan that wants to attack a castle. ChallengePoints tells what its members, experience, deposits and castles count.
 struct class_CastleChallengeInfo {
-    int iRank = 0;
+    int iRank = 0; // its place by these points, from 1
     class_MunpaSimpleInfo m_MunpaSimpleInfo;
     int iMunpaMemberCnt = 0, iMunpaExp = 0, iChallengeDeposit_Dia = 0, iChallengeDeposit_Coin = 0;
-    int iOccupiedTerritoryCnt = 0;
+    int iOccupiedTerritoryCnt = 0; // how many castles it owns
 };
 
+// A mercenary of an army.
 struct class_MercenaryList {
     uint32_t uUnique = 0;
-    int iRank = 0, iLevel = 0, Job = 0;
+    int iRank = 0, iLevel = 0;
+    int Job = 0; // a value of PCJob
     std::string strName;
     int iContribution = 0, iRewardDia = 0, iRewardCoin = 0;
 };
@@ -58,32 +65,36 @@ struct class_MercenaryRecruitList {
 
     int iCastleID = 0;
     uint32_t uMunpaUnique = 0;
-    int iMercenaryCnt = 0, iBounty_Dia = 0, iBounty_Coin = 0, iRequestMercenary = 0;
+    int iMercenaryCnt = 0, iBounty_Dia = 0, iBounty_Coin = 0;
+    int iRequestMercenary = 0; // the player's part in this army, a value of ArmyPart
 };
 
 // A clan's declaration of a siege.
 struct Declare_2914k {
-    int _i32SymbolIndex = 0;
-    int _i32TradeTax = 0, _i32RegionTax = 0, _i32TraningTax = 0, _i32Disposition = 0;
-    int64_t _i64DeclareCost = 0;
+    int _i32SymbolIndex = 0;     // the number of its mark (NumberOfMark())
+    int64_t _i64DeclareCost = 0; // the coins that it has paid
     std::string _stMasterName, _stGuildName;
 };
 
+// A clan that can help in a siege.
 struct Alliance_2914k {
     uint32_t _ui32GuildUnique = 0;
     std::string _stGuildName, _stMasterName;
-    int _i32Simbol = 0, _i32AllianceAleady = 0; // _i32AllianceAleady: a value of Alliance_RequestType
+    int _i32Simbol = 0;         // the number of its mark (NumberOfMark())
+    int _i32AllianceAleady = 0; // a value of Alliance_RequestType
 };
 
 // A member of the own clan.
 struct MunpaMemberData {
     uint32_t uCUnique = 0;
     std::string name;
-    int mClass = 0; // a value of MunpaMemberClass
-    int iPcindex = 0, mJob = 0, mSex = 0;
-    bool bAccess = false; // whether he has been online today
-    int contribution = 0, WeeklyContribution = 0;
-    uint32_t uLastLogoutT = 0; // server time; 0 while he is online
-    std::string msg;
-    int iMyeonghoIndex = 0, iMapIndex = 0;
+    int mClass = 0;                               // a value of MunpaMemberClass
+    int iPcindex = 0;                             // his model
+    int mJob = 0;                                 // a value of PCJob
+    bool bAccess = false;                         // whether he has been online today
+    int contribution = 0, WeeklyContribution = 0; // what he has given in all, and this week
+    uint32_t uLastLogoutT = 0;                    // server time; 0 while he is online
+    std::string msg;                              // his words to the clan; can be empty
+    int iMyeonghoIndex = 0;                       // his title, see GameNames::GetMyungho()
+    int iMapIndex = 0;                            // where he is; 0: unknown
 };

@@ -1,9 +1,10 @@
-// The progress of events; times are server time. What iVar1 and the other numbered values mean depends on the event:
-// EventValues.h gives them names.
+// The progress of events; times are server time. What m_byType, the progress, the reward and numbered values such as
+// iVar1 mean depends on the event: EventValues.h gives them names.
 #pragma once
 
 #include "engine/Containers.h"
 
+// An event and how far the player is in it.
 struct EventData_1 {
     uint32_t uEUnique = 0, uStartTime = 0, uEndTime = 0;
     uint8_t m_byType = 0;
@@ -13,8 +14,8 @@ struct EventData_1 {
 };
 
 // The auction of the event "king of luck".
-struct AuctionBuyerInfo {
-    uint32_t dwPrizeTime = 0;
+struct AuctionBuyerInfo {     // a winner
+    uint32_t dwPrizeTime = 0; // when he won; 0: this place is still empty
     std::string wcName;
 };
 struct AuctionEventData {
@@ -40,6 +41,7 @@ struct EventData_2 {
     int Needs() const { return iVar3; }
 };
 
+// An event or a part of one, such as a mission, that needs more values.
 struct EventData_3 {
     uint32_t uEUnique = 0, uStartTime = 0, uEndTime = 0;
     uint8_t m_byEventType = 0;
@@ -50,11 +52,13 @@ struct EventData_3 {
     bool bBoundType = false, bReward = false;
 };
 
+// What a row of wins brings in rock, paper, scissors.
 struct EventData_5 {
-    int16_t i16RewardType = 0;
-    int i32RewardIndex = 0, i32RewardValue = 0;
+    int i32RewardIndex = 0; // the item
+    int i32RewardValue = 0; // how many of it, or how much money
 };
 
+// The board game.
 struct YutnoriEventData {
     uint32_t _ui32StartTime = 0, _ui32EndTime = 0;
     int _i32Progress = 0; // the station, numbered as in YutBoard.h
@@ -64,13 +68,14 @@ struct YutnoriEventData {
     int _i32BasicChallenge = 0, _i32AddChallenge = 0; // how many throws are left: usual ones and additional ones
 };
 
+// The rankings of the forsaken land, where several servers hunt. Ranks count from 1.
 struct stForsakenLandRankInfo {
-    int i32Rank, i32Score;
+    int i32Rank = 0, i32Score = 0;
     std::string strNickName;
-    int16_t i16Server;
+    int16_t i16Server = 0; // a row of the table of servers
 };
-
 struct stForsakenLandServerRankInfo {
-    int i32Rank, i32Score, i32Server;
-    int i32BossKill; // 1: this server has killed the boss
+    int i32Rank = 0, i32Score = 0;
+    int i32Server = 0;   // see GameNames::GetForsakenWorld()
+    int i32BossKill = 0; // 1: this server has killed the boss
 };

@@ -1,4 +1,5 @@
-// What the player owns in the growth systems: stones, relics, gems, divine beasts and so on.
+// What the player owns in the growth systems: stones, relics, gems, divine beasts and so on. "Index" is the row in the
+// thing's table, "Cnt" or "Count" how many of it the player has.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,23 +8,19 @@
 class _TextData_Gem;
 enum class enum_SinsungType : int32_t;
 
-struct EightStoneData {
-    int iESCnt = 0;
+struct EightStoneData { // one of the eight stones
+    int iESCnt = 0;     // how many the player has; those that are set count, too
 };
 
 struct Zodiac_HoldInfo {
     int iZodiacIndex = 0, iZodiacCount = 0;
 };
 
-struct RelicTributeData {
+struct RelicTributeData { // an offering, which brings energy for the relics
     int iRelicTribute_Index = 0, iRelicTribute_Cnt = 0;
 };
 
-struct RelicData {
-    int iRelic_Index = 0;
-    bool bOpen = false;
-};
-
+// A restored part of a relic.
 struct RelicPartsData {
     int iRelicParts_Index = 0;
     int iRelic_Option = 0; // the row of the part's stat table, from 1
@@ -38,7 +35,7 @@ struct GemData {
     explicit GemData(const stGem& gem);
 
     int64_t lUnique;
-    int16_t iLock;
+    int16_t iLock; // see IsLocked()
     int iIndex;
     const _TextData_Gem* textData = nullptr; // null if the gem table has no such index
     stGemOption mainOption;
@@ -61,36 +58,38 @@ struct SinSuData {
     SinSuData() = default;
     explicit SinSuData(const SinsuInfo& info);
 
-    int iSinSu_Index = 0, iSinSu_Cnt = 0, _i32AwakeStep = 0;
+    int iSinSu_Index = 0, iSinSu_Cnt = 0;
+    int _i32AwakeStep = 0;                // its awakening, which its stars count, too
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
     int _i32Exp = 0;                      // experience towards the next star
     int _i32EngraveIndex = 0;             // the engraving on it; 0: none
-    int _iSinsungItemIdx = 0;             // the item that made the engraving
 };
 
 struct TransformData {
-    int iTransform_Index = 0, iTransform_Cnt = 0, _i32AwakeStep = 0;
+    int iTransform_Index = 0, iTransform_Cnt = 0;
+    int _i32AwakeStep = 0;
     int _i32EngraveIndex = 0;             // the engraving on it; 0: none
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
-    int iItemIndex = 0;                   // the item that made the engraving
 };
 
 // A tablet.
 struct MapaeData {
     int iMapae_Index = 0;
-    int iMapae_Cnt = 0, iMapae_RegistCnt = 0; // how many the player owns, and how many of them aren't in use
-    int iMapae_Level = 0, iMapae_BonusPercent = 0;
-    Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue;
-    bool bIsLock = false;
-    bool bIsFilter = false; // the window's filter hides it
+    int iMapae_Cnt = 0;
+    int iMapae_RegistCnt = 0; // how many of them are NOT in a place, and so can be placed or taken apart
+    int iMapae_Level = 0;
+    int iMapae_BonusPercent = 0; // how much its stats have gained at the stations where it was raised
+    Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue; // the stats that it raises, and by how much
+    bool bIsLock = false;                                    // it can't be taken apart
+    bool bIsFilter = false;                                  // the window's filter hides it
 };
 
+// New stats for a divine beast or a transformation, while the player chooses between them and the old ones.
 struct SinsungSaveData {
-    int iIndex = 0;
+    int iIndex = 0; // the beast or the transformation; 0: nothing waits for a choice
     enum_SinsungType SinsungType{};
-    Array<uint32_t, 4> dwSinsungInfo;
-    Array<uint32_t, 4> dwBefore; // the old values, until the player has chosen between old and new
-    uint32_t Character = 0;      // the character that it belongs to
+    Array<uint32_t, 4> dwSinsungInfo, dwBefore; // the new and the old lines, packed as NatureDetail says
+    uint32_t Character = 0;                     // the unique of the character who chooses
 };
 
 struct ChronicleBookData {
@@ -108,10 +107,11 @@ struct SeasonInfo {
     uint32_t startStamp = 0, endStamp = 0; // server time
 };
 
-// How long the player can still use the awakening of one class. Times are seconds of server time.
+// How long the player can still use the awakening of one class.
 struct str_AwakeRemainTime {
-    uint32_t _i32Second_MaxUseAbleSecond = 0, _i32RemainSecond = 0;
-    uint32_t _fStartRemainUse = 0; // since when it is in use; 0: not in use
+    uint32_t _i32Second_MaxUseAbleSecond = 0; // seconds in all; 0: the player doesn't have this awakening
+    uint32_t _i32RemainSecond = 0; // seconds that are left; while it is in use, those left at _fStartRemainUse
+    uint32_t _fStartRemainUse = 0; // server time; 0: it isn't in use
 
     uint32_t GetRealEndTimeStamp() const;
 };

@@ -3,10 +3,13 @@
 
 #include "engine/Standard.h"
 
-// A learned skill. Its cool-downs end at a real time since the client's start.
+// A learned skill.
 struct SkillData {
-    int iSkillIndex = 0, iSkillLevel = 0, iSkillProficiencyLevel = 0;
-    uint32_t iSkillExp = 0;
+    int iSkillIndex = 0, iSkillLevel = 0;
+    int iSkillProficiencyLevel = 0; // the stage of its training, from 0
+    uint32_t iSkillExp = 0;         // the experience towards the next stage
+    // When its cool-downs end, in real time since the client's start: its own one, that of skills of its kind, and that
+    // of all skills.
     float fEndTime_OwnCool = 0, fEndTime_TypeCool = 0, fEndTime_WholeCool = 0;
     int iSkillAddLevel = 0; // levels that items add to the learned level
 
@@ -14,10 +17,10 @@ struct SkillData {
 };
 
 struct QuickSlot_Info {
-    int iType = 0; // a value of SlotContent
-    int iIndex = 0;
-    uint64_t dwItem_Unique = 0;
-    int iAutoUse = 0;
+    int iType = 0;              // a value of SlotContent
+    int iIndex = 0;             // the row of the item or the skill
+    uint64_t dwItem_Unique = 0; // 0 for a skill
+    int iAutoUse = 0;           // 1: it is used by itself, see SP_QuickSlot_Auto_Type
 
     void ToNone() { *this = {}; }
     // False if the item is unknown or the player hasn't learned the skill; the slot then stays as it was.

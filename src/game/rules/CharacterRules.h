@@ -42,9 +42,10 @@ public:
     int GetToBeUsedAtkSkillRange(); // how near the target has to be for the next attack, in tiles
 
     // --- What makes the character stronger (CharacterRules_Buffs.cpp)
-    void AllBuffCheck(); // announces that something here has changed
-    bool EightStoneBuffCheck();
-    bool RelicBuffCheck();
+    void AllBuffCheck();        // only tells everybody who shows these effects that some may have changed
+    bool EightStoneBuffCheck(); // whether any of the eight stones is set
+    bool RelicBuffCheck();      // whether any part of a relic is restored
+    // The item now works on the character, for remainT milliseconds.
     void AddApplyItemBuff(int ItemID, uint32_t remainT);
     void CookRecipeFix(int index, bool open); // notes that the player knows a recipe, or no longer knows it
     float GetAdjustedAtkSpeed(int atkSpeed);  // from hundredths to attacks per second, within a range

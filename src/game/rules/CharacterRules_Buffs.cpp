@@ -15,21 +15,14 @@ void CharacterRules::AllBuffCheck() {
     News::Tell(Refresh::Effects);
 }
 
-// --- Eight stones: the first eight places are the black board (0), the next eight the white one (1)
-
 bool CharacterRules::EightStoneBuffCheck() {
     for (int stone : Game().listEightStone_RegistData)
         if (TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(stone)) return true;
     return false;
 }
-
-// --- Relics
-
 bool CharacterRules::RelicBuffCheck() {
     return Game().dicRelicParts_HoldData.Count() > 0;
 }
-
-// --- Items that act as buffs
 
 void CharacterRules::AddApplyItemBuff(int ItemID, uint32_t remainT) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ItemID);
@@ -37,8 +30,6 @@ void CharacterRules::AddApplyItemBuff(int ItemID, uint32_t remainT) {
     if (!item || !own) return;
     own->DicAddApplyItemBuff(ItemID, remainT); // the effects of the item are shown as separate buffs
 }
-
-// --- Books
 
 void CharacterRules::CookRecipeFix(int index, bool open) {
     const auto& recipes = TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo;
@@ -48,8 +39,6 @@ void CharacterRules::CookRecipeFix(int index, bool open) {
             return;
         }
 }
-
-// --- The speed of attacks
 
 float CharacterRules::GetAdjustedAtkSpeed(int atkSpeed) {
     constexpr int Slowest = 30, Fastest = 1000; // hundredths of attacks per second

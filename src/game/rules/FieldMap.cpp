@@ -118,12 +118,6 @@ void FieldMap::SetTileMap() {
     Dic_WarpList.Add(Game().MyMapIndex, std::move(exits));
 }
 
-const Tile* FieldMap::GetCurrentBlock(int x, int y) {
-    const int64_t place = PlaceOf(*this, x, y);
-    if (AllTiles.Has(place)) return AllTiles[place];
-    Log::Error("There is no tile {}, {}", x, y);
-    return nullptr;
-}
 static const Tile* TileAt(const GameMain& game, int x, int y) {
     const int64_t place = PlaceOf(game, x, y);
     return game.AllTiles.Has(place) ? game.AllTiles[place] : nullptr;
@@ -142,16 +136,12 @@ bool FieldMap::PVPTileCheck(int x, int y) {
 
 // --- Which tiles can be entered
 
-bool FieldMap::GetGridMapBlock(int x, int y) {
-    const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
+static bool IsClosed(const Meaning& tile) {
     if (tile.IsBlock || tile.IsFishing) return true;
-    if (tile.IsSafe) {
-        Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-        const bool isAutomatic = AutoPlay::IsOn(); // automatic play only looks for a way, so no message is shown
-        if (me && me->CastleBuff_Check()) {
-            if (!isAutomatic) ToastWords("UI.SIEGE.ERROR.MSG.26");
-            return true;
-        }
+    const Ref<PC> me = tile.IsSafe ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (me && me->CastleBuff_Check()) {
+        if (!AutoPlay::IsOn()) ToastWords("UI.SIEGE.ERROR.MSG.26"); // automatic play only looks for a way
+        return true;
     }
     if (tile.IsCastleGate && Game().Base_SiegeState == Siege_State::Eve) return true;
     // Automatic hunting never leaves the map by an exit; only the player himself does.
@@ -162,7 +152,7 @@ bool FieldMap::IsTileAvailable(const Int3& intvec) {
     // Characters near the edge of the map also ask for tiles beyond it.
     const bool isBeyond = intvec.X < 0 || intvec.X >= BoundSizeX || !AllTiles.Has(PlaceOf(*this, intvec.X, intvec.Y));
     if (isBeyond && !AllTiles.Empty()) return false;
-    return !GetGridMapBlock(intvec.X, intvec.Y) &&
+    return !IsClosed(MeaningOf(TileAt(Game(), intvec.X, intvec.Y))) &&
            !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
 }
 

@@ -11,20 +11,21 @@ class FieldMap {
 public:
     // --- Tiles (FieldMap.cpp)
     Vector3 GridCellSize() const; // the size of a tile on the loaded map
-    void SetTileMap();
-    const Tile* GetCurrentBlock(int x, int y); // null beyond the map, with a line in the log
+    void SetTileMap();            // takes over the tiles of the map that was just loaded
+    // The name tells what the tile is for, see TileMeaning; empty beyond the map.
     std::string GetTileName(int TileX, int TileY);
-    std::string GetCurrentTileType();
-    bool PVPTileCheck(int x, int y);
-    bool GetGridMapBlock(int x, int y);       // true: the tile can't be entered
-    bool IsTileAvailable(const Int3& intvec); // true: the tile can be entered, and nobody stands on it
-    int GetGridMapName(int x, int y);         // what can be done on the tile: a value for PlayerControl::iSaveTileIndex
-    bool CheckOnTraningTile();
+    std::string GetCurrentTileType(); // the name of the tile where the own character stands
+    bool PVPTileCheck(int x, int y);  // whether the tile belongs to a ring, where players may fight
+    // Whether the own character can enter the tile, and nobody stands on it. If a siege's buff keeps him out of a safe
+    // court, he is also told so, unless he plays automatically.
+    bool IsTileAvailable(const Int3& intvec);
+    int GetGridMapName(int x, int y); // what can be done on the tile: a value for PlayerControl::iSaveTileIndex
+    bool CheckOnTraningTile();        // whether the own character stands where players train
     // The free tiles next to a tile, and all free tiles in a range around it, the nearest first.
     List<Int3> GetAroundTile(const Int3& OriginTile);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile);
-    Vector3 CelltoWorld(const Int3& vecint);
-    Vector3 ComputePosition(const Vector3& Pos);
+    Vector3 CelltoWorld(const Int3& vecint);     // the middle of the tile in the world
+    Vector3 ComputePosition(const Vector3& Pos); // the same place on the ground
 
     // --- Blocks and sections (FieldMap_Blocks.cpp)
     static int GetMapNumber(int x, int y, int mapSize); // the number of the inner map that the tile belongs to
@@ -39,8 +40,7 @@ public:
     // `plus` more inner maps are loaded; after the last one, TestDelayCheck lets the player in.
     void DownloadMapCheck(int plus);
     void LoopCheck();      // lets the player in after some time, even if a part of the map never loads
-    Routine loopCheck();   // the wait for that
-    void TestDelayCheck(); // ends it, and lets the player in now
+    void TestDelayCheck(); // ends this wait, and lets the player in now
 
     Dictionary<int, List<Vector3>> Dic_WarpList; // the middles of the exits of each map, in tiles; for the minimap
     List<const Tile*> AllTiles;                  // tiles of the loaded tile map
@@ -49,5 +49,5 @@ public:
     List<int> _OnObjectList;     // the blocks that are shown
     List<int> list_ActiveMaps;   // the inner maps around the player, which have to be loaded
     int iDownloadCnt = 0;        // how many of them are loaded
-    RunningRoutine ie_loopcheck; // the running loop-check routine
+    RunningRoutine ie_loopcheck; // the wait of LoopCheck
 };

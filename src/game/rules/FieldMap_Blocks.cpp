@@ -99,11 +99,11 @@ void FieldMap::TestDelayCheck() {
     Game().Stop(ie_loopcheck);
     MapIsReady();
 }
-void FieldMap::LoopCheck() {
-    if (!ie_loopcheck.IsRunning()) Game().Start(ie_loopcheck, loopCheck());
-}
-Routine FieldMap::loopCheck() {
+static Routine LetInAtLast() {
     constexpr float Longest = 15;
     co_await Seconds(Longest);
     MapIsReady();
+}
+void FieldMap::LoopCheck() {
+    if (!ie_loopcheck.IsRunning()) Game().Start(ie_loopcheck, LetInAtLast());
 }

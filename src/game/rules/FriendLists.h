@@ -1,4 +1,5 @@
-// The lists of friends, of friend requests, of watched and of blocked players: their sizes, and how to find a name.
+// The lists of friends, of friend requests, of watched and of blocked players: their sizes, their order, and how to
+// find a name.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,10 +7,12 @@
 struct FriendData_New;
 
 namespace FriendLists {
-using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
+using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>; // by the character's unique
 
 constexpr int MostFriends = 50, MostRequests = 20, MostWatched = 20, MostBlocked = 20;
 
-// The id of the player with this name in the list, in upper or lower case; 0 if he isn't there.
+// The uniques of these people in the order in which every window lists them: the one who was added first comes first.
+List<uint32_t> InOrder(const People& people);
+// The unique of the player with this name in the list, in upper or lower case; 0 if he isn't there.
 uint32_t Find(const People& people, const std::string& name);
 } // namespace FriendLists

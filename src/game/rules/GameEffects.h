@@ -20,10 +20,14 @@ constexpr float FlightSpeed = 60; // of projectiles, in world units per second
 
 class GameEffects {
 public:
-    // --- Effects by their name: on a character, in a window, on a pet, on a model
+    // --- Effects by their name: in the field, in a window, on a pet, on a model. eulerAngles: the turn in degrees;
+    // customscale: the size beside the usual one
+
+    // pos: in the world. IsAttach: the effect moves with the character; the character can also be null.
     Ref<EffectEndEvent> OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
                                       const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
                                       bool IsAttach);
+    // pos: beside the middle of Parent, also below.
     Ref<EffectEndEvent> OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
                                          const Vector3& pos = {}, const Vector3& eulerAngles = {},
                                          const Vector3& customscale = Vector3::One);
@@ -32,7 +36,7 @@ public:
                                                       const Vector3& pos = {}, const Vector3& eulerAngles = {},
                                                       const Vector3& customscale = Vector3::One);
     Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent);
-    // Effects for the sacred objects of a siege, from 0 on in the order of their buffs.
+    // iType: the sacred object of a siege whose power a player carries, 0 to 3 in the order of their buffs.
     Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent);
     Ref<EffectEndEvent> OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos);
     Ref<EffectEndEvent> OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
@@ -41,18 +45,20 @@ public:
     // --- Others
     bool EffectPoolLiveCheck();                     // whether there is room for another effect
     void PoolPetObject(const Ref<SceneObject>& go); // puts the body of a pet back into its pool
+    // Begins or moves the fog where that character is, or ends it; other kinds of weather change nothing.
     void Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos);
     // The argument: how many coins more the player has; raised before Refresh::Coins.
     static Handlers<int64_t> MoneyCame;
     // money: the new amount; unique: the character that has dropped the coins, or 0.
     void MoneyProcess(int64_t money, uint32_t unique);
-    Routine MoneyProcessEff(uint32_t unique, float TIme);
+    Routine MoneyProcessEff(uint32_t unique, float TIme); // lets its coins fly to the player after TIme seconds
+    // A projectile begins its flight after Delay seconds, and flies for Time seconds.
     void Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
               const std::string& EffectName);
     Routine ShotEff(Ref<Character> who, Ref<Character> target, float Delay, float Time, std::string EffectName);
     // Shows that a blow stuns a character, once the blow has reached him.
     void StiffnessProcess(const SP_STIFFNESS& packet);
 
-    Dictionary<std::string, Ref<EffectEndEvent>> liveEffectDic, dic_WeatherEff;
-    Dictionary<int, Ref<EffectEndEvent>> dic_CastleEffect;
+    Dictionary<std::string, Ref<EffectEndEvent>> dic_WeatherEff; // by name
+    Dictionary<int, Ref<EffectEndEvent>> dic_CastleEffect;       // by iType of OutPoolEffect_UI_SinmulBuff
 };

@@ -87,8 +87,7 @@ void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetP
         return;
     }
     std::shared_ptr<AudioClip> clip = Return_AudioClip(clipName);
-    // The clip may have a pack of its own, which has to be fetched.
-    if (!clip) return AudioProcess(clipName, SoundPlayType::Basic);
+    if (!clip) return AudioProcess(clipName);
     const float volume = VolumeOf(*this, targetPos, whose, from);
     if (SoundEffectPool::instance)
         SoundEffectPool::instance->PlaySoundClip(clip, targetPos, volume);
@@ -134,7 +133,7 @@ static std::shared_ptr<AudioClip> MusicNamed(const std::string& clipName) {
     return fetched ? *fetched : nullptr;
 }
 void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
-    if (!Game().gameOption->bBGM || !Game().audioSource) return;
+    if (!Game().audioSource) return;
     if (Plays(Game().audioSource, clipName)) {
         if (!BGMCoroutine.IsRunning()) return;
         Game().Stop(BGMCoroutine); // the music may just be fading out for another piece
@@ -144,7 +143,7 @@ void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
     const std::shared_ptr<AudioClip> clip = MusicNamed(clipName);
     const std::string name = ToLower(clipName);
     wantedBGM = clip ? "" : name;
-    if (clip) StartMusic::UpdateAndLogin_AudioPlay(false);
+    if (clip) StartMusic::End();
     BGMSetting(clip, bQuick);
     // Music that isn't in the sound pack has a pack of its own, which is fetched now. If there is no such pack, there
     // is no music.
@@ -168,7 +167,7 @@ Routine GameSounds::LoadBGMClipDataFromBundle(int bundleVer, std::string clip) {
     if (!held.Contains(clip)) held.Add(clip, found);
     Preferences().SetInt(clip, bundleVer);
     if (wantedBGM != clip) co_return; // meanwhile another piece is wanted
-    StartMusic::UpdateAndLogin_AudioPlay(false);
+    StartMusic::End();
     BGMSetting(found, false);
 }
 void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
@@ -230,43 +229,28 @@ void GameSounds::PlayVoice_Alarm(const std::string& clip) {
 
 // --- Clips that have a pack of their own, which is fetched when it is needed
 
-static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, const std::string& name,
-                        SoundPlayType type) {
-    const Ref<AudioSource>& voice = Game().voiceAudioSource;
-    const float volume = sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
-    switch (type) {
-    case SoundPlayType::Basic: return Audio::PlayOnce(clip, volume);
-    case SoundPlayType::Delay: return sounds.SoundEffect(name, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Field);
-    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume);
-    case SoundPlayType::Voice_Alarm:
-        if (!voice->IsPlaying()) PlayOn(voice, clip, sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
-    }
-}
-
-void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type) {
-    if (!Game().gameOption->bSFX || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
+void GameSounds::AudioProcess(const std::string& clipName) {
+    if (Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
     DataHolder& data = DataHolder::Instance();
-    std::string name = ToLower(clipName);
+    const std::string name = ToLower(clipName);
     AudioDicUpdate(name);
     if (const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name)) {
-        if (held->audioClip) PlayFetched(*this, held->audioClip, name, _Type);
+        Audio::PlayOnce(held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
     } else if (!data.m_dicHold_AudioClip_CoolTime.Contains(name)) {
         data.m_dicHold_AudioClip_CoolTime.Add(name, true);
-        Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, _Type));
+        Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name));
     }
 }
-Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type) {
+Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip) {
     FetchMark mark{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
     mark.Keep(); // a clip that doesn't exist isn't asked for again
     std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
     if (!found) co_return;
-    DataHolder& data = DataHolder::Instance();
-    if (!data.m_dicHold_AudioClip_Bundle.Contains(clip))
-        data.m_dicHold_AudioClip_Bundle.Add(clip, {found, Clock::RealTime()});
+    DataHolder::Instance().m_dicHold_AudioClip_Bundle.Set(clip, {found, Clock::RealTime()});
     Preferences().SetInt(clip, bundleVer);
-    AudioSetting(clip, _Type);
+    AudioProcess(clip); // now it is held, so this plays it
 }
 // Notes when a clip was last used. If there are too many clips, those that weren't used for the longest time are
 // dropped.
@@ -287,10 +271,4 @@ void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
         data.m_dicHold_AudioClip_CoolTime.Remove(name);
         if (clips.Count() <= iAudioDic_MaxCount) break;
     }
-}
-void GameSounds::AudioSetting(const std::string& clip, SoundPlayType _Type) {
-    if (clip.empty())
-        Game().voiceAudioSource->Stop();
-    else
-        AudioProcess(clip, _Type);
 }

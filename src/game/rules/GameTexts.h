@@ -22,12 +22,12 @@ public:
                                                    const TimeSpan& timeSpan);
     // autoKey: a key that names the place in the code that first used the text.
     static std::string GetAutoTranslate(const std::string& autoKey);
-    static bool IsEngineRichTextTag(std::string_view tag);
+    static bool IsEngineRichTextTag(std::string_view tag); // whether labels understand this tag, such as "<b>"
+    // Takes all such tags out of what a player has written.
     static std::string RichTextChange(const std::string& strWords);
 
     // --- Names and prohibited words (GameTexts_Names.cpp)
-    // True if the text isn't allowed. bMake: the text is a new name, so each of its letters must be allowed in names,
-    // too.
+    // True for a forbidden text. bMake: the text is a new name, so each of its letters must be allowed in names, too.
     static bool CheckProhibitWords(const std::string& strWords, bool bMake);
     // Whether all Korean syllables in it are common ones, which every font has.
     static bool CheckCommercialHangul(const std::string& strWords);

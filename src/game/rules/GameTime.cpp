@@ -42,6 +42,5 @@ uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
 }
 
 std::string GameTime::GetTime() {
-    int passed = TruncateToInt<int>(Clock::RealTime() - realtimeSinceStartup_when_connected);
-    return FormatText("{0:HH:mm}", GetDateTime_ByLocal(uServerTime + static_cast<uint32_t>(passed)));
+    return FormatText("{0:HH:mm}", LocalNow());
 }

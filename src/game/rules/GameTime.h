@@ -1,4 +1,4 @@
-// The time of the server and of the device. A time stamp counts the seconds since 1970.
+// The time of the server and of the device. A time stamp counts the seconds since 1970, in UTC for the server's ones.
 //
 //     const uint32_t left = end - Game().GetTImestampNowRealTime();    seconds until `end`, a time stamp of the server
 //     GameMain::GetDateTime_ByLocal(end)                               when that is, for the player
@@ -9,11 +9,13 @@ class DateTime;
 class GameTime {
 public:
     // --- Now
-    uint32_t GetTImestampNowRealTime();  // server time; doesn't change if somebody sets the device's clock
-    uint32_t GetTimestampNow_ByServer(); // the same, but changes if somebody sets the device's clock
-    static uint32_t GetTimestampNow();   // the device's clock, as local time
-    DateTime LocalNow();                 // the server's time in the form that players see
-    std::string GetTime();               // "09:30"
+    uint32_t GetTImestampNowRealTime(); // server time; the one to use for everything that lasts until a certain time
+    DateTime LocalNow();                // the same in the form that players see
+    std::string GetTime();              // the same as "09:30"
+    // Only to find out how server time differs: the device's clock, which shows local time, and server time worked out
+    // from it. Both change if somebody sets that clock.
+    static uint32_t GetTimestampNow();
+    uint32_t GetTimestampNow_ByServer();
 
     // --- Stamps and dates
     static uint32_t GetTimestamp(const DateTime& dateTime);
@@ -22,8 +24,6 @@ public:
     static DateTime GetDateTime_ByLocal(uint32_t TimeStamp);
     static uint32_t GetTime_ByLocal(uint32_t TimeStamp); // the stamp moved into that time zone
 
-    int differTimeStamp = 0;                       // how many seconds server time is ahead of the device's clock
-    uint32_t realTimeSinceGameStart = 0;           // server time when the client started
-    uint32_t uServerTime = 0;                      // server time when the own character appeared in the field
-    float realtimeSinceStartup_when_connected = 0; // real time at the same moment
+    int differTimeStamp = 0;             // how many seconds server time is ahead of GetTimestampNow()
+    uint32_t realTimeSinceGameStart = 0; // server time when the client started; 0 until the server has told its time
 };

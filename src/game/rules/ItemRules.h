@@ -21,22 +21,23 @@ public:
         bool WithLocked = false, WithWorn = false, WithBound = true;
     };
     int CountItems(int index, const ItemsMeant& meant);
-    // The usual questions. To see whether the player can pay a price in items, call GetItemInvenCnt(index, true).
+    // The usual questions: all of them, and those that are neither locked nor worn. To see whether the player can pay a
+    // price in items, call GetItemInvenCnt(index, true).
     int GetInvenItemCount(int index) { return CountItems(index, {.WithLocked = true, .WithWorn = true}); }
     int GetInvenItemCountLock(int index) { return CountItems(index, {}); }
     int GetItemInvenCnt(int iIndex, bool bCheckLock);              // 0 for equipment; bCheckLock: without locked ones
     int GetEquipItemCount(int itemIndex, const ItemsMeant& meant); // 0 for anything but equipment
-    int FindTotalInvenCount(int itemIndex); // how many of a stackable item collections would take
-    int GetItemInvenCnt(ItemDetailType itemDetailType);
-    int GetMainItemInvenCnt_AmountItem(int iIndex); // how many the first stack has
+    int FindTotalInvenCount(int itemIndex);             // how many of a stackable item collections would take
+    int GetItemInvenCnt(ItemDetailType itemDetailType); // of all items of this kind
+    int GetMainItemInvenCnt_AmountItem(int iIndex);     // how many the first stack has
 
     // --- One item of an index; 0 or null if there is none (ItemRules_Lookups.cpp)
-    bool CheckInvenItem(int index);
+    bool CheckInvenItem(int index);                                  // whether there is one
     uint64_t GetItemUnique(int idx);                                 // prefers an item that isn't locked
     std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index); // one that isn't worn now
     std::shared_ptr<ItemLiveData_New> FindForCollection(int index);  // one that FindTotalInvenCount counts
     uint64_t CheckInvenItemUniuqe(int index);                        // the unique id of FindInvenItemIndex
-    List<uint64_t> CheckAllInvenItemUniuqe(int index);
+    List<uint64_t> CheckAllInvenItemUniuqe(int index);               // the unique ids of all that aren't worn now
     uint64_t GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex); // the smallest stack
     // Whether an item is in the inventory and in the storage at once, which is a fault. If so, tells the server's log.
     bool Check_inventoty_Storage_UniqueOverLap(const std::string& From);
@@ -46,7 +47,7 @@ public:
     bool CheckEquipItem(uint64_t unique); // whether any preset wears it
     // The same without a look into the inventory. bHasCurruntEquip: whether the present preset wears it.
     bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip);
-    bool CheckEquipItemCurPreset(int index);
+    bool CheckEquipItemCurPreset(int index);            // whether such an item is worn now
     uint64_t CheckEquipItem(ItemEquipPos_New equipLoc); // what is worn in this place now; 0: nothing
     bool CheckQuickSetItem(uint64_t unique);            // whether it's on the shortcut bar
     // Whether the own level or class allows the item. If not, the player is told.
@@ -55,8 +56,8 @@ public:
     bool CheckItemJob_New(int id);
 
     // --- Weight, slots and quantities (ItemRules_Limits.cpp)
-    void ApplyWeightLimit(); // called when strength or the number of places has changed
-    int GetInvenTotalWeight();
+    void ApplyWeightLimit();                // called when strength or the number of places has changed
+    int GetInvenTotalWeight();              // of everything in the inventory
     float GetInvenWeight(int AdjustWeight); // how full the inventory is by weight; 1 is full
     bool InvenWeightCheck(); // whether auto-hunting may go on: the player chooses how full the inventory may get
     // Whether addWeight more still fits; 0: whether the inventory is light enough to fight. If not, the player is told.
@@ -78,10 +79,9 @@ public:
     static Handlers<> ItemsUpdated;      // raised after everybody has heard Refresh::Items
     static Handlers<uint64_t> ItemComes; // raised before a new item arrives, or more of an old one
     static Handlers<> InventoryCame;     // raised after the server has sent the whole inventory
-    static Handlers<uint64_t> ItemGone;
+    static Handlers<uint64_t> ItemGone;  // raised after an item has left the inventory, by RemoveItem
     void InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData);
-    void InventoryOrganize();                                  // removes an entry without a unique id
     void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and from all presets
     void ItemDelete_Update();                                  // call it after several RemoveItem without NeedUpdate
-    void ItemDelete_Wherehouse(uint64_t itemUid);
+    void ItemDelete_Wherehouse(uint64_t itemUid);              // from the storage
 };

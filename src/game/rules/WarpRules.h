@@ -8,8 +8,13 @@ enum class enum_TryWarpBit : int32_t;
 
 class WarpRules {
 public:
-    // --- Why the player can't warp now: a bit of enum_TryWarpBit for each reason; 0 if he can
-    int TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except = {}); // WarpIndex: the destination; -1: any
+    // --- Why the player can't warp now. These functions take him nowhere
+    //
+    //     if (const int reasons = Game().TryWarp(village)) return Game().TryWarpErrorMsg(reasons);
+    //
+    // Returns a bit for each reason, numbered by enum_TryWarpBit; 0 if he can. WarpIndex: the row of the destination;
+    // -1: any. Reasons in `except` don't count.
+    int TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except = {});
     int TryWarp(const List<enum_TryWarpBit>& except = {});
     // The same, but ignores that this map can forbid warps to quests.
     int TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except = {});
@@ -18,9 +23,10 @@ public:
     void WarpResult(); // the player is warping: cancels everything that he was about to do
 
     // --- What a map allows
-    bool MapType_ActionLimit(); // false on maps where players fight without limits
+    bool MapType_ActionLimit(); // whether fights between players have limits on this map
     bool WorldFuncNotAllowed(); // true on the world server, which lacks some functions; the player is told so
-    // False on maps of sieges and on private fields: the siege window opens there instead of the world map.
+    // Whether the world map can be opened on maps of this type. Maps of sieges and private fields have the siege window
+    // in its place.
     bool CurMapType_Checker(enum_MapType _MapType);
     // Opens the siege window instead of the world map; false if the world map itself can be opened.
     bool OpenSiegeInPlaceOfMap();

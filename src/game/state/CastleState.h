@@ -44,7 +44,8 @@ struct CastleState {
     std::shared_ptr<List<stDeclareInfo>> _stDeclareInfo; // who has declared to attack it
     // The same castles with the figures that only the owner's clan gets.
     std::shared_ptr<CastleInfoData> _MunpaCastleData, _MunpaWorldCastleData;
-    int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tax rate that the player is just changing
+    // Whose tax rate the player is just changing: the castle, and the money, a value of TariffMoney.
+    int _iTariffCastleIndex = 0, _iTariffCostType = 0;
 
     // --- The battle
     int iNowCastleIndex = 0; // the castle whose battle map the player is on
@@ -93,8 +94,8 @@ struct CastleState {
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary, dic_MercenaryReward;
     Dictionary<enum_CastleType, CastleSiege> castleSieges; // the state of the siege for each kind of castle
     Siege_State Base_SiegeState{}; // the siege for the castle that the clans of this server fight for
-    int curCastleIndex = 0;
-    uint32_t curCastleUnique = 0;
+    int curCastleIndex = 0;        // the castle that the siege's windows are about
+    uint32_t curCastleUnique = 0;  // the clan that is selected among those that can help in the siege
     bool signBoardCheck = false; // true: names on the castle's map show the sides of the siege (SiegeRules::IsOwnSide)
     uint32_t ui32_ownerGuildUnique = 0; // the clan that holds the castle
     bool bCampTimeRemaining = true;     // the factions' week is running; false while its result is being counted

@@ -14,20 +14,20 @@ struct stGuildArmory;
 
 struct ClanState {
     // --- Clan
-    int munpa_Dia = 0;
+    int munpa_Dia = 0; // the clan's own diamonds and coins
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
-    int munpa_Class = 0;     // own rank in the clan
-    int iMunpaInfoClass = 0; // the same rank at the time when the armory page was last built
+    int munpa_Class = 0;     // the player's rank in the clan, a value of MunpaMemberClass
+    int iMunpaInfoClass = 0; // the rank for which the armory page was built; after a change it is built again
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // the keys are the characters' ids
     // Other clans by their id: allies, enemies, and proposals of an alliance (sent and received).
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData, dicEnemyMunpaData,
         dicRequestMunpaData;
     Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;   // clans that have declared a siege
     Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo; // clans that can help in a siege
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;          // buffs that grow with the clan's level
-    // The same buffs, and those that the clan has bought.
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dic_bangpaBuff;
+    // Buffs that grow by levels. The second dictionary has the same records, and those of buffs that the clan has
+    // bought.
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff, dic_bangpaBuff;
     Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin; // buffs that clans bid for
     Dictionary<int, int> _Dic_MunpaBuffActive;                                 // for each buff: 1 while it works
     // Pictures that clans have drawn themselves, see ClanMark.h.
@@ -40,8 +40,8 @@ struct ClanState {
     int worldTeam = 0;        // the player's team on the world server; 0 on other servers. Change it with SetWorldTeam
     int igroupServerID = 0;   // two digits: the group of servers, and the number of this server in it
     int iworldCastleBuff = 0; // the level of the buff for holding the castle that servers fight for
-    uint32_t worldBangPaEndTimeStamp = 0;
-    uint32_t worldBangPaChargeEndTimeStamp = 0;
+    // Server time when the player's time in the contest of clans ends: the usual time, and that which was added.
+    uint32_t worldBangPaEndTimeStamp = 0, worldBangPaChargeEndTimeStamp = 0;
     int _i32WorldBangPa_Rank = 0;            // the own clan's rank in the contest of clans
     Dictionary<int, int> Dic_WorldHuntGoods; // how many tokens of each kind the player has for hunting grounds
 };

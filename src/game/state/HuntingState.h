@@ -14,7 +14,9 @@ struct stCoopBossRank;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct HuntingState {
-    bool bvillagebuff = false; // buff items are also used automatically in villages
+    // Buffs are also used automatically in villages: the setting Convenience_VillageBuff, which the older screen
+    // overrules for a moment when the player touches it.
+    bool bvillagebuff = false;
 
     // --- Places that the player has saved
     enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // for what the server has last sent them; at first None
@@ -30,16 +32,16 @@ struct HuntingState {
     std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // the server's message about the own character's last death
 
     // --- Clones
-    Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;
-    Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> _Dic_CloneItemList;
-    int _i32CloneGetExp = 0, _i32CloneGetCoin = 0;
-    List<uint32_t> _List_CloneUnique;
-    Dictionary<int, std::shared_ptr<CloneSetting>> _Dic_CloneSetting;
+    Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;                 // by number
+    Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> _Dic_CloneItemList; // what they have gathered, by unique id
+    int _i32CloneGetExp = 0, _i32CloneGetCoin = 0;                              // the same: experience and coins
+    List<uint32_t> _List_CloneUnique;                                           // their numbers in the field
+    Dictionary<int, std::shared_ptr<CloneSetting>> _Dic_CloneSetting;           // by number
     bool _bOpenCall = false; // the window of clones opens when the server has sent the next list
 
     // --- Target hunting
-    bool bIsTargetHuntMode = false;
-    List<int> listTargetHuntNPCIndexs;
+    bool bIsTargetHuntMode = false;    // auto-hunting only strikes the monsters below
+    List<int> listTargetHuntNPCIndexs; // rows of the NPC table
 
     // --- The ranking of the last field boss by damage, and the own place. Null until the server has sent it
     std::shared_ptr<List<stCoopBossRank>> stCoopRankingInfos;

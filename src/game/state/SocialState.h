@@ -14,8 +14,9 @@ struct SocialState {
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendRequest_New; // players whom he has asked
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendAccept_New;  // players who have asked him
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New;         // watched players
-    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;  // blocked players
-    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;   // blocked players by name
+    // Blocked players: for the list of friends, and by name for the chat. The handlers change both together.
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;
+    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;
 
     // --- Party
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;

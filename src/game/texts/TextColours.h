@@ -24,7 +24,7 @@ public:
     static std::string TypeSetting(int index); // the item's name, with the word for the stat that it raises in colour
 
     // --- Others
-    static std::string Add_Increase_Tostring(const std::string& A); // adds a percent sign
+    static std::string Add_Increase_Tostring(const std::string& A); // A with a percent sign behind it
     // Breaks the text into two lines if it's too wide for the label.
     static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
 

@@ -43,7 +43,7 @@ static std::string NameOfObject(int number) {
 static void HoldObject(int object, const std::string& name) {
     std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
     // The list is still empty if the map wasn't opened yet.
-    if (!holder) holder = std::make_shared<SinmulBuff_Char>(object);
+    if (!holder) holder = std::make_shared<SinmulBuff_Char>();
     holder->name = name;
 }
 static bool IsAttacker() {

@@ -110,12 +110,9 @@ void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
 // --- Clans that have declared an attack. Each comes in a packet; the window is updated shortly after the last
 
 void CastlePackets::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packet) {
-    GameMain& game = Game();
-    const stMunpaSymbolInfo& mark = packet._i32SymbolsIndex;
-    const Declare_2914k declaration{NumberOfMark(mark),    packet._i32TradeTax,    packet._i32RegionTax,
-                                    packet._i32TraningTax, packet._i32Disposition, packet._i64DeclareCost,
-                                    packet._stMasterName,  packet._stGuildName};
-    game.dic_DeclareInfo.Set(packet._ui32BangPaUnique, std::make_shared<Declare_2914k>(declaration));
+    const Declare_2914k declaration{NumberOfMark(packet._i32SymbolsIndex), packet._i64DeclareCost, packet._stMasterName,
+                                    packet._stGuildName};
+    Game().dic_DeclareInfo.Set(packet._ui32BangPaUnique, std::make_shared<Declare_2914k>(declaration));
     SiegeAnswers::ShowDeclarations();
 }
 
@@ -144,7 +141,7 @@ void CastlePackets::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& pack
 }
 
 void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet) {
-    ObjectHolders::ShowPlace(static_cast<int>(packet.Unique), packet._poition, packet._mapIndex);
+    ObjectHolders::ShowPlace(static_cast<int>(packet.Unique), packet._poition);
 }
 
 static const Receives<&CastlePackets::ReceiveCastleInfo, &CastlePackets::ReceiveCastleUICon,

@@ -35,7 +35,7 @@ void UpgradeResult(int index, int level) {
     if (const auto known = held.Get(index))
         known->i32BuffLevel = level;
     else if (first)
-        held.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab}));
+        held.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level}));
     const auto panel = OpenPanel();
     if (panel && first && first->iTab == first->OfRaids)
         panel->RaidBuffUpgrade(index);
@@ -68,8 +68,8 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
         const MunpaBuffInfo& slot = packet.BangPaBuffInfo[i];
         if (slot.iIndex == 0) continue;
         if (!game.dicMunpaBuff.Contains(slot.iIndex)) {
-            const auto buff = std::make_shared<BangpaBuffInfo>(
-                BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.i32BuffType, slot.ui32_BuffTime});
+            const auto buff =
+                std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.ui32_BuffTime});
             game.dic_bangpaBuff.Add(slot.iIndex, buff);
             game.dicMunpaBuff.Add(slot.iIndex, buff);
         }

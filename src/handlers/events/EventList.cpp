@@ -142,8 +142,8 @@ void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4
         game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(event.dwProgressInfo);
     }
     for (const EventInfo_4& reward : rewards)
-        game.list_Event_ROCK_SCISSORS_PAPER_Reward.Add(std::make_shared<EventData_5>(
-            EventData_5{reward.i16RewardType, reward.i32RewardIndex, reward.i32RewardValue}));
+        game.list_Event_ROCK_SCISSORS_PAPER_Reward.Add(
+            std::make_shared<EventData_5>(EventData_5{reward.i32RewardIndex, reward.i32RewardValue}));
 }
 
 void KeepHunt(const SP_EventList& packet) {

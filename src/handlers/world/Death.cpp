@@ -148,8 +148,8 @@ void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
         if (lost.iLossExp <= 0 || lost.iLossExpType < 0 || lost.iLimitTime == 0 || game.dicRestoreExp.Contains(id))
             continue;
         game.dicRestoreExp.Add(
-            id, std::make_shared<RestoreExpData>(RestoreExpData{lost.iLossExp, lost.iLossExpType, lost.iLimitTime,
-                                                                lost.iCashCost, lost.iCoinCost, id}));
+            id, std::make_shared<RestoreExpData>(
+                    RestoreExpData{lost.iLossExp, lost.iLossExpType, lost.iLimitTime, lost.iCashCost, lost.iCoinCost}));
     }
     for (const RestoreItem& lost : packet.restoreItem) {
         auto item = std::make_shared<ItemLiveData_New>(lost.ItemInfo);

@@ -194,7 +194,7 @@ void UICon_Chat::OnOffHyperRinkObj(const std::string& Msg) {
 // --- Enter
 
 void UICon_Chat::PocusOn() {
-    Chatting_InputField->GoOn();
+    Chatting_InputField->FocusAtEnd();
     Object().SetAsLastSibling();
 }
 

@@ -70,7 +70,7 @@ void DigitKeys::Step() {
             Write(asking.Sliders[0], digit);
         } else if (digit) { // from now on the field itself receives the keys
             asking.Fields[0]->SetText(asking.Fields[0]->GetText() + std::to_string(*digit));
-            asking.Fields[0]->GoOn();
+            asking.Fields[0]->FocusAtEnd();
         }
     }
 }

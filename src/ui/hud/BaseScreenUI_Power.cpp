@@ -37,9 +37,8 @@ static bool IsPowerCovered() {
 }
 // Whether an older window covers the whole screen.
 static bool IsPowerUnderOlder() {
-    const auto isPanel = [](const std::string&) { return false; }; // counts only what darkens everything
     const auto& older = Game().PlayUIManager_;
-    return older && older->IsAnyWindowOpen() && WindowsInSight(isPanel).Largest() >= 1;
+    return older && older->IsAnyWindowOpen() && WindowsInSight::IsScreenDimmed();
 }
 static void TellPowerAfterOlder() {
     constexpr float Pause = 0.3f;

@@ -101,7 +101,7 @@ void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
 // --- Films
 
 Routine LoadingUIManager::PlayOpening() {
-    StartMusic::UpdateAndLogin_AudioPlay(false);
+    StartMusic::End();
     if (ShowsFilms) Start(videoCoroutine, OpeningVideo());
     while (videoCoroutine.IsRunning()) co_await NextFrame();
     OpeningVideo_End();

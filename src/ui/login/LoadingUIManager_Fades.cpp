@@ -271,6 +271,6 @@ Routine LoadingUIManager::ZoomOut() {
         BringNearer(part);
     });
     phase = Phase::GivesPlace;
-    StartMusic::UpdateAndLogin_AudioPlay(true);
+    StartMusic::Begin();
     SceneOrders::GoToLogin();
 }

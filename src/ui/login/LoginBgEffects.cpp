@@ -91,7 +91,7 @@ float LoginBgEffects::GameStart(bool IsFirst) {
     if (IsFirst) OfferSkip(); // also for a map, whose intro is a flight of the camera
     if (IsFirst && _Animator) return PlayIntro();
     if (_Animator) _Animator->Play(_LoopAniName);
-    StartMusic::UpdateAndLogin_AudioPlay(false);
+    StartMusic::End();
     return 0;
 }
 void LoginBgEffects::OfferSkip() {

@@ -101,7 +101,7 @@ Ref<SceneObject> LoginUIMnanger::MakeLoginBGEffects() {
 void LoginUIMnanger::CreateLoginBGEffects() {
     if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
     isFirst = LoginBGEffects && LoginBgEffects::HasIntro;
-    StartMusic::UpdateAndLogin_AudioPlay(false);
+    StartMusic::End();
 }
 
 void LoginUIMnanger::ShowScenery() {

@@ -44,7 +44,7 @@ void VillageQuickWarp::ShapeDropdown() {
     arrow->Rectangle()->SetPivotInPlace({0.5f, 0.5f});
     auto turn = [arrow](float degrees) { Tween::TurnTo(arrow, {0, 0, degrees}, 0.3f).With(Ease::InOutSine); };
     _dropdown->OnListMade.Add([turn](const Ref<SceneObject>&) { turn(180); });
-    _dropdown->OnBlockerDestroyed.Add([turn] { turn(0); });
+    _dropdown->OnListClosed.Add([turn] { turn(0); });
 }
 
 const _TextData_WarpInfo* VillageQuickWarp::WarpInfo() const {

@@ -310,8 +310,7 @@ void BadgeManager::CheckRelics() {
     }
 }
 void BadgeManager::GetRelic(int idx) {
-    const auto held = Game().dicRelic_HoldData.Get(idx);
-    if ((held && held->bOpen) || list_Badge_RelicID.Contains(idx)) return;
+    if (list_Badge_RelicID.Contains(idx)) return;
     list_Badge_RelicID.Add(idx);
     Light(Dot::Relics, true);
     Light(Dot::RelicTab, true);

@@ -91,16 +91,15 @@ void SettingCon_Environment::SliderEnd_Shake() {
     const uint32_t percent = TakePercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue);
     Game()._PlayData->_CameraShakeValue = static_cast<float>(percent) / 100;
 }
-// Despite their names, these three fields of PlayData are 1 when something is hidden, like the settings.
 void SettingCon_Environment::SetSkillEffectOff() {
-    Game()._PlayData->_IsSkillEffect = Show(Button_SkillEffectOff, Settings::SkillEffect_Off);
+    Show(Button_SkillEffectOff, Settings::SkillEffect_Off);
 }
 void SettingCon_Environment::ClickSkillEffectOff(int setting) {
     Settings::SkillEffect_Off.Write(static_cast<uint32_t>(setting));
     SetSkillEffectOff();
 }
 void SettingCon_Environment::SetTransformOff() {
-    Game()._PlayData->_IsTransformModel = Show(Button_TransformOff, Settings::Transform_Off);
+    Show(Button_TransformOff, Settings::Transform_Off);
     for (const Ref<PC>& player : Game().Object().GetComponentsInChildren<PC>(true))
         if (player->_ModelSocket && player->_ModelSocket->_Model) player->SetModel(); // pooled characters lack one
 }
@@ -109,7 +108,7 @@ void SettingCon_Environment::ClickTransformOff(int setting) {
     SetTransformOff();
 }
 void SettingCon_Environment::SetSinsuOff() {
-    Game()._PlayData->_IsSinsu = Show(Button_SinsuOff, Settings::Sinsu_Off);
+    Show(Button_SinsuOff, Settings::Sinsu_Off);
     for (const Ref<Pet>& pet : Game().Object().GetComponentsInChildren<Pet>(true)) pet->SetPetAnimAsSetting();
 }
 void SettingCon_Environment::ClickSinsuOff(int setting) {

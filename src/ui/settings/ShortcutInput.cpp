@@ -79,7 +79,7 @@ static void PressChat() {
     }
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (const auto chat = older ? older->ChattingUIContainer_ : nullptr; IsShown(chat)) {
-        if (Pointer::Reaches(chat->InputBg->Object())) chat->InputBg->GoOn();
+        if (Pointer::Reaches(chat->InputBg->Object())) chat->InputBg->FocusAtEnd();
         return;
     }
     if (!Pointer::Reaches(*MainScreen()->Button_Chat)) return;

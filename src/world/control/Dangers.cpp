@@ -81,7 +81,7 @@ static Ref<LineRenderer> AddSquare(const char* name, float nearer, const Color& 
     const Ref<LineRenderer> square = SceneObject::Create(name, nullptr)->AddComponent<LineRenderer>();
     square->IsClosed = true;
     square->Nearer = nearer;
-    square->StartColor = square->EndColor = rim;
+    square->Tint = rim;
     square->Fill = fill;
     return square;
 }
@@ -107,7 +107,7 @@ void Dangers::Draw(const Ref<LineRenderer>& line, const Square& square, float pa
     const Vector3 at = middleOf(middle), across = (middleOf({middle.X + 1, middle.Y}) - at) * reach,
                   along = (middleOf({middle.X, middle.Y + 1}) - at) * reach;
     line->Points = {at - across - along, at + across - along, at + across + along, at - across + along};
-    line->StartWidth = line->EndWidth = 0.07f;
+    line->Width = 0.07f;
 }
 
 void Dangers::Clear(Danger& danger) {

@@ -27,10 +27,9 @@ void PickingObject::SetClick(bool IsTile, const Int3& tile) {
         _DecalProjector->Points.Add(middle + across * std::cos(angle) + along * std::sin(angle));
     }
     _DecalProjector->IsClosed = true;
-    _DecalProjector->StartWidth = _DecalProjector->EndWidth = 0.05f;
+    _DecalProjector->Width = 0.05f;
     const Ref<MapObject> map = MapObject::Loaded();
-    _DecalProjector->StartColor = _DecalProjector->EndColor =
-        map && map->CheckTileAccessible(tile) ? _PossibleColor : _ImpossibleColor;
+    _DecalProjector->Tint = map && map->CheckTileAccessible(tile) ? _PossibleColor : _ImpossibleColor;
 }
 
 void PickingObject::Step() {

@@ -145,8 +145,6 @@ void ReadClock(const SP_MyCharacterInfo_New& info) {
     // Against the device's own clock: the corrected one would hide the difference.
     game.differTimeStamp = static_cast<int>(info.dwServerTimeStamp - GameMain::GetTimestampNow());
     game.realTimeSinceGameStart = game.GetTimestampNow_ByServer() - static_cast<uint32_t>(Clock::RealTime());
-    game.realtimeSinceStartup_when_connected = Clock::RealTime();
-    game.uServerTime = info.dwServerTimeStamp;
 }
 
 // Nothing of another character that has played before may stay.
@@ -260,7 +258,6 @@ static void ReadHabits(const SP_MyCharacterInfo_New& packet) {
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;
     game.restore = OwnDetail::HasLosses.In(packet.dwBitOnOff) != 0;
-    game.review = OwnDetail::HasReviewed.In(packet.dwBitOnOff) != 0;
     game.tutorial = true;
     game.mainHpIndex = packet.iPosionQuick[0];
     game.mainMpIndex = packet.iPosionQuick[1];

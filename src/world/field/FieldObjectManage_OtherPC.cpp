@@ -139,7 +139,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
         Game().pcManage->GetPcInfo(Game().GetControllerName(player->pcIndex), player->sex, player->myType);
     if (!body) return Log::Error("pcInfo null");
     player->pcInfo = body;
-    if (Game()._PlayData->ShowsTransforms() && !GameScreen::IsSigningIn()) {
+    if (!Settings::Transform_Off.IsOn() && !GameScreen::IsSigningIn()) {
         const Vector3 place = player->Object().Position();
         const bool isTransform = player->pcIndex >= PC::FirstTransformedLook;
         if (isTransform) PlaySoundAt(place, "EFF_Sound_Summon");

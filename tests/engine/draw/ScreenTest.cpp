@@ -149,13 +149,9 @@ TEST_F(SystemNewsTest, KeysAndLettersThatAreBeingPutTogether) {
     };
     EXPECT_EQ(key(SDLK_ESCAPE)->Key, KeyCode::Escape);
     EXPECT_FALSE(key(SDLK_MUTE));
-    const auto composed = Heard(SDL_TEXTEDITING, [](SDL_Event& told) {
-        std::strcpy(told.edit.text, "한글");
-        told.edit.start = 1; // in letters
-    });
+    const auto composed = Heard(SDL_TEXTEDITING, [](SDL_Event& told) { std::strcpy(told.edit.text, "한글"); });
     ASSERT_TRUE(composed);
     EXPECT_EQ(composed->Text, "한글");
-    EXPECT_EQ(composed->Caret, 3);
 }
 
 TEST_F(SystemNewsTest, TheEndOfTheWindow) {

@@ -58,7 +58,7 @@ TEST_F(InputFieldTest, TypingReplacesTheSelectionAndWaitsForComposition) {
     field->SetText("one two three");
     field->Focus();
     field->Select(4, 7);
-    Input::Compose("하", 3);
+    Input::Compose("하");
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "one two three");
     EXPECT_EQ(field->ComposedText(), "하");

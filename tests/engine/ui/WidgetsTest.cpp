@@ -99,15 +99,14 @@ TEST_F(WidgetsTest, DropdownsChooseFromAList) {
     std::string told;
     dropdown->OnChanged.Add([&](int value) { told += std::to_string(value) + " "; });
     dropdown->OnListMade.Add([&](const Ref<SceneObject>& list) { told += list ? "made " : "?"; });
-    dropdown->OnListDestroyed.Add([&](const Ref<SceneObject>&) { told += "gone "; });
-    dropdown->OnBlockerDestroyed.Add([&] { told += "open "; });
+    dropdown->OnListClosed.Add([&] { told += "closed "; });
     EXPECT_EQ(dropdown->Caption->GetText(), "red");
     EXPECT_TRUE(Tap(&dropdown->Object()));
     ASSERT_TRUE(dropdown->IsOpen());
     Ref<SceneObject> third = dropdown->OpenList()->FindBelow("Item 2: blue");
     ASSERT_TRUE(third);
     EXPECT_TRUE(Tap(third));
-    EXPECT_EQ(told, "made 2 gone open ");
+    EXPECT_EQ(told, "made 2 closed ");
     EXPECT_EQ(dropdown->Caption->GetText(), "blue");
     // A press anywhere else closes it.
     Tap(&dropdown->Object());

@@ -19,7 +19,7 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         ReadTables({"ChangeServer", "ItemInfo", "WorldBangpaRewardInfo"});
-        Client().SetCurServer("백두1");
+        Client().strCurServerName = "백두1";
     }
 };
 } // namespace
@@ -31,7 +31,7 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
     EXPECT_FALSE(IsShown(window->InfinitScroll_RankCon));
 
     const std::string second = GameNames::GetForsakenWorld(2);
-    Client().SetCurWorld(second);
+    Client().strCurWorldName = second;
     constexpr int16_t Baekdu1 = 11;
     Game()._ForsakenLand_RankInfoList = {
         {.i32Rank = 1, .i32Score = 5000, .strNickName = "설화", .i16Server = Baekdu1},
@@ -76,12 +76,12 @@ TEST_F(ContestsTest, TheResultClosesByItself) {
 
 TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
     const auto window = Templates::Make<UICon_WorldBangPa>("UICon_WorldBangPa", canvas);
-    Client().SetCurServer("s01");
+    Client().strCurServerName = "s01";
     SP_WORLDBANGPA_OPEN state;
     const std::string untouched = window->_Text_MyRanking_Per->GetText();
     window->SetUI(state);
     EXPECT_EQ(window->_Text_MyServer->GetText(), "s1");
-    Client().SetCurServer("s10");
+    Client().strCurServerName = "s10";
     window->SetUI(state);
     EXPECT_EQ(window->_Text_MyServer->GetText(), "s10");
     EXPECT_EQ(window->_Text_MyRanking_Per->GetText(), untouched);

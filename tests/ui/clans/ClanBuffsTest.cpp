@@ -10,25 +10,23 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-// Kinds of buffs, and their tabs.
-constexpr int Normal = _TextData_MunpaSpecialBuffInfo::Normal, OfRaids = _TextData_MunpaSpecialBuffInfo::OfRaids;
 constexpr int NormalTab = MunpaBuffInfoCon::Everywhere, OfRaidsTab = MunpaBuffInfoCon::OfRaids;
 constexpr int IronFists = 1, RockBody = 2, BladeOfRaids = 11;
 
 class ClanBuffsTest : public ClanFixture {
 protected:
-    static void Hold(int buff, int level, int kind) {
-        Game().dicMunpaBuff.Set(buff, std::make_shared<BangpaBuffInfo>(
-                                          BangpaBuffInfo{.iIndex = buff, .i32BuffLevel = level, .i32BuffType = kind}));
+    static void Hold(int buff, int level) {
+        Game().dicMunpaBuff.Set(
+            buff, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{.iIndex = buff, .i32BuffLevel = level}));
     }
 };
 } // namespace
 
 TEST_F(ClanBuffsTest, BuffsInForceAddUp) {
     UICon_Munpa& window = OpenAs(Rank::Master);
-    Hold(IronFists, 1, Normal);
-    Hold(RockBody, 1, Normal);
-    Hold(BladeOfRaids, 2, OfRaids);
+    Hold(IronFists, 1);
+    Hold(RockBody, 1);
+    Hold(BladeOfRaids, 2);
     Game()._Dic_MunpaBuffActive.Set(RockBody, 0); // this buff is switched off
     window.ClickMainTab(UICon_Munpa::Buffs);
     EXPECT_EQ(window.MunpaBuffInfoCon->_NomalBuffList->Text_BuffValList->GetText(), "+62\n")
@@ -38,7 +36,7 @@ TEST_F(ClanBuffsTest, BuffsInForceAddUp) {
 TEST_F(ClanBuffsTest, TheTreasuryPaysOnceForEach) {
     UICon_Munpa& window = OpenAs(Rank::Master);
     Game().munpa_Coin = 200'000;
-    Hold(IronFists, 1, Normal);
+    Hold(IronFists, 1);
     window.ClickMainTab(UICon_Munpa::Buffs);
     window.MunpaBuffInfoCon->_NomalBuffList->BuffUpgrade(IronFists);
     App::RunFrames(5);
@@ -62,7 +60,7 @@ TEST_F(ClanBuffsTest, TheTreasuryPaysOnceForEach) {
 
 TEST_F(ClanBuffsTest, BuffsOfRaidsComeWithTheClansLevelAndEnd) {
     UICon_Munpa& window = OpenAs(Rank::Master); // a clan of level 2
-    Hold(BladeOfRaids, 2, OfRaids);
+    Hold(BladeOfRaids, 2);
     window.ClickMainTab(UICon_Munpa::Buffs);
     MunpaBuffInfoCon& page = *window.MunpaBuffInfoCon;
     page.ClickTab(OfRaidsTab);

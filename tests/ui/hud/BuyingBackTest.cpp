@@ -25,8 +25,7 @@ protected:
                                                                 .iLossExpType = ToInt(of),
                                                                 .iLimitTime = Game().GetTImestampNowRealTime() + 3700,
                                                                 .iCashCost = 12,
-                                                                .iCoinCost = 345,
-                                                                .uUid = id}));
+                                                                .iCoinCost = 345}));
     }
 };
 } // namespace

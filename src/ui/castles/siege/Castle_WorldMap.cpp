@@ -86,7 +86,7 @@ void Castle_WorldMap::Disabled() {
 void Castle_WorldMap::Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos) {
     for (int object = 0; const SinmulBuffInfo& told : sinmulBuffInfos) {
         std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
-        if (!holder) holder = std::make_shared<SinmulBuff_Char>(object);
+        if (!holder) holder = std::make_shared<SinmulBuff_Char>();
         holder->name = std::string(told.name);
         ++object;
     }

@@ -32,9 +32,9 @@ void ObjectHolders::MarkHolder(int object) {
     map->SinmulMemberMove(object);
     map->HPState_CheckIcon(object);
 }
-void ObjectHolders::ShowPlace(int object, uint32_t tile, uint32_t map) {
+void ObjectHolders::ShowPlace(int object, uint32_t tile) {
     if (const auto screen = MainScreen()) {
-        screen->Castle_SinmulBuffPosSet(object, tile, map);
+        screen->Castle_SinmulBuffPosSet(object, tile);
         screen->CastleSinmulBuff_FindPath(object);
     }
     if (const auto siege = OpenSiegeMap()) siege->SinmulMemberMove(object);

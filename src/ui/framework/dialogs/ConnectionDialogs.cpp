@@ -100,12 +100,12 @@ void ConnectionDialogs::InvokeOpenOfflineSuccesMessage() {
 void ConnectionDialogs::OpenOfflineSuccesMessage() {
     if (Game().UIManager_ && Game().UIManager_->Object().ActiveInHierarchy())
         Game().UIManager_->ConfirmWin_OfflineMode_Alarm(
-            enum_BtnType::OneBtn, [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); },
+            enum_BtnType::OneBtn, [](bool) { Game().DisConnect_ConfirmRecive(); },
             GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"));
     else if (LoginUIMnanger::instance)
         LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn,
                                          GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79"),
-                                         [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); });
+                                         [](bool) { Game().DisConnect_ConfirmRecive(); });
     else
         Log::Error("offlineMode ConfirmWindow Error");
 }

@@ -100,7 +100,7 @@ void GivesWay::HoldWhilePressed() {
 bool GivesWay::GoesForWindows(const WindowsInSight& windows) {
     constexpr double Shrinks = 0.3; // seconds
     constexpr float Grown = 0.012f; // of the screen's height
-    if (!windows.Cut(Object(), WindowsInSight::Edge)) return false;
+    if (!windows.Cover(Object())) return false;
     if (isAway) return true; // a hidden part can't be pressed or pointed at
     HoldWhilePressed();
     const double now = Clock::ExactRealTime();
@@ -108,7 +108,7 @@ bool GivesWay::GoesForWindows(const WindowsInSight& windows) {
     if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
                             [](const Ref<Control>& control) { return control->IsPointedAt(); }))
         grownUntil = now + Shrinks;
-    return now >= grownUntil || windows.Cut(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
+    return now >= grownUntil || windows.Cover(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
 }
 // If the player is about to press this part, it stays for a moment: the press would otherwise hit the ground below it,
 // which is the worst thing to happen in a boss fight.

@@ -60,7 +60,8 @@ public:
     void SiegeSignboard_Active(bool bActive);
 
     // --- Those who carry the power of a sacred object
-    void Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex);
+    // In both functions, `charUnique` is the number of the object, from 0.
+    void Castle_SinmulBuffPosSet(int charUnique, uint32_t tile); // tile: packed as NarrowTile says
     void CastleSinmulBuff_FindPath(int charUnique); // leads to the place that Castle_SinmulBuffPosSet has stored
 
     // --- The time until everybody fights everybody

@@ -104,12 +104,11 @@ void SiegePanel::CurCastleWar_State(WarGoal goal) {
 
 // --- Those who carry the power of a sacred object
 
-void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
+void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder) return;
     holder->PosX = NarrowTile::X.In(tile);
     holder->PosY = NarrowTile::Y.In(tile);
-    holder->MapID = static_cast<int>(mapIndex);
 }
 void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);

@@ -58,7 +58,7 @@ static void PutOutDot() {
 
 void ChattingUIContainer::ChatOpen() {
     PutOutDot();
-    InputBg->GoOn();
+    InputBg->FocusAtEnd();
     ClickTab(Lines);
     Text_NormalChatText->SetText(GameMain::GetTranslationFile(IsOnCastleMap() ? "UI.Chat.Team" : "UI.Chat.Nomal"));
 }

@@ -1,0 +1,89 @@
+// Chooses in which size the tiles are painted on the pieces of the ground, and changes it while the camera zooms.
+#include "engine/world/GroundPieces.h"
+
+#include "engine/draw/PixelOrder.h"
+
+// 0.64 times the width, rounded down to steps of four pixels.
+static int HeightOfTile(int width) {
+    return std::max(4, width * 16 / 25 / 4 * 4);
+}
+
+// Tiles are painted in the size that they have in the middle of the picture. That size changes only in steps while the
+// camera zooms.
+void GroundPieces::ChooseTileSize(int height) {
+    constexpr int Step = 8, Narrowest = 32, Widest = 256, NarrowestPainted = 16; // pixels
+    const float wanted = ground.View().UnitAt(ground.Focus()) * static_cast<float>(height) * ground.TileWidth();
+    const float now = static_cast<float>(seenWidth);
+    if (wanted > now * 1.2f || wanted < now * 0.8f)
+        seenWidth = std::clamp(static_cast<int>(wanted / Step + 0.5f) * Step, Narrowest, Widest);
+    const int painted = std::max((seenWidth >> Halvings) / Step * Step, NarrowestPainted);
+    if (painted == tileSize.Width) return next.clear();
+    // If the camera suddenly shows much more, hundreds of pieces would be needed in the old size.
+    const bool seesFar = painted * 3 / 2 < tileSize.Width;
+    if (patience && !pieces.empty() && !seesFar) return PaintInSize(painted);
+    tileSize = {painted, HeightOfTile(painted)};
+    ForgetAll();
+}
+
+// Paints the visible pieces in a new size. Until all are painted, the old ones are stretched.
+void GroundPieces::PaintInSize(int width) {
+    // Finishes one size before it begins the next one. Otherwise none would ever be ready while the camera goes on
+    // zooming.
+    const auto [narrower, wider] = std::minmax({width, tileSize.Width});
+    const bool isOnTheWay = !next.empty() && nextSize.Width >= narrower && nextSize.Width <= wider;
+    if (!isOnTheWay && nextSize.Width != width) {
+        nextSize = {width, HeightOfTile(width)};
+        next.clear();
+    }
+    const float across = static_cast<float>(nextSize.Width) / static_cast<float>(tileSize.Width),
+                down = static_cast<float>(nextSize.Height) / static_cast<float>(tileSize.Height);
+    const auto firstOf = [](int piece, float scale) {
+        return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
+    };
+    // When the camera has come nearer, only a part of the old pieces is still visible.
+    const GroundView::Area seen = InSight(nextSize);
+    bool isThere = true;
+    int most = MostInAFrame;
+    for (const auto& [old, piece] : pieces) {
+        if (piece.SeenIn < placedIn) continue;
+        for (int x = firstOf(old.Column, across); x <= firstOf(old.Column + 1, across); ++x)
+            for (int y = firstOf(old.Row, down); y <= firstOf(old.Row + 1, down); ++y) {
+                if (x < seen.Left || x > seen.Right || y < seen.Bottom || y > seen.Top) continue;
+                const Place place{x, y};
+                if (!next.contains(place)) {
+                    isThere = false;
+                    if (most == 0) continue;
+                    --most;
+                    Order(next[place], place, nextSize);
+                }
+                next[place].UsedIn = frame;
+                isThere = isThere && next[place].Painting->IsDone();
+            }
+    }
+    if (!isThere) return;
+    tileSize = nextSize;
+    pieces = std::exchange(next, {});
+    Change();
+}
+
+// The point of the plane that is seen at a point of the viewport.
+GroundPieces::Point GroundPieces::PointAt(Vector2 viewportPoint, const TileSize& ofTiles) const {
+    const std::optional<Vector2> cell = ground.CellAt(viewportPoint);
+    if (!cell) return {};
+    const auto [x, y] = *cell;
+    return {(x - y) * static_cast<float>(ofTiles.Width) / 2, -(x + y) * static_cast<float>(ofTiles.Height) / 2, true};
+}
+
+// The visible columns and rows. If the ground isn't flat or doesn't fill the picture, all of them count as visible.
+GroundView::Area GroundPieces::InSight(const TileSize& ofTiles) const {
+    GroundView::Area seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
+    for (const Vector2 point : {Vector2{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {
+        const Point corner = PointAt(point, ofTiles);
+        if (!ground.IsFlat() || !corner.IsGround) return {INT_MIN, INT_MIN, INT_MAX, INT_MAX};
+        const int column = static_cast<int>(std::floor(corner.U / PieceSize)),
+                  row = static_cast<int>(std::floor(corner.V / PieceSize));
+        seen = {std::min(seen.Left, column), std::min(seen.Bottom, row), std::max(seen.Right, column),
+                std::max(seen.Top, row)};
+    }
+    return seen;
+}
