@@ -105,7 +105,6 @@ public:
     std::string _strTitleKey;
     uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0; // an end of 0: the pass doesn't end
     Array<int, 3> _iCashShopId; // the goods of the cash shop that unlock each grade of rewards; 0: none does
-    bool bNeedBadge = false;
 };
 class TextData_SeasonPass {
 public:
