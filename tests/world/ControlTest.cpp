@@ -5,6 +5,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
+#include "game/Settings.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/Combat.h"
 #include "protocol/enums/LifeActions.h"
@@ -311,7 +312,7 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
     Hare(Bystander, 101, 101);
     Hare(Biter, 101, 100);
     ShowMessages();
-    windows->bHitAlarm_Sound = true;
+    Settings::Alarm_Hit.Write(1);
     const auto fightsWhenBitten = [&] {
         SP_Attack bite;
         bite.dwFieldUnique = Biter;

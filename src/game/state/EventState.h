@@ -31,7 +31,7 @@ struct EventState {
     // --- Rewards for coming each day. The keys count from 0
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend;     // the calendar's rewards
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // rewards for coming on several days in a row
-    Dictionary<int, int> dic_event_AttendReward; // by day, from 1; 0: the reward can still be taken
+    Dictionary<int, int> dic_event_AttendReward; // by day, from 1; 0: the player hasn't seen its stamp yet
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_NewAttend; // rewards for new or returning players
     Dictionary<int, std::shared_ptr<EventData_2>> list_Event_AttendanceEvent, list_Event_SevenDaysAttendanceEvent;
 

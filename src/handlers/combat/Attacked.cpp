@@ -61,7 +61,7 @@ void AnswerMonster(Character& monster) {
     if (isGrave) lastGraveAttack = Clock::RealTime();
     if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
     UIManager& windows = *UIManager::instance;
-    if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
+    if (Settings::Alarm_Hit.IsOn() && Clock::RealTime() > windows.fLastPKHitTime) {
         windows.fLastPKHitTime = Clock::RealTime() + BetweenWarnings;
         warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
         GameScreen::Toast(warning);

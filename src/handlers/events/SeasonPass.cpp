@@ -1,7 +1,7 @@
 // The season passes.
 #include "handlers/events/EventPackets.h"
 
-#include "game/News.h"
+#include "game/state/Waiting.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
@@ -34,9 +34,9 @@ void EventPackets::ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD& p
 
 // A reward of the season pass can be taken.
 void EventPackets::ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE& packet) {
-    if (auto* pass = TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass.Get(packet._i32SeasonPassIndex))
-        pass->bNeedBadge = true;
-    News::Tell(Refresh::Badges, enum_UICon::UICon_SeasonPass);
+    const int pass = packet._i32SeasonPassIndex;
+    if (TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass.Contains(pass))
+        Waiting::Set(enum_UICon::UICon_SeasonPass, pass, true);
 }
 
 static const Receives<&EventPackets::ReceiveSeasonPassInfo, &EventPackets::ReceiveSeasonPassReward,

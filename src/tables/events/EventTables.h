@@ -115,7 +115,6 @@ public:
     std::string _strTitleKey; // the title, already translated
     uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0; // server times; an end of 0: the pass doesn't end
     Array<int, 3> _iCashShopId; // the goods of the cash shop that unlock each grade of rewards; 0: none does
-    bool bNeedBadge = false;    // not in the table: the red dot of the pass is shown
 };
 class TextData_SeasonPass {
 public:

@@ -17,7 +17,6 @@ public:
     int SubItemValue = 0;                                 // the least enhancement of the items that are used up
     int FailDecrease = 0;                                 // how many enhancements the item loses by a failure
     bool Broadcast = false;                               // a success is announced to everybody
-    bool Makeable = false;                                // the player has everything for it; set by the window
 };
 
 class TextData_TranscendenceItemInfo {

@@ -116,8 +116,7 @@ std::string ListItem_Book_Item::ItemsToGive() const {
 void ListItem_Book_Item::ClickAllRegist() {
     const std::string items = ItemsToGive();
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [set = DataKey](bool confirm, bool, int, int, int, const std::string&) { ConfirmAllRegist(confirm, set); },
+        enum_BtnType::TwoBtn, [set = DataKey](bool confirm) { ConfirmAllRegist(confirm, set); },
         Words("UI.ITEM_SUJIB.ALL_REGIST_CONTENT") +
             (items.empty() ? "" : "\n" + NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), items)));
 }

@@ -5,6 +5,7 @@
 #include "game/texts/GameNames.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -16,7 +17,7 @@ void ListItem_TranscendenceItem::SetData(const _TextData_TranscendenceItemInfo& 
     ItemIcon->SetItemIcon(recipe.iSuccessIndex);
     ItemIcon->HideWearMarks(); // a mark like "not for your class" would look as if the item couldn't be made
     Text_Name->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
-    ShowPart(_Image_Filter, !recipe.Makeable);
+    ShowPart(_Image_Filter, !Transcendence::CanMake(recipe));
 }
 void ListItem_TranscendenceItem::ClickListItem() {
     const auto window = UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);

@@ -96,10 +96,10 @@ void UICon_TranscendenceItem::FillList() {
     _TranscendenceItemList.Clear();
     const auto* recipes = subTab ? recipesByKind.Find(subTab->_iSubTabIndex) : nullptr;
     if (!recipes) return;
-    for (auto* recipe : *recipes) recipe->Makeable = Transcendence::CanMake(*recipe);
-    for (bool canMake : {true, false})
-        for (auto* recipe : *recipes)
-            if (recipe->Makeable == canMake && IsForChosenJob(*recipe)) _TranscendenceItemList.Add(recipe);
+    List<_TextData_TranscendenceItemInfo*> others; // behind those that the player can make now
+    for (auto* recipe : *recipes)
+        if (IsForChosenJob(*recipe)) (Transcendence::CanMake(*recipe) ? _TranscendenceItemList : others).Add(recipe);
+    _TranscendenceItemList.AddRange(others);
 }
 void UICon_TranscendenceItem::UpdateList() {
     FillList();

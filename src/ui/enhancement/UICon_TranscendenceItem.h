@@ -21,9 +21,9 @@ public:
     void ClickSubTab(const Ref<ListItem_CommonSubTab>& SubTab);
     void UpdateSubTab(); // called when the player has chosen another class
     using UICon::ClickListItem;
-    void ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index);
+    void ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index); // index: the recipe's key
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void UpdateList(); // updates the same recipes, after items or money have changed
+    void UpdateList(); // sorts and shows the same recipes anew, after items or money have changed
     void ShowBadges(); // shows the red dots of the tabs
 
     Ref<TranscendenceItemCon> _TranscendenceItemCon;

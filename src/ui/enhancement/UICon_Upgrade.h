@@ -32,7 +32,8 @@ public:
 
     // --- Opening and closing (UICon_Upgrade.cpp)
     void Open() override;
-    void Open(uint64_t unique); // chooses that item or material; does nothing if the player doesn't have it
+    // Chooses that item or material; 0: none. Does nothing if the player doesn't have it.
+    void Open(uint64_t unique);
     void Close() override;
     void EscapeClose(); // the back key first ends the animation of an attempt
 
@@ -82,19 +83,22 @@ public:
     void SetStaged_Funtion_OnOff(bool isThere);
     void SetEffectFail_Funtion_OnOff(bool isThere);
 
-    void CheckUseProtectItem(int result); // result: whether the server allows protection
+    void CheckUseProtectItem(int result); // the server's answer: SUCCESS switches the protection on
     // Removes the protection if the material or the item's step doesn't allow it.
     void CheckItemProtectBlockBySpecialIndex();
 
     // --- Answers of the server (UICon_Upgrade_Results.cpp)
-    void ItemNetworkResult(int result); // for a repair
-    // For an attempt on one item; the next function is for attempts on many.
-    void ItemNetworkResult(int result, int detail);
+    // Each goes to the panel that has asked, whichever is open. result: SUCCESS, or why the attempt has failed.
+    void ItemNetworkResult(int result);             // a repair
+    void ItemNetworkResult(int result, int detail); // an enhancement; detail: the item's new step
+    // An enhancement of several items: for each its number, its result and its new step.
     void ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                            const List<int>& details);
     enum StoneWork { Engraving, Element, Ring };
+    // Work with a stone; item: as it is now. work: a StoneWork.
     void ItemNetworkResult(int result, const ItemInfo_New& item, int work);
-    void ItemNetworkResult_Reforge(int result, int detail);
+    void ItemNetworkResult_Reforge(int result, int detail); // detail: the item's new reforging step
+    // Joined stones: the index and the number of each new one.
     void FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique);
 
     // --- Panels

@@ -11,7 +11,6 @@
 #include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
-// Each answer goes to the panel that sent the request, even if another panel is open now.
 void UICon_Upgrade::ItemNetworkResult(int result) {
     if (_UpgradeCon_Repair) _UpgradeCon_Repair->NetworkResult(result);
 }

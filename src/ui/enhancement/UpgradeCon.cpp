@@ -82,7 +82,6 @@ void UpgradeCon::OtherInventoryTab(int) {
     ClickMaterialItem(0);
 }
 void UpgradeCon::SetConfirmProtected(bool isSkipped) {
-    UIManager::instance->SetConfirmCheck("ConfirmNoneProtectedError", isSkipped);
     _bWarring = isSkipped;
 }
 

@@ -37,7 +37,7 @@ public:
     static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
     static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
     static int GetUsingmaterialNum(int equipindex); // items with the same number can be enhanced together
-    // Changes an item as the server's answer says.
+    // Changes an item as the server's answer says. result, detail: as in Answer; group: the EnchantGroup of the stone.
     static void Renew(ItemLiveData_New& target, int result, int detail, int group);
     // Whether the next step may break or damage the item.
     static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
@@ -51,7 +51,7 @@ public:
     void ClickProtectedCheck() override;
     void ClickEffSkip() override;
     void ClickUpgradeProbButton();
-    void SetConfirmProtected(bool isSkipped); // isSkipped: the player doesn't want to be warned of a risk
+    void SetConfirmProtected(bool isSkipped); // isSkipped: the player isn't warned of risks until he opens another tab
 
     // --- The server's answer (UpgradeCon_Result.cpp)
     void NetworkResult(int result, int detail);
@@ -63,7 +63,8 @@ public:
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Image> _Image_Fade;      // covers the window while the animation begins
     bool b_BeingUpgrade = false; // an attempt is running
-    bool _bEquipMask = true;     // choosing an item shows no effects; true until the player chooses a precious item
+    // While true, choosing an item shows no effects. Choosing a precious one, the first time, makes it false.
+    bool _bEquipMask = true;
 
     Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning;
     Ref<SceneObject> _ItemStepInfoCon, _Obj_StepArrow, _Obj_Choose;
@@ -96,8 +97,8 @@ private:
     void EndFade();
     bool IsTryShown() const; // whether the panel still shows the item and the stone of the attempt
     struct Answer {
-        int Result = 0; // 0: success
-        int Detail = 0; // the item's new step
+        int Result = 0; // SUCCESS, or an ENUM_ALL_ERROR_ENCHANT_... that says what the failure did
+        int Detail = 0; // the item's new step, after a success or a fall
     };
     void ApplyUnseen(const Answer& answer, bool canPlay);
     Routine NetworkResultAfterBasicEffect(Answer answer);

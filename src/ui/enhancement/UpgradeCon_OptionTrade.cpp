@@ -173,8 +173,6 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     Text_EquipName->SetText("");
 }
 
-// Whether the player can lock lines with the stone. Stones for heroic items and for any item don't change that: with
-// them, lines that were locked for the stone before stay locked.
 void UpgradeCon_OptionTrade::RenewLocking(int group) {
     if (group <= OptionStone::HighKeeping) canLock = OptionStone::Keeps(group);
 }
@@ -194,6 +192,10 @@ static OptionStoneUse UseOf(int stones) {
     return use != std::end(special) ? *use : OptionStoneUse{stones, TypeDefault, OptionDraw::Usual};
 }
 
+auto UpgradeCon_OptionTrade::CurTradeState() const -> State {
+    return UseOf(MaterialSpecialIndex()).State;
+}
+
 bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const auto* row = RowOf(item);
@@ -205,7 +207,6 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, {.Stack = unique});
     ShowSelecedListItem();
     const int group = row->iSpecialIndex;
-    CurTradeState = UseOf(group).State;
     RenewLocking(group);
     if (group == OptionStone::Plain || group == OptionStone::HighPlain) Trade.Locks.Clear();
     SettingStat_ListItem();
@@ -289,7 +290,7 @@ void UpgradeCon_OptionTrade::SetButtonImage() {
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     const Item& item = _itemIcon_Equip->LiveData;
     if (!item) return;
-    switch (CurTradeState) {
+    switch (CurTradeState()) {
     case State::TypeDefault: return ShowLines(*item);
     // These stones draw all lines anew, so the shown lines don't change before that.
     case State::Type5: return;

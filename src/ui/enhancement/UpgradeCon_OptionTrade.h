@@ -40,7 +40,7 @@ public:
     // Takes one of several sets, or keeps the old options: OptionTrade_ArrayCon::OldLines.
     void ConfirmmationRequest_Array(int arrangement);
 
-    // --- The server's answers
+    // --- The server's answers. words: the drawn options, see OptionTrade::Unpack
     void ChangeReceive(int result, uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
     void ConfirmationReceive(int result, uint64_t equipment, uint64_t material);
 
@@ -63,10 +63,10 @@ private:
     void ClickListItemProcess(const std::shared_ptr<ItemLiveData_New>& item);
     bool CanAsk() const; // if not, tells the player why
     int Draws() const;   // how many draws the player can request at once
-    void Ask(int type);
+    void Ask(int type);  // type: a value of OptionDraw
     void SetEquipIconNull();
     void SetMaterialIconNull();
-    void RenewLocking(int group); // group: a value of OptionStone
+    void RenewLocking(int group); // sets canLock; group: a value of OptionStone, 0 without a stone
     void SettingStat_ListItem();
     void ShowLines(const ItemLiveData_New& item);
     void ShowLine(int line, int key); // key: the option; 0 for none
@@ -77,10 +77,9 @@ private:
     Routine AnimDelay(uint64_t equipment, uint64_t material);
     void ShowDraw(uint64_t equipment, uint64_t material);
 
-    // Depends on the stone. Type5: for heroic items, draws all lines. Type6: for heroic items, keeps locked lines.
-    // Type7: for any item.
-    State CurTradeState = State::TypeDefault;
-    bool canLock = false;        // the player can lock lines
+    State CurTradeState() const; // what the panel shows before a draw, which depends on the stone in the slot
+    // The player can lock lines. Stones for heroic items and for any item leave this as it was with the stone before.
+    bool canLock = false;
     bool b_BeingUpgrade = false; // an attempt is running
-    int iChoiceType = 0;         // the choice that was sent to the server and not answered yet
+    int iChoiceType = 0;         // the OptionChoice that was sent to the server and not answered yet; 0: none
 };

@@ -55,9 +55,9 @@ static bool IsWaiting(const EventData_2& step) {
 }
 void AccessTimeCon::ShowTime() {
     const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
-    SumAccessTime_Sec = played ? played->Seconds / Minute : 0;
-    Text_SumTimeExplain->SetText(Words("UI.EVENT.AccessTimeCon.TodayAccessTime") + std::to_string(SumAccessTime_Sec) +
-                                 Words("UI.EVENT.Minute5Reset"));
+    SumAccessTime_Sec = played ? played->Seconds : 0;
+    Text_SumTimeExplain->SetText(Words("UI.EVENT.AccessTimeCon.TodayAccessTime") +
+                                 std::to_string(SumAccessTime_Sec / Minute) + Words("UI.EVENT.Minute5Reset"));
 }
 
 void AccessTimeCon::Open() {

@@ -39,7 +39,7 @@ public:
     Ref<ScrollView> ScrollRect_Progress;
     List<Ref<::ListItem_AccessTime_Step>> ListItem_AccessTime_Step;
     Ref<::ListItem_AccessTime_Step> tempListItem; // the row whose reward was claimed last
-    uint32_t SumAccessTime_Sec = 0;               // in minutes, despite its name: how long the player has played today
+    uint32_t SumAccessTime_Sec = 0;               // how long the player has played today
 
     AccessTimeCon() : Component(Steps::None) {}
 

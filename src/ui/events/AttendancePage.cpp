@@ -195,7 +195,7 @@ const AttendancePage::Rewards& NewOrReturnMemberAttendCon::Days() const {
     return Game().dic_event_NewAttend;
 }
 float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
-    return static_cast<float>(day + 1) / static_cast<float>(Rows - _arrOffset);
+    return static_cast<float>(day + 1) / static_cast<float>(Days().Count());
 }
 bool NewOrReturnMemberAttendCon::IsReached(const AttendanceEvent& event, int day) const {
     return AttendanceEvent::Has(event.ReachedOrFirst(), day);
@@ -207,13 +207,11 @@ void NewOrReturnMemberAttendCon::RewardResult() {
 void NewOrReturnMemberAttendCon::Open() {
     const auto event = EventPages::Start(*this, Kind());
     if (!event) return;
-    attendType = Game().EventAttendType;
-    const int type = ToInt(attendType);
+    const int type = ToInt(Game().EventAttendType);
     Text_Title->SetText(Words(TitleKeys[type]));
     Image_Bg->SetSprite(Sprite_Bgs[type]->GetSprite());
     Image_Character->SetSprite(Sprite_Characters[type]->GetSprite());
     Text_Warning->SetText(Words(WarningKeys[type]));
     ShowPeriod(*event, "AttendanceEventCon.Open.60.33");
-    _arrOffset = FirstRow();
     ShowDays();
 }

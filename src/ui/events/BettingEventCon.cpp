@@ -79,10 +79,10 @@ static void TellEventIsMissing(const BettingEventCon& page) {
     Log::Error("Err [{}] : Not Found EventData_1 or Dic_Event_DailyMission Size is 0", page.Object().Name());
 }
 void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
-    if (const auto match = EventPages::Running<MatchEvent>(eEventData))
-        match->Points = static_cast<uint32_t>(int{points.iVar});
-    else
-        TellEventIsMissing(*this);
+    const auto match = EventPages::Running<MatchEvent>(eEventData);
+    if (!match) return TellEventIsMissing(*this);
+    match->Points = static_cast<uint32_t>(int{points.iVar});
+    TakeOver(*match);
 }
 
 static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wins) {

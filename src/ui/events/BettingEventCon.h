@@ -82,8 +82,8 @@ public:
 
 class EventFrame_Game : public EventFrame {
 public:
-    void Close(BettingEventCon& page) override;
-    void StartGame(BettingEventCon& page); // counts down and shows the result that the page got from the server
+    void Close(BettingEventCon& page) override; // also forgets both hands, and lets the player choose again
+    void StartGame(BettingEventCon& page);      // counts down and shows the result that the page got from the server
 
     Ref<SceneObject> targetObj;             // shows the server's hand
     List<Ref<SceneObject>> targetSelectImg; // a picture for each hand
@@ -102,18 +102,18 @@ private:
 class BettingEventCon : public Component {
 public:
     void Open();
-    void OpenInfoUI(); // returns to the first frame
+    void OpenInfoUI(); // returns to the first frame; a press does it, too
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);
-    void ReceiveShopPoint(const SP_Event_Process& points); // stores the player's points; the page shows them later
+    void ReceiveShopPoint(const SP_Event_Process& points); // the player's points; shown when the first frame opens
 
     // --- Presses
     void OnClick_OpenSelect_First(); // pays for a new game
     void OnClick_Select(int iSelectID);
-    void OnClick_StartGame(); // throws the chosen hand
-    void OnClick_EndGame();   // ends the game and takes the reward
-    void OnClick_ReGame();    // after a throw: leads to the next throw, or to the first frame if the game is over
-    void OnClick_OpenInfo();
+    void OnClick_StartGame();  // throws the chosen hand
+    void OnClick_EndGame();    // ends the game and takes the reward
+    void OnClick_ReGame();     // after a throw: leads to the next throw, or to the first frame if the game is over
+    void OnClick_OpenInfo();   // the same as OpenInfoUI
     void OnClick_OpenSelect(); // continues a game that is already paid
     void Test();               // for developers: asks for a throw that doesn't count
     void ClickExplainButton();
@@ -135,7 +135,8 @@ public:
     int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // the price of a game, and the player's points
     bool IsLost() const { return iCurDefeatType != 0; }     // the player may only take the consolation
     bool IsPlaying() const { return iPlayState == 1; }
-    uint8_t iCurDefeatType = 0; // not 0 after a defeat, as the server sends it
+    // As the server sends them; IsLost and IsPlaying tell what they mean.
+    uint8_t iCurDefeatType = 0;
     int iPlayState = -1;
     Ref<EventFrame> curFrame; // EventFrame_Info or EventFrame_Select; null until one has opened
     RunningRoutine openUIRoutine;
@@ -147,7 +148,7 @@ protected:
     void Disabled() override;
 
 private:
-    void TakeOver(const MatchEvent& match);
+    void TakeOver(const MatchEvent& match);       // copies how the game stands into the fields above
     void ShowFrame(const Ref<EventFrame>& frame); // closes the others
     void OpenUI_Select();
     void Decide(int decision); // decision: a hand, or a value of MatchDecision

@@ -13,7 +13,7 @@ struct EventData_2;
 // A cell of the board, or the reward beside a line.
 class ListItem_Event_BingoCell : public Component {
 public:
-    void ClickBingoCell(int index); // asks the server to mark this cell for a ticket
+    void ClickBingoCell(int index); // asks the server to mark that cell of the board for a ticket
     void Attain();                  // marks the cell, with a stamp
     void ShowStamp();
     void HideStamp();
@@ -21,8 +21,8 @@ public:
 
     Ref<ItemIcon_New> itemIcon_New;
     Ref<SceneObject> Go_AttainCheck, EFF_Stamp;
-    bool bAttain = false;
-    int iAttendIndex = 0;
+    bool bAttain = false; // it is marked, or the line is full
+    int iAttendIndex = 0; // its place on the board, or the line's number
 
     ListItem_Event_BingoCell() : Component(Steps::None) {}
 };
@@ -34,8 +34,8 @@ public:
     Ref<Text> text_Bingo_Count;
     Ref<Image> btn_Receive, image_Block; // image_Block covers a reward that was taken
     Ref<ItemIcon_New> itemIcon_New;
-    int iAttendIndex = 0, iAttachCount = 0; // iAttachCount: how many full lines the reward needs
-    bool bReceive = false;
+    int iAttendIndex = 0, iAttachCount = 0; // its place in the list; how many full lines it needs
+    bool bReceive = false;                  // the player has taken it
 
     ListItem_Bingo_Reward() : Component(Steps::None) {}
 };
@@ -64,16 +64,16 @@ public:
     void ClickRandom();
     void ClickChoice(); // then the player presses the cell that he wants to mark
     void CancelChoice();
-    void ClickBingo(int index);
+    void ClickBingo(int index); // a cell: marks it after ClickChoice, otherwise shows the details of its reward
     void ClickReset();
     void ClickResetConfirm(bool confirm);
 
     // --- The server's answers
-    void Renew(); // shows the board again, as a new round may have begun
-    void UpdateBingoBoard(int index);
-    void UpdateBingoLine(int index);
-    void CumReceiveCheck(int index);
-    void ResetBingoBoard();
+    void Renew();                     // shows the board again, as a new round may have begun
+    void UpdateBingoBoard(int index); // that cell is marked
+    void UpdateBingoLine(int index);  // that line is full, and its reward given
+    void CumReceiveCheck(int index);  // that reward for the number of lines is taken
+    void ResetBingoBoard();           // the board begins anew
 
     List<Ref<ListItem_Event_BingoCell>> list_Bingo_Cell, list_Bingo_Reward_Line;
     List<Ref<ListItem_Bingo_Reward>> list_Bingo_Accumulate_Reward;

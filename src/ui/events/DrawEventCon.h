@@ -38,8 +38,8 @@ public:
 // Lists what the lots of a floor can contain, or the rewards that the player can choose for the floor.
 class DrawRewardCon : public UICon {
 public:
-    void SetRewardList();
-    void SetSelectRewardList();
+    void SetRewardList();       // what the lots can contain
+    void SetSelectRewardList(); // the rewards to choose from
     void Close() override;
 
     List<Ref<::ListItem_Event_DrawReward>> ListItem_Event_DrawReward;
@@ -51,26 +51,27 @@ private:
 class DrawEventCon : public Component {
 public:
     void Open();
-    void UpadateUI();
-    void SetSelectReward();
+    void UpadateUI();       // shows how many lots the player can still pay
+    void SetSelectReward(); // shows the floor, its chosen reward and what the buttons do now
+    // Shows a lot; arr: its position from 0. id: the row of its item in the table, or 0 while it is covered.
     void SetListItem(ListItem_Event_Draw& listItem, int arr, int id);
 
     // --- Presses
     void ClickDraw(const Ref<ListItem_Event_Draw>& listItem);
-    void ClickDrawAll(); // draws one lot after the other until the prize is found
-    void ClickDrawList();
-    void ClickSelectReward();
+    void ClickDrawAll();      // draws one lot after the other until the prize is found
+    void ClickDrawList();     // lists what the lots can contain
+    void ClickSelectReward(); // lists the rewards to choose from
     void DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem);
-    void ClickReward(); // takes the floor's reward, or leads to the next floor
-    void ClickExplain();
-    void ClickExplainButton();
-    std::string GetExplain();
+    void ClickReward();        // takes the floor's reward, or leads to the next floor
+    void ClickExplain();       // shows what the operator has written about this event
+    void ClickExplainButton(); // shows GetExplain
+    std::string GetExplain();  // how the lottery goes
     void Reward_ConfirmRecive(bool confirm);
     void Next_ConfirmRecive(bool confirm);
 
     // --- The server's answers: the reward is chosen, a lot is drawn, the reward is taken, the next floor has begun
     void DrawRewardSelectResult();
-    void DrawResult(int did);
+    void DrawResult(int did); // did: the row of the drawn item in the table
     void RewardResult();
     void NextResult();
 

@@ -14,8 +14,8 @@ struct EventData_2;
 class ListItem_LevelAttain : public ListItem {
 public:
     void SetListItem(const std::shared_ptr<EventData_2>& data, int iStep);
-    void RewardCheck(bool bReward); // whether the reward was taken; then a mark replaces the button
-    // Lights the button if the level is reached; otherwise a press says what is missing.
+    void RewardCheck(bool bReward); // bReward: the reward was taken, so a mark replaces the button
+    // bComplete: the level is reached, so the button is lit. Otherwise a press says what is missing.
     void CompleteCheck(bool bComplete);
     void ClickReward();
 
@@ -24,12 +24,12 @@ public:
     Ref<Text> _Text_Level, Text_Reward;
     Ref<SceneObject> _Obj_Complete;
     std::shared_ptr<EventData_2> _eventData;
-    int _iStep = 0;
+    int _iStep = 0; // its place among the rewards, from 0, as in requests
 };
 
 class LevelAttainCon : public Component {
 public:
-    void SetLevelUp(bool bClick); // bClick: whether to scroll to the player's level
+    void SetLevelUp(bool bClick); // fills the page; bClick: also scrolls to the player's level
     void ClickReward(const Ref<ListItem_LevelAttain>& listItem);
     void ConfirmReward(bool confirm);
     void RewardResult(); // called when the server has given the reward of tempListItem

@@ -9,7 +9,8 @@ class Text;
 
 class ListItem_Event_Clickable : public Component {
 public:
-    void StampEffect(bool bEff);
+    void StampEffect(bool bEff); // true: stamps the day after a moment; false: ends a stamp that is being shown
+    // The steps of a stamp: it comes down, and leaves its mark.
     void EffStart();
     void EffEnd();
 

@@ -12,7 +12,8 @@ struct EventData_2;
 class LoginCheckCon : public Component {
 public:
     void Open();
-    // result: CalendarEvent::State; attend: the last day on which the player came.
+    // Shows all rewards, with a stamp on a new day; closes the page if the calendar is complete. result: a
+    // CalendarEvent::State; attend: the last day on which the player came, from 1.
     void ServerCheckResult(int result, int attend);
     void Close();
 

@@ -4,8 +4,6 @@
 
 #include "ui/events/AttendancePage.h"
 
-enum class AttendType : int32_t;
-
 class NewOrReturnMemberAttendCon : public AttendancePage {
 public:
     static constexpr int Rows = 14;
@@ -19,8 +17,6 @@ public:
     List<std::string> TitleKeys{"UI.Event.NewMemberAttend", "UI.Event.ReturnMemberAttend"};
     List<std::string> WarningKeys{"UI.EVENT.FOURTEENDAYS_ATTENDANCE", "UI.EVENT.FOURTEENDAYS_ATTENDANCE"};
     List<Ref<Image>> Sprite_Bgs, Sprite_Characters;
-    AttendType attendType{};
-    int _arrOffset = -1; // the first row with a reward when the page was opened; -1 before
 
 protected:
     enum_EventData Kind() const override;

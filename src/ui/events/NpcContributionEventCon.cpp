@@ -112,18 +112,12 @@ void NpcContributionEventCon::Open() {
     const auto* event =
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
-    const bool isRewardTime = EventDots::IsRankRewardTime_Vaild();
-    // The page is also opened again when a new day begins, and the hunt may have ended by then.
-    if (bIsFirstOpend || isRewardTime != bIsRankRewardTime_Valid) SetTexts();
-    bIsFirstOpend = false;
-    bIsRankRewardTime_Valid = isRewardTime;
+    bIsRankRewardTime_Valid = EventDots::IsRankRewardTime_Vaild();
+    SetTexts();
     SetBadges();
     CloseDescription();
     Object().SetActive(true); // before the tabs: a hidden object has no size, which the lists need for scrolling
     Click_MainTab(ToInt(Tab::TotalReward));
-}
-void NpcContributionEventCon::Disabled() {
-    bIsFirstOpend = true;
 }
 void NpcContributionEventCon::SetTexts() {
     const auto [start, huntEnd, end] = EventDots::PeriodOfHunt();

@@ -54,11 +54,7 @@ public:
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
     bool bIsRankRewardTime_Valid = false; // IsRankRewardTime_Vaild() when the page was last opened
-    bool bIsFirstOpend = true;            // the page was hidden, so its texts are written anew when it opens
     int iCurMainTab_Index = -1;
-
-protected:
-    void Disabled() override;
 
 private:
     void SetTexts();

@@ -11,7 +11,8 @@ struct ContributionRankData;
 
 class ListItem_NpcContribution_TotalReward : public ListItem {
 public:
-    // rewards: pairs of an item and its amount.
+    // iIndex: the number with which the reward is claimed; iMaxScore: the goal; rewards: pairs of an item and its
+    // amount.
     void Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore, const List<std::pair<int, int>>& rewards,
                         bool isClaimed);
     void ClickListItem() override;

@@ -9,7 +9,7 @@ class Text;
 // Leads to the quiz map; shown while the quiz goes on.
 class Button_QuizWarp : public Component {
 public:
-    void Show(uint32_t until);
+    void Show(uint32_t until); // until: server time
     void ClickWarp();
 
     Ref<Text> Text_QuizTime;
@@ -24,8 +24,11 @@ private:
 
 class QuizUIContainer : public Component {
 public:
-    void Gather(uint32_t until);
+    // until: the server time to which the panel counts down.
+    void Gather(uint32_t until); // players come; then the first question is asked
+    // number: the question's, from 1; count: how many the quiz has.
     void Ask(int number, int count, const std::string& question, uint32_t until);
+    // isRight: the player was right; isYes: yes is the right answer; rightOnes: how often he was right so far.
     void Answer(bool isRight, bool isYes, int rightOnes, uint32_t until);
     void ClickLeave();
 
@@ -43,6 +46,6 @@ private:
     uint32_t until = 0;
     int64_t shownTime = -1;
     Side shownSide = Side::Unknown;
-    bool isAnswered = false; // then Text_Side shows whether the answer was right, instead of the side
-    int number = 0, count = 0, right = 0;
+    bool isAnswered = false;              // then Text_Side shows whether the answer was right, instead of the side
+    int number = 0, count = 0, right = 0; // as in Ask and Answer; number is 0 while players come
 };

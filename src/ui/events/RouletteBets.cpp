@@ -93,12 +93,11 @@ void RouletteBettingSlider::OnEdit(const std::string& text) {
         SetDirectValue(GetCurrentBetAmount());
 }
 
-void RouletteBettingSlider::Active(bool bNeedFadeIn) {
+void RouletteBettingSlider::Active() {
     Object().SetActive(true);
     const auto fader = GetComponent<CanvasGroup>();
     if (!fader) return;
     Tween::KillOf(fader);
-    if (!bNeedFadeIn) return fader->SetAlpha(1);
     fader->SetAlpha(0);
     Tween::Fade(fader, 1, 0.2f);
 }

@@ -37,8 +37,8 @@ public:
     void SetSlider_MinMax(int64_t i64Min, int64_t i64Max);
     void SetDirectValue(int64_t i64SliderValue); // sets the stake without calling OnValueChange
     int64_t GetCurrentBetAmount() const;
-    void Active(bool bNeedFadeIn); // shows it
-    void DeActive();               // hides it
+    void Active();   // shows it
+    void DeActive(); // hides it
 
     // --- The player sets the stake
     void OnSliderDrag(float f);

@@ -106,8 +106,8 @@ void RouletteEventCon::ShowTries() {
     Text_StartButton->SetText(Words("UI.Event.RouletteEvent.BettingGo") +
                               FormatText(" {0} / {1}", remainTryCount, Limits::RouletteTries));
 }
-void RouletteEventCon::ShowBalance(int64_t staked) {
-    Text_RemainBetItem->SetText(Amount(std::max<int64_t>(remainBetItemCount - staked, 0)));
+void RouletteEventCon::ShowBalance() {
+    Text_RemainBetItem->SetText(Amount(std::max<int64_t>(remainBetItemCount - AllStakes(), 0)));
 }
 void RouletteEventCon::UpdateTextRemainTryItem() {
     const auto event = RunningRoulette();
@@ -152,7 +152,7 @@ void RouletteEventCon::PlaceBet(int grade) {
     slider.SetGrade(grade);
     slider.OnValueChange.Remove(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
     slider.OnValueChange.Add(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
-    slider.Active(true);
+    slider.Active();
     list_RouletteGradeBetButton[grade]->Active(true);
     m_ActiveBetMap.Add(grade, *free);
     SetStake(grade, m_BetAmountByGrade[grade]);
@@ -178,7 +178,7 @@ void RouletteEventCon::RefreshBoard() {
         slider->SetDirectValue(m_BetAmountByGrade[grade]);
     }
     ShowPart(Obj_Explain, m_ActiveBetMap.Empty());
-    ShowBalance(AllStakes());
+    ShowBalance();
     LightStart();
 }
 void RouletteEventCon::LightStart() {
@@ -219,7 +219,7 @@ void RouletteEventCon::SpinFailed() {
 }
 void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result) {
     remainTryCount = result.i16FreeTryRemainCount + result.i16PaidTryRemainCount;
-    ShowBalance(AllStakes()); // still without the prize, which the player should see only after the spin
+    ShowBalance(); // still without the prize, which the player should see only after the spin
     remainBetItemCount = result.i32Balance;
     ShowTries();
     const int rewardCount = result.i32RewardCnt, stop = result.i16SelectedRouletteNumber;

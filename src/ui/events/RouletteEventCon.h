@@ -20,7 +20,7 @@ class RouletteEventCon : public Component {
 public:
     void Open();
     std::string GetExplain();
-    void UpdateTextRemainTryItem();
+    void UpdateTextRemainTryItem();                                     // called when the player's beads have changed
     void OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result); // spins the wheel
     void SpinFailed(); // called when the server doesn't answer: the player can change his bets again
 
@@ -46,11 +46,11 @@ public:
     Ref<RouletteEventNeedle> _needle;
     Ref<RouletteSlotSpawner> Spawner; // creates the slots if the layout contains none
 
-    uint32_t indexTryItem = 0; // the item with which the player bets
-    int remainBetItemCount = 0, remainTryCount = 0;
+    uint32_t indexTryItem = 0;                      // the item with which the player bets
+    int remainBetItemCount = 0, remainTryCount = 0; // the player's beads, and his tries for today
     int Max_Bet_Rank_Count = 2;
-    eProcessState m_eProcessState = eProcessState::Idle; // the player can't leave the page unless this is Idle
-    List<int64_t> m_BetAmountByGrade;
+    eProcessState m_eProcessState = eProcessState::Idle;        // the player can't leave the page unless this is Idle
+    List<int64_t> m_BetAmountByGrade;                           // the stake on each grade
     Dictionary<int, Ref<RouletteBettingSlider>> m_ActiveBetMap; // the slider of each grade on which the player bets
     bool _isLastSpinWin = false;
     Tween _seqIdle;
@@ -63,9 +63,9 @@ protected:
 private:
     void ResetWheel();
     void ShowTries();
-    void LightStart();                    // lights the start button if each bet has a stake
-    void ShowBalance(int64_t staked = 0); // shows the beads that are left after the stakes
-    void PlaceBet(int grade);             // shows a slider for the stake on this grade
+    void LightStart();        // lights the start button if each bet has a stake
+    void ShowBalance();       // shows the beads that are left after the stakes
+    void PlaceBet(int grade); // shows a slider for the stake on this grade
     void DropBet(int grade);
     void SetStake(int grade, int64_t wanted);
     int64_t AllStakes() const;

@@ -102,7 +102,6 @@ void SevenDayMissionCon::SetListItem(int arr, int tab) {
     if (mission.Goal < 1) return;
     ::ListItem_SevenDayMission& row = *ListItem_SevenDayMission[arr];
     row.iKey = key;
-    row.iArr = arr;
     row.iTab = tab;
     row.Text_Goal->SetText(
         TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal{mission.Kind}, mission.Target));
@@ -152,7 +151,6 @@ void SevenDayMissionCon::RewardResult() {
 // --- Rewards for points
 
 void SevenDayMissionCon::SetSevenDayAchieve() {
-    SevenDayMission_EventData = EventPages::Running(Kind::SevenDayMission);
     const SevenDaysEvent event{*SevenDayMission_EventData};
     Image_Achievement->SetFillAmount(static_cast<float>(event.Points) / static_cast<float>(event.Goal));
     Text_Achievement->SetText(fmt::format("{}/{}", event.Points, event.Goal));

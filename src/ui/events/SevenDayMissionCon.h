@@ -15,8 +15,8 @@ class ListItem_SevenDayMission : public Component {
 public:
     void ClickReward();
 
-    int iKey = 0; // the mission's key: iArr + iTab * MissionsOfDay
-    int iArr = 0, iTab = 0;
+    int iKey = 0; // the mission's number, from 0; each day has MissionsOfDay of them
+    int iTab = 0; // its day, from 0
     Ref<::ItemIcon_New> ItemIcon_New;
     Ref<Text> Text_Goal, Text_Achieve;
     Ref<Image> Image_Progress, Button_Type1_Reward;
@@ -29,7 +29,7 @@ class ListItem_SevenDayMissionAchieve : public Component {
 public:
     void ClickReward();
 
-    int iArr = 0;
+    int iArr = 0; // its place among the rewards, from 0
     Ref<Image> Button_Achieve;
     Ref<::ItemIcon_New> ItemIcon_New;
     Ref<SceneObject> EFF_Stamp_Loop, EFF_Stamp, Image_Filter;
@@ -46,8 +46,8 @@ public:
     void ClickDayTab(int tab);
     void UpdateBadge(); // updates the dots of all days
     void UpdateBadge(int tab);
-    void SetSevenDayAchieve();
-    void SetListItem(int arr, int tab);
+    void SetSevenDayAchieve();          // shows the points and what they bring
+    void SetListItem(int arr, int tab); // shows a mission of that day, in its row
     void SetListItem_Achieve(int arr);
     void ClickReward(const Ref<ListItem_SevenDayMission>& listItem);
     void ClickAchieveReward(const Ref<ListItem_SevenDayMissionAchieve>& listItem);
@@ -62,9 +62,10 @@ public:
     List<Ref<::ListItem_SevenDayMission>> ListItem_SevenDayMission;
     Ref<Image> Image_Achievement;
     List<Ref<::ListItem_SevenDayMissionAchieve>> ListItem_SevenDayMissionAchieve;
+    // The rows that the player pressed last.
     Ref<::ListItem_SevenDayMission> tempListItem;
     Ref<::ListItem_SevenDayMissionAchieve> tempListItemAchieve;
-    std::shared_ptr<EventData_1> SevenDayMission_EventData;
+    std::shared_ptr<EventData_1> SevenDayMission_EventData; // the event whose missions the page shows
 
     SevenDayMissionCon() : Component(Steps::None) {}
 

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/Waiting.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
@@ -36,18 +37,14 @@ static TextData_SeasonPass& Passes() {
 static std::string NameOf(const _TextData_SeasonPass& pass) {
     return Words("UI.EVENT." + pass._strTitleKey);
 }
-static void CheckSeasonPassBadge() {
-    MenuDot::HasNews(enum_UICon::UICon_SeasonPass);
-}
-static const MenuDot passDot{
-    {.Places = {&BadgeManager_New::_obj_Badge_SeasonPass}, .Window = enum_UICon::UICon_SeasonPass, .IsLit = [] {
-         return std::ranges::any_of(Passes().dic_SeasonPass.Values(),
-                                    [](const auto& pass) { return pass->bNeedBadge; });
-     }}};
+// The passes with a reward that the player can take are noted in Waiting, by their category.
+static constexpr enum_UICon PassWindow = enum_UICon::UICon_SeasonPass;
+static const MenuDot passDot{{.Places = {&BadgeManager_New::_obj_Badge_SeasonPass}, .Window = PassWindow, .IsLit = [] {
+                                  return Waiting::HasAny(PassWindow);
+                              }}};
 // The player may have changed his character. The server will report the passes of the new one.
 static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
-    for (const auto& [category, pass] : Passes().dic_SeasonPass) pass->bNeedBadge = false;
-    CheckSeasonPassBadge();
+    for (const auto& [category, pass] : Passes().dic_SeasonPass) Waiting::Set(PassWindow, category, false);
 });
 // What opens this grade; null if the pass doesn't have the grade, or the shop no longer has the goods.
 static const _TextData_CashShop* GoodsOf(const _TextData_SeasonPass& pass, int grade) {
@@ -66,7 +63,6 @@ void UICon_SeasonPass::Open() {
 }
 void UICon_SeasonPass::Close() {
     UICon::Close();
-    CheckSeasonPassBadge();
     ShowPart(_control_Missions, false);
     ShowPart(_control_Rewards, false);
     Object().SetActive(false);
@@ -87,7 +83,7 @@ void UICon_SeasonPass::SetMainTab() {
         const bool isOnNow = SetPeriod(pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp);
         if (!isOnNow || !Obj_MainTabs.Has(arrIndex)) continue;
         ShowPart(Obj_MainTabs[arrIndex], true);
-        ShowPart(Obj_MainTabBadge[arrIndex], pass->bNeedBadge);
+        ShowPart(Obj_MainTabBadge[arrIndex], Waiting::Has(PassWindow, category));
         Text_MainTabs[arrIndex]->SetText(NameOf(*pass));
         dic_MatchMainTabPassIdx.Add(arrIndex, category);
         ++arrIndex;
@@ -98,9 +94,8 @@ void UICon_SeasonPass::ClickMainTab(int index) {
     PaintTabs(Text_MainTabs, Obj_MainTabSelected, index);
     iPassIdx = dic_MatchMainTabPassIdx[index];
     ShowPart(Obj_MainTabBadge[index], false);
-    Passes().dic_SeasonPass[iPassIdx]->bNeedBadge = false;
+    Waiting::Set(PassWindow, iPassIdx, false);
     Game().networkMain->GetSeasonPassInfo(iPassIdx);
-    CheckSeasonPassBadge();
 }
 
 // --- The page of a pass

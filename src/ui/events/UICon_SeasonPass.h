@@ -19,16 +19,17 @@ public:
     void Close() override;
     void SetMainTab(); // shows a tab for each pass that runs now
     void ClickMainTab(int index);
-    // Whether the time from startTime to endTime has begun and not ended; with an endTime of 0 it never ends.
+    // Sets nothing: whether the time from startTime to endTime has begun and not ended. With an endTime of 0 it never
+    // ends.
     static bool SetPeriod(uint32_t startTime, uint32_t endTime);
 
     // --- The server's answers
     void SetPassInfo(const stSeasonPassSendInfo& info);
     void SetStepRewardInfo(int passIndex, int step, int rewardGrade); // this reward was given; step counts from 1
-    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);     // all available rewards were given
+    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);     // all rewards that waited were given
 
     // --- Its buttons
-    void ClickPassRewardList(int passGradeIdx);
+    void ClickPassRewardList(int passGradeIdx); // lists all rewards of that grade, from 0
     void ClickMissionList();
     void ClickAllRewardReceive();
 
@@ -45,8 +46,8 @@ public:
     List<Ref<Text>> Text_RowNames; // names of those goods, beside the rewards of each grade
     Ref<RectTransform> _contents;  // the content of the list of steps, which scrolls
 
-    Dictionary<int, int> dic_MatchMainTabPassIdx; // the category of the pass in each tab
-    int iPassIdx = 0, iPassLevel = 0;
+    Dictionary<int, int> dic_MatchMainTabPassIdx;   // the category of the pass in each tab
+    int iPassIdx = 0, iPassLevel = 0;               // the category of the shown pass, and the player's level in it
     Array<bool, Grades> isPassExist, isPassSoldOut; // whether the pass has this grade, and whether the player owns it
     Array<uint32_t, 3> taken;                       // the rewards that he has taken: a bit for each step, by grade
 

@@ -67,7 +67,7 @@ void YutnoriManager::OnClickSelectRewarad() {
     _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->iCompletedValue());
     _YutnoriUIManager->GameComplted(false);
 }
-void YutnoriManager::OnClickBottomReward(int) {
+void YutnoriManager::OnClickBottomReward() {
     if (!bYutMoving) _YutnoriUIManager->GameComplted(false);
 }
 void YutnoriManager::OnClickPlay() {

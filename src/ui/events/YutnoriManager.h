@@ -18,15 +18,15 @@ public:
 
     // --- Presses
     void OnClickPlay();
-    void OnClickSelectRewarad();
-    void OnClickBottomReward(int i32Reward);
-    void YutnotiTestAuto(); // for developers: plays on its own while throws are left; a second press stops it
+    void OnClickSelectRewarad(); // opens the choice of a reward, once for each lap
+    void OnClickBottomReward();  // hides the notice that a lap is complete
+    void YutnotiTestAuto();      // for developers: plays on its own while throws are left; a second press stops it
 
     // --- The server's answers
     void Receive_PlayResult(int i32Result); // the result of a throw; the piece has its new station by then
     void Receive_SelectReward(int i32SelectKey);
     enum Change { Throws, MoreThrows, LapDone };
-    void EventProgressResult(Change what);
+    void EventProgressResult(Change what); // the numbers in Game().YutnoriEventData_ have changed
 
     Ref<YutnoriMovement> _YutnoriMovement;
     Ref<YutnoriUIManager> _YutnoriUIManager;

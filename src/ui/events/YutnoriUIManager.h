@@ -31,18 +31,18 @@ public:
     // The number of the animation in which the sticks lie still; lower numbers are the results of a throw.
     static constexpr int Idle = 6;
 
-    void UISetting();
-    void UIUpdate(); // shows everything that a throw or a lap can change
-    void RewardItemSetting();
-    void CompletedSetting();
-    void ChallengeCountSetting();
-    void SelectRewardCheck();
+    void UISetting();             // shows everything, when the page opens
+    void UIUpdate();              // shows everything that a throw or a lap can change
+    void RewardItemSetting();     // the rewards on the stations
+    void CompletedSetting();      // the number of the lap
+    void ChallengeCountSetting(); // how many throws are left
+    void SelectRewardCheck();     // the chosen reward, and whether the piece is on the board
 
     // Shows how the sticks have fallen, and then calls `callback` with the same result.
     void ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback);
     void OnAnimationComplete();
-    void GameComplted(bool bActive); // shows that a lap is complete, for two seconds
-    void GameComplted_Delay();       // hides that again
+    void GameComplted(bool bActive); // true: shows for two seconds that a lap is complete; false: hides that
+    void GameComplted_Delay();       // hides it after them, and shows the next lap
 
     void ClickChallengeCount(); // explains how the player gets more throws
 

@@ -25,13 +25,15 @@ struct str_AddChatData {
 
 class ChatLines {
 public:
-    void UIOpen_CharSelect(uint32_t unique);
+    void UIOpen_CharSelect(uint32_t unique); // what can be done with that player
+    // A whisper to a player, for whom the server was asked. result: as in SP_Chat_Whisper.
     void UIOpen_Chat_Wisper(int result, uint32_t unique, const std::string& name);
+    // Puts the link into the line that the player writes.
     void UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
-    // Adds the line to a queue. Its height must be measured first, which takes some frames.
+    // Adds a line to the chat. Its height must be measured first, so it waits in a queue for some frames.
     void AddChatData(const str_AddChatData& line);
-    void _AddChatData(const str_AddChatData& line); // measures the line without the queue
-    // Stores and shows a line after its text was measured.
+    void _AddChatData(const str_AddChatData& line); // the same, but past those that wait
+    // The last step of both: stores and shows the line. height: that of its text.
     void AddChatData(const str_AddChatData& line, float height);
     // Selects the lines that pass the player's filter. bChangeFilter: the filter has changed, so the small chat also
     // shows them anew.

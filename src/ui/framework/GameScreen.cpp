@@ -44,7 +44,7 @@ bool GameScreen::TellWhoSignsIn(const std::string& text) {
 }
 
 void GameScreen::Notice(const std::string& text, Callback<void()> then, const std::string& title) {
-    const auto answer = [then = std::move(then)](auto&&...) {
+    const auto answer = [then = std::move(then)](bool) {
         if (then) then();
     };
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(enum_BtnType::OneBtn, text, answer);
@@ -53,7 +53,7 @@ void GameScreen::Notice(const std::string& text, Callback<void()> then, const st
 }
 
 void GameScreen::Ask(const std::string& question, Callback<void()> yes, const std::string& title) {
-    const auto answer = [yes = std::move(yes)](bool confirm, auto&&...) {
+    const auto answer = [yes = std::move(yes)](bool confirm) {
         if (confirm) yes();
     };
     if (UIManager::instance)

@@ -20,6 +20,7 @@ public:
     void RefreshListItem(bool CheckAvtive); // updates the rows; with true, only those that are visible
     // Updates the rows, or begins at the top if the number has changed.
     void RefreshListItem(int dataCount, bool CheckAvtive);
+    void RefreshListItem(int) = delete; // a number alone would be taken for CheckAvtive
 
     // --- Scrolling
     int SaveLine();          // the number of lines above the view; SetLine then scrolls to exactly this position

@@ -45,7 +45,7 @@ void PCQuitConfirm::Answer(bool confirm) {
     const auto receive = std::exchange(Receive, nullptr);
     if (!receive) return;
     Object().SetActive(false);
-    receive(confirm, false, 0, 0, 0, "");
+    receive(confirm);
     PlayQuitSound(confirm ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
 }
 

@@ -87,14 +87,13 @@ void ScreenModes::CheckAutoSaveMode() {
     if (UIManager::instance->iLastClickTime + patience < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
 }
 void ScreenModes::SetHitAlarm() {
-    bHitAlarm_Sound = Settings::Alarm_Hit.IsOn();
     fLastPKHitTime = 0;
 }
 // Called when another player has hit the player's character. Anything that should happen then belongs here.
 void ScreenModes::CheckSaveModeCancel_ByPK() {
     constexpr float LeastPause = 5; // seconds between two announcements
     if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
-    if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
+    if (!Settings::Alarm_Hit.IsOn() || Clock::RealTime() <= fLastPKHitTime) return;
     fLastPKHitTime =
         Clock::RealTime() + std::max(LeastPause, static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()));
     ToastWords("UIManager.CheckSaveModeCancel_ByPK.5347.68");

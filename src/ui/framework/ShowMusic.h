@@ -7,8 +7,9 @@
 
 class ShowMusic {
 public:
-    void Play(const std::string& music, bool isQuick); // may be called again for each show of a series
-    void End();                                        // does nothing while no show is on
+    // May be called again for each show of a series. isQuick: the music changes without fading.
+    void Play(const std::string& music, bool isQuick);
+    void End();                          // does nothing while no show is on
     void EndOnTheWay() { isOn = false; } // the character changes maps, and the next map starts its own music
 
 private:

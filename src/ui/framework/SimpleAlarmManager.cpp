@@ -17,7 +17,6 @@ COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAl
 // Called when the turn of the message has come: the row shows the text until it has faded.
 static void ShowRow(const Ref<SceneObject>& row, const std::string& text, MessageTone tone) {
     const Ref<Alarm> labels = row->GetComponent<Alarm>();
-    if (labels && labels->_Text_TMP) labels->_Text_TMP->Object().SetActive(false);
     if (const auto wait = row->GetComponent<WaitAndFadeOut>()) {
         row->SetActive(true);
         if (const auto animation = row->GetComponent<Animation>()) {

@@ -7,6 +7,7 @@
 class StampedReward : public Component {
 public:
     void StampEffect(bool bEff); // true stamps the reward; false cancels a stamp that is still on its way
+    // The steps of a stamp: it comes down, and leaves its mark.
     void EffStart();
     void EffEnd();
 

@@ -57,8 +57,9 @@ public:
     // --- The column of sub tabs
     void SetSubTab(std::function<void(int)> onClickSubTab, const SubTabDatas& datas,
                    const List<DropdownInfo>& dropdowns = {});
-    void SetOffSubTab();
-    void RefreshSubtabBadge();
+    void SetOffSubTab();       // hides the column
+    void RefreshSubtabBadge(); // shows the dots as subtabDatas says
+    // Whether the tabs below this header are unfolded.
     bool GetDropdownEnabled(int idx) const { return subtabDropdowns[idx].isUnfolded; }
     void SetDropdownActive(int dropdownNum, bool active); // unfolds the tabs below this header, or folds them away
 

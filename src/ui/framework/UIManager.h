@@ -68,14 +68,13 @@ public:
 
     // --- Opening windows. Each opener returns at once; the window opens some frames later.
     void UIOpen(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen = nullptr);
-    void UIOpen(enum_UICon uicon, int index); // UIManager_Opening.cpp says what the index means for each window
+    void UIOpen(enum_UICon uicon, int index); // index: what the window is about; for most windows nothing
     // Calls the function once, the next time that the window has opened, whoever opens it.
     void UIOpen_AddEvent(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen);
-    // unique: the NPC's id in the field; index: his row in the table.
-    void UIOpen_Store(uint64_t unique, int index);
-    void UIOpen_Recovery(uint64_t unique, int index);
-    void UIOpen_Storage(int index);       // index: the keeper's row in the table; 0 opens it from afar
-    void UIOpen_Upgrade(uint64_t unique); // with this item on it; 0: with none
+    void UIOpen_Store(uint64_t unique, int index); // unique: the NPC's id in the field; index: his row in the table
+    void UIOpen_Recovery(int index);               // index: the NPC's row in the table
+    void UIOpen_Storage(int index);                // index: the keeper's row in the table; 0 opens it from afar
+    void UIOpen_Upgrade(uint64_t unique);          // with this item on it; 0: with none
     void UIOpen_AutoQuest_Notify();
     void UIOpen_UICon_Confirm_Result(const RewardThings& things, std::string Title,
                                      const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
@@ -116,15 +115,14 @@ public:
     // --- What the player may press (UIManager_Locks.cpp). A pending request covers the whole screen; see Requests.h.
     bool AllowsUIClick(bool bShowMsg); // false while the tutorial leads the player; bShowMsg: he is told so
     void WorldBlockedAlarm();          // tells the player that the world server doesn't have this feature
-    bool DungeonCheck();               // false in a dungeon, where some windows can't be opened
+    bool DungeonCheck();               // true outside of dungeons; inside, some windows can't be opened
 
     // --- Refreshing the open windows after an answer
     void UpdateSkill(bool NeedReSetList); // true: skills have come or gone; false: they have only changed
     void Update_Tax();
 
     // --- Messages that the player can switch off, and his answers before signing out (UIManager_Messages.cpp)
-    // Shows the message if its setting, _Alarm, is on. bSound: the message is the name of a voice, which is played.
-    void AlramMessage(const std::string& message, const SettingField& _Alarm, bool bSound = false);
+    void AlramMessage(const std::string& message, const SettingField& _Alarm); // shows it if its setting is on
     void Logout_ConfirmRecive(bool confirm);
     void GoCharSelect_ConfirmRecive(bool confirm);
 
@@ -141,7 +139,7 @@ public:
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management;
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which are hidden when the next touch is released
-    enum_UICon OpenUI{};                        // the window that is told when a row of quests is pressed
+    enum_UICon OpenUI{}; // the window that has shown rows of quests last, and is told when one is pressed
     // The window that the player came from, so that the market and the item book lead back to each other.
     enum_UICon PreviousUI{};
     int iLastClickTime = 0; // game time of the last touch or key; the save mode begins some time after it

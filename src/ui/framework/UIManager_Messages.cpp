@@ -7,12 +7,9 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/login/LoadingUIManager.h"
 
-void UIManager::AlramMessage(const std::string& message, const SettingField& _Alarm, bool bSound) {
+void UIManager::AlramMessage(const std::string& message, const SettingField& _Alarm) {
     if (LoadingUIManager::IsLoadingProgressShown() || !_Alarm.IsOn()) return;
-    if (bSound)
-        Game().PlayVoice_Alarm(message);
-    else if (SimpleAlarmManager_)
-        SimpleAlarmManager_->SetAllowedAlarm(message);
+    if (SimpleAlarmManager_) SimpleAlarmManager_->SetAllowedAlarm(message);
 }
 
 void UIManager::Logout_ConfirmRecive(bool confirm) {

@@ -27,7 +27,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     using Kind = enum_UICon;
     if (kind == UICon_Awakening::Kind) return window.Open(); // the client's own number, which the enum doesn't have
     switch (kind) {
-    // --- Opened with the index or unique that says what they are about
+    // --- Opened with the index or unique that says what they are about; each Open tells what that number is
     case Kind::UICon_Confirm_Successive_Reward: return As<Control_Successive_Reward>(window).Open(index);
     case Kind::UICon_Make: return As<UICon_Make>(window).OpenFor(index);
     case Kind::UICon_Recovery: return As<UICon_Recovery>(window).Open(index);
@@ -157,8 +157,8 @@ void UIManager::UIOpen_Storage(int index) {
 void UIManager::UIOpen_Upgrade(uint64_t unique) {
     Start(_UIOpen(enum_UICon::UICon_Upgrade, unique, 0));
 }
-void UIManager::UIOpen_Recovery(uint64_t unique, int index) {
-    Start(_UIOpen(enum_UICon::UICon_Recovery, unique, index));
+void UIManager::UIOpen_Recovery(int index) {
+    Start(_UIOpen(enum_UICon::UICon_Recovery, 0, index));
 }
 void UIManager::UIOpen_AutoQuest_Notify() {
     Start(_UIOpen(enum_UICon::UICon_AutoQUest_Notify, 0, 0));

@@ -102,7 +102,7 @@ void UICon_Inven::TradeConClose() {
 // Asks before items are destroyed.
 void UICon_Inven::AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go) {
     if (StillOwned(chosen).Total < 1) return;
-    auto answer = [chosen, go](bool confirm, bool, int, int, int, const std::string&) {
+    auto answer = [chosen, go](bool confirm) {
         if (!confirm) return;
         CloseBulk();
         if (const OwnedCounts owned = StillOwned(chosen); owned.Total > 0) go(owned);

@@ -162,7 +162,7 @@ bool Offers::OnlyTalks() const {
 void Offers::ActAtOnce() const {
     switch (static_cast<Function>(npc.iNPC_Function)) {
     case Function::EventBuff: return Windows().NormalNpcTalk(npc.iNPC_Index, unique);
-    case Function::Recovery: return Windows().UIOpen_Recovery(unique, npc.iNPC_Index);
+    case Function::Recovery: return Windows().UIOpen_Recovery(npc.iNPC_Index);
     case Function::Treasure_Box: return Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique));
     default: return;
     }

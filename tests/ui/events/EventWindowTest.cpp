@@ -167,7 +167,7 @@ TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
     Open();
     Press(Kind::AccessTime);
     const auto page = window->accessTimeCon();
-    EXPECT_EQ(page->SumAccessTime_Sec, 1u) << "whole minutes, in spite of its name";
+    EXPECT_TRUE(page->Text_SumTimeExplain->GetText().starts_with("오늘 접속 시간 1분")) << "whole minutes";
     ASSERT_EQ(page->ListItem_AccessTime_Step.Count(), 2);
     EXPECT_EQ(page->ListItem_AccessTime_Step[1]->Img_Bg->SpriteName(), "UI_AccessTimeCon_slot_2");
     page->ListItem_AccessTime_Step[1]->ClickReward();

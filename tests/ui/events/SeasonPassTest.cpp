@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "game/state/Waiting.h"
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
 #include "tables/events/EventTables.h"
@@ -89,11 +90,11 @@ TEST_F(SeasonPassTest, RunsFromItsStartToItsEndIfItHasOne) {
 
 TEST_F(SeasonPassTest, HasATabForEachPassThatRuns) {
     Passes()[Blossom]->_ui32EndTimeStamp = now - 1;
-    Passes()[Growth]->bNeedBadge = true;
+    Waiting::Set(enum_UICon::UICon_SeasonPass, Growth, true);
     Open();
     EXPECT_EQ(window->Text_MainTabs[0]->GetText(), "성장 패스");
     EXPECT_FALSE(IsShown(window->Obj_MainTabs[1]) || IsShown(window->Obj_MainTabBadge[0]));
-    EXPECT_FALSE(Passes()[Growth]->bNeedBadge);
+    EXPECT_FALSE(Waiting::Has(enum_UICon::UICon_SeasonPass, Growth));
     EXPECT_EQ(Sent<CP_SEASONPASS_INFO>().i32SeasonPassIndex, Growth);
 
     window->Close();

@@ -223,7 +223,7 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     Arrives(answer); // the player can't press anything before this answer
     App::RunFrames(2);
     EXPECT_TRUE(Tap(window.SettingCon_Alarm_->Button_HitAlarm[1]));
-    EXPECT_TRUE(manager->bHitAlarm_Sound);
+    EXPECT_TRUE(Settings::Alarm_Hit.IsOn());
     window.ClickMainTab(UICon_Setting::DeveloperPage);
     EXPECT_TRUE(window.SettingCon_Test_->Object().ActiveInHierarchy());
 }

@@ -24,7 +24,7 @@ static void ShowReconnectOverlay(bool on) {
 }
 
 void ConnectionNotices::AskToReconnect(std::function<void()> answer) {
-    UIManager::instance->StartReconnectProcess([answer = std::move(answer)](auto&&...) { answer(); });
+    UIManager::instance->StartReconnectProcess([answer = std::move(answer)](bool) { answer(); });
 }
 
 void ConnectionNotices::ShowReconnecting(bool on) {
@@ -35,7 +35,7 @@ void ConnectionNotices::ShowReconnecting(bool on) {
 void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
     MessageTurns::TakeBack(MessageTurns::ShownPlate()); // such as a countdown that this end makes pointless
     UIManager::instance->ConfirmWin_ConnectType(
-        enum_BtnType::OneBtn, [answer = std::move(answer)](auto&&...) { answer(); }, Words(key));
+        enum_BtnType::OneBtn, [answer = std::move(answer)](bool) { answer(); }, Words(key));
 }
 
 void ConnectionNotices::TellLateAnswer() {

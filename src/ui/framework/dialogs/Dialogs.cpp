@@ -56,9 +56,7 @@ void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive
     // During the login windows are hidden, so the login shows the question.
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) {
         const std::string contents = texts.Notes.empty() ? texts.Content : texts.Content + "|" + texts.Notes;
-        return login->Notice(
-            confirmType, ReplaceAll(contents, "|", "\n"), [dele](bool confirm) { dele(confirm, false, 0, 0, 0, ""); },
-            texts.Title, texts.Yes, texts.No);
+        return login->Notice(confirmType, ReplaceAll(contents, "|", "\n"), dele, texts.Title, texts.Yes, texts.No);
     }
     ShowWindows(*UIManager::instance);
     Launch<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& window) {

@@ -37,7 +37,7 @@ public:
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                           const std::string& strPlaceholder);
     void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);
-    // Questions whether to pay a price. Only ConfirmWin_Cost minds price.Warp.
+    // Questions whether to pay a price. Only ConfirmWin_Cost minds price.Warp, and may so confirm by itself.
     void ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
@@ -47,7 +47,9 @@ public:
     // A question about a price, with an explanation and a warning.
     void ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
                             const std::string& content, const std::string& alert);
+    // Asks for the password of a sale on the market.
     void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID);
+    // Offers an item that the player owns on the market: how many, and for how much.
     void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique);
     // Of the texts only the title, the question (Content) and the chances below it (Notes) are used.
     void Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
@@ -63,14 +65,16 @@ public:
                             ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen);
     void ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
                                ON_ConfirmWin_Image_PopUp_Open dele);
+    // A short notice; its button opens the whole text, strBody.
     void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
+    // Asks the player to begin the damage dungeon.
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet);
-    void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
+    void Confirm_Offline(Delegate_ConfirmReceive_Offline del); // asks whether the character shall hunt on offline
     void Confirm_GetheringGage(const std::string& _title, float _fTimer); // shows a gauge that fills in _fTimer seconds
-    void ConfirmWin_LevelPopup(int iIndex);
+    void ConfirmWin_LevelPopup(int iIndex); // what a new level opens; iIndex: its row in Harvolen_LevelPopUp
     void Confirm_MiniChat(const GuideSpeech& speech);
-    void Confirm_EquipAndFortunePreset();
-    void Confirm_CastleDistribution(int iCastleIndex);
+    void Confirm_EquipAndFortunePreset();              // which fortunes belong to which preset of equipment
+    void Confirm_CastleDistribution(int iCastleIndex); // how the clan shares what the castle brings
 
 private:
     Dictionary<std::string, bool> Dic_Confirm_Check, Dic_ConfirmSkipCheck;

@@ -23,7 +23,8 @@ public:
                                  int difficulty); // asks whether the player is ready for a party dungeon
 
     // --- During a dungeon
-    void Confirm_WaveDungeonCardList(const List<int>& index);
+    void Confirm_WaveDungeonCardList(const List<int>& index); // cards to choose from, by their rows in the table
+    // The bar with the boss's life. fHp: in per cent.
     void Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
     // --- How it ended. A result of 0 is a victory
@@ -50,8 +51,9 @@ public:
 
     // --- Messages across the screen
     void Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
+    // For any news, not only of bosses. The player finds it in his list of notices again.
     void Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type = CastleMsg_EffType::None);
-    void Confirm_RoundMsg(const std::string& strMsg);
+    void Confirm_RoundMsg(const std::string& strMsg);                // the same
     void Confirm_CastleEndMsg(int iType, const std::string& strMsg); // iType: a UICon_Confirm_CastleEnd::End
 
     // --- A party dungeon is won: its players are warped out soon, and messages count the seconds

@@ -29,6 +29,7 @@ public:
     void ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
+    // ItemData: the new item, or after a failure the main one; iResult: 0 for a success; losses: what it has cost.
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
@@ -37,6 +38,7 @@ public:
     void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
     // Shows a figure at work while a gauge fills. Then the dialog asks the server itself to make the things.
     void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
+    // makeindex: the recipe; the counts of usual successes, failures and great successes.
     void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount);
     // stone: the stone that is used; 0: the window picks one.
     void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0);
@@ -50,14 +52,14 @@ public:
     void Confirm_OptionTrade_Off(); // ends that choice of options
 
     // --- How likely it is
-    void ConfirmWin_GaChaProb(int index);
+    void ConfirmWin_GaChaProb(int index); // index: a group in the table of draws
     void ConfirmWin_SinsungProb(enum_SinsungType type);
     void ConfirmWin_OptionTradeProb(int itemIndex);
-    void ConfirmWin_RecordOptionProb(int groupIndex);
-    void ConfirmWin_AlchemyProb(int iAlchemyDrawIndex, bool bBound);
-    void ConfirmWin_FortuneProb(int iFortuneIndex);
+    void ConfirmWin_RecordOptionProb(int groupIndex); // groupIndex: a group in the table of record options
+    void ConfirmWin_AlchemyProb(int iAlchemyDrawIndex, bool bBound); // a row of the goblin jar's draws
+    void ConfirmWin_FortuneProb(int iFortuneIndex);                  // a tab of the fortune window
     void ConfirmWin_MapaeProb(int curLevel, int curGrade);
-    void ConfirmWin_SynthesisProb(enum_UICon openUI);
+    void ConfirmWin_SynthesisProb(enum_UICon openUI); // the window with the synthesis
     void ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool isMainOption);
     void Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
                              const Ref<ListItem_EnchantMaterial>& enchantMaterial,
@@ -65,8 +67,8 @@ public:
                                                             // together
 
     // --- Sets and collections
-    void ConfirmWin_FortuneAllSet(int iFortuneIndex);
-    void ConfirmWin_GemAllSet(int curPageIdx);
+    void ConfirmWin_FortuneAllSet(int iFortuneIndex); // a tab of the fortune window
+    void ConfirmWin_GemAllSet(int curPageIdx);        // a page of worn gems, from 0
     // The collections to which the item belongs.
     void ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData);
     // Shows the stats that complete collections give, a line each, and how many collections are complete.

@@ -17,7 +17,7 @@ struct ItemQuestion {
 
 class ItemDialogs {
 public:
-    // --- Details (ItemDialogs_Details.cpp)
+    // --- Details (ItemDialogs_Details.cpp). type: which buttons they have. Up: the steps by which the item is enhanced
     void UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                            enum_UICon_Item_DetailOpenType type);
     void UIOpen_DetailItem(int index, bool bBoundType, int Up, enum_UICon_Item_DetailOpenType type);

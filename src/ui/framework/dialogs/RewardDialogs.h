@@ -25,7 +25,8 @@ struct RewardDelayData {
 
 class RewardDialogs {
 public:
-    // --- Rewards that wait while a draw is open: those of quests, those with several kinds of money, and stats
+    // --- Rewards that wait while a draw is open: those of quests, those with several kinds of money, and stats. In all
+    // functions `dele` is called when the player has closed the window
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
@@ -41,6 +42,7 @@ public:
     void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                            enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
+    // For a clan's mission.
     void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                  Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);
     void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
@@ -49,23 +51,26 @@ public:
                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
     void ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
+    // rewardIndex: the item; rewardValue: how many.
     void ConfirmRockPaperScissorsReward(const std::string& MainTitle, const std::string& SubTitle,
                                         Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
+    // How an enhancement ended. iOldStep: the item's step before it; iResult: SUCCESS, or why it has failed.
     void ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
                                   const std::shared_ptr<ItemLiveData_New>& ItemData,
                                   const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult);
-    // Tells what the character did while he played offline. Opens only after a talk has ended.
+    // Tells what the character did while he played offline, for playTime seconds. Opens only after a talk has ended.
     void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
 
     // --- How the battle for a castle stands, in the same window. A uTime other than 0 adds the time until then
     void ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                               Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
+    // iHp: what is left of each team's tower, in hundredths of a per cent.
     void ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                    Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
                                    const List<int>& iHp, const List<std::string>& strTeamName);
 
-    bool _bGachaUIOpen = false; // a draw is open
+    bool _bGachaUIOpen = false; // a draw is open, or about to open
     bool needGachaSkip = false; // several draws follow each other, so their animations are skipped
     List<RewardDelayData> _List_RewardData;
     // Stats that were gained while a draw was open. One window tells all of them when the draw is closed.

@@ -53,7 +53,6 @@ const _TextData_PCInfo* ModelRow(int index) {
 }
 } // namespace
 
-// Once found, a name stands for the same sprite in all atlases.
 std::shared_ptr<Sprite> UISprites::GetSprite(const std::string& strKey, AtlasType atlasType) {
     if (const std::shared_ptr<Sprite>* known = dicSprite.Find(strKey)) return *known;
     const SpriteAtlas* atlas = AtlasOf(atlasType);

@@ -15,12 +15,14 @@ enum class PCJob : int32_t;
 
 class UISprites {
 public:
+    // Null if the atlas doesn't have it. A name that was found once stands for the same sprite in all atlases.
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
     // The same for callers that may have no window manager yet, such as developers' tools.
     static std::shared_ptr<Sprite> AnySprite(const std::string& strKey, AtlasType atlasType);
     std::shared_ptr<Sprite> GetSprite(const BuffPicture& picture);
     std::shared_ptr<Sprite> GetJobIcon(PCJob job);
-    std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
+    std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID); // the inner symbol of a clan's mark
+    // The face and the figure of a player's character. index: his look, a row in the table of characters.
     std::shared_ptr<Sprite> GetCharProfileImage(int index);
     std::string GetCharSpineName(CharacterType characterType, int index);
     // Loads the figure of a character and puts it into `parent`, which takes a while. The function is called when it is

@@ -1,4 +1,4 @@
-// The labels of a message. Other classes write the texts.
+// The label of a message. Other classes write its text.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,7 +7,7 @@ class Text;
 
 class Alarm : public Component {
 public:
-    Ref<Text> text, _Text_TMP; // _Text_TMP: can be null
+    Ref<Text> text;
 
     Alarm() : Component(Steps::None) {}
 };

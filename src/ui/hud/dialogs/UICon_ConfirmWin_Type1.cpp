@@ -38,8 +38,7 @@ void NoticeDialog::Answer(bool confirm, const char* sound) {
     // `Receive` is emptied first: the caller may close all windows, and this one would answer again. A notice has no
     // caller.
     Delegate_ConfirmReceive_Type1 receive = std::exchange(Receive, nullptr);
-    // The other values aren't used here.
-    if (receive) Guarded("answer of a dialog", [&] { receive(confirm, false, 0, 0, 0, ""); });
+    if (receive) Guarded("answer of a dialog", [&] { receive(confirm); });
     if (sound) Play_Sound(sound);
     if (Object().ActiveSelf()) UICon::Close();
 }

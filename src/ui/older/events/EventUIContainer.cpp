@@ -49,7 +49,7 @@ void OfferPageOfPackage(int goods) {
     if (!event) return;
     const PackageEvent package{*event};
     package.IsBought = 1;
-    const auto goToEvent = [bought](bool yes, bool, int, int, int, const std::string&) {
+    const auto goToEvent = [bought](bool yes) {
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;
         if (!yes || !older || !older->EventUIContainer_) return;
         UIManager::instance->UIClose(enum_UICon::UICon_CashShop);
