@@ -28,9 +28,6 @@ struct ItemState {
     bool isChangeEquipment = false;
     Array<int, 24> equipAndFortunePresetData; // the fortune pages that belong to each preset
 
-    // --- The highest enhancement steps: for usual items, and for items from the cash shop
-    int itemEnchantMax = 0, cashEnchantMax = 0;
-
     // --- Quick slots, potions and auto-use
     Dictionary<int, std::shared_ptr<QuickSlot_Info>> quickSlotItem; // the places are explained at HeldSkills::Put
     int selectedQuickSlot_Skill = 0;                                // the page of the skill bar, from 0

@@ -104,7 +104,6 @@ int PlaceOf(int tab) { // the tab's place in mainTabs; their number if the tab i
 // --- Opening and closing
 
 void UICon_Upgrade::Created() {
-    Game().itemEnchantMax = UpgradeCon_Base::LowSteps; // until a panel opens and sets the real limit
     for (const MainTabRow& row : mainTabs)
         if (const Panel panel = row.PanelIn(*this)) panel->Initialize(*this);
     if (const Ref<SceneObject> cross = Object().FindBelow("Button_Close_"))

@@ -49,7 +49,6 @@ void UpgradeCon::Open() {
     for (const Ref<Image>& button :
          {window._Image_OptionBtn, window._Image_OptionChoiceBtn, window._Image_OptionCancelBtn})
         ShowPart(button, false);
-    Game().itemEnchantMax = Game().MAX_REINFORCEMENT();
     DropProtection();
     WriteText(window._Text_FuntionButton, " " + Words("UI.UpgradeCon.Reinforcement"));
     ClickEquipItem(0);

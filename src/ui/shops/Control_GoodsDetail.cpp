@@ -314,7 +314,7 @@ void Control_GoodsDetail::BuyCashShopResult() {
     const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
-    OfferPageOfPackage(_SaveCSInfo->iCashShop_Index);
+    PackageBought(_SaveCSInfo->iCashShop_Index);
     shop->StepUp_Produce_Check(_SaveCSInfo->iCashShop_Index);
     if (_SaveCSInfo->bCashShop_StorageCheck) shop->ClickLockerOpen();
     News::Tell(Refresh::Coins);

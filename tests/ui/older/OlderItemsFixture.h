@@ -21,7 +21,6 @@ protected:
         manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
         Game().inventoryCnt = 20;
         Game().inventoryLimitWeight = 1000;
-        Game().itemEnchantMax = 10;
         Game().mainQuest = std::make_shared<QuestData_Main>();
         Game().mainQuest->iQuestIndex = 30;
         Game().equipedSet_New.Ensure(0);

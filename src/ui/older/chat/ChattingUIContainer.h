@@ -20,13 +20,15 @@ public:
     void ClickTab(int tab); // 0: the chat's lines; 1: the blocked players
 
     // --- The history, which grows even while the window is closed (ChattingUIContainer_History.cpp)
-    static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique); // enum_Chat
+    // type: an enum_Chat; name: the writer's in brackets, such as "[Kim] ", or empty; unique: his character, 0 for
+    // none. Lines of channels that the player has hidden aren't kept, so they don't come back with the channel.
+    static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique);
 
-    // --- The lines
-    void SetChatList();
-    void ChatProcess(int key); // a new line has come; key: its number in the history
-    void AddChat(int key);
-    void ListItem_Init();
+    // --- The lines. A key is a line's number in the history
+    void SetChatList();        // shows all lines anew
+    void ChatProcess(int key); // a new line has come
+    void AddChat(int key);     // puts the line at the end of the list
+    void ListItem_Init();      // empties the list
 
     // --- Which channels are shown. What the player chooses counts once he confirms it.
     void OptionOpen();
@@ -38,19 +40,20 @@ public:
     void SendSelectOpen();
     void SendSelectClose();
     bool bSendSelectContainer() const; // true while the receivers are offered
-    void ClickSendSelect(int type);    // type: an enum_Chat
-    void SendSelect(enum_Chat Type);
-    void SetInputBtn();
-    void NoneWhisperUser();
+    void ClickSendSelect(int type);    // the player chooses an enum_Chat
+    void SendSelect(enum_Chat Type);   // from now on, lines go there; the player is told if he has no party or clan
+    void SetInputBtn();                // writes the hint in the empty field and the words of the button
+    void NoneWhisperUser();            // forgets who receives whispers, so that the next line is a name again
+    // The server has looked for the player to whisper to. result: a value of SP_Chat_Whisper.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
 
     // --- Sending
-    void SendChat();
-    void ChatCheckRelease();
-    void ChatLimitRelease();
+    void SendChat();         // sends what stands in the field: a line, an operator's order, or a name to whisper to
+    void ChatCheckRelease(); // some seconds after a line: it no longer counts as recent
+    void ChatLimitRelease(); // each second while the player has to wait
 
     // --- The menu on the writer of a line (ChattingUIContainer_Names.cpp)
-    void ClickChatName(int ChatDicKey);
+    void ClickChatName(int ChatDicKey); // opens the menu, unless the player has written the line himself
     void ChatNameClickedConOn(int key);
     void ChatNameClickedConClose();
     bool bChatNameClickedCon() const; // true while the menu is open
@@ -60,8 +63,8 @@ public:
     void ClickBlock();
     void ClickWhisper();
 
-    Ref<SceneObject> ChatContainer, RectTransform_Chat;
-    List<Ref<ListItem_Chatting>> Rows; // when a new line comes, the row with the oldest line shows it
+    Ref<SceneObject> ChatContainer, RectTransform_Chat; // RectTransform_Chat holds the rows, the oldest line first
+    List<Ref<ListItem_Chatting>> Rows;                  // when a new line comes, the row with the oldest line shows it
     Ref<InputField> InputBg;
     Ref<SceneObject> Image_Selected, ChatNameClickedCon, ChatOptionCon, SendSelectContainer, ChatLimitBg;
     List<Ref<Image>> FilterBtn;     // one for each channel, in their order
@@ -70,10 +73,10 @@ public:
     List<Ref<SceneObject>> Image_Tab;
     Ref<::BlockUIContainer> BlockUIContainer;
 
-    int ClickedChatKey = -1;
+    int ClickedChatKey = -1;         // the line whose writer the menu is about; -1: none
     uint32_t uWhisperCharUnique = 0; // who receives whispers; 0: nobody
     std::string strWhisperName;
-    enum_Chat ChatType{};
+    enum_Chat ChatType{}; // where the next line goes
 
     // --- The limit for players who write too fast (ChatLimits)
     int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // recent lines; seconds left to wait
@@ -101,7 +104,7 @@ class ListItem_Chatting : public Component {
 public:
     void ChatNameClick();
 
-    int ChatDicKey = 0;
+    int ChatDicKey = 0; // the line's number in the history
     Ref<Text> Text_Chatting;
     Ref<SceneObject> NameArea; // lies over the writer's name, so that it can be pressed
     Ref<Text> Text_Name;

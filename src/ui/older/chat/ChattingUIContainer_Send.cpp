@@ -144,7 +144,7 @@ void ChattingUIContainer::SendChat() {
     const std::string text = InputBg->GetText();
     if (text.empty()) return NoneWhisperUser();
     if (iPapering_ChatCnt >= ChatLimits::Lines()) return StartLimit();
-    After("ChatCheckRelease", ChatLimits::SecondsOfLate());
+    After("ChatCheckRelease", ChatLimits::SecondsOfLate()); // also after an order, which doesn't count as a line
     InputBg->Focus();
     if (const auto order = OrderIn(text)) {
         if (Obey(text, *order)) InputBg->SetText("");

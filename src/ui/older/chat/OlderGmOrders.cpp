@@ -48,7 +48,7 @@ struct OlderRequest {
 using Answer = std::optional<OlderRequest>; // empty: nothing is sent
 using OlderRule = std::function<Answer(const Spoken& words)>;
 struct OlderOrder {
-    int Number; // the order's number in the message to the server
+    int Id; // the order's number in the message to the server
     OlderRule Read;
 };
 
@@ -250,6 +250,6 @@ bool OlderGmOrders::Run(const std::string& text) {
     const OlderOrder order = known != Orders().end() ? known->second : OlderOrder{Unset, Bare()};
     const Answer request = order.Read(words);
     if (!request) return false;
-    Game().networkMain->SendGMChat(order.Number, request->Index, request->Count, request->Count2, request->Name);
+    Game().networkMain->SendGMChat(order.Id, request->Index, request->Count, request->Count2, request->Name);
     return true;
 }

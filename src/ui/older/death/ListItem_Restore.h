@@ -9,11 +9,13 @@ class Text;
 
 class ListItem_Restore : public Component {
 public:
-    void SetListItem(int tab, uint64_t key, bool bRuby); // tab: ExpTab or ItemTab; bRuby: the player pays in diamonds
-    void NoneListItem();
-    void SetTime(); // called every second
+    // tab: ExpTab or ItemTab; key: of the loss in GameMain::dicRestoreExp or dicRestoreItem; bRuby: true for the price
+    // in diamonds, false for the one in coins.
+    void SetListItem(int tab, uint64_t key, bool bRuby);
+    void NoneListItem(); // hides the row, also once the time is over
+    void SetTime();      // called every second
     std::string GetCost() const;
-    void ClickRestoreItem();
+    void ClickRestoreItem(); // only chooses the row; the window's own button buys the loss back
 
     uint64_t uUnique = 0; // the key of the loss
     Ref<ItemIcon_New> ItemIcon;
@@ -21,7 +23,7 @@ public:
     Ref<Text> Text_Free; // how many losses are free to restore, and what this one costs afterwards
     Ref<Image> Image_CostIcon;
     uint32_t uLimitTime = 0; // until then the loss can be bought back; server time
-    int iBasicCost = 0;
+    int iBasicCost = 0;      // in diamonds or coins, as SetListItem was told
 
     ListItem_Restore() : Component(Steps::None) {}
 

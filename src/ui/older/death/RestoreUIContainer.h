@@ -14,14 +14,14 @@ public:
     void Open();
     void ListHasChanged(); // stays on the tab while it has something to show
     void Close();
-    void CallUIAllOff();
-    void ClickTabBtn(int tab); // tab: ExpTab or ItemTab
-    void ClickCostChange();
-    void ClickRestore();
-    void ListItemClick(const Ref<::ListItem_Restore>& row);
-    void Restore_ConfirmRecive(bool bConfirm);
+    void CallUIAllOff();       // called when all older windows close
+    void ClickTabBtn(int tab); // tab: ExpTab or ItemTab. Shows its list anew; nothing is chosen then
+    void ClickCostChange();    // changes between diamonds and coins
+    void ClickRestore();       // asks whether to buy the chosen loss back
+    void ListItemClick(const Ref<::ListItem_Restore>& row); // chooses the loss
+    void Restore_ConfirmRecive(bool bConfirm);              // the player's answer to that question
 
-    void SetCost();
+    void SetCost();                                       // shows the price of the chosen loss
     void Set_Image_Selected(const Ref<SceneObject>& row); // row: null hides the frame
     void AllowRestore(bool isChosen);
 
@@ -33,9 +33,9 @@ public:
     Ref<Image> Button_Restore;
     Ref<Text> Text_Restore, Text_ForCoins, Text_Choose; // Text_Choose asks the player to choose a loss first
     List<Ref<SceneObject>> Image_Tab;                   // mark the chosen tab
-    uint64_t ClickedKey = 0;
-    bool bRuby = false; // true: the player pays in diamonds; false: in coins
-    int Arr = 0;        // how many rows are in use
+    uint64_t ClickedKey = 0;                            // the key of the chosen loss; 0: none
+    bool bRuby = false;                                 // true: the player pays in diamonds; false: in coins
+    int Arr = 0;                                        // how many rows are in use
 
     RestoreUIContainer() : Component(Steps::None) {}
 

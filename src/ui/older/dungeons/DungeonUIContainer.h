@@ -30,16 +30,17 @@ public:
 
 class SpecialDungeonContainer : public Component {
 public:
-    void Open(int tab);
-    void Choose(ListItem_OlderDungeon& row);
-    // the days on which it is open, such as "월/수/금/"
+    void Open(int tab);                      // lists the dungeons of that tab, see DungeonUIContainer::ClickTab
+    void Choose(ListItem_OlderDungeon& row); // the first press shows the drops, the second one the details
+    // the days on which it is open, such as "월/수/금"
     static std::string DungeonUseDow(const _TextData_SpecialDungeonInfo& row);
-    static List<const _TextData_SpecialDungeonInfo*> Dungeons(); // those of all tabs, in the order of the tabs
+    static List<const _TextData_SpecialDungeonInfo*> Dungeons(); // the first floor of each dungeon, for all tabs
 
     List<Ref<ListItem_OlderDungeon>> ListItem_SpecialDungeon;
     Ref<EffectMaskSetting> SelectGlow;
     Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // by dungeon, when the player's time there ends today
-    int CurTab = -1, Chosen = 0; // the tab of the window, -1 before the first one is chosen; the chosen dungeon
+    int CurTab = -1;                              // the tab of the window; -1 before the first one is chosen
+    int Chosen = 0;                               // the chosen dungeon; 0: none
 
     SpecialDungeonContainer() : Component(Steps::None) {}
 };
@@ -79,7 +80,8 @@ public:
     Ref<::DropItemContainer> DropItemContainer;
     Ref<SceneObject> DungeonContents; // what all tabs except the training cave show
     Ref<TrainingCaveCon> traningCaveCon;
-    // true until the window has been opened once; the first time it keeps the tabs of the layout
+    // True until the window has been opened once. That first time nothing is listed before the server's times have come
+    // (GetDataResult); later on the last known times are shown meanwhile.
     bool bUpdateData = true;
 
     DungeonUIContainer() : Component(Steps::None) {}

@@ -11,15 +11,15 @@ class Text;
 
 class PartyDungeonConfirm : public Component {
 public:
-    static Ref<PartyDungeonConfirm> OfScreen(); // null without the older screen; the window may be hidden
-    void SetDunsoenInfo(const SP_PARTYDUNGEON& packet);
+    static Ref<PartyDungeonConfirm> OfScreen();         // null without the older screen; the window may be hidden
+    void SetDunsoenInfo(const SP_PARTYDUNGEON& packet); // who can enter and who is ready, as the server tells it
     void ButtonUpdate();
-    void ReadyButtonClick();
-    void ExitButtonClick(); // leaves the party
+    void ReadyButtonClick(); // the leader starts the dungeon; others say that they are ready, or no longer
+    void ExitButtonClick();  // leaves the party
     void OpenInfo();
     void CloseInfo();
-    void SetPartyMemberInfo(std::span<const PartyMemberInfo> members);
-    // type: a PartyNews about the member at that place of the list
+    void SetPartyMemberInfo(std::span<const PartyMemberInfo> members); // the party has changed
+    // The life or mana of the member at that place of the list has changed; see the row below.
     void SetPartyInfo(int index, int type, float fValue);
 
     List<Ref<PartyDungeonMember_ListItem>> PartyList;
@@ -40,9 +40,9 @@ protected:
 
 class PartyDungeonMember_ListItem : public Component {
 public:
-    void SetPartyMemberInfo(const PartyMemberInfo& member);
-    void SetPartyMemberInfo(const stDungeonMemberInfo& member);
-    void SetPartyInfo(int type, float fValue); // type: PartyNews::Life or Mana; fValue: from 0 to 1
+    void SetPartyMemberInfo(const PartyMemberInfo& member);     // who he is
+    void SetPartyMemberInfo(const stDungeonMemberInfo& member); // whether he can enter and is ready
+    void SetPartyInfo(int type, float fValue);                  // type: PartyNews::Life or Mana; fValue: from 0 to 1
 
     Ref<Text> NameText;
     Ref<Image> JobImage, HpImage, MpImage;

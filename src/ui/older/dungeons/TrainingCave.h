@@ -56,7 +56,7 @@ public:
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
     // current: the next floor to clear; relay: the floor that the player lost and can play again, or 0; count: tries
-    // that are left.
+    // that are left today.
     void SetList(int current, int relay, int count);
     void SelectCave(const Ref<ListItem_TrainingCave>& row);
     void ClearRelayFloor(); // the player is on the lost floor again
@@ -71,17 +71,18 @@ private:
     List<Ref<ListItem_TrainingCave>> Items;
     List<const _TextData_TraningCaveInfo*> CaveList; // the first row of each floor
     int CurrentFloor = 0, RelayFloor = 0, ChallengeCount = 0;
-    const _TextData_TraningCaveInfo* SelectItem = nullptr;
+    const _TextData_TraningCaveInfo* SelectItem = nullptr; // the chosen floor
 };
 
 // The task and the reward of the chosen floor, and the button to enter it.
 class TrainingCaveInfo : public Component {
 public:
-    // relay: the floor that the player lost. Until he plays it again, all others are closed. 0: none.
+    // count: tries that are left today; reached: whether all floors below are cleared; relay: the floor that the player
+    // lost. Until he plays it again, all others are closed. 0: none.
     void SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay);
     enum Tabs { Info, Rewards };
     void SetState(Tabs tab);
-    void ChallengeButtonClick();
+    void ChallengeButtonClick();                         // enters the chosen floor, or takes up the lost one again
     static void ReceiveTry(const SP_SURYUN_TRY& answer); // tells this page and the panel inside the cave
 
     List<Ref<SceneObject>> Tab;

@@ -1,5 +1,5 @@
 // What the older screen shows inside the training cave: how many monsters are left, the time for them, and buttons to
-// leave or to go on.
+// leave or to go on. Automatic hunting begins when it is shown.
 #pragma once
 
 #include "engine/Component.h"
@@ -32,6 +32,7 @@ private:
     void SetText(int down, int all);
     void ShowButtons();
     bool IsCleared() const { return MaxCount > 0 && CurrentCount >= MaxCount; }
+    // type: the CaveAction to send if the player agrees to the price
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
 
     int CurrentCount = 0, MaxCount = 0; // monsters that are down, and all monsters of the floor

@@ -90,8 +90,6 @@ static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const
 }
 
 void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
-    // Rows of the table from this one on reward days in a row, those before it single days.
-    constexpr int FirstInARow = 100;
     constexpr int LastDayInView = 20;
     if (answer.m_iResult > SP_Attend::Earlier) return Close(); // the event doesn't run
     if (const auto badges = OlderBadges()) badges->AttendCheck();
@@ -109,10 +107,10 @@ void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
     Arr1 = Arr2 = 0;
     for (const auto& [index, info] : table.m_dicTextData_AttendInfo)
-        if (index < FirstInARow)
-            SetListItem(*info, RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend), answer);
-        else
+        if (info->IsInARow())
             SetListItem(*info, RowAt(ListItem_Attend_C, Arr2++, GridLayoutGroup_Continuous), answer);
+        else
+            SetListItem(*info, RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend), answer);
     if (answer.m_iAttend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
 }
 

@@ -14,13 +14,13 @@ class ListItem_Attend : public Component {
 public:
     void ClickInfo();
     void StampEffect(bool bEff); // bEff: stamps the day now; otherwise only ends a stamp that is being shown
-    void EffStart();
-    void EffEnd();
+    void EffStart();             // the stamp comes down
+    void EffEnd();               // it has left its mark
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Day;
-    Ref<SceneObject> Image_AttendBg, EFF_Stamp;
-    int AttendIDX = 0; // the day's row in the table
+    Ref<SceneObject> Image_AttendBg, EFF_Stamp; // the mark of a day that was attended; the stamp while it comes down
+    int AttendIDX = 0;                          // the day's row in the table
 
     ListItem_Attend() : Component(Steps::None) {}
 };
@@ -32,15 +32,16 @@ public:
     void Close();
     void Step() override;
     void ServerCheckResult(const SP_Attend& answer);
-    void OnText_TodayAttend();
+    void OnText_TodayAttend(); // says, a while after the answer, that today is attended
     void ClickAttendItem(const Ref<ListItem_Attend>& listItem); // tells the day's reward
     void SimpleExplainOff();
 
     Ref<Text> Text_EventPeriod, Text_Continuous, Text_SimpleExplain, Text_TodayAttend;
     Ref<SceneObject> SimpleExplain, GridLayoutGroup_Attend, GridLayoutGroup_Continuous;
     Ref<ScrollView> AttendScrollRect;
-    List<Ref<::ListItem_Attend>> ListItem_Attend, ListItem_Attend_C; // grow with the number of days in the table
-    int Arr1 = 0, Arr2 = 0;                                          // how many rows of each list are in use
+    // Single days, and days in a row. Both grow with the number of days in the table.
+    List<Ref<::ListItem_Attend>> ListItem_Attend, ListItem_Attend_C;
+    int Arr1 = 0, Arr2 = 0; // how many rows of each list are in use
 
 private:
     bool bAttendServerCheck() const; // whether the server has answered today

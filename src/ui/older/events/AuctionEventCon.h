@@ -12,13 +12,13 @@ class Text;
 
 class AuctionEventCon : public Component {
 public:
-    void SetData();
+    void SetData(); // shows all of GameMain::AuctionData; without an auction, the window closes
     void SetTime();
-    void AttendButtonClick();
+    void AttendButtonClick();                    // asks whether to take part
     void Attend(bool _Recive);                   // _Recive: the player agrees to take part
     void SetAuction(const SP_AUCTION& _Auction); // the server's answer after the player has paid
-    void EventReload();
-    void TicketBuyButtonClick();
+    void EventReload();                          // asks the server for the events anew, if the window is open
+    void TicketBuyButtonClick();                 // leads to the shop
     void ExplanationButtonClick();
 
     Ref<Image> AttendButton, Image_TicketPrice;

@@ -8,8 +8,8 @@ class ListItem_Event_DiscountSales;
 
 class DiscountSalesCon : public Component {
 public:
-    void SetDiscountSales();
-    void ClickListItem(int cashShopTab);
+    void SetDiscountSales();             // lists the sales that run
+    void ClickListItem(int cashShopTab); // opens the shop where these goods are
 
     List<Ref<::ListItem_Event_DiscountSales>> ListItem_Event_DiscountSales;
 
@@ -19,7 +19,7 @@ public:
 // For players who haven't paid for anything yet.
 class FirstPaymentCon : public Component {
 public:
-    void SetFirstPayment();
+    void SetFirstPayment(); // hides the page once he has paid
     void ClickGoShop();
 
     FirstPaymentCon() : Component(Steps::None) {}

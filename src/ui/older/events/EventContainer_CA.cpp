@@ -74,7 +74,7 @@ void EventContainer_CA::RegistEvent() {
             if (how != RequestEnd::Answered) return ShowPart(m_HideObject, true);
             if (const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend)) {
                 const AttendanceEvent days{*event};
-                days.Reached = 1; // the first day
+                days.Reached = 1; // the first day; this sets the value in the event itself
             }
             m_LockObject->SetOpen();
         });

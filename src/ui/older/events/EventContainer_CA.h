@@ -12,7 +12,7 @@ class Text;
 // A lock that springs open and vanishes in light.
 class EventLockObject : public Component {
 public:
-    void SetOpen();
+    void SetOpen(); // springs open, then shows the days
     bool IsOpening() const { return opening.IsRunning(); }
 
     Ref<SceneObject> m_BackImage, m_LockObject;
@@ -32,10 +32,12 @@ private:
 
 class EventContainer_CA : public Component {
 public:
-    void SetComebackeMemberAttend();
-    void RegistEvent();
+    void SetComebackeMemberAttend(); // shows the days, or the button to take part
+    void RegistEvent();              // the player takes part
 
-    Ref<SceneObject> m_HideObject, m_Content, m_GoReward;
+    Ref<SceneObject> m_HideObject; // the button to take part
+    Ref<SceneObject> m_Content;    // the days
+    Ref<SceneObject> m_GoReward;   // shown while a reward waits, which the newer window gives
     Ref<Text> m_Text_EventPeriod;
     Ref<EventLockObject> m_LockObject;
     List<Ref<ListItem_Event_CA>> m_Days;

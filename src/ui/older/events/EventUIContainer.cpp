@@ -43,12 +43,12 @@ void EventTab::EventTabClick() {
     OlderEvents().GoTab(TabIndex, true);
 }
 
-void OfferPageOfPackage(int goods) {
+void PackageBought(int goods) {
     const auto bought = static_cast<uint32_t>(goods);
     const auto event = Game().dic_EventGrowPackage.Get(bought);
     if (!event) return;
     const PackageEvent package{*event};
-    package.IsBought = 1;
+    package.IsBought = 1; // sets the value in the event itself
     const auto goToEvent = [bought](bool yes) {
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;
         if (!yes || !older || !older->EventUIContainer_) return;
@@ -86,9 +86,6 @@ Ref<::EventTab> EventUIContainer::TabOf(enum_EventTab kind) const {
     for (const auto& tab : Button_Tab)
         if (tab->TabIndex == ToInt(kind)) return tab;
     return nullptr;
-}
-void EventUIContainer::ShowTab(enum_EventTab tab, bool on) {
-    ShowPart(TabOf(tab), on);
 }
 
 // Whether the tab is shown. ShowPackages then shows those of packages.
@@ -225,7 +222,7 @@ void EventUIContainer::FirstTabClick() {
 }
 
 void EventUIContainer::LeavePackage() {
-    ShowTab(EventTab, false);
+    ShowPart(TabOf(EventTab), false);
     FirstTabClick();
 }
 void EventUIContainer::EventExplainOpen(const std::string& explain) {

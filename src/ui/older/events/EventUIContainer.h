@@ -25,29 +25,30 @@ public:
     EventTab() : Component(Steps::None) {}
 };
 
-// The player has just bought these goods. If they are a package that grows, he is asked whether to see its page.
-void OfferPageOfPackage(int goods);
+// The player has just bought these goods. If they are a package that grows, it counts as bought from now on, and he is
+// asked whether to see its page.
+void PackageBought(int goods);
 
 class EventUIContainer : public Component {
 public:
     void Open();                              // asks the server which events run
     void OpenPackage(uint32_t _PackageIndex); // opens the page of a package that was just bought
     void Close();
-    void CallUIAllOff(); // called when all older windows close
-    void GetEventListResult();
+    void CallUIAllOff();       // called when all older windows close
+    void GetEventListResult(); // the server has told which events run: shows their tabs
     void ShowAnswer(int type); // type: an EventAnswer
 
     void CheckTabBadge();              // lights the tabs that have a reward to take
     static bool IsTimeRewardWaiting(); // whether the player has played long enough today for a reward
-    void TabInit();
+    void TabInit();                    // hides all pages, so that no tab is chosen
     // bClick: the player has pressed the tab, which opens the newer window if there is no page here
     void GoTab(int tab, bool bClick);
-    void GoNewerWindow(); // it has the pages that are missing here
-    void FirstTabClick();
-    void LeavePackage(); // the package's event is over
-    void EventExplainOpen(const std::string& explain);
+    void GoNewerWindow();                              // it has the pages that are missing here
+    void FirstTabClick();                              // chooses the first tab that has a page here
+    void LeavePackage();                               // the package's event is over
+    void EventExplainOpen(const std::string& explain); // "|" begins a new line
     void EventExplainClose();
-    void EventBadgeCheck();
+    void EventBadgeCheck(); // if no tab has a dot, the window's dot in the older menu goes out, too
 
     Ref<::LevelAttainCon> LevelAttainCon;
     Ref<::DiscountSalesCon> DiscountSalesCon;
@@ -58,7 +59,7 @@ public:
     Ref<SceneObject> TitleContainer, EventExplainCon;
     Ref<Text> Text_EventExplain;
     List<Ref<::EventTab>> Button_Tab; // one for each kind of event
-    enum_EventTab EventTab{};
+    enum_EventTab EventTab{};         // the chosen tab
 
     EventUIContainer() : Component(Steps::None) {}
 
@@ -69,7 +70,6 @@ private:
     void Announce(enum_EventTab tab); // lights the tab's dot, but only once
     void ChooseTab();                 // the tab of goPackage, the tab that is open, or the first one
     void LightTab(enum_EventTab tab, bool on);
-    void ShowTab(enum_EventTab tab, bool on);
 
     void ShowPackages();
     bool IsPackageWaiting(uint32_t package) const; // the player can take a reward of the package

@@ -12,14 +12,14 @@ class Text;
 // Goods of the shop that cost less for a while.
 class ListItem_Event_DiscountSales : public Component {
 public:
-    void ClickListItem();
-    void SetTime(uint32_t uLimitT);
-    void TimeProcess(); // called every second
-    void TimeOff();
+    void ClickListItem();           // opens the shop
+    void SetTime(uint32_t uLimitT); // uLimitT: server time at which the sale ends
+    void TimeProcess();             // called every second
+    void TimeOff();                 // the sale is over
 
     Ref<Text> Text_Name, Text_RemainT, Text_UsualPrice, Text_Price, Text_Sale;
     Ref<Image> Image_Icon, Image_PriceIcon, Image_Sale;
-    int CashShopTab = 0;
+    int CashShopTab = 0;                 // where the shop has these goods
     uint32_t uLimitTime = 0, remain = 0; // server time at which the sale ends; seconds until then
     std::string strTimeOff;              // the words before the time that is left
 
@@ -44,7 +44,7 @@ public:
 // A day's reward for a player who has come back.
 class ListItem_Event_CA : public Component {
 public:
-    void ListItemSetting(int _days, int _iIndex, int count);
+    void ListItemSetting(int _days, int _iIndex, int count); // the day, from 1; the item that it brings, and how many
     void AttendSetting(bool isTaken);
 
     Ref<ItemIcon> m_ItemIcon;
@@ -61,15 +61,16 @@ public:
 
     Ref<ItemIcon> _ItemIcon;
     Ref<Text> Text_Name;
-    uint64_t uUnique = 0;
+    uint64_t uUnique = 0; // the id of that item
 
     ListItem_RestoreEvent() : Component(Steps::None) {}
 };
+// A kind of lost equipment, such as swords, within the chosen tab.
 class ListItem_RestoreEventInnerTab : public Component {
 public:
     void ClickTab();
 
-    int DetailType = 0;
+    int DetailType = 0; // a ReturnKind
 
     ListItem_RestoreEventInnerTab() : Component(Steps::None) {}
 };

@@ -198,9 +198,8 @@ void RestoreEventUIContainer::GetRestoreItemList(int page) {
     Requests::Ask(
         *this,
         [&] {
-            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType),
-                                                         static_cast<uint16_t>(now.CurRestoreMainTab),
-                                                         static_cast<uint16_t>(now.CurRestoreInnerTab), page);
+            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType), static_cast<uint16_t>(now.Tab),
+                                                         static_cast<uint16_t>(now.Kind), page);
         },
         [this, now](RequestEnd how) {
             // so that it can be asked for again
@@ -284,7 +283,6 @@ void RestoreEventUIContainer::ClickExplain() {
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
     dialog.SetConfirm(
-        enum_BtnType::OneBtn, defines.Value(form.Explanation),
-        [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); }, Words(form.ExplanationTitle),
+        enum_BtnType::OneBtn, defines.Value(form.Explanation), [](bool) {}, Words(form.ExplanationTitle),
         Words(form.ExplanationHeading));
 }

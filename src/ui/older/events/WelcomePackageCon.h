@@ -15,9 +15,10 @@ struct EventData_1;
 
 class WelcomePackageCon : public Component {
 public:
+    // Shows the package, whose numbers PackageEvent names. Without one, or once it is over, another tab is chosen.
     void SetWelcomePackage(const std::shared_ptr<EventData_1>& _Package_EventData);
     void ClickReward(const Ref<ListItem_WelcomePackage>& listItem);
-    void RewardResult();
+    void RewardResult(); // the reward that was asked for has come
     void ClickGoShop();
 
     List<Ref<ListItem_WelcomePackage>> ListItem_WelcomePackage_;
@@ -29,7 +30,7 @@ public:
 
 private:
     void ListSteps(int package);
-    void SetListItem(int arr, int key);
+    void SetListItem(int arr, int key); // arr: the place in the list; key: the step's row in the table
     void ShowProgress(::ListItem_WelcomePackage& row, int level);
 
     std::shared_ptr<EventData_1> Package_EventData;

@@ -1,5 +1,5 @@
-// Collections of guardians (divine beasts) in the older window. One panel shows all collections of a grade and what
-// they give, the other one those that a certain guardian belongs to.
+// Collections ("SuJib") of guardians ("SinSu", divine beasts) in the older window. One panel shows all collections of a
+// grade and what they give, the other one those that a certain guardian belongs to.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,11 +18,12 @@ public:
     void ClickSinSu(); // tells the guardian's name
 
     Ref<SuhoIcon> SinSuIcon;
-    Ref<SceneObject> Image_InActive;
+    Ref<SceneObject> Image_InActive; // lies over guardians that the player doesn't have
 
     SinSuSuJibCon() : Component(Steps::None) {}
 };
 
+// A collection.
 class ListItem_SinSuSuJib : public Component {
 public:
     bool SetListItem(const SpiritSet& info); // true: the collection is complete
@@ -34,6 +35,7 @@ public:
     ListItem_SinSuSuJib() : Component(Steps::None) {}
 };
 
+// All collections of a grade.
 class SinSuSuJibContainer : public Component {
 public:
     void Open(SinSuClass sinSuClass);
@@ -50,9 +52,10 @@ private:
     void SetSinSuSuJibEff();
 };
 
+// The collections that one guardian belongs to.
 class OwnSinSuSuJibCon : public Component {
 public:
-    void Open(int id);
+    void Open(int id); // id: the guardian
     void Close() { Object().SetActive(false); }
 
     Ref<Text> Text_Title;

@@ -38,7 +38,7 @@ bool IsOfEvent(int guardian) {
     const auto spirit = Spirits::Guardians().Find(guardian);
     return spirit && spirit->Grade == Spirit::EventGrade;
 }
-int SpareOf(int guardian) { // the player always keeps one of them
+int JoinableOf(int guardian) { // the player always keeps one, and those of events can't be joined
     const auto held = Spirits::Guardians().Held(guardian);
     return held && !IsOfEvent(guardian) ? held->Count - 1 : 0;
 }
@@ -119,12 +119,12 @@ void SinSuCombineCon::Register(int guardian, int slot, int count) {
 
 void SinSuCombineCon::AddCombineList(int guardian) {
     if (IsOfEvent(guardian)) return SpiritSynthesis::TellNoEvents();
-    if (!Spirits::Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
+    if (!Spirits::Guardians().Find(guardian) || JoinableOf(guardian) < 1) return;
     const SinSuClass grade = ClassOf(guardian);
     if (!CombineGrade) SetGrade(grade);
     if (CombineGrade != grade) return ToastWords("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
     if (const SinSuCombineData* data = dicCombineMaterials.Find(guardian)) {
-        if (data->iCnt >= SpareOf(guardian)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+        if (data->iCnt >= JoinableOf(guardian)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
         Register(guardian, data->iArr, data->iCnt + 1);
     } else {
         int free = 0;
@@ -151,13 +151,13 @@ void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
     Object().GetComponentInParent<SinSuUIContainer>()->SetSinSuList(0);
 }
 
-// How many spare guardians of a grade can be registered. Each kind needs a slot of its own.
+// Each kind needs a slot of its own.
 int SinSuCombineCon::SparesOf(SinSuClass grade) const {
     int spares = 0, kinds = 0;
     for (int guardian : Spirits::Guardians().All())
-        if (SpareOf(guardian) > 0 && ClassOf(guardian) == grade && kinds < ListItem_SinSuCombine.Count()) {
+        if (JoinableOf(guardian) > 0 && ClassOf(guardian) == grade && kinds < ListItem_SinSuCombine.Count()) {
             ++kinds;
-            spares += SpareOf(guardian);
+            spares += JoinableOf(guardian);
         }
     return spares;
 }
@@ -179,8 +179,8 @@ void SinSuCombineCon::ClickAutoRegist() {
     int left = spares - spares % Group, slot = 0;
     for (int guardian : Spirits::Guardians().All()) {
         if (left < 1 || !ListItem_SinSuCombine.Has(slot)) break;
-        if (SpareOf(guardian) < 1 || ClassOf(guardian) != grade) continue;
-        const int count = std::min(SpareOf(guardian), left);
+        if (JoinableOf(guardian) < 1 || ClassOf(guardian) != grade) continue;
+        const int count = std::min(JoinableOf(guardian), left);
         Register(guardian, slot++, count);
         left -= count;
     }
@@ -201,7 +201,7 @@ void SinSuCombineCon::TestCombine() {
     ShowResults({101, 102, 201, 202, 301}, 0);
 }
 
-void SinSuCombineCon::Combine() {
+void SinSuCombineCon::ClickCombine() {
     const int sum = GetRemainMaterialCnt();
     if (sum < Group || sum % Group != 0) return;
     if (Game().money < GetCombineCost(sum / Group))

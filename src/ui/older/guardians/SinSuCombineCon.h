@@ -11,6 +11,7 @@ class SuhoIcon;
 class Text;
 enum class SinSuClass : int32_t;
 
+// A slot: guardians of one kind that are to be joined.
 class ListItem_SinSuCombine : public Component {
 public:
     void ClickListItem(); // takes one guardian out of the slot
@@ -22,28 +23,27 @@ public:
     Ref<SuhoIcon> SinSuIcon;
     Ref<Text> Text_Cnt;
     Ref<Animator> CoverAni;
-    int ID = 0, CombineCnt = 0;
+    int ID = 0, CombineCnt = 0; // the guardian, 0 if the slot is empty; how many of it
 
     ListItem_SinSuCombine() : Component(Steps::None) {}
 };
 
 class SinSuCombineCon : public Component {
 public:
-    void CombineListInit(); // empties all slots
-    void AddCombineList(int guardian);
-    void CombineListItemClick(ListItem_SinSuCombine& slot);
-    void ClickAutoRegist();
-    void ClickCombine() { Combine(); }
-    void Combine();
-    void TestCombine();                // for developers: shows an invented result and joins nothing
-    void ClickCombineProspectResult(); // shows which guardians can come out
-    int Registered(int guardian) const;
-    int GetRemainMaterialCnt() const;
+    void CombineListInit();                                 // empties all slots
+    void AddCombineList(int guardian);                      // registers one more of this kind
+    void CombineListItemClick(ListItem_SinSuCombine& slot); // takes one out again
+    void ClickAutoRegist();                                 // registers as many as can be joined
+    void ClickCombine();                                    // joins the first batch of those that are registered
+    void TestCombine();                 // for developers: shows an invented result and joins nothing
+    void ClickCombineProspectResult();  // shows which guardians can come out
+    int Registered(int guardian) const; // how many of this kind; those of a batch that is being joined don't count
+    int GetRemainMaterialCnt() const;   // the same for all kinds
 
     void CombineNetworkResult(std::span<const int> Id); // Id: the new guardians; 0 for an empty place
-    void Recive_RandomResult();                         // the player has seen the results
+    void Recive_RandomResult();                         // the player has seen the results: joins the next batch
 
-    int GetCombineCost(int cnt) const; // cnt: the number of results
+    int GetCombineCost(int cnt) const; // in coins; cnt: the number of results
 
     Ref<Image> Button_CombineTry, Button_Type1_ProspectResult;
     Ref<Text> Text_ResultCnt, Text_Cost;
@@ -63,7 +63,7 @@ private:
     void ShowTotals();
     void Register(int guardian, int slot, int count);
     void SetGrade(std::optional<SinSuClass> grade);
-    int SparesOf(SinSuClass grade) const;
+    int SparesOf(SinSuClass grade) const; // how many of a grade can be registered
     // the shown grade; if all are shown, the lowest grade with enough guardians
     SinSuClass GradeToJoin(SinSuClass shown) const;
 

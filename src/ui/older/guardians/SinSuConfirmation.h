@@ -40,9 +40,9 @@ private:
 
 class SinSuConfirmation : public Component {
 public:
-    void Open();
+    void Open(); // asks the server for the list
     void Close();
-    void Forget() { m_RedrawIndexInfos.Clear(); }
+    void Forget() { m_RedrawIndexInfos.Clear(); } // drops the list, which the server sends anew each time
     // The server has sent a page of the list. _count: all entries, also those that haven't come yet.
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // the entry has got another guardian
@@ -68,5 +68,5 @@ public:
     SinSuConfirmation() : Component(Steps::None) {}
 
 private:
-    OlderRedraws::Entries m_RedrawIndexInfos;
+    OlderRedraws::Entries m_RedrawIndexInfos; // the waiting guardians, by the number of their entry
 };

@@ -12,12 +12,12 @@ void CallGuardian(int guardian); // uses up a talisman; a toast tells when there
 
 class ListItem_SinSuQuick : public Component {
 public:
-    void ClickIcon();
-    void Show(int place, int guardian, bool isTarget);
-    void SetTrail(bool bOn); // a light that runs around the summoned guardian
+    void ClickIcon(); // in one panel, puts the chosen guardian here; in the other one, calls the guardian
+    void Show(int place, int guardian, bool isTarget); // isTarget: a guardian can be put here
+    void SetTrail(bool bOn);                           // a light that runs around the summoned guardian
 
     Ref<SuhoIcon> SinSuIcon;
-    Ref<SceneObject> Image_Selected; // shown when a guardian can be put here
+    Ref<SceneObject> Image_Selected; // shown for targets
     Ref<SceneObject> Image_SinSuBg;  // shown when the place is empty
     Ref<SceneObject> TrailObj;
     int SinSuID = 0; // the guardian; 0: the place is empty
@@ -26,6 +26,7 @@ public:
     ListItem_SinSuQuick() : Component(Steps::None) {}
 };
 
+// Puts guardians into the places; a panel of the window of guardians.
 class QuickRegistCon : public Component {
 public:
     void Open();
@@ -41,11 +42,12 @@ private:
     int iClickedSinSuID() const; // the guardian that is chosen in the window
 };
 
+// Calls guardians from the places.
 class SinSuQuickUIContainer : public Component {
 public:
     void Open();
-    void ClickManage(); // opens the window of guardians
-    void ClickSummonOff();
+    void ClickManage();    // opens the window of guardians
+    void ClickSummonOff(); // sends the called guardian away
     void Close() { Object().SetActive(false); }
 
     List<Ref<::ListItem_SinSuQuick>> ListItem_SinSuQuick;

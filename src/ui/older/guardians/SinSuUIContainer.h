@@ -37,7 +37,7 @@ public:
     static Ref<SinSuUIContainer> Opened(); // null while the window is closed
     void Open(int sid);                    // sid: the guardian to choose; 0: any
     void Close();
-    void CallUIAllOff() { Object().SetActive(false); }
+    void CallUIAllOff() { Object().SetActive(false); } // called when all older windows close; keeps the red dots
     void ClickMainTab(int tab) { ShowMainTab(static_cast<SinSuMainTab>(tab), 0); }
     void ClickInnerTab(int tab) { ShowInnerTab(static_cast<SinSuClass>(tab), 0); }
     void CombineUpdate(); // guardians were joined
@@ -49,10 +49,10 @@ public:
 
     // --- What the chosen guardian can do
     void ClickSummon();
-    void ClickQuickRegist();
-    void ClickOwnSuJib();
-    void ClickSinSungBuyeo() { SinSungBuyeoOpen(0); }
-    void SinSungBuyeoOpen(uint64_t itemUnique);
+    void ClickQuickRegist();                          // offers the places to call it from
+    void ClickOwnSuJib();                             // shows its collections
+    void ClickSinSungBuyeo() { SinSungBuyeoOpen(0); } // opens the panel that gives it a nature
+    void SinSungBuyeoOpen(uint64_t itemUnique);       // the same with a stone already chosen; 0: none
 
     // The tab for a guardian or a collection of that grade. Grades of the shop have no tab of their own, only that of
     // all.

@@ -230,7 +230,7 @@ void SinSungContainer::SinSungBuyeoResult(int iSinsuIndex) {
 }
 
 void SinSungContainer::Ask(const char* question, int decision) {
-    const auto answer = [this, decision] {
+    const auto whenAgreed = [this, decision] {
         // a developer's test, of which the server knows nothing
         if (!UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID))
             return SinSungBuyeoApplyResult(decision);
@@ -240,7 +240,7 @@ void SinSungContainer::Ask(const char* question, int decision) {
                 if (how != RequestEnd::Answered && decision == RollAnswer::Leave) Close();
             });
     };
-    OlderQuestion(Words(question), {this, answer});
+    OlderQuestion(Words(question), {this, whenAgreed});
 }
 void SinSungContainer::ClickCancel() {
     Ask("UI.SINSUNG.ENCHANT_SINSU_CANCEL", RollAnswer::TakeOldBack);

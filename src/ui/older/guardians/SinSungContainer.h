@@ -1,5 +1,5 @@
-// Gives a guardian divine nature, in the older window. A stone brings new lines of stats, which stand beside the old
-// ones until the player chooses between them. The newer window can also lock lines.
+// Gives ("Buyeo") a guardian divine nature ("SinSung"), in the older window. A stone brings new lines of stats, which
+// stand beside the old ones until the player chooses between them. The newer window can also lock lines.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,7 +16,7 @@ class Text;
 class SinSung_Stat : public Component {
 public:
     void Show(uint32_t line); // line: a NatureDetail; 0 hides the line
-    void activeEff();
+    void activeEff();         // uncovers the line
 
     Ref<Text> Text_Stat, Text_Var;
     Ref<SceneObject> eff;
@@ -50,14 +50,14 @@ public:
     // --- The stone
     void ClickBuyeoItem(ListItem_BuyeoItem& row);
     void ClickBuyeoItemIcon(); // takes the stone out again
-    void ClickSinSungBuyeo();
+    void ClickSinSungBuyeo();  // uses it
 
     // --- The decision on the new lines
-    void SinSungBuyeoResult(int iSinsuIndex);
+    void SinSungBuyeoResult(int iSinsuIndex);   // the server has given this guardian new lines
     void ClickCancel();                         // keeps the old lines
     void ClickConfirm();                        // takes the new ones
     void ClickClose();                          // asks before it leaves a result without a decision
-    void SinSungBuyeoApplyResult(int iConfirm); // iConfirm: a RollAnswer
+    void SinSungBuyeoApplyResult(int iConfirm); // the server has carried out the decision, a RollAnswer
 
     // --- For developers: shows a result that costs no stone
     void SinSungBuyeoTest();
@@ -71,9 +71,9 @@ public:
     Ref<Image> Button_Type1_SinSungBuyeo, Button_Type1_Cancel, Button_Type1_Confirm;
     List<Ref<::ListItem_BuyeoItem>> ListItem_BuyeoItem;
     Ref<SceneObject> Image_Selected, Image_NotRegist_Item, TestContainer, Chosen;
-    int OpenSinSuID = 0;
-    uint64_t BuyeoItemUnique = 0;
-    bool bSinSungState = false; // new lines wait for a decision
+    int OpenSinSuID = 0;          // the guardian
+    uint64_t BuyeoItemUnique = 0; // the chosen stone; 0: none
+    bool bSinSungState = false;   // new lines wait for a decision
 
     SinSungContainer() : Component(Steps::None) {}
 
@@ -83,6 +83,6 @@ private:
     void SetBuyeoItemList(uint64_t chosen);
     void ShowResult(std::span<const uint32_t> before, std::span<const uint32_t> after);
     void ShowOwnLines();
-    void SetDecision(bool on);
-    void Ask(const char* question, int decision);
+    void SetDecision(bool on);                    // on: the player can choose between the old and the new lines
+    void Ask(const char* question, int decision); // question: the key of a text; decision: a RollAnswer
 };

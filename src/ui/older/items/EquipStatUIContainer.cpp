@@ -143,7 +143,7 @@ void EquipContainer::EquipOpen() {
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
         for (const auto& picture : {Image_Char1, Image_Char2}) ShowOlderFigure(picture, *me);
     DeSelect();
-    // Each button bears the number of the other set. A third set, which can exist, has no button here.
+    // A third set, which can exist, has no button here.
     Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
     Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
     ShowWorn();

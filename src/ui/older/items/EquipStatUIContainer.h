@@ -26,20 +26,21 @@ public:
 // off.
 class EquipContainer : public Component {
 public:
-    void EquipOpen();
+    void EquipOpen(); // shows what is worn now, on the current page
     enum Page { Equipment, Jewellery, Tablets };
     void SetTab(Page page);
-    void GoMapeTab();
+    void GoMapeTab(); // shows the tablets
     void ClickEquipItem(const Ref<::Button_Equip>& Button_Equip);
-    void SetClick(int iset); // changes to that set of equipment
+    void SetClick(int iset); // wears that set of equipment, counted from 0
     void DeSelect();
-    void SetEachItemSlot(int arr, uint64_t unique);
+    void SetEachItemSlot(int arr, uint64_t unique); // shows the item in that place of Button_Equip
 
-    Ref<Image> Button_1Set, Button_2Set, Image_Char1, Image_Char2;
-    Ref<SceneObject> Image_Selected, Page_01, Page_02, Page_Mape;
+    Ref<Image> Button_1Set, Button_2Set; // Button_1Set is for the second set (1), Button_2Set for the first one (0)
+    Ref<Image> Image_Char1, Image_Char2; // the character's picture on both pages
+    Ref<SceneObject> Image_Selected, Page_01, Page_02, Page_Mape; // the pages in the order of Page
     List<Ref<::Button_Equip>> Button_Equip;
-    Ref<Text> Text_KillCnt, Text_Elile;
-    uint64_t SelectUnique = 0;
+    Ref<Text> Text_KillCnt, Text_Elile; // how many players he has killed; how often he was exiled
+    uint64_t SelectUnique = 0;          // the chosen item; 0: none
     Page CurrentTab = Equipment;
 
     EquipContainer() : Component(Steps::None) {}
@@ -55,8 +56,8 @@ public:
     void OpenEquip();
     void OpenAccessories();
     void OpenStat();
-    void Close(); // from the page of tablets this only leads back to the equipment
-    void CallUIAllOff();
+    void Close();               // from the page of tablets this only leads back to the equipment
+    void CallUIAllOff();        // called when all older windows close
     void SetTabBtn(bool bMape); // bMape: shows the button of the tablets instead of the tabs
 
     Ref<::EquipContainer> EquipContainer;

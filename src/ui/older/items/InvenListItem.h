@@ -15,10 +15,10 @@ class InvenListItem : public Component {
 public:
     void ItemInit(); // empties the cell
     // What the player wants to do with the items of the list. Items with which he can't do it are covered.
-    enum For { TheBag, Deleting, Selling, TheMarket }; // in the bag he can press all items
-    void SetListItem(int objArrayNum, uint64_t keyUnique, For type);
-    static bool IsUsable(const ItemLiveData_New& item, For type); // false: the item is covered
-    void SetCool();                                               // shows how long the item can't be used
+    enum For { TheBag, Deleting, Selling, TheMarket };               // in the bag he can press all items
+    void SetListItem(int objArrayNum, uint64_t keyUnique, For type); // the cell's place in the list; the item
+    static bool IsUsable(const ItemLiveData_New& item, For type);    // false: the item is covered
+    void SetCool();                                                  // shows how long the item can't be used
     void ClickItem();
     Handlers<const Ref<InvenListItem>&> OnTap; // called when an item is pressed that isn't covered
 

@@ -26,8 +26,8 @@ public:
     void DeSelect();
     void SortClick();
     void ClickInvenIncreace(); // buys more places
-    void SetCool();
-    void SetCoin();
+    void SetCool();            // shows which items can't be used yet
+    void SetCoin();            // shows the player's coins
 
     // --- Deleting many items at once (InvenUIContainer_Delete.cpp)
     void ClickBundleDelete(); // the first press lets the player tick items, the next one asks whether to delete them
@@ -46,10 +46,10 @@ public:
     List<Ref<Text>> Text_BundleDelete_Grade;
 
     List<Ref<::InvenListItem>> InvenListItem;
-    uint64_t SelectUnique = 0; // the chosen item; 0: none
-    bool bBundleDeleteState = false;
-    int ObjArrayNum = 0; // how many cells are in use
-    InvenUIListType ListType{};
+    uint64_t SelectUnique = 0;       // the chosen item; 0: none
+    bool bBundleDeleteState = false; // the player ticks items to delete them
+    int ObjArrayNum = 0;             // how many cells are in use
+    InvenUIListType ListType{};      // which items are listed; Close while the bag is closed
 
     InvenUIContainer();
 
@@ -66,8 +66,8 @@ private:
     void CloseDetail();
 
     void SetBundleDeleteState(bool bState);
-    void DeleteConfirm(bool bConfirm);
-    Routine NextDeleteConfirm();
+    void DeleteConfirm(bool bConfirm); // the answer to the first question
+    Routine NextDeleteConfirm();       // the second question, which rare items need
     void DeleteTicked();
 
     ItemTicks ticks; // on the items to be deleted

@@ -92,7 +92,8 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
 // Waits until the dialog that was just answered has closed.
 Routine InvenUIContainer::NextDeleteConfirm() {
     co_await NextFrame();
-    OlderQuestion(Words("InvenUIContainer.NextDeleteConfirm.196.29"), {this, &InvenUIContainer::DeleteTicked});
+    const Delegate_ConfirmReceive whenAgreed{this, &InvenUIContainer::DeleteTicked};
+    OlderQuestion(Words("InvenUIContainer.NextDeleteConfirm.196.29"), whenAgreed);
 }
 void InvenUIContainer::DeleteTicked() {
     ticks.Show();

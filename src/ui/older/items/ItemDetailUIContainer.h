@@ -29,23 +29,24 @@ private:
 
 class ItemDetailUIContainer : public Component {
 public:
-    void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen); // the caller makes the window visible
+    // The caller makes the window visible. bEquipOpen: the item was pressed where it is worn, not in the bag.
+    void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen);
     void ItemDetailUpdate() { ItemDetailOpen(ItemUnique, bEquip); }
     void Close();
 
     // --- Its buttons
-    void EquipClick(); // wears the item or takes it off, uses it, or leads to where it is used
-    void LockClick();
+    void EquipClick();    // wears the item or takes it off, uses it, or leads to where it is used
+    void LockClick();     // locks the item, or unlocks it
     void ExchangeClick(); // looks for the item on the market
     void DeleteClick();
-    void UpgradeClick();
-    void DowngradeClick();
+    void UpgradeClick();      // enhances the item by a step
+    void DowngradeClick();    // takes a step away with a curse
     void MultiUpgradeClick(); // enhances many items with this stone, in the newer window
     void RegistClick();       // makes this potion the one of the main screen
-    void ClickCompare();
+    void ClickCompare();      // shows or hides the worn item beside this one
     void CompareClose();
-    void ClickSetInfo();
-    void SetInfoExplain();
+    void ClickSetInfo();   // changes between the item's own text and the effects of its set
+    void SetInfoExplain(); // writes those effects
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Name, Text_Set, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff;
@@ -57,8 +58,8 @@ public:
     Ref<SceneObject> RightBtnContainer;
     Ref<InnerDetailUIContainer> CompareUIContainer;
 
-    uint64_t ItemUnique = 0;
-    int ItemIndex = 0;
+    uint64_t ItemUnique = 0;         // the item
+    int ItemIndex = 0;               // its row in the table
     bool bEquip = false;             // the details were opened from a worn item
     bool bCompare = false;           // the worn item is shown beside this one
     uint64_t CompareEquipUnique = 0; // the item that is worn in this one's place; 0: none

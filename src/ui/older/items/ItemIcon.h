@@ -21,13 +21,14 @@ public:
     // leaves the icon empty.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without = OwnMark::None,
                      bool bBig = false);
-    // an item of the table; bJob: whether to show for which class it is
+    // An item of the table. upOrCnt: the enhancement step of equipment, the count of anything else; 0 shows nothing.
+    // bJob: whether to show for which class it is.
     void SetItemIcon(int index, int upOrCnt, bool bJob);
     void SetDirectly(const std::string& sprite, const std::string& text); // any picture
-    void SetGradeBg();
-    void SetColor(const Color& color);
-    void ButtonCheck();
-    void ClickItemIcon();
+    void SetGradeBg();                                                    // shows the background of the item's grade
+    void SetColor(const Color& color);                                    // tints the picture; white leaves it as it is
+    void ButtonCheck();                                                   // takes presses only outside of buttons
+    void ClickItemIcon();                                                 // tells the item's name
 
     Ref<Image> Image_ItemIcon; // takes the presses
     Ref<Image> Image_Job, Image_GradeBg;
@@ -42,7 +43,7 @@ public:
     const _TextData_ItemInfo_New* itemInfo = nullptr; // null for any other picture
     int UpOrCnt = 0;                                  // the enhancement step, or the count
     std::string SpriteName;                           // for any other picture
-    bool bBig = false;
+    bool bBig = false; // shows the large picture of the item, without the background of its grade
 
     ItemIcon() : Component(Steps::None) {}
 

@@ -16,6 +16,7 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
 
 COMPONENT(ItemIconSimpleExplain, Component, FIELDS(SimpleExplain, Text_SimpleExplain), ACTIONS(SimpleExplainOff))
@@ -46,8 +47,7 @@ static std::string Explain(const ItemIcon& icon) {
             return row->IsEquipment() ? OlderItems::NameOf(*icon.LiveData)
                                       : counted(row->strItem_Name, icon.LiveData->qtx);
         if (icon.UpOrCnt < 1) return row->strItem_Name;
-        return row->IsEquipment() ? "+" + ToText(icon.UpOrCnt) + " " + row->strItem_Name
-                                  : counted(row->strItem_Name, icon.UpOrCnt);
+        return row->IsEquipment() ? NameWithStep(*row, icon.UpOrCnt) : counted(row->strItem_Name, icon.UpOrCnt);
     }
     // An icon without an item can show money.
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";

@@ -10,7 +10,7 @@ class Text;
 class ItemIconSimpleExplain : public Component {
 public:
     void ClickItemIcon(const Ref<ItemIcon>& itemIcon);
-    void ClickItemIcon(const Ref<SuhoIcon>& SinSuIcon);
+    void ClickItemIcon(const Ref<SuhoIcon>& SinSuIcon); // a guardian's icon
     void SimpleExplainOff();
 
     Ref<SceneObject> SimpleExplain;

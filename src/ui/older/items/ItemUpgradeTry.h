@@ -17,21 +17,22 @@ class _TextData_ItemInfo_New;
 
 class ItemUpgradeTry : public Component {
 public:
-    // The uniques of the item, of the stone, and of charms that protect the item (0: none).
-    void Open(uint64_t target, uint64_t stone, uint64_t charms);
-    void OpenTest(); // for developers: shows a failure without asking the server
-    void OnAnimationEvent(int etype);
-    void StartFadeOut();
-    void BarReached_New(); // the bar is full after the last stroke: sends the request
+    // target, stone: the item and the stone, by their uniques; a stone of 0 only tells that there is none. withCharms:
+    // the player spends charms, so that a failure can't harm the item.
+    void Open(uint64_t target, uint64_t stone, bool withCharms);
+    void OpenTest();                  // for developers: shows a failure without asking the server
+    void OnAnimationEvent(int etype); // a step of the animation is reached, such as a stroke
+    void StartFadeOut();              // the animation darkens the screen before the result
+    void BarReached_New();            // the bar is full after the last stroke: sends the request
     // What has become of the item. Success: it has the wanted step. Kept: nothing has changed. Sunk: it has lost a
     // step. Reset: it has lost all steps. Broken: it is gone. Damaged: it has lost a step and is damaged.
     enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
-    void ItemNetworkResult(Outcome result, int step); // step: the item's step now
+    void ItemNetworkResult(Outcome result, int step); // keeps the answer until the show is over; step: the item's now
     // Takes the server's answer to a request of this panel. False when the request came from elsewhere.
     static bool TakeAnswer(int code, int step);
-    void ApplyUpgradeResult();
+    void ApplyUpgradeResult(); // changes the item as the answer says, and shows it
     void ButtonClick(); // calls the attempt off, shows the result or closes the panel, depending on how far it is
-    void TryClose();
+    void TryClose();    // ends the show; a result that wasn't shown still counts
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpArrow, Text_UpAfter, Text_Button_Confirm;
@@ -61,13 +62,13 @@ private:
     RunningRoutine fading;
 
     uint64_t targetUnique = 0, materialUnique = 0; // the item and the stone; 0 once they are gone
-    uint64_t luckyCharmUnique = 0;                 // the charms; 0: a failure can harm the item
-    bool bTest = false;                            // opened by OpenTest
+    bool usesCharms = false;
+    bool bTest = false; // opened by OpenTest
     enum class Phase {
         Hammering,
-        Asking, // the last stroke has fallen
-        Answered,
-        Told,
+        Asking,   // the last stroke has fallen
+        Answered, // the answer is kept in iUpgradeResult
+        Told,     // the item is changed
     };
     Phase phase = Phase::Hammering;
     bool bCancelable() const { return phase == Phase::Hammering; }

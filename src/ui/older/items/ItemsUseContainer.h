@@ -17,7 +17,7 @@ public:
     // Keeps ItemCount within its limits and shows it. _bSlider: moves the slider there; false while the player moves
     // it.
     void SetData(bool _bSlider);
-    void AddItem(int _Count);
+    void AddItem(int _Count); // fewer when negative
     void MaxItem();
     void SetItemCount(); // takes the number that the player has typed
     void SliderChange();
@@ -37,9 +37,11 @@ public:
     ItemsUseContainer() : Component(Steps::None) {}
 
 private:
+    // --- How many can be used at once. room: free places of the bag
     int Most(const _TextData_ItemInfo_New& row) const;
     int MostBySums(const _TextData_ItemInfo_New& row) const;
     int MostPackages(int package, int room) const;
     int MostDraws(int group, int room) const;
+
     void MoveSlider(int count);
 };

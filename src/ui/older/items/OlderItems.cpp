@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
@@ -20,6 +21,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/items/ItemLines.h"
 #include "ui/older/items/ItemsUseContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -142,6 +144,11 @@ bool Use(const ItemLiveData_New& item, const char* key) {
     return true;
 }
 
+void ShowPotionCounts(const Ref<Text>& life, const Ref<Text>& energy) {
+    life->SetText(ToText(Game().GetInvenItemCount(Game().mainHpIndex)));
+    energy->SetText(ToText(Game().GetInvenItemCount(Game().mainMpIndex)));
+}
+
 Dictionary<int, StatSum> CalculateStats() {
     Dictionary<int, StatSum> sums;
     for (const auto& [stat, value] : TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys)
@@ -159,9 +166,7 @@ Dictionary<int, StatSum> CalculateStats() {
 
 std::string NameOf(const ItemLiveData_New& item) {
     const Row* row = RowOf(item.index);
-    if (!row) return "";
-    return (row->IsEquipment() && item.reinforcement >= 1 ? "+" + ToText(item.reinforcement) + " " : "") +
-           row->strItem_Name;
+    return row ? NameWithStep(*row, item.reinforcement) : "";
 }
 std::string StatsOf(const Row& row, int step) {
     constexpr int UsualQuality = 1; // that of items in the table

@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 
 class ItemLiveData_New;
+class Text;
 class _TextData_ItemInfo_New;
 enum class ItemEquipPos : int32_t;
 enum class ItemEquipPos_New : int32_t;
@@ -19,11 +20,11 @@ Owned Find(uint64_t unique); // null when the item isn't in the bag
 const Row* ForOwnClass(const List<int>& items);
 
 // --- Kinds
-bool IsUsable(const Row& row);
+bool IsUsable(const Row& row);                       // a press uses it up
 bool IsMaterial(const Row& row);                     // can neither be worn nor used
 std::optional<ItemEquipPos> PlaceOf(const Row& row); // where the item is worn; empty if it isn't equipment
-ItemEquipPos PlaceOf(ItemEquipPos_New place);
-bool MayBe(const Row& row, uint32_t deal); // deal: a bit of ItemDeal, such as whether the item may be sold
+ItemEquipPos PlaceOf(ItemEquipPos_New place);        // hair, where nothing is worn, for places that these windows lack
+bool MayBe(const Row& row, uint32_t deal);           // deal: a bit of ItemDeal, such as whether the item may be sold
 bool CanBeEnhanced(const Row& row);
 bool CheckJobBit(int checkBit); // the player's class can use the item; false before he has chosen a class
 enum Grade : int { Plain, Middle, High, Rare, Hero, Legend, OfCashShop };
@@ -31,13 +32,16 @@ Grade GradeOf(const Row& row);
 
 // --- Wearing and using items
 bool IsLocked(const ItemLiveData_New& item);
-bool IsWorn(uint64_t unique); // in the present equipment set
-bool IsInAnySet(uint64_t unique);
+bool IsWorn(uint64_t unique);        // in the present equipment set
+bool IsInAnySet(uint64_t unique);    // in any equipment set
 bool EquipConditionCheck(int index); // long coats and skirts can't be worn together: false then, and a toast says why
 // Takes the item off if it is worn, otherwise puts it on. key: the text that says that it's for another class.
 void Wear(const ItemLiveData_New& item, const char* key);
 // Uses the item, or asks how many of them. False when nothing is used. key: the text for an item that still cools down.
 bool Use(const ItemLiveData_New& item, const char* key);
+
+// How many the player has of the potions that he has chosen for life and for energy.
+void ShowPotionCounts(const Ref<Text>& life, const Ref<Text>& energy);
 
 // What a stat gets from worn items, from the item book and from the eight stones.
 struct StatSum {

@@ -19,6 +19,7 @@ public:
 
     ListItem_Acquire() : Component(Steps::None) {}
 };
+// An eight stone, or a guardian, that joining can bring.
 class ListItem_ESAcquire : public Component {
 public:
     Ref<::EightStoneIcon> EightStoneIcon;
@@ -40,8 +41,8 @@ public:
     // The caller shows the window, and one of these functions fills it. Open closes it again if it isn't known where
     // the item comes from.
     void Open(int idx, const std::string& title = UsualWords);
-    void SinSuAcquireOpen(int grade);
-    void EightStoneAcquireOpen(int grade);
+    void SinSuAcquireOpen(int grade);      // what joining guardians of that grade can bring
+    void EightStoneAcquireOpen(int grade); // the same for eight stones
     void Close();
 
     Ref<RectTransform> WindowCon;

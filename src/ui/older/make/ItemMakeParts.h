@@ -14,7 +14,7 @@ class ListItem_ItemMakeResult : public Component {
 public:
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Name, Text_Result;
-    Ref<SceneObject> effCover;
+    Ref<SceneObject> effCover; // shines over a success
 
     ListItem_ItemMakeResult() : Component(Steps::None) {}
 };
@@ -48,8 +48,8 @@ private:
 
 class ItemMakeDetailView : public Component {
 public:
-    void Open(int idx);
-    void Compare(); // shows the worn item beside the material, both as the table has them
+    void Open(int idx); // idx: the material
+    void Compare();     // shows the worn item beside the material, both as the table has them
     void Close();
 
     Ref<InnerDetailUIContainer> MakeItemDetailUIContainer, EquipItemDetailUIContainer;

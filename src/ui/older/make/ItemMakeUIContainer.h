@@ -27,9 +27,9 @@ class ListItem_MakeItemMat : public Component {
 public:
     void Click_AcquireInfo(); // shows where the material comes from
     void Click_GoMake();      // opens the material's own recipe
-    void ClickInfo();
+    void ClickInfo();         // shows the material beside the item that is worn in its place
 
-    int ItemIDX = 0;
+    int ItemIDX = 0; // the material
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Name, Text_Cnt;
     Ref<SceneObject> Button_Type1_AcquireInfo, Button_Type1_GoMake;
@@ -43,10 +43,10 @@ public:
     void Close();
     void CallUIAllOff(); // called when all older windows close
 
-    void ClickMainTab(int iTab);
-    void GoMainTab(int iTab); // shows the tab's buttons, but doesn't change the list
-    void ClickDetailTab(int iTab);
-    void ChangeJob();
+    void ClickMainTab(int iTab);                          // iTab: an ItemMakeUIContainer_MainTab
+    void GoMainTab(int iTab);                             // shows the tab's buttons, but doesn't change the list
+    void ClickDetailTab(int iTab);                        // iTab: the place of the button; lists the items of that kind
+    void ChangeJob();                                     // the player has chosen another class in the list
     void ClickMakeItem(int idx);                          // chooses the item to make, if it is in the list
     void ClickMatCntControl(int iCnt);                    // iCnt: how many more to make; 0 sets the count back to 1
     void ClickMost();                                     // as many as can be made at once
@@ -55,8 +55,9 @@ public:
     // --- Making (ItemMakeUIContainer_Making.cpp)
     void ClickMakeTry(); // begins, or calls the making off
     void TestMaking();   // for developers: fills the bar and shows an invented result, without asking the server
+    // The server's answer: cnt tries were made, of which sucCnt succeeded. The first function takes the item that was
+    // made, the second one the number of its recipe.
     void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
-    // does the same, but takes the recipe's number in place of the item
     void RecipeResult(int recipe, int cnt, int sucCnt);
     void UIReset(); // the player has seen the results
 
@@ -65,8 +66,8 @@ public:
     void ClickAcquireInfo(int idx);
     void ItemMakeDetailViewOpen(int idx);
 
-    int DetailTab = 0;
-    int TargetItemIDX = 0; // 0: none
+    int DetailTab = 0;     // the chosen kind, from 0
+    int TargetItemIDX = 0; // the chosen item; 0: none
     int MakeCnt = 0;       // how many to make; 0 while no item is chosen
 
     Ref<::ItemMakeDetailView> ItemMakeDetailView;
@@ -92,11 +93,11 @@ protected:
 private:
     void ReadRecipes();
     List<int> ItemsOf(int kind) const; // the items of this main tab that the chosen class can make
-    void SetMakeItemList();
-    void RightConInit();
+    void SetMakeItemList();            // lists the items of the chosen kind
+    void RightConInit();               // no item is chosen
     void ShowChoice(bool isChosen);
     void SetMakeCount(int wanted); // wanted: reduced to the number that can be made at once
-    void ShowNeeds();
+    void ShowNeeds();              // the materials and the price for MakeCnt items
 
     // --- Making
     std::string WhyNotMake() const;

@@ -4,8 +4,8 @@
 enum class ItemDetailType : int32_t;
 
 struct KindTab {
-    const char* Key; // null: the tab has no button
+    const char* Key; // of the text on its button; null: the tab has no button
     std::set<ItemDetailType> Kinds;
 };
-const KindTab* TabAt(int main, int detail); // null when there is no such tab; main: an ItemMakeUIContainer_MainTab
-int DetailTabOf(int main, ItemDetailType kind);
+const KindTab* TabAt(int main, int detail);     // null when there is no such tab; main: an ItemMakeUIContainer_MainTab
+int DetailTabOf(int main, ItemDetailType kind); // the tab below it that lists this kind; 0, the first one, if none does

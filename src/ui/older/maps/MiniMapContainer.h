@@ -11,19 +11,21 @@ class Text;
 
 class MiniMapContainer : public Component {
 public:
-    void MiniMapUpdate(int PosX, int PosY); // the tile on which the player stands now
-    void MapTypeCheck();                    // in special maps, shows the way out and the time that is left
-    static bool WarpAbleCheck();
-    bool ClickRideableCheck(); // whether the worn tablet is good enough to ride here; a toast tells why not
-    void ResetPartyMemberPos();
-    void ShowDanger(); // how dangerous the place is, as on the newer minimap
+    // PosX, PosY: the tile on which the player stands now. Where he has just come to a place that his mount may not
+    // enter, this also lets him get off.
+    void MiniMapUpdate(int PosX, int PosY);
+    void MapTypeCheck();         // in special maps, shows the way out and the time that is left
+    static bool WarpAbleCheck(); // whether the world map can be opened here
+    bool ClickRideableCheck();   // whether the worn tablet is good enough to ride here; a toast tells why not
+    void ResetPartyMemberPos();  // moves the marks of the party
+    void ShowDanger();           // how dangerous the place is, as on the newer minimap
 
     // --- Its buttons
-    void ClickHide();
+    void ClickHide(); // slides the minimap out of the screen, or in again
     void WorldMapOpen();
     void ClickTimeDungeonOut();
     void ClickSpcialMapOut();
-    void DungeonTimeProcess();
+    void DungeonTimeProcess(); // each second in a timed dungeon
 
     Ref<RectTransform> InnerContainer, Image_MiniMap;
     Ref<SceneObject> Button_Hide, DungeonUICon, SpcialMapOutUICon;
@@ -42,7 +44,7 @@ private:
     void GetOffWhereRidingIsForbidden();
     void MiniMapOnOff(bool in); // moves the minimap into the screen, or out of it
 
-    float fScale = 1;
-    int CurMapIndex = -1, CurMapNum = -1;
-    bool bOpen2 = true; // the player wants the minimap on the screen; some places still have none
+    float fScale = 1;                     // of the map's picture, as the layout has it
+    int CurMapIndex = -1, CurMapNum = -1; // the map and the inner map that are shown; -1: none yet
+    bool bOpen2 = true;                   // the player wants the minimap on the screen; some places still have none
 };

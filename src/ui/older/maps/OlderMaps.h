@@ -13,14 +13,14 @@ namespace OlderMaps {
 constexpr Vector2 Size{2048, 1024};
 
 Vector2 PlaceOf(int x, int y); // the place of a tile, from the square's lower corner
-void ShowGround(const Ref<RectTransform>& square, const MapInfo& map);
+void ShowGround(const Ref<RectTransform>& square, const MapInfo& map); // puts the map's pictures into the square
 // The part of the square where pictures show the map's tiles, from the lower corner; empty when there are none.
 Rect GroundOf(const RectTransform& square, const MapInfo& map);
 // Marks the party members for whom isThere is true. marks: by member number; each holds a label for the name.
 void ShowParty(const List<Ref<RectTransform>>& marks, const std::function<bool(const struct PartyMember&)>& isThere);
 
 // --- News for the older maps that are open
-void PlayerMoved(int x, int y);
+void PlayerMoved(int x, int y); // to this tile
 void PartyMoved();
 void DangerChanged();
 } // namespace OlderMaps

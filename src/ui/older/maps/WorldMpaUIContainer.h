@@ -23,8 +23,8 @@ public:
     void ClickLocalIcon(int mapIndex); // mapIndex: the map of a region
     void ClickGoVillige(int mapIndex); // mapIndex: 0 for the map where the player is
     void ClickZoom();                  // switches between a part of the map and the whole
-    void ClickWarp();
-    void ResetPartyMemberPos();
+    void ClickWarp();                  // opens the newer map
+    void ResetPartyMemberPos();        // moves the marks of the party
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, TitleContainer, Button_Castle;
     List<Ref<SceneObject>> Checkmark;  // mark the chosen tab, by MapType
@@ -46,22 +46,24 @@ protected:
     void Created() override;
 
 private:
-    struct RowsCut;
-    void SetMap();
-    void OpenLocalMap();
+    void SetMap();       // shows the chosen tab
+    void OpenLocalMap(); // shows the map of the region OpenMapIndex
     Ref<RectTransform> PictureOf(const MapInfo& map);
     void ShowPlaces();
     void ShowMyPoint();
-    void ShowWhole();
+    void ForMarks(const std::function<void(SceneObject& mark)>& call);
+    // The usual way: the part of the map that has ground fills the view.
     void FitTo(const Rect& ground);
+    void KeepNamesOffPlayer(float size);
+    // For a map without pictures of its ground: the whole square, except for the rows that the map's data leaves out.
+    struct RowsCut;
     void FitToRows(const MapInfo& map);
     void BringHere(const RowsCut& cut, float height);
-    void KeepNamesOffPlayer(float size);
-    void ForMarks(const std::function<void(SceneObject& mark)>& call);
+    void ShowWhole();
 
     Ref<ScrollView> scroll;
-    bool bZoom = false; // true: only a part of the map is shown
-    float usualScale = 1;
-    Dictionary<int, Ref<RectTransform>> dic_LocalMap;
-    Ref<RectTransform> shown; // the picture in dic_LocalMap that is shown
+    bool bZoom = false;                               // true: only a part of the map is shown
+    float usualScale = 1;                             // of LocalContainer, as the layout has it
+    Dictionary<int, Ref<RectTransform>> dic_LocalMap; // by map, the pictures that were shown so far
+    Ref<RectTransform> shown;                         // the picture in dic_LocalMap that is shown
 };

@@ -15,9 +15,11 @@ public:
     void DetailOpen(uint64_t unique);                               // unique: an item of the bag
     void DetailOpen(const Ref<ListItem_Exchange_Search>& listItem); // an item that another player sells
     void ShowPrice();                                               // in red when the player has too few diamonds
-    void ClickExchangeBtn();
+    void ClickExchangeBtn(); // asks for how much to sell the item, or whether to buy it
+    // The player's answers: he sells cnt of the item for `price` diamonds altogether; he buys.
     void ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price);
     void ExchangePurchase_ConfirmRecive(bool bConfirm);
+    // The server has done it.
     void ExchangePurchaseResult();
     void ExchangeRegistResult() { Close(); }
     void Close();
@@ -30,7 +32,7 @@ public:
     // The panel shows one of these two; the other one is 0.
     uint64_t uUnique = 0;  // an item of the player
     uint32_t SaleID = 0;   // a sale of another player
-    uint32_t Price = 0;    // of that sale
+    uint32_t Price = 0;    // of that sale, in diamonds
     uint32_t BuyingID = 0; // the sale that the player was last asked to buy; by now the panel may show another one
 
     ExchangeDetailUIContainer() : Component(Steps::None) {}

@@ -63,9 +63,7 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
 
 void ExchangeInvenContainer::ClickInvenItem(const Ref<::InvenListItem>& cell) {
     const OlderItems::Owned item = OlderItems::Find(cell->KeyUnique);
-    if (!item) return;
-    itemindex = item->index;
-    if (!OlderItems::RowOf(itemindex)) return;
+    if (!item || !OlderItems::RowOf(item->index)) return;
     ExchangeDetailUIContainer& detail = *Game().PlayUIManager_->ExchangeUIContainer_->ExchangeDetailUIContainer;
     detail.Object().SetActive(true);
     detail.DetailOpen(item->unique);

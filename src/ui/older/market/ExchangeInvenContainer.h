@@ -13,22 +13,21 @@ enum class InvenListType : int32_t;
 
 class ExchangeInvenContainer : public Component {
 public:
-    void InvenStartSet(); // makes a cell for each place of the bag, and lists all items
-    void InvenTab(int tab);
-    void InvenReset(); // the bag has changed
+    void InvenStartSet();   // makes a cell for each place of the bag, and lists all items
+    void InvenTab(int tab); // tab: an InvenListType
+    void InvenReset();      // the bag has changed
     void ClickInvenItem(const Ref<::InvenListItem>& cell);
 
     List<Ref<::InvenListItem>> InvenListItem;
     List<Ref<Image>> InvenTabButton; // by InvenListType
     Ref<Text> Text_Cnt;
     Ref<ScrollView> ScrollRect_Inven;
-    int itemindex = 0; // the item that was pressed last
     InvenListType InvenType{};
 
     ExchangeInvenContainer() : Component(Steps::None) {}
 
 private:
-    void UpdateListItemCnt(int count);
+    void UpdateListItemCnt(int count); // makes cells until there are so many
     void Fill(InvenListType type);
 
     int listened = 0; // how many cells already report their presses

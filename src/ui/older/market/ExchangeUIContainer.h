@@ -23,13 +23,14 @@ enum class ExchangeTab : int32_t;
 enum class SearchMainTab : int32_t;
 enum class ZoneTab : int32_t;
 
+// A sale.
 struct ExchangeItemData {
-    uint32_t m_ProductID = 0;
-    int m_iState = 0; // a MarketSale; only for the player's own sales
-    int ItemID = 0, ItemUp = 0, ItemCnt = 0, ItemDurability = 0;
-    uint32_t m_dwLimitTime = 0;             // when it ends, in server time
-    uint32_t m_Price = 0, m_ReceiveDia = 0; // what the buyer pays; what the seller gets of that
-    int m_Tax = 0;                          // percent
+    uint32_t m_ProductID = 0;                                    // the number of the sale
+    int m_iState = 0;                                            // a MarketSale; only for the player's own sales
+    int ItemID = 0, ItemUp = 0, ItemCnt = 0, ItemDurability = 0; // the item, its enhancement step, how many of it
+    uint32_t m_dwLimitTime = 0;                                  // when it ends, in server time
+    uint32_t m_Price = 0, m_ReceiveDia = 0;                      // what the buyer pays; what the seller gets of that
+    int m_Tax = 0;                                               // percent
 
     void SetItem(const ItemInfo_New& item);
 };
@@ -39,8 +40,8 @@ public:
     void Open(const std::string& _Search); // _Search: the name to search for on the market of the player's own server
     void Close();
 
-    void ClickZoneTab(int tab); // a ZoneTab
-    void SetTax();
+    void ClickZoneTab(int tab); // a ZoneTab: the market of the player's own server, or that of all servers
+    void SetTax();              // shows the tax of this market
     void ClickMainTab(int tab) { MainTab(static_cast<::ExchangeTab>(tab)); }
     void MainTab(::ExchangeTab tab);
 
@@ -60,24 +61,25 @@ public:
     void ItemSearch(); // searches by the name; then the button has to cool down
     void ClickRefresh() { AskAnewForPage(CurPage); }
     void ClickPage(int control); // control: how many pages to go forward, or back if negative
-    void ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last);
+    void ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last); // a page; cur, last: from 1
     void ClickSearchListItem(const Ref<::ListItem_Exchange_Search>& row) { Set_Image_Selected(row); }
-    void Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row);
-    void SearchListItemTimeOut(uint32_t productID);
-    void ShowPurse(); // prices that the player can't pay become red
+    void Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row); // shows its details; null: none is chosen
+    void SearchListItemTimeOut(uint32_t productID);                      // this sale is over, or its item is bought
+    void ShowPurse();                                                    // prices that the player can't pay become red
 
     // --- Own sales (ExchangeUIContainer_OwnSales.cpp)
-    void MyExchangeListOpen();
-    void GetExchangeItemMyList();
-    void ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item);
+    void MyExchangeListOpen();                                          // shows the page with the bag
+    void GetExchangeItemMyList();                                       // asks the server for the list
+    void ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item); // the list has come
+    // Asks whether to collect the money or to end the sale; an item whose time is over is taken back at once.
     void ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist>& row);
     void ConfirmRecive(bool bConfirm);              // the player wants the money for a sold item
     void MyListCancel_ConfirmRecive(bool bConfirm); // the player wants to end the sale
-    void TradeDone(int action);                     // action: a MarketAction
-    void MyListItemProcessResult();
+    void TradeDone(int action);                     // the server has carried out this MarketAction
+    void MyListItemProcessResult();                 // the sale that he has pressed is settled, so its row goes
     void MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row);
 
-    // Sends an order to the market of the zone that is shown.
+    // Sends an order, a MarketAction, to the market of the zone that is shown.
     void Ask(int type, const std::string& search, uint32_t productID) const;
 
     Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeItem;   // the sales of the page that is shown

@@ -11,19 +11,19 @@ class Text;
 // A row with only the name and a button; the window tells the rest of the quest beside the list.
 class ListItem_QuestType1 : public Component {
 public:
-    void ClickQuestListItem();
-    void ClickQuestBtn();
+    void ClickQuestListItem(); // tells more about the quest
+    void ClickQuestBtn();      // does what the button says, and tells more, too
 
     Ref<SceneObject> Image_Badge;
     Ref<Text> Text_QuestName, Text_Complete;
     Ref<Image> Button_Type1_Quest;
     Ref<Text> Text_Btn;
-    int Qidx = 0;
+    int Qidx = 0; // the quest
 
     ListItem_QuestType1() : Component(Steps::None) {}
 };
 
-// A row that shows the whole quest: its goal, the progress and the reward.
+// A row that shows the whole task: its goal, the progress and the reward. For requests, missions and achievements.
 class ListItem_QuestType2 : public Component {
 public:
     virtual void ClickQuestBtn();
@@ -37,7 +37,7 @@ public:
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Image> Button_Type1_Quest;
     Ref<Text> Text_Btn, Text_Complete;
-    int Qidx = 0;
+    int Qidx = 0; // the number of the request or mission in its own table
 
     ListItem_QuestType2() : Component(Steps::None) {}
 };

@@ -51,22 +51,18 @@ std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
     return fmt::format("{} ({}/{})", GoalText(quest, goal), Amount(count), Amount(Target(quest, goal)));
 }
 
-int OlderQuests::Count(const QuestData_Main& progress, int goal) {
-    return CountOf(progress, goal);
-}
 int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int goal) {
     const bool isLevel = quest.List_QuestTarget.Has(goal) &&
                          GoalType{quest.List_QuestTarget[goal].iQuest_Goal_Type} == GoalType::LevelAttainment;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return isLevel && own ? static_cast<int>(own->level) : Count(progress, goal);
+    return isLevel && own ? static_cast<int>(own->level) : CountOf(progress, goal);
 }
 bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress) {
     const int goals = Is(quest, QuestType::Main) ? 3 : 4; // quests of the story have at most three goals
     for (int i = 0; i < goals; ++i)
-        if (Count(progress, i) < Target(quest, i)) return false;
+        if (CountOf(progress, i) < Target(quest, i)) return false;
     return true;
 }
-// The progress as a part of the target, full when there is no target.
 float OlderQuests::Part(int count, int target) {
     return target > 0 ? static_cast<float>(count) / static_cast<float>(target) : 1;
 }

@@ -29,24 +29,25 @@ class QuestUIContainer : public Component, public MissionClaims {
 public:
     void Open(::QuestType type);
     void Close();
-    void CallUIAllOff();
+    void CallUIAllOff(); // called when all older windows close
 
     // --- Tabs
-    void ClickMainTab(int tab); // tab: a QuestType
-    void ClickInnerTab(int tab);
+    void ClickMainTab(int tab);     // tab: a QuestType
+    void ClickInnerTab(int tab);    // tab: as OlderQuests::TabOf numbers them
     void MainTab(::QuestType type); // opens the first inner tab; for the story, the region that the player has reached
-    void InnerTab(int tab);
+    void InnerTab(int tab);         // lists what belongs there
 
     // --- More about a quest (QuestUIContainer_Details.cpp)
-    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // null: shows nothing
-    void Type1DetailNull();
-    void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem);
-    void Read(int quest); // tells more about a quest of the list
+    void
+    SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem); // tells more about the row's quest; null: nothing
+    void Type1DetailNull();                                       // no quest is chosen
+    void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem); // only frames the row
+    void Read(int quest);                                                // tells more about a quest of the list
 
     // --- What the buttons of the rows do (QuestUIContainer_Requests.cpp)
-    void ClickListItemBtnType1(int qidx);
-    void ClickListItemBtnType2(int qidx);
-    void ClickListItemBtnType3(int qidx);
+    void ClickListItemBtnType1(int qidx); // a quest: accepts it, leads to its goal, takes its reward or gives it up
+    void ClickListItemBtnType2(int qidx); // a request: accepts it; a request or mission: takes the reward
+    void ClickListItemBtnType3(int qidx); // a mission of the clan: takes the reward
     // num: 1 or 2, the place below the list. Takes the reward, or asks whether to give the request up.
     void ClickProgressAreaBtn(int num);
     void ClickQuickMove();      // leads to the goal of the side quest that is shown, for a price
@@ -58,8 +59,8 @@ public:
     static void ShowMissionsAnew(); // draws the missions anew if the window shows them
 
     // --- Answers of dialogs
-    void QuestUnregist_ConfirmRecive(bool bConfirm);
-    void MainQuestAccept_ConfirmRecive(bool bConfirm);
+    void QuestUnregist_ConfirmRecive(bool bConfirm);   // gives the side quest ReciveQidx up
+    void MainQuestAccept_ConfirmRecive(bool bConfirm); // begins the story's quest ReciveQidx
 
     Ref<Text> Text_Title;
     Ref<Image> Image_TitleIcon;
@@ -161,7 +162,7 @@ private:
     void ShowPay(const Quest& quest);
     void GoOnWithStory(const Quest& quest);
     void GoOnWithSideQuest(const Quest& quest);
-    void Ask(int request, int quest);
+    void Ask(int request, int quest); // request: a QUEST_MSG_TYPE
     void AskToGiveUp(const Quest& quest);
 
     int usedRows = 0;  // the rows of the present list; the rest of its kind is hidden

@@ -61,7 +61,7 @@ void QuestUIContainer::Read(int quest) {
     for (int i = 0; i < usedRows; ++i) {
         if (ListItem_QuestType1[i]->Qidx != quest) continue;
         DisplayedQidx = quest == Game().mainQuest->iQuestIndex ? 0 : quest;
-        return SetUIType1Detail(ListItem_QuestType1[i], quest);
+        return SetUIType1Detail(ListItem_QuestType1[i]);
     }
 }
 
@@ -90,9 +90,10 @@ void QuestUIContainer::ShowPay(const Quest& quest) {
     ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon_Type1Reward);
 }
 
-void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx) {
+void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem) {
     SetTop(DetailContainer, TopWithGoals[0]);
     Set_Image_Selected(listItem);
+    const int qidx = listItem ? listItem->Qidx : 0;
     const Quest* quest = qidx != 0 ? OlderQuests::Find(qidx) : nullptr;
     if (!quest) return;
     ShowGoals(*quest);

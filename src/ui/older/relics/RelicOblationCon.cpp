@@ -185,7 +185,7 @@ Ref<ListItem_RelicOblation> RelicOblationCon::SlotFor(int id) const {
 int RelicOblationCon::MostOf(int id) const {
     const auto* tribute = TributeOf(id);
     if (!tribute) return 0;
-    int64_t most = HeldOf(id);
+    int64_t most = HeldOf(id) - OfferedOf(id);
     if (tribute->iRelicTribute_Cost > 0)
         most = std::min(most, (MostCoins - OblationCost) / tribute->iRelicTribute_Cost);
     const int64_t room = MostEnergy - Game().relicEnergy - OblationResult;

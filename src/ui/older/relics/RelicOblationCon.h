@@ -1,4 +1,5 @@
-// The panel for offerings. The player offers up to four kinds of tributes at once, pays in coins and gets energy.
+// The panel for offerings ("oblations"). The player offers up to four kinds of tributes at once, pays in coins and gets
+// energy.
 #pragma once
 
 #include "engine/Component.h"
@@ -29,7 +30,7 @@ public:
     Ref<Text> Text_Cnt;
     Ref<SceneObject> Image_Selected;
     Ref<SceneObject> Image_Badge; // shown when the tribute is new
-    int ID = 0;
+    int ID = 0;                   // the tribute
 
     ListItem_RelicTribute() : Component(Steps::None) {}
 };
@@ -37,15 +38,15 @@ public:
 // A place for an offered tribute.
 class ListItem_RelicOblation : public Component {
 public:
-    void SetTribute(int _Id, int _Cnt);
-    void Minus();
+    void SetTribute(int _Id, int _Cnt); // _Cnt: how many are offered
+    void Minus();                       // one less
     void Clear();
     void ClickListItem();
 
     Ref<RelicOblationCon> Panel;
     Ref<RelicTributeIcon> TributeIcon;
     Ref<Text> Text_Cnt;
-    int ID = 0, OblationCnt = 0;
+    int ID = 0, OblationCnt = 0; // the tribute, 0 if the place is empty; how many of it
 
     ListItem_RelicOblation() : Component(Steps::None) {}
 };
@@ -56,10 +57,10 @@ public:
     // a second press on the same tribute offers one of it
     void SetSelectTribute(const Ref<ListItem_RelicTribute>& _SelectTribute);
     void OlblationListItemClick(const Ref<ListItem_RelicOblation>& _OblationListItem); // takes one of this tribute back
-    void AutoResistClick(); // offers as many tributes as possible
-    void OblationButtonClick();
-    void SetOblationResult();  // the server has accepted the offering
-    static void ShowOffered(); // calls SetOblationResult, whether or not the panel is shown
+    void AutoResistClick();     // offers as many tributes as possible
+    void OblationButtonClick(); // makes the offering
+    void SetOblationResult();   // the server has accepted the offering
+    static void ShowOffered();  // calls SetOblationResult, whether or not the panel is shown
 
     List<Ref<SceneObject>> InnerTabButtons;
     List<Ref<SceneObject>> Image_Badge_Relic_GradeTab; // for each tab, whether it has new tributes
@@ -79,15 +80,16 @@ private:
     void SetBadge();
     void ListSetting();
     void ClearSelectTribute();
+    // Offers so many more of the row's tribute. False, with a toast, if that isn't possible.
     bool SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount);
-    // how many of this tribute can be added: limited by what the player owns, by the price and by the energy that he
-    // can hold
+    // how many more of this tribute can be offered: limited by what the player owns, by the price and by the energy
+    // that he can hold
     int MostOf(int id) const;
     int OfferedOf(int id) const;
     Ref<ListItem_RelicOblation> SlotFor(int id) const; // the place for this tribute; null when all four are taken
-    void OblationResultSetting();
+    void OblationResultSetting();                      // adds up what is offered, and shows it
 
     RelicClass CurRelicClass;
     Ref<ListItem_RelicTribute> SelectTribute;
-    int64_t OblationCost = 0, OblationResult = 0;
+    int64_t OblationCost = 0, OblationResult = 0; // the coins that it costs, the energy that it brings
 };

@@ -24,16 +24,18 @@ public:
     Ref<SceneObject> Badge;
 
 private:
-    int MapIndex = 0;
+    int MapIndex = 0; // the region: a map, or a tab of the newer window
 };
 
 class RelicRegistCon : public Component {
 public:
-    void SelectTab(const Ref<RelicTabButton>& _SelectTab);
-    void SelectInnerTab(int place); // place: the number of a relic in its region
-    void SetSelectRelic(int _RelicIndex);
+    void SelectTab(const Ref<RelicTabButton>& _SelectTab); // offers the relics of the region
+    void SelectInnerTab(int place);                        // shows the board of a relic; place: in its region, from 0
+    void SetSelectRelic(int _RelicIndex);                  // the panel tells about the whole relic
+    // The panel tells about a part, and the board scrolls to its slot.
     void SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr);
-    // Takes the server's answer if this window has asked for it. wasHeld: the player has restored this part before.
+    // Takes the server's answer, a result code; false if another window has asked for it. wasHeld: the player had
+    // restored this part before.
     static bool SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld);
     void ShowRestored(int _RelicPartsIndex); // draws the board and the panel anew after an answer about this part
 
@@ -59,8 +61,8 @@ private:
     Ref<RelicDetailCon> BoardOf(const _TextData_RelicInfo& relic);
 
     Ref<RelicTabButton> SelectCurrentTab;
-    Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail;
-    Ref<RelicDetailCon> SelectRelic;
-    bool bFixed = false; // the list is scrolling to the chosen part
-    float FixedTime = 0, FixedStart = 0, FixedEnd = 0;
+    Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail; // the boards that were made so far, by relic
+    Ref<RelicDetailCon> SelectRelic;                     // the board that is shown
+    bool bFixed = false;                                 // the board is scrolling to the chosen part
+    float FixedTime = 0, FixedStart = 0, FixedEnd = 0;   // for how many seconds; from where and to where
 };

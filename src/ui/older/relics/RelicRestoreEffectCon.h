@@ -34,15 +34,15 @@ private:
 
 class RelicRestoreEffectCon : public Component {
 public:
-    void SetStat(); // shows what all relics give together
-    void SetRelic(int _RelicIndex);
-    void SetRelicParts(int _RelicPartsIndex);
-    void PercentageButtonClick(); // lists the chances in place of what the part gives
-    void CloseButtonClick();      // shows again what the part gives
-    void ClickRelicOpenButton();  // restores the relic's first part
-    void ClickRestoreButton();
-    void RestoreSkipButtonClick(); // switches the question before restoring off or on
-    void ShowAnswer(int part);
+    void SetStat();                           // shows what all relics give together
+    void SetRelic(int _RelicIndex);           // shows a whole relic
+    void SetRelicParts(int _RelicPartsIndex); // shows a part
+    void PercentageButtonClick();             // lists the chances in place of what the part gives
+    void CloseButtonClick();                  // shows again what the part gives
+    void ClickRelicOpenButton();              // restores the relic's first part
+    void ClickRestoreButton();                // restores the part that is shown
+    void RestoreSkipButtonClick();            // switches the question before restoring off or on
+    void ShowAnswer(int part);                // the server has answered about this part: draws what is shown anew
 
     Ref<Text> TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText, ComplateText;
     Ref<Text> Text_Dia; // the diamonds that restoring again costs
@@ -51,7 +51,7 @@ public:
     Ref<ItemIcon_New> MaterialIcon;
     Ref<Image> ComplateBar, ReicOpenButton, RestoreButton, RestoreBackButton;
     Ref<RelicRestorePercentage> RestorePercentage;
-    OwnRequests Asked;
+    OwnRequests Asked; // the requests of this panel, whose answers RelicRegistCon takes
 
     RelicRestoreEffectCon() : Component(Steps::None) {}
 
@@ -64,7 +64,7 @@ private:
     // whyNot: the key of the text that tells why the button can't be pressed; null if it can
     void ShowButtons(const Ref<Image>& button, const char* whyNot);
     void SetRestoreSkip(bool _bRestoreSkip);
-    void Ask(const std::string& question, int part);
+    void Ask(const std::string& question, int part); // restores the part if the player agrees
     void Restore(int part);
 
     // the part or the relic that is shown; both are 0 while all relics are shown

@@ -14,10 +14,10 @@ class RelicUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void CallUIAllOff();
+    void CallUIAllOff();        // called when all older windows close; keeps the red dots
     void ClickMainTab(int tab); // tab: a RelicMainTab
-    void RuleInfoButtonClick();
-    void ShowEnergy();
+    void RuleInfoButtonClick(); // explains relics
+    void ShowEnergy();          // shows how much energy the player has
 
     Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     List<Ref<SceneObject>> Checkmark_Main;
@@ -37,7 +37,7 @@ protected:
 // Explains relics, in pages.
 class RelicRuleInfo : public Component {
 public:
-    void InfoTab(int tab);
+    void InfoTab(int tab); // tab: 0 relics, 1 tributes
     void Close();
 
     List<Ref<SceneObject>> InfoCon_Tab;

@@ -24,7 +24,7 @@ public:
 
 private:
     Ref<ListItem_QuestTapCon> tracked;
-    bool isOfBoard = false;
+    bool isOfBoard = false; // a request of the region
 };
 
 // A member of the party.
@@ -45,12 +45,12 @@ private:
 
 class LeftTabUIContainer : public Component {
 public:
-    void StartSet();
-    void ClickTab(int iTab);
-    void ClickHide();
-    void SetHide();
-    void ClickSet();    // opens the options of the party
-    void ClickInvite(); // invites a player, or founds a party first
+    void StartSet();         // begins with the quests of the story
+    void ClickTab(int iTab); // iTab: 0 story, 1 requests of the region, 2 clan, 3 party
+    void ClickHide();        // slides the panel in or out
+    void SetHide();          // slides it in, since another panel takes its place
+    void ClickSet();         // opens the options of the party
+    void ClickInvite();      // invites a player, or founds a party first
 
     Ref<Image> Image_Hide, Button_Set;
     Ref<Text> Text_Title, Text_Invite, Text_None;
@@ -66,12 +66,12 @@ protected:
     void Disabled() override;
 
 private:
-    void Slide(bool open);
+    void Slide(bool open); // open: only the panel's button is left otherwise
     void ShowTab(int iTab);
     void ShowRows(); // draws the rows of the open page
     void ShowParty(PartyTabUIContainer& party);
     void ShowQuests(QuestTapCon& tracker);
     void FitTo(float rows); // makes the panel as high as its rows
 
-    int tab = 0;
+    int tab = 0; // as ClickTab has it
 };

@@ -14,9 +14,6 @@
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/SliderMoveEff.h"
@@ -56,10 +53,6 @@ void MainUIContainer::StartMainUI() {
         ShowPart(part, false);
     SetTopQuickMenuCon(nullptr);
     ShowPart(Game().PlayUIManager_->TestUIContainer, Game().gameOption->OnViewDebug);
-    GameMain& game = Game();
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    game.itemEnchantMax = defines.Number("ItemEnchantMax", 10);
-    game.cashEnchantMax = defines.Number("CashEnchantMax", 10);
     if (const auto badges = OlderBadges()) badges->StartSet();
 }
 

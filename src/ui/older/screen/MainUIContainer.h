@@ -19,9 +19,9 @@ class TrainingCaveUI;
 
 class MainUIContainer : public Component {
 public:
-    void StartMainUI(); // called once the player is in the field
-    void ShowStatus();  // all of the player's state
-    void FollowStatus(bool on);
+    void StartMainUI();         // called once the player is in the field
+    void ShowStatus();          // all of the player's state
+    void FollowStatus(bool on); // calls ShowStatus again and again while the menu is open
 
     // --- The state
     void SetLv();
@@ -38,12 +38,12 @@ public:
     static Load LoadOf(float part);
     static Color GetWeightColor(float fPer);
     static Color GetTendencyColor(int grade); // grade: one of the PkGrades
-    // lends the bar with the player's money to another window
+    // Lends the bar with the player's money to another window, with or without its mileage. Windows use LendTopBar.
     void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage);
     void ClickMoney(); // opens the list of all currencies, or closes it
 
     // --- Fighting other players
-    void ClickPkMode();
+    void ClickPkMode(); // switches the mode
     bool CheckPkCool(); // false while the mode can't be switched off yet; a toast tells so
     void SetPkModeBtn();
 
@@ -51,19 +51,19 @@ public:
     void SetHorseRideBtnSprite();
     void HorseCool();
 
-    // --- Fighting automatically
+    // --- Fighting automatically. The first three turn a switch of the newer screen
     void ClickAttack();
     void ClickAuto();
     void ClickItemPickUp();
-    void ReleaseAuto();
+    void ReleaseAuto(); // ends automatic hunting
     void ShowSwitches();
 
     // --- Potions, and what was lost by dying
-    void SetMainPotion();
+    void SetMainPotion(); // the chosen potions, and how many the player has
     void SetMainPotionCnt();
-    void ClickTopHp();
+    void ClickTopHp(); // both open the quick settings, where potions have their thresholds
     void ClickTopMp();
-    void OpenRestoreUI();
+    void OpenRestoreUI();   // opens the window that brings lost things back
     void ClickMenuNotice(); // opens the list of earlier announcements
     // shows the menu for another player; hides it for anybody else
     void SetTopQuickMenuCon(const Ref<Clickable>& target);

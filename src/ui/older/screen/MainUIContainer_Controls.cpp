@@ -23,6 +23,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/death/RestoreUIContainer.h"
+#include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "world/FieldNews.h"
@@ -143,8 +144,7 @@ void MainUIContainer::SetMainPotion() {
     SetMainPotionCnt();
 }
 void MainUIContainer::SetMainPotionCnt() {
-    Text_PortionCnt_Hp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainHpIndex)));
-    Text_PortionCnt_Mp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainMpIndex)));
+    OlderItems::ShowPotionCounts(Text_PortionCnt_Hp, Text_PortionCnt_Mp);
 }
 void MainUIContainer::OpenQuickSettings(const char* key) {
     if (HasCome(OlderStory::QuickSettings, key)) Game().PlayUIManager_->QuickSettingClick();

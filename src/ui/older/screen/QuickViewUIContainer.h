@@ -8,9 +8,9 @@ class Text;
 class QuickViewUIContainer : public Component {
 public:
     void OpenDangunQuickView();
-    void ShowDangun();
+    void ShowDangun(); // what the blessing brings, and how much is left
     void Close();
-    void CashShopOpen();
+    void CashShopOpen(); // only says that there is nothing to buy here yet
 
     Ref<SceneObject> DangunQuickViewGObj;
     Ref<Text> Text_DangunContentVar, Text_DangunLeft;

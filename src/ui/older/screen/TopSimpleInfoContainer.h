@@ -11,11 +11,11 @@ class Text;
 // shows them.
 class TopSimpleInfoContainer : public Component {
 public:
-    void SetSimpleInfo_Tendency();
-    void SetSimpleInfo_Stat();
+    void SetSimpleInfo_Tendency(); // also the names, which follow from the player's class
+    void SetSimpleInfo_Stat();     // the attack and the defences
     void ClickExplain();
 
-    List<Ref<Text>> Text_Explain;
+    List<Ref<Text>> Text_Explain; // the names, in the order of Place
     // the last three are defences, each against one kind of attack
     enum Place { Standing, Attack, AgainstMelee, AgainstRange, AgainstMagic };
     List<Ref<Text>> Text_Stat;

@@ -7,8 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/AttackRules.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "ui/settings/SettingPanel.h"
 
 COMPONENT(ListItem_Setting, Component,
@@ -51,9 +49,6 @@ void ListItem_Setting::SliderUpdate() {
 
 void ListItem_Setting::ClickOption(int chosen) {
     if (Game().uSettings.Empty()) return;
-    const auto& screen = Game().PlayUIManager_->MainUIContainer_;
-    const bool endsFighting = Is(QuickSetting_Option::PKMODE) && chosen == 0;
-    if (endsFighting && screen && !screen->CheckPkCool()) return;
     OlderSettings::Choose(Option(), static_cast<uint32_t>(chosen));
     SetOption();
 }

@@ -14,10 +14,10 @@ class Text;
 
 class ListItem_Setting : public Component {
 public:
-    void SetOption();
-    void SetSliderPer(uint32_t per);
-    void SliderUpdate();
-    void ClickOption(int option);
+    void SetOption();                // shows the option's value
+    void SetSliderPer(uint32_t per); // shows the threshold, in percent
+    void SliderUpdate();             // the player has moved the slider
+    void ClickOption(int option);    // option: the value to choose, which is the number of its button
 
     List<Ref<Image>> Button_Type1_Option;
     // There are two lists of options. OptionType, which layouts write as a number, says whether the row's option is
@@ -30,7 +30,7 @@ public:
     Ref<Text> Text_Per;
     Ref<::Slider> Slider;
     Ref<SceneObject> Image_InActive;
-    uint32_t option = 0, uPer = 0; // the shown values
+    uint32_t option = 0, uPer = 0; // the shown value, and the threshold that the player has set, in percent
 
     ListItem_Setting() : Component(Steps::None) {}
 

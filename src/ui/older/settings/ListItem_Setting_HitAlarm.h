@@ -1,4 +1,5 @@
-// The row for the alarm when the player is hit, in the older settings. In the field of this switch 1 means off.
+// The row for the alarm when the player is hit, in the older settings: whether it sounds, and after how many seconds it
+// may sound again.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,10 +10,10 @@ class Text;
 
 class ListItem_Setting_HitAlarm : public Component {
 public:
-    void SetOption_Sound();
-    void SetHitAlarmSlider();
-    void Click_Hit_Sound();
-    void HitAlarm_SliderUpdateOrEnd();
+    void SetOption_Sound();            // shows the switch. The stored field says the opposite: 1 means off
+    void SetHitAlarmSlider();          // shows the seconds
+    void Click_Hit_Sound();            // turns the switch
+    void HitAlarm_SliderUpdateOrEnd(); // the player has moved the slider
 
     Ref<Slider> Slider_Term;
     Ref<Text> Text_Term, Text_Hit_Sound;

@@ -8,6 +8,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/settings/ListItem_Setting.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
 #include "ui/older/settings/SettingUIContainer.h"
@@ -75,6 +76,9 @@ uint32_t ValueOfOne(QuickSetting_Option option) {
 }
 void ChooseOne(QuickSetting_Option option, uint32_t value) {
     if (option == QuickSetting_Option::PKMODE) {
+        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+        const Ref<MainUIContainer> olderScreen = older ? older->MainUIContainer_ : nullptr;
+        if (value == 0 && olderScreen && !olderScreen->CheckPkCool()) return;
         const auto& screen = UIManager::instance->BaseScreenUI_;
         if (screen && value != ValueOfOne(option)) screen->ClickPK();
         return;

@@ -20,6 +20,7 @@ constexpr int Operations = 6, QuestOpponents = 4; // the number of those rows; t
 // The value of an option as its row shows it. Some options need more than reading or writing a field.
 using AnyOption = std::variant<QuickSetting_Option, QuickSetting_Option2>;
 uint32_t ValueOf(AnyOption option);
+// Only the mode for fighting other players can refuse: it can't be left at once, and a toast tells so.
 void Choose(AnyOption option, uint32_t value);
 void ShowPkMode(); // the server has changed the mode for fighting other players
 

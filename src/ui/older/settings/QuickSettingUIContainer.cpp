@@ -14,7 +14,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/items/OlderItems.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/settings/SettingPanel.h"
 
@@ -89,8 +89,7 @@ void QuickSettingUIContainer::Close() {
 // --- Potions
 
 void QuickSettingUIContainer::SetPortionCnt() {
-    Text_PortionCnt_Hp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainHpIndex)));
-    Text_PortionCnt_Mp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainMpIndex)));
+    OlderItems::ShowPotionCounts(Text_PortionCnt_Hp, Text_PortionCnt_Mp);
 }
 void QuickSettingUIContainer::SliderHpUpdate() {
     SettingPanel::TakePercent(Slider_HP, Text_Per_Hp, Settings::Convenience_HpPotionPercent);
@@ -121,11 +120,7 @@ void QuickSettingUIContainer::Turn(int place) {
 void QuickSettingUIContainer::ClickOnOff(int option) {
     if (Game().uSettings.Empty()) return;
     const auto chosen = static_cast<First>(option);
-    if (chosen == First::PKMODE) {
-        if (IsOnCastleMap()) return ToastWords("SYSTEM.CASTLE_WAR.USER_ERROR_AREA");
-        const auto& screen = Game().PlayUIManager_->MainUIContainer_;
-        if (Game().bPkMode() && screen && !screen->CheckPkCool()) return;
-    }
+    if (chosen == First::PKMODE && IsOnCastleMap()) return ToastWords("SYSTEM.CASTLE_WAR.USER_ERROR_AREA");
     Turn(PlaceOf(chosen));
 }
 void QuickSettingUIContainer::ClickOnOff2(int option) {

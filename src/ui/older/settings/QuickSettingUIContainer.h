@@ -13,15 +13,15 @@ enum class QuickSetting_Option : int32_t;
 class QuickSettingUIContainer : public Component {
 public:
     void Open();
-    void Close(); // sends the changed settings to the server
-    void SetPortionCnt();
-    void SetOnOff(uint32_t onoff, int arr); // arr: the place of the switch
+    void Close();                           // sends the changed settings to the server
+    void SetPortionCnt();                   // shows how many potions the player has
+    void SetOnOff(uint32_t onoff, int arr); // shows a value, 0 for off, on the switch at that place
     void ShowRow(QuickSetting_Option option);
-    void ClickOnOff(int option);  // a QuickSetting_Option
-    void ClickOnOff2(int option); // a QuickSetting_Option2
+    void ClickOnOff(int option);  // turns the switch of a QuickSetting_Option to its next value
+    void ClickOnOff2(int option); // the same for a QuickSetting_Option2
     void SliderHpUpdate();
     void SliderMpUpdate();
-    void ClickQuickSlotInit();
+    void ClickQuickSlotInit();                // the button for the mode below
     void SetQuickSlotInitbState(bool bState); // starts or ends the mode for emptying quick slots
 
     Ref<Text> Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp;
@@ -33,7 +33,7 @@ public:
     Ref<Image> Button_QuickSlotInit;
     Ref<SceneObject> Switches;
     Ref<Text> Text_OnOff_QuickSlotInit, Text_ClientVersion, Text_Emptying;
-    bool bQuickSlotRelease = false;
+    bool bQuickSlotRelease = false; // a press empties a quick slot
 
     QuickSettingUIContainer() : Component(Steps::None) {}
 

@@ -18,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/OlderItems.h"
 #include "ui/older/settings/ListItem_Setting.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/settings/SettingPanel.h"
@@ -56,8 +57,7 @@ void AutoSettingContainer::ClickInnerTab(int tab) {
     if (tab == 0) SetPortionCnt();
 }
 void AutoSettingContainer::SetPortionCnt() {
-    Text_PortionCnt_Hp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainHpIndex)));
-    Text_PortionCnt_Mp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainMpIndex)));
+    OlderItems::ShowPotionCounts(Text_PortionCnt_Hp, Text_PortionCnt_Mp);
 }
 
 // --- Opening and tabs

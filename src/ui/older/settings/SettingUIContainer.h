@@ -15,7 +15,7 @@ class AutoSettingContainer : public Component {
 public:
     void Open();
     void ClickInnerTab(int tab);
-    void SetPortionCnt();
+    void SetPortionCnt(); // shows how many potions the player has
 
     List<Ref<SceneObject>> Image_TabActive, TabCon;
     Ref<Image> Image_Portion_HP, Image_Portion_MP;
@@ -33,19 +33,19 @@ public:
     void Tab_Info();
 
     // --- Hunting and sound
-    void SetOperation();
+    void SetOperation(); // shows whom the character attacks first
     // shift: a row from 1, or 0 for automatic attacks as a whole, which also end when all rows are off
     void ClickOperation(int shift);
-    void SetEnvironment();
+    void SetEnvironment();                // shows the volumes
     void Environment_SoundOnOff(int arr); // arr: one of SoundChannels, up to Alarms
     void Environment_SliderUpdateOrEnd(int arr);
 
     // --- The account
-    void ClickResourcesLoad() {} // does nothing, since the client has all resources from the start
-    void CouponStringCheck();
-    void ClickCoupon();
-    void ClickLogout(bool bCharSelect);
-    void ClickCafe();
+    void ClickResourcesLoad() {}        // does nothing, since the client has all resources from the start
+    void CouponStringCheck();           // takes the hyphens out of a typed coupon
+    void ClickCoupon();                 // redeems it
+    void ClickLogout(bool bCharSelect); // bCharSelect: only goes back to the choice of a character
+    void ClickCafe();                   // opens the players' forum
     void SetPortionCnt();
 
     Ref<SceneObject> TabCheckmark_AutoSetting, TabCheckmark_OAndE, TabCheckmark_Info, TitleContainer;

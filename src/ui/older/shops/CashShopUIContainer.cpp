@@ -150,5 +150,5 @@ void CashShopUIContainer::BuyCashShopResult() {
     CashShopTab(UITab);
     if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)
         ClickLockerOpen(); // the bought goods wait in the locker
-    OfferPageOfPackage(buying);
+    PackageBought(buying);
 }

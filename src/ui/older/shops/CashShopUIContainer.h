@@ -19,8 +19,8 @@ class CashShopUIContainer : public Component {
 public:
     void Open(int tab); // tab: an OlderShopTab
     void Close();
-    void CallUIAllOff();
-    void CashShopTab(int tab);
+    void CallUIAllOff();               // called when all older windows close
+    void CashShopTab(int tab);         // shows a tab; that for moves to other servers leads to the newer shop
     void SetFavorite();                // shows the two goods above the list
     void SetServerTab(bool isOffered); // isOffered: whether characters can move to another server
     void ClickLockerOpen();
@@ -29,7 +29,7 @@ public:
 
     void AskToBuy(const ListItem_CashShop& row); // opens the dialog that asks how many to buy
     void GoNewerShop(int goods);                 // for goods that only the newer shop sells
-    void BuyCashShopResult();
+    void BuyCashShopResult();                    // the server has sold what AskToBuy asked for
 
     Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     List<Ref<SceneObject>> Button_Tab, TabCheckmark;
@@ -42,7 +42,7 @@ public:
     CashShopUIContainer() : Component(Steps::None) {}
 
 private:
-    int UITab = OlderShopTab::Packages;
-    int buying = 0, count = 0; // the goods that the player is buying, and how many
+    int UITab = OlderShopTab::Packages; // the tab that is shown
+    int buying = 0, count = 0;          // the goods that the player is buying, and how many
 };
 Ref<CashShopUIContainer> OlderCashShop(); // null while no character is in the game

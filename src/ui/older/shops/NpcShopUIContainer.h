@@ -29,6 +29,7 @@ public:
     void ShowLimit(int inDeal);
     void ClickItem();
     void ClickInfo();
+    // The player has pressed the row, unless he can't buy more; he wants to read about the goods.
     Handlers<const Ref<NpcShopListItem>&> OnTap, OnInfo;
 
     Ref<::ItemIcon> ItemIcon;
@@ -36,7 +37,7 @@ public:
     Ref<Image> Image_Coin;
     Ref<SceneObject> Image_Limit; // covers goods of which the player can't buy more
     Ref<Text> Text_Limit;         // stands on Image_Limit
-    int NpcShopIndex = 0;
+    int NpcShopIndex = 0;         // the goods, by their row in the table of shops
 
     NpcShopListItem() : Component(Steps::None) {}
 };
@@ -47,7 +48,7 @@ class NpcShopUIContainer : public Component {
 public:
     void Open(int npcIndex);
     void Close();
-    void CallUIAllOff();
+    void CallUIAllOff(); // also closes the window, but lets the NPC finish speaking
     void NpcShopReset(); // the bag has changed
 
     // --- What is shown
@@ -61,17 +62,17 @@ public:
     // --- The deal (NpcShopUIContainer_Deal.cpp)
     void DealAdd(int iAddType);         // puts so many of the chosen item into the deal, or as many as possible
     void ClickDealItem(int ListArrNum); // chooses the item in that place of the deal; the next press takes it out
-    void BuyOrSell();
+    void BuyOrSell();                   // asks whether to carry the deal out
 
     // --- Selling many items at once
     void ClickBundleDeleteState(); // lets the player tick items
     void ClickBundleDeleteCencel();
     void ClickBundleDeleteGrade(int grade); // a grade as GradeOf numbers it; -1: everything that isn't equipment
-    void ClickBundleDelete();
+    void ClickBundleDelete();               // asks whether to sell the ticked items
 
     // --- Answers
-    void BuyResult(); // the server has sold the goods to the player
-    void SellResult();
+    void BuyResult();  // the player has the goods
+    void SellResult(); // the player has the money
     OwnRequests Asked;
 
     Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open

@@ -25,7 +25,7 @@
 #include "ui/shops/ShopQuantity.h"
 
 namespace {
-constexpr int MostPlainGrade = 1; // the player is asked twice before he sells items of a higher grade
+constexpr int MostPlainGrade = OlderItems::Middle; // the player is asked twice before he sells better items
 
 const char* WeightWord(float share) {
     switch (MainUIContainer::LoadOf(share)) {

@@ -14,7 +14,7 @@ public:
     void Open(); // shows the first tab
     void Close() { Object().SetActive(false); }
     enum Tab { Passing, Permanent };
-    void BuffTab(int tab);
+    void BuffTab(int tab);      // tab: a value of Tab
     void ReSet();               // draws the tab anew after a buff has begun or ended
     void ClickLasting(int row); // row: a value of Lasting
 

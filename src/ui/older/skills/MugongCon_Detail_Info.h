@@ -1,5 +1,5 @@
-// The older panel about a skill, with a line for each of its properties. From the tenth level on a skill rises with a
-// stone, which can fail.
+// The older panel about a skill ("Mugong"), with a line for each of its properties. From the tenth level on a skill
+// rises with a stone, which can fail.
 #pragma once
 
 #include "engine/Component.h"
@@ -24,7 +24,7 @@ public:
 class MugongCon_Detail_Info : public Component {
 public:
     void Open(int iSkillIndex); // closes the panel if the player hasn't learned the skill
-    void Close();
+    void Close();               // also tells the window around it, where no skill is chosen any more
     int Selected_SkillID() const { return iSelected_SkillID; } // 0: none
 
     using Check_CanUprageSkill_Result = MugongCon_Detail_Info_Check_CanUprageSkill_Result;
@@ -34,8 +34,8 @@ public:
         uint64_t Stone = 0;                   // the unique id of the stone that this would use up
     };
     static Check Check_CanUprageSkill(int SkillIndex);
-    void Click_Upgrade();
-    void Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique);
+    void Click_Upgrade();                                           // asks with which stone to raise the skill
+    void Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique); // ItemUnique: the stone that the player has chosen
 
     Ref<ItemIcon_New> ItemIcon_NewSkill;
     Ref<Image> Image_UpgradeButton;
@@ -48,7 +48,7 @@ public:
     MugongCon_Detail_Info() : Component(Steps::None) {}
 
 private:
-    void ShowLines();
+    void ShowLines(); // by one of the next four, depending on the kind of the skill
     void SetSkillInfo_AttackPreSet();
     void SetSkillInfo_DeffensePreSet();
     void SetSkillInfo_ETCPreSet();

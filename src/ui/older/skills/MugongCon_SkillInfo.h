@@ -22,14 +22,14 @@ public:
 class MugongCon_SkillInfo : public Component {
 public:
     void ClickSkillListItem(int SkillIndex); // SkillIndex: 0 for none
-    void UpdateInfo();
+    void UpdateInfo();                       // skills or places have changed
     void Close();
-    void MugongCon_Detail_InfoClosed();
+    void MugongCon_Detail_InfoClosed(); // no skill is chosen any more
 
     // --- Presets
-    void ClickPreSetTab(int TabNum); // TabNum: counted from 1
-    void Update_QuickSlotPreSetChange();
-    // Whether the chosen skill fits on this place. If not, a toast tells why.
+    void ClickPreSetTab(int TabNum);     // changes to that preset; TabNum: counted from 1
+    void Update_QuickSlotPreSetChange(); // shows the preset in use
+    // Whether the chosen skill fits on this place, counted over all presets. If not, a toast tells why.
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const;
     void Click_QuickSlotSkill(int SkillSlot); // puts the chosen skill there without looking at its type
     void Click_PreSetSkill(int Num);          // Num: a place of the preset that is shown, from 0
@@ -38,10 +38,10 @@ public:
     void PutOnPlace(int place);
 
     // --- Passive places, where a skill works all the time: two for each of three kinds
-    void Click_PassiveSkill(int Num);
-    void Click_PassiveSkillBonus(int i);
-    void Update_SelectedQuickSlot_PassiveSkill();
-    void SetBottonCon();
+    void Click_PassiveSkill(int Num);             // puts the chosen skill there, or takes off what lies there
+    void Click_PassiveSkillBonus(int i);          // changes to that set of passive skills; i: from 0
+    void Update_SelectedQuickSlot_PassiveSkill(); // marks the set in use
+    void SetBottonCon();                          // shows the skills on these places, and what they give
 
     Ref<::MugongCon_Detail_Info> Detail_Info;
     List<Ref<Text>> Text_PreSetTab, Text_PassiveEffect, Text_PassiveBonus;

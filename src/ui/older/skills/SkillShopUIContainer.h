@@ -17,8 +17,8 @@ class _TextData_SKillInfo;
 class SkillShopListItem : public Component {
 public:
     void SetListItem(int skill);
-    void ClickItem();
-    void ClickInfo();
+    void ClickItem(); // chooses the skill
+    void ClickInfo(); // tells more about it
 
     int SkillIndex = 0;
     Ref<Image> Image_Icon;
@@ -33,8 +33,8 @@ public:
 // An item that is needed to learn a skill.
 class SkillShopNeedItemListItem : public Component {
 public:
-    void SetListItem(int item, int cnt);
-    void ClickItem();
+    void SetListItem(int item, int cnt); // cnt: how many are needed
+    void ClickItem();                    // tells the item's name and who sells it
 
     int KeyIndex = 0;
     Ref<SceneObject> Image_InActive;
@@ -44,6 +44,7 @@ public:
     SkillShopNeedItemListItem() : Component(Steps::None) {}
 };
 
+// What a skill does and costs.
 class SkillShopDetailUIContainer : public Component {
 public:
     void DetailOpen(int keyIndex);
@@ -58,16 +59,16 @@ class SkillShopUIContainer : public Component {
 public:
     void Open(int npcIndex); // npcIndex: the teacher; 0: the same as last time
     void Close();
-    void CallUIAllOff(); // also closes the window, but lets the teacher finish speaking
-    void SetSkillList(int tab);
+    void CallUIAllOff();        // also closes the window, but lets the teacher finish speaking
+    void SetSkillList(int tab); // tab: an OlderSkills::Tab
     void ClickShopSkill(const Ref<::SkillShopListItem>& listItem);
     void NoneSelected();
-    void TrainingClick();
-    void ConfirmRecive(bool bConfirm);
+    void TrainingClick();              // asks whether to learn the chosen skill, or tells why that isn't possible
+    void ConfirmRecive(bool bConfirm); // the player's answer
 
     // --- Names of icons, shown until the press ends
     void ClickMySkillList(const Ref<::SkillListItem>& listItem);
-    void ClickNeedSkill();
+    void ClickNeedSkill(); // the skill that has to be learned before
     void ShowNeedName(const std::string& name, const Color& color);
     void SimpleExplainOff();
 
@@ -84,7 +85,8 @@ public:
     Ref<SceneObject> Image_SpineNpc_hoonjang, Image_SpineNpc_gangyun;
     Ref<Text> Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat, Text_NeedSource;
     Ref<Text> Text_SimpleExplain_Need, Text_SimpleExplain_My;
-    int Selected_Index = 0, NpcIndex = 0, CurTab = 0;
+    int Selected_Index = 0; // the chosen skill; 0: none
+    int NpcIndex = 0, CurTab = 0;
     bool bAllCheck() const; // the player can learn the chosen skill
 
     SkillShopUIContainer() : Component(Steps::None) {}

@@ -21,7 +21,7 @@ public:
     void SkillListUpdate() { SetSkilllist(CurTab); }
     void ClickSkill(const Ref<SkillListItem>& listItem); // the first press chooses the skill, the next one uses it
     void DeSelect();
-    void SetText(int bonusSP);
+    void SetText(int bonusSP); // shows how many points for skills are left
 
     List<Ref<::SkillListItem>> SkillListItem;
     List<Ref<SceneObject>> Image_Tab;
@@ -29,7 +29,7 @@ public:
     Ref<SceneObject> Image_Selected;
     Ref<Text> Text_SkillPoint;
     Ref<::ScrollView> ScrollRect;
-    int SelectSkillIndex = 0, CurTab = 0;
+    int SelectSkillIndex = 0, CurTab = 0; // the chosen skill, 0 for none; the tab
 
     SkillUIContainer() : Component(Steps::None) {}
 
@@ -41,16 +41,17 @@ private:
 // The panel for one skill.
 class SkillDetailUIContainer : public Component {
 public:
-    void SkillDetailOpen(int keyIndex);
-    void PlusClick();
-    void CancelClick();      // takes back the points that aren't spent yet
-    void ApplyClick();       // spends the points
-    void ClickAcquireInfo(); // tells where the skill's book comes from
-    void CloseClick();
+    void SkillDetailOpen(int keyIndex); // keyIndex: the skill
+    void PlusClick();                   // adds a point
+    void CancelClick();                 // takes back the points that aren't spent yet
+    void ApplyClick();                  // spends the points
+    void ClickAcquireInfo();            // tells where the skill's book comes from
+    void CloseClick();                  // asks first what to do with points that aren't spent yet
     void Close();
-    // Asks whether to spend the points before the player does something else. In both cases that follows (then).
+    // Asks whether to spend the points before the player does something else, which follows (then): at once if he
+    // doesn't, otherwise when the server has raised the skill.
     void AskToApply(Callback<void()> then);
-    void Apply(Callback<void()> after);
+    void Apply(Callback<void()> after); // spends the points; after: called when the server has raised the skill
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;
@@ -58,8 +59,8 @@ public:
     Ref<SceneObject> ActiveSkillBtnContainer;   // the buttons for a learned skill
     Ref<SceneObject> InActiveSkillBtnContainer; // those for a skill that the player hasn't learned
     Ref<::ScrollView> ScrollRect;
-    int SkillIndex = 0, SkillLv = 0;
-    int UpgradePoint = 0; // points that the player has added but not spent yet
+    int SkillIndex = 0, SkillLv = 0; // the skill, and its level without the added points
+    int UpgradePoint = 0;            // points that the player has added but not spent yet
 
     SkillDetailUIContainer() : Component(Steps::None) {}
 

@@ -12,17 +12,17 @@ class Text;
 
 class StatContainer : public Component {
 public:
-    void StatOpen();
-    void Renew(); // the player's values have changed; points that aren't decided yet stay spread
-    void DetailOpen();
+    void StatOpen();   // with no points spread
+    void Renew();      // the player's values have changed; points that aren't decided yet stay spread
+    void DetailOpen(); // shows the panel
     void DetailClose();
-    void StatUpdate();       // fills the panel
-    void StatVolumeChange(); // changes how many points one press spreads: 1, 10 or 100
-    void StatUp(int StatKind);
-    void StatUp_Max(int StatKind);
-    void StatDecision(); // asks whether to keep the points as they are spread
-    void StatInit();     // takes all points back
-    void ClickSums();    // shows or hides what items, books and stones add to the stats
+    void StatUpdate();             // fills the panel
+    void StatVolumeChange();       // changes how many points one press spreads: 1, 10 or 100
+    void StatUp(int StatKind);     // StatKind: from 0, in the order of Text_Stat
+    void StatUp_Max(int StatKind); // spreads all points that are left over this stat
+    void StatDecision();           // asks whether to keep the points as they are spread
+    void StatInit();               // takes all points back
+    void ClickSums();              // shows or hides what items, books and stones add to the stats
 
     Ref<Image> Button_Decision, Button_Type1_Init, Image_Char;
     Ref<Text> Text_Bonus, Text_StatVolume;
@@ -33,7 +33,7 @@ public:
     Ref<Text> Text_Sums;
     List<Ref<Button>> Button_Up, Button_Max;
 
-    std::array<int, 4> ChangeStats{}; // points that are spread over each stat, but not decided yet
+    std::array<int, 4> ChangeStats{}; // by StatKind, points that are spread over it, but not decided yet
     int AllAddedStat() const;         // their sum
     int remainBonus() const;          // points that are left
 

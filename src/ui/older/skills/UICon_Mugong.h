@@ -1,4 +1,5 @@
-// The older window of the skills that the character has learned, with a tab for each of three kinds.
+// The older window of the skills ("Mugong") that the character has learned, with a tab for each of three kinds.
+// SkillUIContainer is an even older one, which also has those that he could learn.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,12 +16,12 @@ class UICon_Mugong : public UICon {
 public:
     void Open() override; // closes the window if it is open already
     void Close() override;
-    void ClickMainTap(int _Maintap);
+    void ClickMainTap(int _Maintap); // _Maintap: 0 attacks, 1 special skills, 2 others
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Select_ListItem(const Ref<SceneObject>& listItem); // listItem: null takes the mark away
-    void UpdateInfo(bool NeedReSetListItem);
-    void BadGeUpdate(SkillNews what, int SkillIndex); // updates the red dots of the skill's tab and row
+    void UpdateInfo(bool NeedReSetListItem);                // NeedReSetListItem: other skills belong to the list now
+    void BadGeUpdate(SkillNews what, int SkillIndex);       // updates the red dots of the skill's tab and row
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<MugongCon_SkillInfo> _MugongCon_SkillInfo;
@@ -32,9 +33,9 @@ public:
     float Smothss = 0.25f;       // seconds between steps
     float ColorLerpDuration = 1; // seconds from one colour to the other
 
-    List<int> List_SkillIndex;   // the skills of the tab, in their order
-    List<int> List_CheckedSkill; // skills that the player has seen since the window opened
-    int Selected_SkillID = 0, MainTap = 0;
+    List<int> List_SkillIndex;             // the skills of the tab, in their order
+    List<int> List_CheckedSkill;           // skills that the player has seen since the window opened
+    int Selected_SkillID = 0, MainTap = 0; // the chosen skill, 0 for none; the tab
 
 private:
     void ShowTabBadges();

@@ -16,11 +16,11 @@ class FriendUIContainer : public Component {
 public:
     void FriendOpen();
     void Close();
-    void ClickTab(int tab);
+    void ClickTab(int tab); // tab: a FriendTab
     void MainTab(FriendTab tab);
     void GetFriendListResult(); // the server has sent the lists
-    void SetListItem();
-    void UpdateList(); // a player has changed his name
+    void SetListItem();         // lists the people of the tab
+    void UpdateList();          // a player has changed his name
 
     // --- The menu for the chosen player
     void SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem);
@@ -36,9 +36,9 @@ public:
 
     // --- Adding a player by name
     void ClickAdd();
-    void Add_ConfirmRecive(bool bConfirm, int type, const std::string& name);
+    void Add_ConfirmRecive(bool bConfirm, int type, const std::string& name); // type: an enum_FriendOrAlert
 
-    static std::string GetLogoutPassedTime(uint32_t uLogoutTime);
+    static std::string GetLogoutPassedTime(uint32_t uLogoutTime); // "3시간 전"; uLogoutTime: server time
 
     List<Ref<SceneObject>> Image_Tab;
     Ref<SceneObject> TitleContainer, Image_Selected;
@@ -48,9 +48,9 @@ public:
     List<Ref<SceneObject>> FriendClickedBtn; // in the order of Choice
     Ref<Text> Text_Add, Text_FriendCnt, Text_RequestedCnt, Text_Nobody;
 
-    FriendTab enum_FriendTab{};
-    uint32_t uClickedFriendUnique = 0;
-    uint32_t RefreshTime = 0; // server time; from then on a tab asks the server for the lists again
+    FriendTab enum_FriendTab{};        // the chosen tab
+    uint32_t uClickedFriendUnique = 0; // the player whom the menu is for
+    uint32_t RefreshTime = 0;          // server time; from then on a tab asks the server for the lists again
 
     FriendUIContainer() : Component(Steps::None) {}
 
@@ -69,9 +69,9 @@ class ListItem_OlderFriend : public Component {
 public:
     void ClickBg();
 
-    uint32_t uCUnique = 0;
+    uint32_t uCUnique = 0; // his character
     enum RequestKind { None, Sent, Received };
-    int ReqeustType = None;
+    int ReqeustType = None; // who has asked, if this is a request
     Ref<Image> Background, Image_JobIcon;
     Ref<Text> Text_Name, Text_LoginTime;
     Ref<SceneObject> _obj_Badge_Parent_ListItem;

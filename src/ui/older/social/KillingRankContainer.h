@@ -9,6 +9,7 @@ class Image;
 class Text;
 struct WebRank;
 
+// A player of the ranking.
 class ListItem_Rank_Kill : public ListItem {
 public:
     void Set(const WebRank& rank, bool isChosen);
@@ -18,7 +19,7 @@ public:
     Ref<Text> Text_Rank, Text_Rank_Sub, Text_Name, Text_Job, Text_Score, Text_Kill, Text_Death;
 
 private:
-    uint32_t player = 0;
+    uint32_t player = 0; // his character
 };
 
 class KillingRankContainer : public Component {
@@ -26,8 +27,8 @@ public:
     void Open();
     enum Week { LastWeek, ThisWeek };
     void ClickWeek(Week week);
-    void Show(); // draws the ranking as it is known now
-    void Choose(uint32_t player);
+    void Show();                  // draws the ranking as it is known now
+    void Choose(uint32_t player); // tells more about this player
 
     List<Ref<SceneObject>> Image_Week; // mark the chosen week
     Ref<ListItem_Rank_Kill> ListItem_Rank_Kill_My;

@@ -1,4 +1,4 @@
-// The older window of mail and notes.
+// The older window of mail and notes. MailWindow has what it shares with the newer one.
 #pragma once
 
 #include "ui/social/MailWindow.h"
@@ -10,8 +10,8 @@ class MailUIContainer : public MailWindow {
 public:
     void Open() override;
     void Close() override;
-    void CallUIAllOff(); // called when all older windows close
-    void ClickAllNoteDelCheck();
+    void CallUIAllOff();         // called when all older windows close
+    void ClickAllNoteDelCheck(); // chooses all notes for deleting, or none
     void ClickBack() override;
     void NoteSendResult(int result) override;
 

@@ -12,13 +12,14 @@ enum class PartyUIState : int32_t;
 
 class PartyUIContainer : public Component {
 public:
+    // name: whom the question is about, a player or a clan; unique: his character, or that clan.
     void Open(PartyUIState state, const std::string& name, uint32_t unique);
     void Close();
     void ClickConfirm();
     void ClickCancel();
-    void ClickMemberCnt(int cnt);
-    void ClickShareMethod(int auto_);
-    Routine PartyJoinWait(float ftime);
+    void ClickMemberCnt(int cnt);       // how many members the party can have
+    void ClickShareMethod(int auto_);   // 1: every member may take what the party finds; 0: only whoever has earned it
+    Routine PartyJoinWait(float ftime); // closes the question after so many seconds
 
     Ref<Text> Text_Title;
     Ref<SceneObject> PartySettingCon, PartyInviteCon, PartyResponseCon;
@@ -31,9 +32,9 @@ public:
     Ref<InputField> InputBg;
 
     PartyUIState UIState{};
-    int memberCnt = 0, shareMethod_Auto = 0;
-    std::string strResponsName; // the name of the other player or of his clan
-    uint32_t returnUnique = 0;  // the unique id of that clan
+    int memberCnt = 0, shareMethod_Auto = 0; // as the two functions above have them
+    std::string strResponsName;              // name and unique, as Open was told them
+    uint32_t returnUnique = 0;
 
     PartyUIContainer() : Component(Steps::None) {}
 

@@ -33,7 +33,7 @@ void Tell(const char* key) {
     OlderNotice(GameMain::GetAutoTranslate(key));
 }
 // True on the world server, which has neither friends nor clans. Then a notice tells so.
-bool IsOff() {
+bool TellIfOff() {
     return Game().WorldFuncNotAllowed();
 }
 bool HasClan(const PC& player) {
@@ -95,7 +95,7 @@ void TopQuickMenuCon::SetBlockUser() {
 }
 
 void TopQuickMenuCon::ClickFriend() {
-    if (!clickable || IsOff()) return;
+    if (!clickable || TellIfOff()) return;
     const std::string name = clickable->GetName();
     if (const Ref<PC> me = OwnCharacter(); me && name == me->userName)
         Tell("TopQuickMenuCon.ClickFriend.148.78");
@@ -115,12 +115,10 @@ void TopQuickMenuCon::ClickParty() {
 }
 
 void TopQuickMenuCon::ClickBlock() {
-    if (!clickable || IsOff()) return;
+    if (!clickable || TellIfOff()) return;
     const std::string name = clickable->GetName();
-    if (const auto blocked = Game().dic_BlockUser_New.Get(name))
-        Game().networkMain->UserBlock(name, BlockAction::Release);
-    else
-        Game().networkMain->UserBlock(name, BlockAction::Block);
+    const bool isBlocked = Game().dic_BlockUser_New.Contains(name);
+    Game().networkMain->UserBlock(name, isBlocked ? BlockAction::Release : BlockAction::Block);
 }
 
 void TopQuickMenuCon::ClickWhisper() {
@@ -135,7 +133,7 @@ void TopQuickMenuCon::ClickAlliance() {
     // this menu makes no more alliances than these; the clan's own window allows Limits::ClansOfASort
     constexpr int MostAllies = 4;
     constexpr float Pause = 10;
-    if (IsOff() || !CanAlly()) return;
+    if (TellIfOff() || !CanAlly()) return;
     const uint32_t clan = clickable->munpaInfo->MunpaUnique;
     const GameMain& game = Game();
     if (game.dicAllianceMunpaData.Count() >= MostAllies)

@@ -10,12 +10,12 @@ class Text;
 
 class TopQuickMenuCon : public Component {
 public:
-    void SetTopQuickMenu(const Ref<PC>& target);
-    void SetBlockUser(); // sets the caption of the button that blocks or unblocks him
-    void SetParty();
+    void SetTopQuickMenu(const Ref<PC>& target); // target: the player whom the menu is for
+    void SetBlockUser();                         // sets the caption of the button that blocks or unblocks him
+    void SetParty();                             // the same for the button that invites him, or asks to join him
 
     // --- Buttons
-    void ClickAlliance();
+    void ClickAlliance(); // proposes an alliance to his clan
     void ClickFriend();
     void ClickParty();
     void ClickBlock();
@@ -25,7 +25,7 @@ public:
     Ref<SceneObject> Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party;
     Ref<Image> Image_MunpaIcon, Image_Party;
     Ref<Text> Text_NickName, Text_NoMunPaNickName, Text_MunpaName, Text_Block, Text_Party;
-    Ref<PC> clickable;      // the player whom the menu is for
+    Ref<PC> clickable;      // that player
     float fRefreshTime = 0; // real time; until then the player can't ask for another alliance
 
     TopQuickMenuCon() : Component(Steps::None) {}

@@ -14,7 +14,7 @@ class ListItem_ESHold : public Component {
 public:
     void ClickListItem();
 
-    int ID = 0;
+    int ID = 0; // the stone; 0: the row is empty
     Ref<::EightStoneIcon> EightStoneIcon;
     Ref<Text> Text_Cnt;
     Ref<SceneObject> Image_Badge;
@@ -27,8 +27,8 @@ class ListItem_ESRegist : public Component {
 public:
     void ClickListItem();
 
-    int ID = 0; // 0: the place is empty
-    Ref<SceneObject> Image_Loc;
+    int ID = 0;                 // the stone; 0: the place is empty
+    Ref<SceneObject> Image_Loc; // shows which stone belongs here while there is none
     Ref<::EightStoneIcon> EightStoneIcon;
     Ref<SceneObject> ItemCover; // shines when a stone is set here
 
@@ -38,9 +38,9 @@ public:
 // A stone that is going to be joined.
 class ListItem_ESCombine : public Component {
 public:
-    void ClickListItem();
+    void ClickListItem(); // takes one of them out
 
-    int ID = 0, CombineCnt = 0;
+    int ID = 0, CombineCnt = 0; // the stone, 0 for none; how many of it
     Ref<SceneObject> Button_ES;
     Ref<::EightStoneIcon> EightStoneIcon;
     Ref<Text> Text_Cnt;
@@ -74,5 +74,5 @@ public:
     Ref<ListItem_ESRedraw> GetItem(int entry) const; // null while no row shows that entry
 
 private:
-    Ref<ListItem_ESRedraw> listItems(int _ItemIndex) const;
+    Ref<ListItem_ESRedraw> listItems(int _ItemIndex) const; // the row at that place of the view
 };

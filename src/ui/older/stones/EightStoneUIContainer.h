@@ -21,6 +21,7 @@ class Text;
 class _TextData_EightStoneInfo;
 enum class EightStoneUIType : int32_t;
 
+// Stones of one kind that are to be joined.
 struct CombineData {
     int iArr = 0, iCnt = 0; // its place among the materials; how many of these stones
 };
@@ -29,39 +30,41 @@ class EightStoneUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void CallUIAllOff(); // called when all older windows close
-    void ClickTab(int index);
-    void SetErrorMsg(const std::string& strMsg);
+    void CallUIAllOff();                         // called when all older windows close
+    void ClickTab(int index);                    // index: an EightStoneUIType
+    void SetErrorMsg(const std::string& strMsg); // shows it as a toast
 
     // --- Setting stones. A second press on the same stone sets it, or takes it out
-    void SetEightStoneList(int iGrade); // iGrade: a grade or AllGrades
+    void SetEightStoneList(int iGrade); // lists the stones of a grade, or of AllGrades
+    // Shows a stone (key) in that row of the list; cnt: how many aren't set. Those that are to be joined are left out.
     void SetListItem_Hold(int arr, int key, int cnt);
     void SetEightStoneEffInfo(); // shows what all set stones give together
-    void SetRegistEightStone();
+    void SetRegistEightStone();  // shows the stones that are set
     void HoldListItemClick(const Ref<::ListItem_ESHold>& row);
     void RegistListItemClick(const Ref<::ListItem_ESRegist>& row);
-    void DetailInfoClose();
-    void ClickRegistOrRemove();
-    void ClickAutoRegist(); // sets the best stone for each place
-    void RegistResult();    // the server has accepted the last request to set stones or take them out
+    void DetailInfoClose();     // no stone is chosen any more
+    void ClickRegistOrRemove(); // sets the chosen stone, or takes it out
+    void ClickAutoRegist();     // sets the best stone for each place
+    void RegistResult();        // the server has accepted the last request to set stones or take them out
 
     // --- Joining (EightStoneUIContainer_Combine.cpp)
-    void CombineTab();
-    void AddCombineList(const Ref<::ListItem_ESHold>& row);
-    void CombineListItemClick(const Ref<::ListItem_ESCombine>& row);
-    void CombineMaterialAutoRegist();
-    void ClickJemulItemCheckBox(int iArr);
-    void Combine();
-    void TestCombine(); // for developers: shows an invented result without joining stones
+    void CombineTab();                                               // begins with no materials
+    void AddCombineList(const Ref<::ListItem_ESHold>& row);          // puts one stone to the materials
+    void CombineListItemClick(const Ref<::ListItem_ESCombine>& row); // takes one out again
+    void CombineMaterialAutoRegist();                                // puts as many there as can be joined
+    void ClickJemulItemCheckBox(int iArr); // ticks the offering ("Jemul") at that place, or takes the tick away
+    void Combine();                        // joins the first batch of the materials
+    void TestCombine();                    // for developers: shows an invented result without joining stones
     void CombineNetworkResult(std::span<const int> Id); // Id: the stones that were made
     void Recive_RandomResult();                         // the player has seen all results
     void GoShop();
-    void ClickCombineProspectResult();
-    static int GetCombineCost(int grade, int cnt);
-    int GetRemainMaterialCnt() const;
+    void ClickCombineProspectResult();             // shows which stones can come out
+    static int GetCombineCost(int grade, int cnt); // in coins; cnt: the number of results
+    int GetRemainMaterialCnt() const;              // how many stones are among the materials
 
     // --- Changing new stones (EightStoneUIContainer_Confirm.cpp)
     void ConfirmationTab();
+    // The server has sent a page of the list. _count: all entries, also those that haven't come yet.
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
     void ListRedrawItemClick(const ListItem_ESRedraw& row);
     void ClickConfirm();                                     // asks whether to keep the stone
@@ -74,15 +77,15 @@ public:
     OwnRequests Asked;
     static constexpr int NoGrade = -1, AllGrades = 6, Places = 16; // two boards with eight places each
     EightStoneUIType UIType{};
-    int CurGradeTab = NoGrade;
+    int CurGradeTab = NoGrade; // the grade that is listed
     enum DetailOf { Held = 1, Placed = 2 };
-    int ClickedID = 0;              // the stone whose details are shown; 0: none
-    DetailOf DetailInfoType = Held; // whether that stone is in the list or set
-    List<int> RegistID;             // for each place, the stone of the last request; 0: none
-    Dictionary<int, CombineData> dicCombineMaterials;
-    OlderRedraws::Entries m_RedrawIndexInfos; // good new stones that the player hasn't kept yet
-    List<int> m_NotStones;                    // entries of other things than stones, which this window can't show
-    int m_SelectedESID = 0;                   // the chosen entry; 0: none
+    int ClickedID = 0;                                // the stone whose details are shown; 0: none
+    DetailOf DetailInfoType = Held;                   // whether that stone is in the list or set
+    List<int> RegistID;                               // for each place, the stone of the last request; 0: none
+    Dictionary<int, CombineData> dicCombineMaterials; // by stone
+    OlderRedraws::Entries m_RedrawIndexInfos;         // good new stones that the player hasn't kept yet
+    List<int> m_NotStones;  // entries of other things than stones, which this window can't show
+    int m_SelectedESID = 0; // the chosen entry; 0: none
 
     Ref<SceneObject> TitleContainer, CenterEff, Image_Selected, Image_Selected_RegistLoc, DetailInfo, EffectInfo,
         Image_BotBG, m_ConfirmBadge;

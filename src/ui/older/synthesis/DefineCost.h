@@ -12,7 +12,7 @@ public:
     // the most materials in one request; the others follow once the player has seen its results
     static constexpr int MostAtATime = 40;
 
-    // the price of one joining; 0 for any other grade
+    // The price of one joining, in coins; 0 for any other grade. grade: of a stone, or a SinSuClass.
     static int OfEightStones(int grade);
     static int OfSinSu(int grade);
     static void Read(const TextData_Define& defines); // takes the prices from the table of defines, where it has them

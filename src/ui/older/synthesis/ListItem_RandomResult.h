@@ -12,9 +12,10 @@ class Text;
 
 class ListItem_RandomResult : public Component {
 public:
-    void SetCard(int type, int randomIDX, bool bBonus); // type: a RandomResultUIContainer::Kind
-    void OpenItem();                                    // the player has pressed the card: the reel spins
-    void QuickOpen();                                   // shows the result without spinning
+    // Lays the card face down. type: a RandomResultUIContainer::Kind; randomIDX: the result, a stone or a guardian.
+    void SetCard(int type, int randomIDX, bool bBonus);
+    void OpenItem();  // the player has pressed the card: the reel spins
+    void QuickOpen(); // shows the result without spinning
     bool IsTurned() const { return bClicked; }
 
     Ref<Text> Text_Name;
@@ -37,8 +38,8 @@ private:
     static const Source& SourceOf(int type);
     struct State;
     int FillReel(const std::optional<Look>& result);
-    void Show(const State& state);
-    void Finish();
+    void Show(const State& state); // begins an animation of the card
+    void Finish();                 // the result is seen: its name appears, and the window counts the card
 
     Ref<Animator> myAnimator;
     int randomType = 0, Index = 0;

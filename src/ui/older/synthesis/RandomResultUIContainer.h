@@ -16,13 +16,13 @@ public:
     using Delegate_RandomResult = std::function<void()>;
     enum Kind { EightStones = 1, Guardians = 2 };
 
-    // randomIDX: the results; 0 leaves a place empty. dele: called when the player confirms. remainCnt: materials that
-    // are left.
+    // type: a Kind; randomIDX: the results; 0 leaves a place empty. dele: called when the player confirms. remainCnt:
+    // materials that are left.
     void ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele, int remainCnt);
-    void AllOpen();
+    void AllOpen();     // turns all cards
     void EachCardEnd(); // a card has shown its result
     void OpenQuit();    // all cards have shown their results
-    void Confirm();
+    void Confirm();     // tells the caller, who may start this window anew; otherwise it closes
     void Close();
 
     List<Ref<::ListItem_RandomResult>> ListItem_RandomResult;
@@ -36,6 +36,7 @@ private:
     Routine OpenCards();
 
     Delegate_RandomResult dgConfirm;
-    int resultCnt = 0, remainMaterialCnt = 0;
+    int resultCnt = 0; // cards that haven't shown their results yet
+    int remainMaterialCnt = 0;
     ShowMusic music;
 };

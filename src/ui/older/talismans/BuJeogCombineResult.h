@@ -10,10 +10,10 @@ public:
     // joined; next joins them. closed: called once the player has left.
     void ResultStart(const List<int>& horseIdx, int remainCnt, std::function<void()> next,
                      std::function<void()> closed);
-    void StartFadeIn();
-    void AllOpen();
-    void EachCardEnd(); // a card has been turned
-    void ClickConfirmOrNext();
+    void StartFadeIn();        // the screen brightens; then all cards can be turned at once
+    void AllOpen();            // turns all cards
+    void EachCardEnd();        // a card has been turned
+    void ClickConfirmOrNext(); // joins the next ones, or closes if too few are left
     void Close();
 
     List<Ref<::ListItem_BuJeogCombineResult>> ListItem_BuJeogCombineResult;

@@ -1,6 +1,6 @@
-// The older window for talismans and mounts, in four pages: talismans by grade, each of which is used with a press;
-// joining talismans; mounts to ride, and joining five fully grown ones into another; and sets of mounts that make the
-// player stronger.
+// The older window for talismans ("BuJeog") and mounts, in four pages: talismans by grade, each of which is used with a
+// press; joining talismans; mounts to ride, and joining five fully grown ones into another; and sets of mounts that
+// make the player stronger.
 #pragma once
 
 #include "ui/older/talismans/Joining.h"
@@ -13,23 +13,23 @@ public:
 
     void Open();
     void Close();
-    void CallUIAllOff(); // called when all older windows close
-    void ClickPage(int page);
-    void Refresh(); // draws the page anew after the player's talismans or mounts have changed
+    void CallUIAllOff();        // called when all older windows close
+    void ClickPage(int chosen); // chosen: a Page
+    void Refresh();             // draws the page anew after the player's talismans or mounts have changed
 
     // --- Talismans
-    void SelectGrade(int iGrade);
-    void ClickBack(); // back to the choice of a grade
+    void SelectGrade(int iGrade); // lists the talismans of that grade
+    void ClickBack();             // back to the choice of a grade
     void Use(int talisman);
     void ClickAutoUse(); // switches whether another talisman is used when the effect of one ends
-    void ShowAutoUse();
+    void ShowAutoUse();  // shows that switch
 
     // --- Mounts
-    void ListMounts();
+    void ListMounts(); // those that the player has
     // draws the listed mounts anew, except for the one that the player hasn't seen yet (unseen)
     void ShowLeftMounts(int unseen);
     static int RiddenMount(); // the mount whose looks the character rides; 0: none
-    void Ride(int mount);
+    void Ride(int mount);     // gets on it, or gives the ridden one its looks
     void ClickGetOffHorse();
 
     Ref<SceneObject> TitleContainer, GradeListContainer, FavoritesContainer, SelectGradeList;
@@ -44,7 +44,7 @@ public:
     Ref<BuJeogCombineCon> CombineCon;
     Ref<::HorseCombineCon> HorseCombineCon;
     static constexpr int NoGrade = -1;
-    int SelectedGrade = NoGrade;
+    int SelectedGrade = NoGrade; // the listed grade; NoGrade while the player chooses one
 
     BuJeogUIContainer() : Component(Steps::None) {}
 

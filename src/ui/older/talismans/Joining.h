@@ -12,11 +12,11 @@ class BuJeogCombineCon : public Component {
 public:
     void Open();
     void Choose(::ListItem_BuJeogCombine& row); // adds as many as one joining takes; if too few are left, back to none
-    void ClickAll();
+    void ClickAll();                            // chooses all that can be joined
     // joins the next kind of the chosen talismans, once a gauge is full; at most as many results as there are cards
     void JoinNext();
-    void JoinResult(int recipe, int made, int better);
-    bool IsJoining() const; // true until the player has seen the last result
+    void JoinResult(int recipe, int made, int better); // the answer: how many plain results, and how many better ones
+    bool IsJoining() const;                            // true until the player has seen the last result
 
     List<Ref<::ListItem_BuJeogCombine>> ListItem_BuJeogCombine;
     Ref<Text> Text_Chosen, Text_Cost, Text_None;
@@ -29,7 +29,7 @@ public:
 private:
     void ListTalismans();
     void ShowPrice();
-    int Chosen() const;
+    int Chosen() const; // how many talismans are chosen, of all kinds
     void Join(const Ref<::ListItem_BuJeogCombine>& row);
     OwnRequests asked;
     bool isBusy = false; // the gauge is filling, or the answer hasn't come yet
@@ -43,11 +43,12 @@ public:
     static bool IsGrown(int mount); // whether the mount is fully grown, and the player can give one of it away
     void Choose(::ListItem_HorseCombine& row);
     void ClickAuto(); // chooses five mounts of the lowest grade that has enough
-    void ClickJoin();
-    void JoinResult(bool isJoined, int mount);
-    void JoinRefused();
-    void ShowPrice();
-    void CloseResult(); // the first press turns the card, the next one closes the result
+    void ClickJoin(); // gives the chosen mounts
+    void JoinResult(bool isJoined,
+                    int mount); // the answer; isJoined: false if the attempt has failed; mount: the new one
+    void JoinRefused();         // the server didn't take the request
+    void ShowPrice();           // the price and the chance for the chosen mounts
+    void CloseResult();         // the first press turns the card, the next one closes the result
 
     List<Ref<::ListItem_HorseCombine>> ListItem_HorseCombine;
     Ref<SceneObject> Prices; // shows the prices and the chance

@@ -12,7 +12,7 @@ class Text;
 // A card that lies face down. After a press it shows different pictures for three seconds, then its own.
 class CombineResultCard : public Component {
 public:
-    void ClickResult();
+    void ClickResult(); // turns the card
     bool IsOpen() const { return state == State::Open; }
 
     Ref<Image> Image_Deco_C; // the back of the card
@@ -23,9 +23,9 @@ public:
     CombineResultCard() : Component(Steps::None) {}
 
 protected:
-    void Deal(int id);
-    void ShowFace(); // shows the card's picture at once
-    virtual List<int> Known() const = 0;
+    void Deal(int id);                   // lays the card face down; id: its result
+    void ShowFace();                     // shows the card's picture at once
+    virtual List<int> Known() const = 0; // everything that could have come out
     virtual void ShowPicture(int id) = 0;
     virtual void ShowName(int id) = 0;
 

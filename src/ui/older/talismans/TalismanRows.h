@@ -17,7 +17,7 @@ public:
     Ref<SceneObject> Button_Type1_BuJeog, Image_BotBG, Image_InActive, Image_Regist;
     Ref<Image> Image_BuJeog, Image_WholeCool;
     Ref<Text> Text_Name, Text_Cnt, Text_Effect; // Text_Effect: the stats, and how long they last
-    int iBuJeogIdx = 0;
+    int iBuJeogIdx = 0;                         // the talisman, an item
 
     ListItem_BuJeog() : Component(Steps::None) {}
 
@@ -30,13 +30,13 @@ class ListItem_BuJeogCombine : public Component {
 public:
     void Show(int talisman);
     void ClickListItem();
-    void Choose(int count);
+    void Choose(int count); // count: how many are to be joined
 
     Ref<SceneObject> Image_Regist;   // shown while some of them are chosen
     Ref<SceneObject> Image_InActive; // covers talismans of which the player has too few to join them
     Ref<Image> Image_BuJeog;
     Ref<Text> Text_Name, Text_Cnt;
-    int BIdx = 0, CombineCnt = 0;
+    int BIdx = 0, CombineCnt = 0; // the talisman; how many of it are chosen
 
     ListItem_BuJeogCombine() : Component(Steps::None) {}
 };
@@ -50,7 +50,7 @@ public:
     Ref<Image> Image_Horse;
     Ref<SceneObject> Image_Regist, Image_Grown; // shown on the mount that he rides; shown when it can be joined
     Ref<Text> Text_Name, Text_Cnt;
-    int HIdx = 0;
+    int HIdx = 0; // the mount
 
     ListItem_Horse() : Component(Steps::None) {}
 };
@@ -66,7 +66,7 @@ public:
     Ref<SceneObject> Image_Regist; // shown while it is chosen
     Ref<Image> Image_Horse;
     Ref<Text> Text_Name, Text_Cnt;
-    int HIdx = 0;
+    int HIdx = 0; // the mount
 
     ListItem_HorseCombine() : Component(Steps::None) {}
 
@@ -82,6 +82,7 @@ public:
 
     ListItem_CollectionHorse() : Component(Steps::None) {}
 };
+// A set of mounts.
 class ListItem_Collection : public Component {
 public:
     void SetCollectionListItem(int cidx); // cidx: the set
