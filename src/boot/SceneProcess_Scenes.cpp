@@ -187,7 +187,7 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
     _LoadingUIManager->GiveWay(); // ends a fade from the previous place that would wait for ever
     if (picture == CastlePicture) {
         _LoadingUIManager->SetStringPrefab(true, picture);
-        _LoadingUIManager->SetLoadingRandomText_Castle(true);
+        _LoadingUIManager->SetLoadingRandomText_Castle();
     } else {
         // A picture of the present chapter of the story, whatever `picture` says.
         _LoadingUIManager->SetRandomPrefab(true);
