@@ -152,8 +152,8 @@ protected:
 
 private:
     void GiveUpWait();
-    bool LeadsOn() const; // true if a panel is shown from which the player can go on
-    void LoginStart_new();
+    bool LeadsOn() const;  // true if a panel is shown from which the player can go on
+    void LoginStart_new(); // what LoginStart does; also follows once another device was disconnected
     Routine EndOfLoading();
     Ref<SceneObject> MakeLoginBGEffects();
     void SignInAfterIntro();
