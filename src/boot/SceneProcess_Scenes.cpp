@@ -186,7 +186,7 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, bool isOfCastle) {
     _LoadingUIManager->GiveWay(); // ends a fade from the previous place that would wait for ever
     if (isOfCastle) {
         _LoadingUIManager->SetStringPrefab(true, CastlePicture);
-        _LoadingUIManager->SetLoadingRandomText_Castle(true);
+        _LoadingUIManager->SetLoadingRandomText_Castle();
     } else {
         _LoadingUIManager->SetRandomPrefab(true); // one of the present chapter of the story
         _LoadingUIManager->SetLoadingRandomText(sceneName != SceneName::Login);

@@ -177,9 +177,11 @@ void ShopPackets::ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet) {
     if (const auto market = Market()) market->ChangeFavorite();
 }
 
+// These two messages can carry another list than usual, see OtherMarketList.
 void ShopPackets::ReceiveTradeProductList(const SP_Trade_ProductList& packet) {
     if (const auto market = Market())
-        market->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage, packet.m_iWorld);
+        market->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage,
+                                   packet.m_iWorld >= OtherMarketList);
     else if (const auto older = OlderMarket())
         older->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
 }
@@ -208,7 +210,9 @@ void ShopPackets::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX&
 }
 
 void ShopPackets::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet) {
-    if (const auto market = Market()) market->ReQuest_Recent_RegistItem_Result(packet.m_iWorld, packet.m_ProductList);
+    if (const auto market = Market())
+        market->ReQuest_Recent_RegistItem_Result(ZoneTab{packet.m_iWorld % OtherMarketList},
+                                                 packet.m_iWorld >= OtherMarketList, packet.m_ProductList);
 }
 
 // The usual price of an item, for the dialog that sells it and for the item's details.

@@ -138,7 +138,7 @@ Ref<EffectEndEvent> CharacterPanel::EnterEffect(const Entering& who) {
     const Ref<SceneObject> behind = MakeEffect(enterName, cover);
     const Ref<SceneObject> bright = behind ? MakeEffect("UI_EFF_Screen_Fade_" + end, cover) : nullptr;
     if (!bright) {
-        if (enter) enter->Object().SetActive(true);
+        if (enter) enter->Object().SetActive(true); // better that of another character than none
         return nullptr;
     }
     enter = behind->GetComponent<EffectEndEvent>();

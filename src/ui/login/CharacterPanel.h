@@ -15,11 +15,11 @@ class Skeleton;
 class CharacterPanel : public Component {
 public:
     void MapLoadAnimDelay(const SP_MapLoad& MapLoad);
-    void OnSpineEvent(int track, const std::string& text);
+    void OnSpineEvent(int track, const std::string& text); // the leaving character's animation tells how far it is
     void OnSpineAnimEnd(int track, const std::string& animation);
     void OpeningEnd();
 
-    void SetCharBg(int Job);
+    void SetCharBg(int Job);      // shows the scenery of that class
     void CharScrollValueChange(); // shows which way the list can still be scrolled
     virtual void Close() = 0;     // leads back to the screen that the player came from
 
@@ -32,7 +32,9 @@ protected:
     void Step() override; // handles the back key
 
     struct Entering {
-        int PcIndex, _iCharNum_Cashing, Job;
+        int PcIndex;           // a row of the character table
+        int _iCharNum_Cashing; // its number in the list, or LoginCharView::NewCharacter
+        int Job;
         bool IsWoman;
         bool IsNew; // the character was created just now
     };

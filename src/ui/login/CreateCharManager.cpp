@@ -72,7 +72,6 @@ void CreateCharManager::Open() {
     _bSpineLoad = false;
     InputBg->SetText("");
     SetLit(_CreateButton, false);
-    Partisan = 0;
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
     SelectGender(ToInt(PCSex::Woman)); // also shows the character
@@ -146,7 +145,8 @@ void CreateCharManager::CreateChar() {
     const std::string& name = InputBg->GetText();
     if (name.empty()) return TellMaker("UI.CREATE.CHAR.ERROR.MSG.1");
     if (GameMain::CheckProhibitWords(name, true)) return TellMaker("UI.Mail.System.ForbiddenWord");
-    Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), Gender, Partisan, name);
+    constexpr int Faction = ToInt(PCPartisan_2914K::Neutrality); // it is chosen later, in a quest
+    Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), Gender, Faction, name);
 }
 
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {

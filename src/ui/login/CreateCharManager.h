@@ -31,8 +31,10 @@ public:
     void SelectJob(int job);
     void SelectGender(int gender); // a PCSex
     void SetInfo();                // shows the character as chosen so far
+    // Changes to that animation, which then goes on and on, after fTime seconds.
     Routine SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim);
-    void CreateChar();
+    void CreateChar(); // asks the server for the character, unless its name can't be used
+    // The server's answer. result: a CreationAnswer, or the number of another error; charUnique: the new character
     void CreateResult(int result, uint32_t charUnique);
     void Move_Rounge(bool bConfirm); // true opens the players' café on the web
     void Back();
@@ -40,7 +42,7 @@ public:
     void FadeInOut(); // removes the cover from the screen
 
     ::SelectedJob SelectedJob{1};
-    int Gender = 0, Partisan = 0;
+    int Gender = 0;           // a PCSex
     int _iSelectPcID = 0;     // the character that is shown: a row of the character table
     bool _bSpineLoad = false; // the character is being loaded; until it is there, class and sex can't be changed
 

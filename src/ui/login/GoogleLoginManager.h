@@ -8,10 +8,10 @@ public:
     void OnClickGoogleLogin(); // asks for id and password
     void Login(const std::string& ID, const std::string& Passward);
     bool KnowsAccount() const; // true if the last account can sign in again without its password
-    void LoginAgain();
+    void LoginAgain();         // signs that account in
 
     GoogleLoginManager() : Component(Steps::None) {}
 
 private:
-    Routine SignIn(std::string id, std::string password, bool isNew);
+    Routine SignIn(std::string id, std::string password, bool isNew); // isNew: makes the account first
 };

@@ -178,8 +178,7 @@ void LoadingUIManager::SetLoadingRandomText(bool bText) {
     if (Text_Title) Text_Title->SetText("");
     if (Text_Content) Text_Content->SetText("");
 }
-void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
-    if (!bText) return SetLoadingRandomText(false);
+void LoadingUIManager::SetLoadingRandomText_Castle() {
     static constexpr Tip tips[] = {
         {"LoadingUIManager.LoadingTextTitle_Castle.541.9", "LoadingUIManager.LoadingTextContents_Castle.551.9"},
         {"LoadingUIManager.LoadingTextTitle_Castle.542.9", "LoadingUIManager.LoadingTextContents_Castle.552.9"},

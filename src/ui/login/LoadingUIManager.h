@@ -26,15 +26,17 @@ public:
     static bool IsLoadingProgressShown(); // true while a loading picture covers the screen
     static bool IsFadeOver();             // false from the start of a fade until the player sees everything again
 
-    void AllOff();
+    void AllOff(); // hides the loading picture, the fades and the question
+    // One of the pictures for the present chapter of the story, at random. Before a character is known, one of the
+    // first RandomRange pictures.
     std::string GetLoadingPrefabsName();
     // These two choose the loading picture: at random, or by its name. They also show or hide it.
     void SetRandomPrefab(bool ProcessBgActive);
     void SetStringPrefab(bool ProcessBgActive, const std::string& strPrefabName);
     Ref<LoadingUISetting> Picture() const; // the chosen loading picture
 
-    void SetLoadingRandomText(bool bText);        // shows a tip, or no text
-    void SetLoadingRandomText_Castle(bool bText); // shows a tip about sieges, or no text
+    void SetLoadingRandomText(bool bText); // shows a tip, or no text
+    void SetLoadingRandomText_Castle();    // shows a tip about sieges
 
     // --- Going on behind a fade (LoadingUIManager_Fades.cpp)
     enum class FadeLook { Picture, White };
@@ -48,21 +50,21 @@ public:
     // --- Fades. While one runs, no other one starts, except that of the sign-out. Only StartFadeIn4 lets any other
     // take its place. The numbers in the names are those of the images below: none into the world and out of it, 1 and
     // 2 black between places of a map, 3 white, 4 with a picture.
-    enum class enum_FadeOut : int32_t { Slide, DropDown };
+    enum class enum_FadeOut : int32_t { Slide, DropDown }; // black, or with a picture
+    // On the way to another place of the map. Tells the server when the screen is covered, and clears it once the
+    // character is there.
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits until deleChecke is
-    // true, and calls dele. StartFadeIn4 does the same in the other direction, or clears the screen at once.
-    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
-                      Delegate_FadeInReceive dele_Before_Check);
+    // true, and calls dele.
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
-    void StartFadeIn4(Delegate_FadeInReceive dele);
+    void StartFadeIn4(Delegate_FadeInReceive dele); // clears the screen again, then calls dele
     void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
     void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
     void StartFadeIn3(Delegate_FadeInReceive dele);
-    void StartFadeIn(float length); // clears the screen when the player enters the world
-    void StartFadeOut_Logout();
+    void StartFadeIn(float length); // clears the screen when the player enters the world; length: in seconds
+    void StartFadeOut_Logout();     // black; then the login scene begins
     bool bisPlaying() const { return IsAt(Phase::Fades); }
 
     // --- Films: one before the title, once for each start of the client, and one during long downloads
@@ -86,6 +88,7 @@ public:
     Ref<Image> FadeInOutImage, FadeInOutImage2, FadeInOutImage3; // into the world and out of it, between places, white
     Ref<SceneObject> FadeInOutImage4;
     Ref<Image> FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround;
+    // How many seconds the fades take. FadeInTime4_BeforeTime is a pause before the one with a picture.
     float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
           FadeInTime4Time = 0.7f;
 
@@ -129,7 +132,7 @@ private:
     Routine Covered();
     void Cleared();
     Routine FadeOut4(Delegate_FadeCheck Receive_FadeCheck);
-    Routine FadeIn4(Delegate_FadeCheck Receive_FadeCheck, Delegate_FadeInReceive Receive_FadeIn_Before_Check);
+    Routine FadeIn4();
     Routine WaitFor(Delegate_FadeCheck Receive_FadeCheck);
     Routine FadeOut3();
     Routine FadeIn3();

@@ -195,19 +195,12 @@ Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck Receive_FadeCheck) {
 }
 
 void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele) {
-    StartFadeIn4(std::move(dele), nullptr, nullptr);
-}
-void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
-                                    Delegate_FadeInReceive dele_Before_Check) {
     if (bisPlaying()) return;
     AllOff();
-    Begin(Phase::GivesPlace, FadeIn4(std::move(deleChecke), std::move(dele_Before_Check)), std::move(dele));
+    Begin(Phase::GivesPlace, FadeIn4(), std::move(dele));
 }
-Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck,
-                                  Delegate_FadeInReceive Receive_FadeIn_Before_Check) {
+Routine LoadingUIManager::FadeIn4() {
     ShowPart(FadeInOutImage4, true);
-    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
-    if (Receive_FadeCheck && !Receive_FadeCheck()) co_await WaitFor(Receive_FadeCheck);
     ShowPart(FadeOut4_Inner, false);
     ShowPart(FadeIn4_Inner, true);
     co_await Advance(FadeInTime4Time, [this](float part) {

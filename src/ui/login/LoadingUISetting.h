@@ -8,11 +8,10 @@ class Slider;
 
 class LoadingUISetting : public Component {
 public:
-    Ref<SceneObject> Text_Content, SliderContainer;
+    Ref<SceneObject> Text_Content, SliderContainer; // parts of the layout; LoadingUIManager shows the tips itself
     Ref<Slider> Slider_Loading;
 
-    void SetText(bool) {} // does nothing: LoadingUIManager shows the tips for all pictures
-    void SetProgress(float value);
+    void SetProgress(float value); // from 0 to 1
 
     LoadingUISetting() : Component(Steps::None) {}
 };

@@ -11,8 +11,9 @@ class LocManager : public Component {
 public:
     Ref<Text> Text_Loc;
 
-    void SetLocBtn();
-    void ClickLoc();
+    void SetLocBtn(); // writes the button's text
+    void ClickLoc();  // changes the language
+    // The text of a key that is given as a member of that enum; its header tells how.
     static std::string GetTransltaionString(enum_Translate_Format format);
 
     LocManager() : Component(Steps::None) {}

@@ -134,5 +134,5 @@ void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
 }
 Routine LoginBgEffects::CallBack(Dele_CharSelectInfo dele) {
     co_await Seconds(_CharSelectInfoTime);
-    if (dele) dele(true);
+    if (dele) dele();
 }

@@ -9,17 +9,17 @@ class Animator;
 class AudioSource;
 
 // Called when the scenery has made room for the characters.
-using Dele_CharSelectInfo = std::function<void(bool bDelay)>;
+using Dele_CharSelectInfo = std::function<void()>;
 
 class LoginBgEffects : public Component {
 public:
-    // `names` comes from the define table and can hold several sceneries, separated by "|". Each start of the client
-    // shows the next one with its intro. After a sign-out the same one is shown again, without the intro. Scripts
-    // always get the first one, without the intro.
-    static void BeginAtOnce();   // called for scripts
-    static inline int Turn = -1; // the number of the scenery that this start shows; -1 before it is chosen
-    static inline bool HasIntro = true;
+    // Returns the name of the scenery to show. `names` comes from the define table and can hold several ones, separated
+    // by "|". Each start of the client shows the next one with its intro. After a sign-out the same one is shown again,
+    // without the intro. Scripts always get the first one, without the intro.
     static std::string ChooseScenery(const std::string& names);
+    static void BeginAtOnce();          // called for scripts
+    static inline int Turn = -1;        // the number of the scenery that this start shows; -1 before it is chosen
+    static inline bool HasIntro = true; // until the intro has begun, or isn't wanted any more
 
     void VolumeUpdate(); // sets the volumes to those of the settings
     // Starts the scenery. Returns the seconds until the player can sign in: 0, unless this is the first start, with the
@@ -33,8 +33,8 @@ public:
     std::string _IntroAniName = "Intro", _LoopAniName = "Loop";
     float _StartAniTime = 0, _ChangeLoopTime = 0; // seconds that the intro takes, and seconds until the loop follows it
     float _CharSelectInfoTime = 0;                // seconds from the choice of a server until `dele` is called
-    std::string _SelectInfoBGM;
-    Ref<SceneObject> _SkipCanvas, _FadeCon;
+    std::string _SelectInfoBGM;                   // the music from the choice of a server on; empty: it stays as it is
+    Ref<SceneObject> _SkipCanvas, _FadeCon;       // the button that skips the intro; what covers the leaving scenery
     bool _bFadeOnOff = true; // true: the scenery leaves with a fade; false: with its animation "End"
     // The second and the fourth list hold the full volume of each sound in the list before them.
     List<Ref<AudioSource>> _MainAudios, _fBgmVolume, _DoorAudios, _fDoorVolume;

@@ -7,13 +7,13 @@ class Animation;
 
 class LoginBgMap : public Component {
 public:
-    // See LoginBgEffects::GameStart.
+    // Begins the flight, or goes to where it ends. See LoginBgEffects::GameStart.
     float GameStart(bool IsFirst);
 
     // The map's name in its pack, and the animations of the camera during the flight and after it.
     std::string _Map, _Flight, _Hover;
-    int _EndX = 0, _EndY = 0; // the tile above which the camera stays
-    std::string _LoginBGMSound, _SecondBGMSound;
+    int _EndX = 0, _EndY = 0;                    // the tile above which the camera stays
+    std::string _LoginBGMSound, _SecondBGMSound; // the music with the flight, and without it
     Ref<Animation> _Animation;
     Ref<SceneObject> _AnimationTarget, _EndTarget; // what the camera follows during the flight, and after it
 

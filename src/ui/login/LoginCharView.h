@@ -17,17 +17,19 @@ public:
     enum class Pose { Comes, Stands, Leaves };
     static const char* AnimationOf(Pose pose);
 
+    // pcIndex: a row of the character table. CharNum: the character's number in the player's list, or NewCharacter.
     void SetCharacter(int pcIndex, int CharNum, Pose pose);
-    void SetSpineObj(const std::string& fileName, Pose pose);
-    void SetEffObj(const std::string& fileName); // an effect behind the character
-    void OnSpineEvent(int track, const std::string& text);
-    void ShowBackground(const std::string& name); // an empty name shows none
+    void SetSpineObj(const std::string& fileName, Pose pose); // a figure, by the name of its template
+    void SetEffObj(const std::string& fileName);              // an effect behind the character
+    void OnSpineEvent(int track, const std::string& text);    // the figure's animation tells that it has arrived
+    void ShowBackground(const std::string& name);             // an empty name shows none
     void Close() { Object().SetActive(false); }
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_Eff, dic_CharBgEff; // by the names of their templates
     Ref<Skeleton> CurSkeletonGraphic;                                                // null while there is no figure
-    int iCurPcIndex = 0, iCur_CharNum = NewCharacter;
+    int iCurPcIndex = 0, iCur_CharNum = NewCharacter; // the present character, as SetCharacter names it
     bool _bOpen = false; // the view has just opened, and no character has appeared in it yet
+    // Hold the character, its figure, the effects behind it, and the sceneries.
     Ref<SceneObject> CharCon, SizeChanCon, EffCon, _CharBgEffectCon;
     List<Ref<SceneObject>> UI_EFF_Category_select_eff; // the first one flashes when another one is chosen
     Ref<Image> Image_Inside, SpriteRen_ColorEff_BG;
@@ -42,6 +44,7 @@ private:
     void Place(bool isNew);
     void ShowClass(Pose pose); // shows the figure and the scenery of the present character
     Routine LoadModel(std::string fileName, Pose pose);
+    // waitWhenOpened: the seconds until the character appears, if the view has just opened.
     void ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened);
     void Dress();
     void Play(Pose pose, float waitWhenOpened);

@@ -1,6 +1,5 @@
 #include "ui/login/LoginDialogs.h"
 
-#include "engine/App.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -16,7 +15,7 @@
 
 COMPONENT(ConfirmManager_Request, Component,
           FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, Text_Note, InputBg),
-          ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
+          ACTIONS(InputName, ClickConfirm, ClickCancel, Close))
 COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm),
           ACTIONS(InputAccount, ClickConfirm, ClickCancel))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
@@ -54,17 +53,6 @@ void ConfirmManager_Request::ClickConfirm() {
 void ConfirmManager_Request::ClickCancel() {
     PlayLoginSound("Sound_UI_Cancle");
     Object().SetActive(false);
-}
-void ConfirmManager_Request::DelayOpen() {
-    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
-                                     GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71"),
-                                     {this, &ConfirmManager_Request::LogOut_Receive});
-}
-void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
-    if (bConfirm)
-        App::Quit();
-    else
-        Object().SetActive(true);
 }
 
 // --- An account with its password

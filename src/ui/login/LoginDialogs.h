@@ -10,6 +10,7 @@ class Image;
 class InputField;
 class Text;
 
+// type: the one that SetConfirm was given. It is only called when the player confirms.
 using Delegate_ConfirmReceive_Request = Callback<void(bool bConfirm, int type, const std::string& name)>;
 
 void PlayLoginSound(const char* name);
@@ -17,15 +18,15 @@ void PlayLoginSound(const char* name);
 // Asks for a name or an id.
 class ConfirmManager_Request : public Component {
 public:
-    static constexpr int OnlyConfirm = 0; // the type of question that has no cancel button
+    // A number of the caller's own, which tells him later what he has asked. OnlyConfirm hides the cancel button.
+    static constexpr int OnlyConfirm = 0;
+    // strPlaceholder: shown in the empty field; strtempID: what stands in the field at first.
     void SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
                     Delegate_ConfirmReceive_Request dele, const std::string& strtempID);
-    void InputName();
+    void InputName(); // called when the player types: the button needs a name
     void ClickConfirm();
     void ClickCancel();
     void Close() { Object().SetActive(false); }
-    void DelayOpen(); // asks whether to quit
-    void LogOut_Receive(bool bConfirm);
 
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
     Ref<Text> Text_Title;
@@ -45,7 +46,7 @@ public:
     void Open();
     void InputAccount(); // called when the player types: the button needs both fields
     void ClickConfirm();
-    void GoogleLogin();
+    void GoogleLogin(); // signs in with what the player has typed
     void ClickCancel(); // goes on with the account of this device
 
     Ref<InputField> InputID, InputPassward;
@@ -57,8 +58,8 @@ public:
 // The place in the queue of a full server.
 class LoginReadyQueue : public Component {
 public:
-    void SetReadyCount(int count);
-    void Close(); // leaves the queue
+    void SetReadyCount(int count); // how many players stand before this one
+    void Close();                  // leaves the queue
 
     Ref<Text> Text_ReadyCount;
 

@@ -44,7 +44,7 @@ Ref<LoginUIMnanger> LoginUIMnanger::instance;
 
 void LoginUIMnanger::Created() {
     LoginUI_SelectServer = &SelectServerManager_->Object();
-    LoginUI_SelectChar = Panel_CharSelect = &SelectCharManager_->Object();
+    LoginUI_SelectChar = &SelectCharManager_->Object();
     LoginUI_CreateChar = &CreateCharManager_->Object();
     Panel_ServerSelect = SelectServerManager_->Panel_ServerSelect;
     LoginCharView_->Object().SetActive(false);

@@ -40,7 +40,7 @@ public:
     void LoginStart();            // called when the login scene is ready
     void LoginProcessStart();     // begins the sign-in again, from wherever the player was
     void LoginProcessStart_New(); // called after the intro
-    void CreateLoginBGEffects();
+    void CreateLoginBGEffects();  // makes the scenery, which then begins with its intro
     // LeadsToSignIn: the sign-in follows, after the intro if that hasn't been shown yet
     enum class Scenery { Hidden, Shown, LeadsToSignIn };
     void SetLoginBGEffects(Scenery scenery);
@@ -61,27 +61,29 @@ public:
     static std::string GetDeviceUID();
     static constexpr const char* SystemToldToWeb = "ANDROID"; // every client sends this, whatever system it runs on
     void DeviceSecurity(bool bConfirm); // the answer whether the player trusts this new device; false quits
-    void SecurityCharacterCreate();
+    void SecurityCharacterCreate();     // lets the player prove his phone before he creates a character
 
     // --- What the server says (LoginUIMnanger_Server.cpp)
+    // The result of the login, a LoginAnswer. The others are about a suspended account: the reason, the server time at
+    // which the suspension ends, and its kind, such as SP_Login::ForGood.
     void IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
     void ChannelStart(const SP_ChannelInfo& receive); // one server of the list has come
-    void ShowServers();
-    void SetLoginReady(int Count); // shows the player's place in the queue
-    void QueueLeft();              // the player has left the queue and can choose a server again
+    void ShowServers();                               // shows the screen with the chosen server
+    void SetLoginReady(int Count);                    // shows the player's place in the queue
+    void QueueLeft();                                 // the player has left the queue and can choose a server again
     void QueueRefused(const std::string& text);
-    void SelectCharUIView(int iSlotCnt);      // called when the characters have been received
+    void SelectCharUIView(int iSlotCnt);      // shows the characters; iSlotCnt: how many the player can have
     void EnterWorld(const SP_MapLoad& order); // ends the login scene
     static Handlers<const SP_MapLoad&> Left;  // called when the login scene has ended, with the map that comes next
 
     // --- Between servers, characters and the creation of one (LoginUIMnanger_Characters.cpp)
-    void SelectServer(); // asks the chosen server for the player's characters
-    void ShowCharactersAfterServers();
+    void SelectServer();                   // asks the chosen server for the player's characters
+    void ShowCharactersAfterServers();     // the scenery makes room, then the characters are shown
     void OpeningEnd(bool bDelay);          // the scenery has made room: shows the characters, after a moment or at once
     void BackServerSelect_ConfirmRecive(); // leads back from the characters to the servers
-    void MoveCharacterCreate();
-    void OpeningEnd_Create(); // the scenery has made room: shows the creation of a character
-    int slotCnt = 0;          // how many characters the player can have on the chosen server
+    void MoveCharacterCreate();            // leads from the servers to the creation of a character
+    void OpeningEnd_Create();              // the scenery has made room: shows the creation of a character
+    int slotCnt = 0;                       // how many characters the player can have on the chosen server
 
     // --- The connection
     static LoginUIMnanger* Shown(); // this object, or null outside the login scene
@@ -90,9 +92,9 @@ public:
     void HideWaits();
     // Shows the text; if the player can't go on from a panel, the sign-in begins again.
     void TellRefusal(const std::string& text);
-    void ConnectAgain();
-    void ServerDisConnect();
-    void ClickNotice(); // opens the news on the web site
+    void ConnectAgain();     // these two answer the question after a lost connection: connect again,
+    void ServerDisConnect(); // or end the client
+    void ClickNotice();      // opens the news on the web site
 
     // --- Services
     // Every notice and question of this scene.
@@ -106,22 +108,20 @@ public:
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
 
     // --- Answers to notices
-    void LoginProcessStart_ConfirmRecive();
+    void LoginProcessStart_ConfirmRecive(); // begins the sign-in again
     // True: disconnects the other device with this account; false: logs out here.
     void Connect_ConfirmRecive(bool bConfirm);
 
     // --- State
     bool bLogoCheck = false; // the answer to the login has been handled; the list of servers waits for that
-    std::string strDeviceGToken;
-    SocialLoginType enum_SocialLoginType{};
-    bool bTokenFailed = false;  // the web service didn't answer the last request
-    bool isFirst = false;       // the intro of the background hasn't been shown yet
+    SocialLoginType enum_SocialLoginType{}; // how the player has signed in on a device that is new to the web service
+    bool bTokenFailed = false;              // the web service didn't answer the last request
+    bool isFirst = false;       // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
     int CreatedCharCnt = 0;     // characters on the chosen server
     bool bSetNickEvent = false; // the player can reserve a name on the chosen server before it opens
 
     // --- Panels
     Ref<SceneObject> LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_Loading;
-    Ref<SceneObject> Panel_CharSelect; // the same object as LoginUI_SelectChar
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
     Ref<SelectServerManager> SelectServerManager_;
     Ref<SelectCharManager> SelectCharManager_;
@@ -152,8 +152,8 @@ protected:
 
 private:
     void GiveUpWait();
-    bool LeadsOn() const; // true if a panel is shown from which the player can go on
-    void LoginStart_new();
+    bool LeadsOn() const;  // true if a panel is shown from which the player can go on
+    void LoginStart_new(); // what LoginStart does; also follows once another device was disconnected
     Routine EndOfLoading();
     Ref<SceneObject> MakeLoginBGEffects();
     void SignInAfterIntro();
@@ -161,7 +161,7 @@ private:
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void TellTokenFailed();
-    void TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken);
+    void TakeTokenAnswer(const Json& answer, SocialLoginType type);
     struct LoginResult {
         int Answer;         // a LoginAnswer; the other fields are about a suspension of the account
         std::string Reason; // may be empty

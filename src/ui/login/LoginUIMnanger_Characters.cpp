@@ -29,7 +29,7 @@ void LoginUIMnanger::SelectServer() {
 void LoginUIMnanger::ShowCharactersAfterServers() {
     LoginUI_SelectServer->SetActive(false);
     if (LoginBgEffects* scenery = ShownScenery(*this))
-        scenery->ServerSelect([this](bool) { OpeningEnd(true); });
+        scenery->ServerSelect([this] { OpeningEnd(true); });
     else
         Cover(0, 1, 0.5f, [this] {
             LoginPanel_->Object().SetActive(false);
@@ -60,7 +60,7 @@ void LoginUIMnanger::BackServerSelect_ConfirmRecive() {
 void LoginUIMnanger::MoveCharacterCreate() {
     LoginUI_SelectServer->SetActive(false);
     if (LoginBgEffects* scenery = ShownScenery(*this)) {
-        scenery->ServerSelect([this](bool) { OpeningEnd_Create(); });
+        scenery->ServerSelect([this] { OpeningEnd_Create(); });
         return;
     }
     ShowCreation();

@@ -7,7 +7,6 @@
 #include "engine/Math.h"
 
 class Image;
-class RectTransform;
 class SelectServerManager;
 class Text;
 struct ServerInfo;
@@ -19,7 +18,6 @@ public:
     // Puts the frame of the chosen server into a row. If `row` is null, the frame goes back into the panel.
     static void Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row, const Ref<SceneObject>& panel);
 
-    Ref<RectTransform> RectTr;
     Ref<Text> Text_ServerName, Text_ServerState, Text_CharCnt;
     Ref<Image> Image_ServerState;
     Ref<SceneObject> CannotCreateCharCon, NewServerCon, WorldCastle, OfflineCon, EventCon;
@@ -36,19 +34,21 @@ public:
     static Color GetServerState_Color(uint8_t state);
     static std::string Invitation(uint8_t state);
 
-    void Open_New(const std::string& strLastConnect, int selectServer);
-    void ClickServerType(int index);
-    void ServerSelect(const Ref<::ListItem_ServerSelect>& listItem);
-    void SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem); // null: no server is chosen
-    void ChangeButton(bool bOnOff);
-    void ClickConnect();
-    // Connects to the chosen server, or only closes the list. If a character plays offline on another server, the
-    // player is asked first whether he wants to connect.
-    void OfflineCheck(bool connects);
-    void ReceiveClickConnect(bool bConfirm, bool connects); // his answer; yes connects in both cases
-    void Close() { OfflineCheck(false); }
-    void SeverReset();   // hides the list without a question
-    void ClickByWorld(); // opens the list in which servers are grouped by worlds
+    void Open_New(const std::string& strLastConnect, int selectServer); // name and index of the chosen server
+    void ClickServerType(int index);                                    // shows a tab, a ServerType
+    void
+    ServerSelect(const Ref<::ListItem_ServerSelect>& listItem); // chooses that row's server, so that one can connect
+    // Moves the frame to that row, and chooses its server; null: none is chosen.
+    void SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem);
+    void ChangeButton(bool bOnOff); // whether the button that connects can be pressed
+    void ClickByWorld();            // opens the list in which servers are grouped by worlds
+
+    // --- Leaving the list. If a character plays offline on another server, these two first ask the player whether he
+    // wants to connect to the chosen one. Yes connects, whichever button he has pressed
+    void Connect();
+    void Close();
+    void ClickConnect(); // connects without that question, or says why the server can't be entered
+    void SeverReset();   // hides the list without that question
     void ConfirmRecive(bool bConfirm);
 
     List<Ref<Text>> Text_ServerType;
@@ -57,11 +57,10 @@ public:
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
     Ref<::ListItem_ServerSelect> SelectedSever_ListItem;
-    ServerType serverType{};
+    ServerType serverType{}; // the tab that is shown
     static constexpr int NoServer = -1;
     int SelectedServerID = NoServer;
-    bool bOneTime = false;  // the list was opened before
-    bool bOneClick = false; // false: the next tab that is shown chooses its first server; others leave the choice alone
+    bool bOneTime = false; // the list was opened before
 
 protected:
     void Created() override;
@@ -72,5 +71,9 @@ private:
     void SetServerListItem(int row, const ServerInfo& server);
     // Another server on which a character plays offline; null if there is none.
     const ServerInfo* listitem_SaveOffline() const;
+    // Asks the question if there is one, otherwise returns false. ifNot: follows when the player says no; may be empty.
+    bool OfflineCheck(std::function<void()> ifNot);
     SelectServerManager& Screen() const;
+
+    bool choosesFirst = true; // the next tab that is shown chooses its first server; later ones leave the choice alone
 };

@@ -64,7 +64,6 @@ void FadeOut(const Ref<Graphic>& element) {
 
 SelectCharInfo::SelectCharInfo(const SP_CharINFO& packet) {
     const CharSelect& info = packet.charInfo;
-    totalCnt = packet.CharCnt;
     charunique = info.charunique;
     pcid = info.pcIndex;
     charJob = info.charJob;

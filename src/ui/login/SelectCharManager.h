@@ -16,16 +16,15 @@ class Text;
 struct SelectCharInfo {
     explicit SelectCharInfo(const SP_CharINFO& packet);
 
-    int totalCnt;
     uint32_t charunique;
-    int pcid; // a row of the character table
-    int charJob, charGender, charLv;
-    std::string Name, gName; // the character's name and that of its clan
+    int pcid;                        // a row of the character table
+    int charJob, charGender, charLv; // a PCJob, a PCSex, and the level
+    std::string Name, gName;         // the character's name and that of its clan
     // Server times; the character will be deleted at the first one, unless that is 0.
     uint32_t deleteTimeStamp, uMakeTimeStamp, uSaveTimeStamp;
-    int uMapID;
-    uint32_t uPos;
-    int iEpisode; // its episode of the story
+    int uMapID;    // where it stands
+    uint32_t uPos; // its tile there, packed as NetworkMain::TileOf reads it
+    int iEpisode;  // its episode of the story
 };
 
 class SelectCharListItem : public Component {
@@ -49,14 +48,14 @@ public:
 
 class SelectCharManager : public CharacterPanel {
 public:
-    void SetListItem(int CharSlotCnt);
-    void SelectChar(int CharNum);    // called when the player presses that slot
-    void SetSelectChar(int charNum); // chooses the character, and shows it
-    void SelectInfoView();           // the details fade in
-    void HideOthers();               // hides panels that the server screen has left open
-    void MoveCharacterCreate();
-    void GameStart();
-    void CharDelete();
+    void SetListItem(int CharSlotCnt); // fills the rows; CharSlotCnt: how many characters the player can have
+    void SelectChar(int CharNum);      // called when the player presses that slot
+    void SetSelectChar(int charNum);   // chooses the character, and shows it
+    void SelectInfoView();             // the details fade in
+    void HideOthers();                 // hides panels that the server screen has left open
+    void MoveCharacterCreate();        // leads to the creation of a character
+    void GameStart();                  // enters the world with the chosen character
+    void CharDelete();                 // asks whether to delete the chosen character, or to restore it
     void CharDelete_ConfirmRecive(bool bConfirm);
     void Close() override { GoBackServerSelect(); }
     void GoBackServerSelect();
@@ -66,7 +65,7 @@ public:
     Wear ClothesOf(int charNum) const; // the usual clothes of the class if the server hasn't sent any
     bool IsWhole() const;              // false after Reload, until the last character has been received
 
-    Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
+    Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number, from 1 in the order of the rows
     // The number of the chosen character, set by SetSelectChar, and its record. The record is kept while the list is
     // loaded again, since it is needed to enter the world.
     int SelectCharNum = 0;

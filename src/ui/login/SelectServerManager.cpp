@@ -48,8 +48,6 @@ ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
     CharCnt = ServerDetail::Characters.In(info.uState);
     WorldCastle = ServerDetail::HasWorldCastle.In(info.uState);
     bOffline = ServerDetail::HuntsOffline.In(info.uState) != 0;
-    totalCnt = packet.totalCnt;
-    curChannel = packet.curChannel;
 }
 
 // --- The chosen server

@@ -27,7 +27,6 @@ struct ServerInfo {
     int CharCnt;                                 // how many characters the account has there
     int WorldCastle;                             // not 0: the castle of all servers is there
     bool bOffline;                               // a character of the account plays offline there
-    int totalCnt, curChannel;                    // how many servers the list has, and the place of this one, from 1
 
     // Why the player can't enter it: because it is closed, or because he would need a new character there and can't
     // have one. Each list has words of its own for that. Null if he can enter.
@@ -40,12 +39,12 @@ public:
 
     void Choose(int server);               // called when the player has chosen a server in a list
     void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate also refreshes an open list
-    void ScreenTouch();
-    void ServerSelectFail(int result); // result: a ServerAnswer
-    void Panel_ServerSelect_Open();
-    void OpenByWorld();
-    void UpdateServerState();
-    void AccChangeClick(); // asks whether to use another account, and then logs out
+    void ScreenTouch();                    // enters the chosen server, or says why it can't be entered
+    void ServerSelectFail(int result);     // result: a ServerAnswer
+    void Panel_ServerSelect_Open();        // opens the list of servers
+    void OpenByWorld();                    // the same list, in groups
+    void UpdateServerState();              // asks the game server for the list again
+    void AccChangeClick();                 // asks whether to use another account, and then logs out
 
     // --- Deleting the account: two questions, then a sentence to type
     void ClickAccountDel();
@@ -57,8 +56,8 @@ public:
 
     Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order in which they were received
     int SelectedServer = 0;
-    std::shared_ptr<ServerInfo> SInfo; // the chosen server, as it was last shown
-    std::string strSelectedServer, strSelectedWorld;
+    std::shared_ptr<ServerInfo> SInfo;               // the chosen server, as it was last shown
+    std::string strSelectedServer, strSelectedWorld; // the names of that server and of its world
     bool bFirstCheck = false; // a server is chosen: suggestions of the game server no longer count
     bool bOneTime = false;    // a server was shown before
     bool bDelete = false;     // the account is being deleted

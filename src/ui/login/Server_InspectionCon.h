@@ -12,7 +12,7 @@ public:
     uint32_t _uTime = 0, _uNowTime = 0; // when the server opens, and the present time; both by the server's clock
 
     void SetTime(uint32_t uNowTime, uint32_t uTime); // shows the notice, and counts down from uNowTime to uTime
-    void SetCoemmnt_1(const std::string& strComent);
+    void SetCoemmnt_1(const std::string& strComent); // these write the two texts of the notice
     void SetCoemmnt_2(const std::string& strComent);
     void TimeOff();       // ends the countdown
     void TimeProcess();   // called each second

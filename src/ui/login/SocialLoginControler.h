@@ -32,7 +32,7 @@ public:
     void DelayOpen();                   // asks whether to quit
     void LogOut_Receive(bool bConfirm); // true quits, false begins the sign-in again
 
-    Ref<SceneObject> ButtonContainer;
+    Ref<SceneObject> ButtonContainer; // stays hidden, since the sign-in begins by itself
     Ref<GoogleLoginManager> GoogleLoginManager_;
     bool _bLogOut = false; // the publisher has signed the player out, so the game has to do the same
 

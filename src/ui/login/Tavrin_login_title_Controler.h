@@ -12,7 +12,7 @@ class SocialLoginControler;
 class AgreementUIContainer : public Component {
 public:
     void Open();
-    void ClickCheckmark(int arr);
+    void ClickCheckmark(int arr); // arr: the place of the box, from 0
     void Confirm();
 
     Ref<SceneObject> Image_BG_On, Image_BG_Off; // the confirm button while it can be pressed, and while it can't
@@ -30,9 +30,9 @@ private:
 // Asks once whether the game may show notifications, on devices that want this.
 class PermissionUIContainer : public Component {
 public:
-    void ClickButton();
+    void ClickButton(); // asks again
     Routine PermissionCheckCoroutine();
-    static bool IsNeeded();
+    static bool IsNeeded(); // true on devices that want this
 
     // Lets the device ask its own question; empty where the device has none.
     static inline std::function<void()> AskDevice;
@@ -51,14 +51,16 @@ private:
 
 class Tavrin_login_title_Controler : public Component {
 public:
-    void LoginProcessStart();
-    void AllOff();
+    void LoginProcessStart(); // begins with the title
+    void AllOff();            // hides everything, and ends what would still follow
+
+    // --- The steps
     void TitleOn();
-    void PermissionCheck();
-    void PermissionOK(float fWait);
-    void AgreementCheck();
+    void PermissionCheck();         // asks for the permission
+    void PermissionOK(float fWait); // it was given or refused; the next step follows after fWait seconds
+    void AgreementCheck();          // asks for the agreements
     void AgreementOK();
-    void OnSocialLoginControler();
+    void OnSocialLoginControler(); // the sign-in, unless the player has already come to the servers
 
     float fTitleWait = 0.5f, fBtnWait = 0.7f; // seconds
     Ref<SceneObject> Image_SpineTitle;

@@ -49,13 +49,12 @@ void SecurityWindow::Created() {
     for (int i = 0; i < panels.Count(); ++i) {
         SecurityPanel& panel = *panels[i];
         panel._Type = static_cast<SecurityConfirm_Type>(i);
-        panel.iArr = i;
         panel.Input_PhoneNumber->Limit = PhoneDigits;
         panel.Input_MessageCode->Limit = CodeDigits;
     }
 }
-void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_FirebaseToken*/,
-                          ::SocialLoginType _SocialLoginType, ::SecurityType _SecurityType) {
+void SecurityWindow::Open(const std::string& _DeviceID, ::SocialLoginType _SocialLoginType,
+                          ::SecurityType _SecurityType) {
     UICon::Open();
     Device_ID = _DeviceID;
     SocialLoginType = _SocialLoginType;
@@ -71,10 +70,9 @@ void SecurityWindow::Close() {
     Object().SetActive(false);
 }
 
-void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, const std::string& Token,
-                                         SocialLoginType loginType) {
+void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, SocialLoginType loginType) {
     Launch<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security, [=](UICon_Confirm_Security& window) {
-        window.Open(DeviceID, Token, loginType, SecurityType::GameScene);
+        window.Open(DeviceID, loginType, SecurityType::GameScene);
     });
 }
 
@@ -125,7 +123,7 @@ void SecurityPanel::Next() {
     }
     Object().SetActive(false);
     const List<Ref<SecurityPanel>> panels = _UICon_Confirm_Security->Panels();
-    if (panels.Has(iArr + 1)) panels[iArr + 1]->Object().SetActive(true);
+    if (const int next = ToInt(_Type) + 1; panels.Has(next)) panels[next]->Object().SetActive(true);
 }
 
 void SecurityPanel::ClickRequest() {

@@ -20,18 +20,18 @@ enum class SocialLoginType : int32_t;
 // One step of a form.
 class SecurityPanel : public Component {
 public:
-    void CheckBox();
+    void CheckBox(); // agrees to the terms, or takes that back
     void CheckBoxActive(bool bActive);
-    void Next();
-    void ClickRequest();
-    void InputFieldCheck();
+    void Next();                      // goes to the next step; the last one sends the code that the player has typed
+    void ClickRequest();              // lets the web service send a code to the phone
+    void InputFieldCheck();           // called when the player types
     void CodeConActive(bool bActive); // true while a code is on its way to the phone or can be typed
-    void Cancel();
+    void Cancel();                    // also called when the time for typing the code is over
     bool AsksForConsent() const;
     bool AsksForPhone() const; // true for the step with the phone number and the code
 
     Ref<SecurityWindow> _UICon_Confirm_Security;
-    SecurityConfirm_Type _Type{};
+    SecurityConfirm_Type _Type{}; // also its place in the form
     Ref<Image> Button_Next, Image_CheckBox, Button_Request;
     Ref<Text> Text_CheckBox, Text_LimitTime;
     Color Color_Active{1, 0.9f, 0.35f, 1}, Color_UnActive{0.8f, 0.8f, 0.8f, 1};
@@ -41,7 +41,6 @@ public:
     Ref<SceneObject> ConsentCon, PhoneCon; // the parts for the consent, and those for the phone
     static constexpr float TimeForCode = 180;
     float fLimitTime = TimeForCode; // seconds that are left to type the code
-    int iArr = 0;                   // the place of the step in the form, from 0
 
 protected:
     SecurityPanel() : Component(Steps::None) {}
@@ -74,9 +73,7 @@ private:
 // The base of both forms.
 class SecurityWindow : public UICon {
 public:
-    // _FirebaseToken isn't used, since each form has its own token.
-    void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
-              ::SecurityType _SecurityType);
+    void Open(const std::string& _DeviceID, ::SocialLoginType _SocialLoginType, ::SecurityType _SecurityType);
     using UICon::Open;
     void Close() override;
     virtual List<Ref<SecurityPanel>> Panels() const = 0; // the steps of the form, in their order
@@ -85,8 +82,8 @@ public:
     void Created() override;
 
     std::string Device_ID;
-    ::SocialLoginType SocialLoginType{};
-    ::SecurityType SecurityType{};
+    ::SocialLoginType SocialLoginType{}; // how the player has signed in
+    ::SecurityType SecurityType{};       // where the form was opened
 };
 
 class Securitys : public SecurityPanel {

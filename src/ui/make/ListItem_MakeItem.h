@@ -29,7 +29,7 @@ public:
     void ClickUtillIcon(int index); // opens the window with that number, such as the market
     void ClickMakeIcon();           // shows the recipe of the material itself
 
-    int Slot = 0;
+    int Slot = 0; // the place of the material in the recipe, from 0
     Ref<Text> Text_Material_Name;
     Ref<Button> Btn_TempMaterial;
     Ref<SceneObject> _Obj_UtillCon, _Image_Arrow_NonSelect;

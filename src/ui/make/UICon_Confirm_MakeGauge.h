@@ -12,7 +12,9 @@ enum class MakeType : int32_t;
 class UICon_Confirm_MakeGauge : public DialogWindow {
 public:
     using UICon::Open;
+    // The recipe, how many times it is made, and the item chosen for each of its slots.
     void Open(int makeindex, int makecnt, const List<int>& materials, MakeType _Type);
+    // The server's answer: how often it went well, failed, or went very well.
     void ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount);
     void Refused(); // the server has refused; the player has already been told why
     void Close() override;

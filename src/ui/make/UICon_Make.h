@@ -27,7 +27,7 @@ public:
     void Close() override;
     void ClickMainTab(int tab); // only for equipment, since dishes have no tabs
     void ClickSubTab(int tab);
-    void ClickJobDropBox();
+    void ClickJobDropBox();                  // shows only recipes for the chosen class
     void GoToRecipe(int item);               // shows the recipe that makes this item, if there is one
     void Sort_MakeItemList(bool scrollInit); // fills the list; scrollInit: from the top
     void CookSetting();                      // fills the list with dishes
@@ -36,21 +36,22 @@ public:
 
     // --- The chosen recipe (UICon_Make_Recipe.cpp)
     using UICon::ClickListItem;
-    void ClickListItem(const Ref<SceneObject>& row, int index); // chooses a recipe
-    void ClickMaterialList(const Ref<ListItem_MakeMaterial>& row);
+    void ClickListItem(const Ref<SceneObject>& row, int index);    // chooses a recipe
+    void ClickMaterialList(const Ref<ListItem_MakeMaterial>& row); // opens the panel of that material, or closes it
     void CloseMaterialPanels();
-    void MiniInvenOpen(int iSelectIndex); // lets the player choose the material for that slot
-    void MaterialChange(int slot, const ItemLiveData_New& item);
+    void MiniInvenOpen(int iSelectIndex);                        // lets the player choose the material for that slot
+    void MaterialChange(int slot, const ItemLiveData_New& item); // he has chosen it
 
     // --- How many, and making them (UICon_Make_Making.cpp)
-    void ValueUpdate(int index); // sets how many times the recipe will be made
+    void ValueUpdate(int times); // sets how many times the recipe will be made
     void Plus(int iPlus);        // that many more
     void Minus();                // one less
     void Min();                  // only once
     void Before();               // begins to make the items: the gauge runs first
     void DelayEndCall();         // skips the gauge
-    void ClickMakeCancel();
-    void ClickShow(); // switches between the gauge here and a window that shows the work
+    void ClickMakeCancel();      // stops the gauge, so that nothing is made
+    void ClickShow();            // switches between the gauge here and a window that shows the work
+    // The server's answer. index: the recipe; then how often it went well, failed, or went very well
     void ItemMakeResultProcess(int index, int success, int fail, int perfect);
 
     MakeType makeType{};
@@ -62,9 +63,9 @@ public:
     List<int> TempMaterialList;       // the material chosen for each slot
     List<bool> TempMaterialBoundType; // is the chosen material bound to the player?
     static constexpr int MostAtOnce = Limits::MadeAtOnce;
-    int iMakeCount = 1, iMakeMaxCount = MostAtOnce;
-    int64_t iSaveGoobs = 0;      // the price for iMakeCount times
-    bool _bDropDownInit = false; // the filter offers the classes
+    int iMakeCount = 1, iMakeMaxCount = MostAtOnce; // how many times the recipe will be made, and can be at most
+    int64_t iSaveGoobs = 0;                         // the price for iMakeCount times
+    bool _bDropDownInit = false;                    // the filter offers the classes
 
     Ref<InfinitScroll> infinitScroll;
     List<Ref<ListItem>> listItem_MakeItemList; // the rows of the list
@@ -111,7 +112,8 @@ private:
     void ShowLimits(const Recipe& recipe);
     void FillSlot(int slot);
     void PickOwned(const Recipe& recipe);
-    void UIUpdate(const Recipe& recipe);
+    void UIUpdate(const Recipe& recipe); // writes the chance, the price and how many times
+    // Shows which buttons can be pressed. If the bag is what prevents it, a message also says so.
     void BeforeActive(const Recipe& recipe);
 
     // --- Making
@@ -120,8 +122,8 @@ private:
     bool IsTooHeavy(const Recipe& recipe) const;
     std::string WhyNotByRecipe(const Recipe& recipe) const; // why the recipe can't be made; empty if it can
     std::string WhyNotInBag(const Recipe& recipe) const;    // why the bag doesn't allow it; empty if it does
-    static bool ShowsWork(); // true if the player wants to see the work in a window of its own
-    void ProgressFunc(float fProgress);
+    static bool ShowsWork();            // true if the player wants to see the work in a window of its own
+    void ProgressFunc(float fProgress); // moves the gauge to there, step by step, and then sends the request
     void StopGauge();
     void EndGauge();
     void ShowResult(); // shows the result of the last order, if it hasn't been shown yet
@@ -131,5 +133,5 @@ private:
 
     int _iDelayMakeIndex = 0, _iDealyMakeCnt = 0; // the recipe that is being made, and how many times
     RunningRoutine _ItemMakeResultCo;
-    std::function<void()> unseenResult;
+    std::function<void()> unseenResult; // shows the result of the last order; empty once that was shown
 };

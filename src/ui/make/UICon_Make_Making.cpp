@@ -20,8 +20,8 @@
 
 // --- How many
 
-void UICon_Make::ValueUpdate(int index) {
-    iMakeCount = index;
+void UICon_Make::ValueUpdate(int times) {
+    iMakeCount = times;
     if (iMakeIndex != 0) ShowRecipe();
 }
 void UICon_Make::Min() {

@@ -60,7 +60,7 @@ void MiniMap::RefleshCharacter(const Ref<Character>& character) {
         Dic_Npc_Obj.Set(character->unique, mark);
     }
     PlaceMark(*mark, character->finaltilexy);
-    mark->SetCharacter(character, *look);
+    mark->SetCharacter(*look);
 }
 
 void MiniMap::FollowCharacter(const Character& character) {

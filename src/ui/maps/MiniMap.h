@@ -33,15 +33,15 @@ public:
 
     // --- How many tiles the minimap shows from left to right. If the define table switches this on, the player chooses
     // one of the table's ranges, here or in the settings. Otherwise the picture keeps its size
-    void UpdateScale(); // called when the player has chosen another range
-    void ClickUpScale();
-    void ClickDownScale();
+    void UpdateScale();    // called when the player has chosen another range
+    void ClickUpScale();   // chooses the next shorter range
+    void ClickDownScale(); // chooses the next longer one
     // The device keeps the number of the chosen range under this name.
     static constexpr const char* ChosenRange = "MiniMapShowRange";
     static int UsualRange(); // the number of the range until the player chooses one
     static int ShownTiles(); // 0: the picture keeps its size
 
-    // The number of the inner map that a tile belongs to, from 0 to 15.
+    // The number of the inner map that a tile belongs to, from 0 to 15. mapSize: see MapInfo::MapSize
     static int GetMyMapNum(int x, int y, int mapSize);
 
     Ref<Object_On_MiniMap_Base> Template;

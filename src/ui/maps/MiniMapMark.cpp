@@ -29,8 +29,7 @@ void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, 
     _Image_ICon->SetSprite(sprite);
     _Image_ICon->SetColor(sprite ? color : Color::Clear);
 }
-void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character, const MarkLook& look) {
-    _Character_Target = character;
+void Object_On_MiniMap_Base::SetCharacter(const MarkLook& look) {
     SetImage(look.Icon, look.Atlas, look.Colour);
     SizeInit(Vecter2_Seted_Delta * look.CustumDeltaAddValue);
 }

@@ -22,17 +22,17 @@ void MiniMap_DirectNpcWarp::OnClick() {
     const int reasons = Game().TryWarp(_i32WarpIndex);
     if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
     if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Leave();
-    UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Cost({.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"),
-                             .Cost = warp->GetCost(),
-                             .HeldLabel = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
-                             .Held = windows.GetValueOfPriceType(warp->GetCostType()),
-                             .Currency = enum_CostType::Coin},
-                            {this,
-                             [this](bool confirm) {
-                                 if (confirm) Leave();
-                             }},
-                            WarpQuestion::TitleOf(*warp));
+    UIManager::instance->ConfirmWin_Cost(
+        {.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"),
+         .Cost = warp->GetCost(),
+         .HeldLabel = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
+         .Held = Game().money,
+         .Currency = enum_CostType::Coin},
+        {this,
+         [this](bool confirm) {
+             if (confirm) Leave();
+         }},
+        WarpQuestion::TitleOf(*warp));
 }
 void MiniMap_DirectNpcWarp::Leave() {
     WarpQuestion::LeadTo(_i32WarpIndex);

@@ -36,12 +36,12 @@ public:
     void ResetPartyMemberPos();
 
     // --- Its buttons
-    void WorldMapOpen();
-    void ClickWarpVillage();
-    void ClickNpcList(); // opens or closes the list of NPCs to which the player can warp
-    void ClickTimeDungeonOut();
-    void TimeDungeonOut();
-    void ClickSpcialMapOut();
+    void WorldMapOpen();        // during a siege, its own map opens instead
+    void ClickWarpVillage();    // asks whether to pay for the way to the village
+    void ClickNpcList();        // opens or closes the list of NPCs to which the player can warp
+    void ClickTimeDungeonOut(); // asks whether to leave the dungeon
+    void TimeDungeonOut();      // leaves it, unless the player has attacked others just now
+    void ClickSpcialMapOut();   // asks the same on maps of an alliance; there are none yet, so the answer does nothing
 
     Ref<RectTransform> InnerContainer, miniMapCon, Mask, Image_MiniMap;
     Ref<SceneObject> VillageWarpObj, MiniMap_ButtonCon, DungeonUICon, SpcialMapOutUICon, _Obj_ShowNpcListButton,

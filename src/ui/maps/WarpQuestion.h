@@ -7,13 +7,14 @@ class _TextData_WarpInfo;
 struct AskedPrice;
 enum class enum_CostType : int32_t;
 
+// A warp that is given as a number is a row of the warp table.
 class WarpQuestion {
 public:
     // currency: coins, silver or gold. With any other one, nothing happens.
     static void Ask(const _TextData_WarpInfo& warp, enum_CostType currency);
     // The same for coins. price: PriceInCoins, to which the caller may have added something.
     static void AskInCoins(const _TextData_WarpInfo& warp, const AskedPrice& price);
-    // True for a warp within the village that costs nothing: the player isn't asked then.
+    // True for a warp within the village that costs nothing: the player isn't asked then. map: where it leads
     static bool IsFreeStep(int map, int64_t cost);
     // Takes the player to an NPC in the village. That costs nothing, so he isn't asked.
     static void GoTo(int warp);

@@ -31,15 +31,15 @@ public:
     static constexpr int MAXVALUE = 2'000'000'000; // the largest count or price
 
     using UICon::Open;
-    void Open(uint64_t unique, Delegate__Confirm_Exchange_Register _delegate);
+    void Open(uint64_t unique, Delegate__Confirm_Exchange_Register _delegate); // unique: the item in the bag
     void Close() override;
 
     // --- What the player enters
-    void ClickType(int i); // chooses what the pad changes: a ClickMode
-    void ClickNum(int i);
-    void ClickZero();
-    void ClickMax();
-    void ClickPlus(int i);
+    void ClickType(int i);     // chooses what the pad changes: a ClickMode
+    void ClickNum(int i);      // appends a digit
+    void ClickZero();          // deletes what was entered
+    void ClickMax();           // all that the player has
+    void ClickPlus(int i);     // that many more
     void InputNum();           // called when the player has finished typing
     void ClickSpecialRegist(); // switches between a sale for everybody and one with a password
     void RegistCheck();        // shows whether the item can be put up like that
@@ -51,13 +51,14 @@ public:
     void EscapeClose();                       // closes that question if it is shown, otherwise the window
 
     // --- What the server says
+    // The prices of one piece: the month's average, that of the last sale, and the lowest now; 0 where there is none.
     void SetMarketPrice(float average, float last, float lowest);
     void SetTax(); // called when the tax rates have come
 
     ClickMode _clickMode; // what the pad changes
     Delegate__Confirm_Exchange_Register exchange_Register;
     int _iCurCount = 0, _iCurPrice = 0; // _iCurPrice is the price of all of them together
-    float _fEachPrice = 0;
+    float _fEachPrice = 0;              // that of one
 
     Ref<::ItemIcon_New> ItemIcon_New, _Special_ItemIcon;
     Ref<InputField> Input_CurCount, Input_CurPrice, _Special_Code;

@@ -31,6 +31,7 @@ class ExchangeCon_History : public UICon {
 public:
     void Open() override;
     void Close() override;
+    // Takes a page of the server's answer. iCurPage: its number, from 1; 0: there are none
     void Get(int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trade_Sell_Item);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListEndReached(int /*type*/) override { AskForMore(); }

@@ -26,8 +26,8 @@ public:
         void ReSet() { Set(0, 0); }
 
         int _iIndex = 0;
-        uint32_t _iCount = 0, _iMinPrice = 0;
-        int Rank = 0;
+        uint32_t _iCount = 0, _iMinPrice = 0; // how many sales there are, and the lowest price
+        int Rank = 0;                         // that of the item
     };
     using Entry = std::shared_ptr<ItemIndexType>;
 
@@ -49,9 +49,9 @@ public:
 protected:
     virtual Entry EntryAt(int place) const = 0; // null if the list has no such row
     ZoneTab Zone() const;
-    bool IsOfOtherClass(int item) const; // the class that the player has chosen above the list can't use it
-    void ShowFrame();
-    void TellNone(const char* key, bool isNone);
+    bool IsOfOtherClass(int item) const;         // the class that the player has chosen above the list can't use it
+    void ShowFrame();                            // shows the list with its headings
+    void TellNone(const char* key, bool isNone); // the text with that key is shown while the list is empty
 
 private:
     using UICon::ClickListItem;

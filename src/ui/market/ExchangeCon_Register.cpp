@@ -139,6 +139,7 @@ void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New
     _infinitScroll->RefreshListItem(LstExchangeMyItem.Count(), false);
     ShowPart(_Obj_ListNone, LstExchangeMyItem.Empty());
     SetRegistStateText();
+    PutOutDots();
     SetUsable(_Image_ReBuyBtn, std::any_of(LstExchangeMyItem.begin(), LstExchangeMyItem.end(),
                                            [](const Sale& sale) { return sale->m_iState == State::Ended; }));
 }
@@ -168,15 +169,21 @@ void ExchangeCon_Register::SetRegistStateText() {
     SetRewardValue();
 }
 void ExchangeCon_Register::SetRewardValue() {
-    int64_t total = 0;
-    for (const Sale& sale : LstExchangeMyItem) total += sale->m_ReceiveDia;
+    const int64_t total = Earnings();
     SetUsable(Image_RewardValue, total != 0);
-    if (const auto market = MarketWindow(); market && total == 0) {
-        Waiting::Set(Kind::UICon_Exchange, market->ZoneTab, false);
-        market->Update_Badge(false);
-    }
     ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);
     Text_RewardValue->SetText(PriceLook::SumText(total));
+}
+int64_t ExchangeCon_Register::Earnings() const {
+    int64_t total = 0;
+    for (const Sale& sale : LstExchangeMyItem) total += sale->m_ReceiveDia;
+    return total;
+}
+void ExchangeCon_Register::PutOutDots() {
+    const auto market = MarketWindow();
+    if (!market || Earnings() != 0) return;
+    Waiting::Set(Kind::UICon_Exchange, market->ZoneTab, false);
+    market->Update_Badge(false);
 }
 
 // --- One sale
@@ -231,6 +238,7 @@ void ExchangeCon_Register::TakeOffList(const Sale& sale) {
     if (!GetRewarding.IsRunning()) { // otherwise the list is shown anew once everything is collected
         _infinitScroll->ChangeDataCnt(LstExchangeMyItem.Count());
         SetRegistStateText();
+        PutOutDots();
     }
     ShowPart(_Obj_ListNone, LstExchangeMyItem.Empty());
 }

@@ -22,9 +22,8 @@ class ExchangeCon_Register : public UICon {
 public:
     using Sale = std::shared_ptr<ExchangeItemData_New>;
 
-    void Initialized() {} // does nothing: the page begins with Open
     void Open() override;
-    void Close() override;
+    void Close() override; // only ends what the page is doing; the market hides it
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void CheckBadge();      // asks the server for the player's own sales
     void UpdateItem();      // called when the inventory has changed
@@ -38,20 +37,20 @@ public:
 
     // --- Own sales
     void ClickListItem(const Ref<ListItem_Exchange_Register>& listitem); // shows the details of the sale
+    // These collect the earnings, end the sale, or take the item back, depending on the sale's state.
     void ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem);
-    // Collects the earnings, ends the sale, or takes the item back, depending on the sale's state.
     void ClickListItemButton(uint32_t ProductID);
     void ConfirmRecive(); // collects the earnings of the sale that was pressed
-    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID); // the answer whether the sale shall end
-    void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem);
+    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID);       // the answer whether the sale shall end
+    void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem); // the time of that sale is over
 
     // --- Many sales, one after another (ExchangeCon_Register_Runs.cpp)
-    void ClickGetReward();
-    void ClickGetReBuy();
+    void ClickGetReward(); // collects all earnings
+    void ClickGetReBuy();  // puts all unsold items up again
 
     // --- What the server says
     void ExchangeMyListResult(std::span<const Trade_MyItem_New> list, int iMaxTradeCount);
-    // The result of the last request, which was about ProcessProductID.
+    // The result of the last request, which was about ProcessProductID. type: a MarketAction; result: 0 for success
     void MyListItemProcessResult(int type, int result);
     void AutoRegistNetworkResult(); // the own sales have come; putting up items again waits for them
     void StopAutoRegist();          // the server has refused something, so no further items are put up again
@@ -75,6 +74,8 @@ private:
     using UICon::ClickListItem;
     void SetRegistStateText();
     void SetRewardValue();
+    int64_t Earnings() const; // what the player can collect
+    void PutOutDots();        // the red dots, if there is nothing to collect any more
     void Request(int type, uint32_t sale) const;
     void TakeOffList(const Sale& sale);
 

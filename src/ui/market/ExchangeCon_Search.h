@@ -22,15 +22,10 @@ public:
 
 class ExchangeCon_Search : public UICon {
 public:
-    struct ItemSearchInfo {
-        std::string ItemName;
-        int itemIndex = 0;
-    };
-
     void Initialize(); // called when the player changes to the other market
     void Open() override;
     void Close() override;
-    void OnValueChange(const std::string& str);
+    void OnValueChange(const std::string& str); // lists the items whose names contain that text
     void OnEndEdit(const std::string& str) { OnValueChange(str); }
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
@@ -39,8 +34,8 @@ public:
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> Obj_Conter_Text; // a message that is shown if nothing was found
     Ref<Text> Text_Conter_Text;
-    Dictionary<int, ItemSearchInfo> CanTradeItem;
-    List<int> Lst_ItemIndex;
+    Dictionary<int, std::string> CanTradeItem; // the names of all items that this market takes, by item index
+    List<int> Lst_ItemIndex;                   // the items that were found
     ZoneTab _ZoneTab{};
 };
 
@@ -48,7 +43,7 @@ public:
 class ExchangeFilter {
 public:
     ExchangeFilter();
-    int GetMin() const { return _iMinReinforce; }
+    int GetMin() const { return _iMinReinforce; } // the lowest and the highest one
     int GetMax() const { return _iMaxReinforce; }
 
     int _iMinReinforce = 0, _iMaxReinforce;
@@ -58,8 +53,8 @@ class ExchangeCon_SarchSetting : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickOK();
-    void ClickReset();
+    void ClickOK();    // keeps the settings, and asks for the list again
+    void ClickReset(); // sets them back, but doesn't keep that yet
     // Items must have one more emblem slot of this shape to be found, or one fewer. shape: from 0
     void ClickMoreSlots(int shape);
     void ClickFewerSlots(int shape);

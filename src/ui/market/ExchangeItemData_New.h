@@ -17,14 +17,14 @@ public:
     bool IsGuarded() const { return _i32TradeType != MarketTrade::WithAll; } // the buyer needs a password
 
     uint32_t m_ProductID = 0;
-    int m_iState = MarketSale::OnSale;
-    uint32_t m_dwLimitTime = 0; // when the sale ends, as server time
-    uint32_t m_Price = 0;       // for all items in the sale together
-    uint32_t m_ReceiveDia = 0;  // how much the seller gets
-    int m_Tax = 0;
+    int m_iState = MarketSale::OnSale; // a MarketSale::State
+    uint32_t m_dwLimitTime = 0;        // when the sale ends, as server time
+    uint32_t m_Price = 0;              // for all items in the sale together
+    uint32_t m_ReceiveDia = 0;         // how much the seller gets
+    int m_Tax = 0;                     // the part that the owner of the castle keeps, in percent
     std::shared_ptr<ItemLiveData_New> livedata;
-    bool IsMultyBuyList = false; // chosen to be bought together with others
-    int _i32TradeType = MarketTrade::WithAll;
+    bool IsMultyBuyList = false;              // chosen to be bought together with others
+    int _i32TradeType = MarketTrade::WithAll; // a MarketTrade
 };
 
 // The server sends lists of items in the same records as single sales, but the fields have other meanings there.

@@ -15,12 +15,13 @@ public:
     void Close();
     // Null: the item isn't for sale.
     void SetExchangeItemData(const std::shared_ptr<ExchangeItemData_New>& exchangeItemData_New);
+    // The prices of one piece: the month's average, that of the last sale, and the lowest now; 0 where there is none.
     void SetMarketPrice(float average, float last, float lowest);
-    void ExchangePurchaseResult(int Result);
+    void ExchangePurchaseResult(int Result); // 0: the player has bought it, so the item itself is shown again
 
     // --- Buying: a question, and for some sales a password
     void ClickBuy();
-    void ConfirmExchange(bool bConfirm, uint32_t ProductId);
+    void ConfirmExchange(bool bConfirm, uint32_t ProductId); // ProductId: the sale that the question was about
     void ConfirmTradePassExchange(bool bConfirm, uint32_t ProductId);
     void ConfirmTradePassResult(bool bConfirm, uint32_t ProductId, const std::string& strTradePass);
 

@@ -13,28 +13,26 @@ class ListItem_Exchange_IndexList : public ListItem {
 public:
     // iMinCostValue: the lowest price; iItemCount: the number of sales.
     void Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount);
-    void SetNull();
+    void SetNull(); // hides the row
     // The price, and the button that shows the sales. Rows of other lists have them, too.
     struct ToSales {
         Ref<Text> Price, Label;
         Ref<Image> Picture;
         Ref<Button> Press;
     };
-    static void SetButton(const ToSales& to, uint32_t Count, uint32_t Price);
+    static void SetButton(const ToSales& to, uint32_t Count, uint32_t Price); // Price: the lowest; 0: none is for sale
 
     // --- The star that marks favourites
     static bool IsFavorite(::ZoneTab zone, int item);
     // Adds or removes a favourite; the star changes when the server has answered.
     static void ChangeFavorite(::ZoneTab zone, int item);
-    void CheckFavorite();                   // shows whether the row's item is a favourite
-    void ToFavorite(bool b_IsFavorite);     // shows or hides the star
-    bool _IsFavoriteOnOff(int index) const; // is the item a favourite in the market of this row?
-    void ClickFavorite(int ItemIndex);      // adds the item to the favourites of this market, or removes it
+    void CheckFavorite();              // shows whether the row's item is a favourite
+    void ClickFavorite(int ItemIndex); // ChangeFavorite in the market of this row
 
     // --- Presses
     void ClickFavoriteStar();
-    void ClickButon(); // shows the sales of the item
-    void ClickSerchThisItem();
+    void ClickButon();         // shows the sales of the item
+    void ClickSerchThisItem(); // searches for the item
     void ClickListItem() override;
 
     Ref<Image> _image_Favorite;
@@ -42,6 +40,6 @@ public:
     Ref<ItemIcon_New> itemIcon;
     Ref<Image> _image_Button, _image_Currency;
     Ref<Button> _Button_Saleslist;
-    uint32_t _uiItemCount = 0;
+    uint32_t _uiItemCount = 0; // how many sales it has
     ZoneTab _ZoneTab{};
 };

@@ -10,8 +10,8 @@ class InputField;
 class UICon_Confirm_TradePass : public UICon {
 public:
     using UICon::Open;
-    void Open(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID);
-    void InputPassword();
+    void Open(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID); // uiProductID: the sale
+    void InputPassword(); // called when the player types: the button needs the whole password
     void ClickCancel();
     void ClickConfirm();
 

@@ -89,7 +89,6 @@ void UICon_Exchange::Open() {
     EndInnerTabTimer();
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) Button_Type1_InnerTab[i]->arr = i;
     HideInnerTabs();
-    _exchangeCon_Register->Initialized();
     _exchangeCon_Sale->Initialized(this);
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
     UICon::Open();

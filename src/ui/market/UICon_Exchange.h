@@ -81,14 +81,16 @@ public:
     void Refresh_Process(bool UserClick); // UserClick: the player has pressed the button, which then rests for a while
 
     // --- Answers of the server: lists of items or sales, one item, or the player's trades (UICon_Exchange_Answers.cpp)
-    // world, WorldType: the ZoneTab; OtherMarketList is added for the second kind of list, see MarketActions.h.
-    void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
+    // cur, last: the numbers of this page and of the last one, from 1.
+    // A page with kinds of items (areKinds), or with the sales of one item.
+    void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, bool areKinds);
     void ExchangeListResult(const Trade_Item_New& item, int type);                     // a MarketKindNews
     void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list); // the player's own trades
     void ExchangeLogResult(std::span<const Trade_Sell_Item> list, int cur, int last);  // past sales of one item
-    void ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas);
-    void TradeDone(int action); // a MarketAction
-    void ExchangePurchaseResult(int Result);
+    // The short lists of that market: the items that were put up last (areNewest), or those that it recommends.
+    void ReQuest_Recent_RegistItem_Result(::ZoneTab market, bool areNewest, std::span<const Trade_Item_New> Datas);
+    void TradeDone(int action);              // a MarketAction has succeeded
+    void ExchangePurchaseResult(int Result); // 0: the sale was bought
     void AskForDroppedPage(); // asks again for a page of sales, if another request has replaced the first one
     void ChangeFavorite();
 

@@ -34,13 +34,11 @@ static bool IsSeen(const Ref<Panel>& panel) {
 bool UICon_Exchange::IsWanted(int list) const {
     return ExchangeTab == ::ExchangeTab::Search && LastType == list;
 }
-void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world) {
-    // `world` also says whether the list contains items or the sales of one item.
-    const bool isOfKinds = world >= OtherMarketList;
-    if (!IsWanted(isOfKinds ? MarketRequest::Kinds : MarketRequest::SalesOfItem)) return;
+void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, bool areKinds) {
+    if (!IsWanted(areKinds ? MarketRequest::Kinds : MarketRequest::SalesOfItem)) return;
     CurPage = cur;
     LastPage = last;
-    if (isOfKinds) {
+    if (areKinds) {
         _exchangeCon_Sale->Close();
         _exchangeCon_ItemList->Open(list, cur, SearchMainTab, SearchInnerTab);
     } else {
@@ -77,9 +75,9 @@ void UICon_Exchange::ExchangeListResult(int cur, int last, std::span<const Trade
     _exchangeCon_History->Get(cur, last, list);
 }
 
-void UICon_Exchange::ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas) {
-    const auto& list = WorldType < OtherMarketList ? _exchangeCon_Recommand : _exchangeCon_Recent_Regist;
-    list->SetData(::ZoneTab{WorldType % OtherMarketList}, Datas);
+void UICon_Exchange::ReQuest_Recent_RegistItem_Result(::ZoneTab market, bool areNewest,
+                                                      std::span<const Trade_Item_New> Datas) {
+    (areNewest ? _exchangeCon_Recent_Regist : _exchangeCon_Recommand)->SetData(market, Datas);
 }
 
 void UICon_Exchange::TradeDone(int action) {

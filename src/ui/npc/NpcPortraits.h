@@ -15,6 +15,7 @@ class Skeleton;
 class NpcPortraits {
 public:
     // Fades in the portrait, in place of the one before. Null if there are no pictures for it.
+    // art: the name of its template
     Ref<Skeleton> Show(Component& window, const std::string& art, const Ref<RectTransform>& place);
     void Hide();
 
@@ -29,5 +30,6 @@ Ref<SceneObject> MakePortrait(const std::string& art, const ObjectTemplate& foun
 // Lets a portrait make small movements, with pauses in between, until the routine is stopped.
 Routine MoveNowAndThen(Ref<Skeleton> portrait);
 
+// One of the sentences that the NPC has for this, at random; many have none.
 void SayWelcome(int npcIndex);
 void SayFarewell(int npcIndex);

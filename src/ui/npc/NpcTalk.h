@@ -23,11 +23,12 @@ public:
 
     // --- Finding NPCs, and the gauge (NpcTalk_AutoQuest.cpp)
     void FunctionNpcVoice(int npcID); // plays the NPC's greeting, if he has one
-    void FindNPC(int index);          // finds an NPC in view and begins to talk to him
+    void FindNPC(int index);          // begins to talk to that NPC; if he isn't in view, automatic quests end
+    // Fills the gauge within `time` seconds, and then calls `action`. An earlier gauge ends.
     void StartAutoQuestGuage(float time, const Ref<Slider>& slider, Callback<void()> action);
     // The routine that StartAutoQuestGuage starts.
     Routine SetAutoQuestGuage(float time, Ref<Slider> slider, Callback<void()> action);
-    void CloseAutoQuestGuage(const Ref<SceneObject>& gauge);
+    void CloseAutoQuestGuage(const Ref<SceneObject>& gauge); // ends it, so that nothing follows
     // Calls `action` when no gauge runs and the player reads nothing.
     Routine AutuQuestCoroutineCheck(Callback<void()> action);
 

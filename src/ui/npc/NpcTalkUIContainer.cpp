@@ -41,6 +41,8 @@ COMPONENT(NpcTalkUIContainer, UICon,
           ACTIONS(PressOn, ClickNext, ClickBefore, ClickSkip, SelectFuntion))
 
 namespace {
+constexpr int NoOrder = 0;
+
 const _TextData_NPCTalkInfo* Line(int index) {
     return TextDataHolder::GetTextData_NPCTalkInfo().Find(index);
 }
@@ -96,7 +98,7 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     const List<int> lines = KnownLines(list_npcTalkidxs);
     if (lines.Empty()) { // whatever follows the talk still has to happen
         Object().SetActive(false);
-        if (dele) dele(Order);
+        if (dele) dele(NoOrder);
         return;
     }
     if (MustTalkWait())
@@ -159,8 +161,9 @@ Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delega
 }
 
 void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele) {
-    Order = order;
-    NpcTalkStart_Many({npcTalkIdx}, std::move(dele));
+    NpcTalkStart_Many({npcTalkIdx}, [order, dele = std::move(dele)](int) {
+        if (dele) dele(order);
+    });
 }
 
 void NpcTalkUIContainer::StartLine(int index, Way way) {
@@ -300,7 +303,7 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     // The old talk is forgotten first: the receiver may start the next one, which has its own line and receiver.
     NpcTalkIdx = 0;
     const auto receive = std::exchange(Receive_Old, nullptr);
-    if (receive) Guarded("end of a talk", [&] { receive(Order); });
+    if (receive) Guarded("end of a talk", [&] { receive(NoOrder); });
     _bAlphaCoroutine = false;
 }
 void NpcTalkUIContainer::PutAway() {

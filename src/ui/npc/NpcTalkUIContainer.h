@@ -30,26 +30,27 @@ struct TalkSelectButton_Data {
 
 class NpcTalkUIContainer : public UICon {
 public:
-    // --- Starting a talk. `dele` is called when it ends, with the `order` that the talk was started with
+    // --- Starting a talk. `dele` is called when it ends
     void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele);
     // Starts a talk that the player hasn't asked for, once he has closed all windows. isSudden: nothing that he has
     // just done leads to the talk. Then it also waits while he presses something or fights a boss.
     void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele);
+    // A talk of one line. order: handed back to `dele`, which gets 0 after the other talks
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 
     // --- What the player presses
-    void PressOn(); // goes to the next page, unless the talk has only just appeared where the player was pressing
-    void ClickNext();
-    void ClickBefore();
-    void ClickSkip();
-    void EndTalk();
-    void GoBack();                         // the back key closes the list of answers, or the talk if it may be skipped
+    void PressOn();     // goes to the next page, unless the talk has only just appeared where the player was pressing
+    void ClickNext();   // shows the rest of the page, then the next one; behind the last one the talk ends
+    void ClickBefore(); // one page back
+    void ClickSkip();   // ends the talk; the server is told of the lines that the player hasn't read
+    void EndTalk();     // ends it after its last page
+    void GoBack();      // the back key closes the list of answers, or the talk if it may be skipped
     bool IsLeft() const { return isLeft; } // true if the back key has ended the talk
     void Close() override { ClickSkip(); }
 
     // --- Answers (NpcTalkUIContainer_Answers.cpp). If there is only one, it is taken at once
     void Start_SelectTalk_DataSet(const List<TalkSelectButton_Data>& List_OnButtonClick, int NpcIndex);
-    void SelectFuntion(enum_Select_Type e);
+    void SelectFuntion(enum_Select_Type e); // takes the answer at that place; Null: closes the talk
     void SelectFuntion(int i) { SelectFuntion(static_cast<enum_Select_Type>(i)); }
 
     // --- The server is told when certain lines begin or end
@@ -127,7 +128,6 @@ private:
     List<std::weak_ptr<const List<int>>> waiting; // talks that wait for their turn; each is in here only once
 
     Delegate_NpcTalkReceive Receive_Old;
-    int Order = 0;               // the `order` of NpcTalkStart, which the talk's receiver gets
     List<int> _list_npcTalkidxs; // the lines of the running talk
     int Listindex = 0;           // the present line's place in that list
     List<std::string> strArray;  // the pages of the present line

@@ -22,7 +22,7 @@ public:
     Ref<Image> _myPriceImg, _payPriceImg;
 
 private:
-    void GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data);
+    void GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data); // fills the window
 
     const _TextData_NPCFunctionInfo* _functionData = nullptr; // the row with the price while the window is open
 };

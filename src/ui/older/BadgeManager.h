@@ -16,8 +16,9 @@ public:
     static Handlers<> Changed; // called when a dot was lit or put out
     void Look();               // sets the dots that follow from the game's state
 
-    void StartSet();                    // called when the player has come into the world
-    void StartServerSet(uint32_t bits); // bits: what has happened while the player was away (MissedNews)
+    void StartSet(); // lights the dots with which a character begins, unless that was done already
+    // A character has come into the world: begins anew. bits: what has happened while he was away (MissedNews)
+    void StartServerSet(uint32_t bits);
 
     // --- There is something new
     void GetEightStone(int idx);      // the player has got a new stone
@@ -25,10 +26,10 @@ public:
     void GetSinSuCollection(int idx); // a collection of beasts has changed; only its tab has a dot, not the menu
     void GetRelic(int idx);           // a relic can be restored
     void GetRelicTribute(int idx);
-    void SetDogamBadge();        // the item book or a collection needs an item that the player has
-    void CheckEventAccessTime(); // a reward for playing long enough is ready
-    void CheckQuest(QuestType type);
-    void CheckCashShopBadge(); // lit if one of the shop's tabs or its locker has a dot
+    void SetDogamBadge();            // the item book or a collection needs an item that the player has
+    void CheckEventAccessTime();     // a reward for playing long enough is ready
+    void CheckQuest(QuestType type); // a quest's reward waits. type: the main tab whose inner tabs are shown
+    void CheckCashShopBadge();       // lit if one of the shop's tabs or its locker has a dot
 
     // --- The player has seen it
     void AttendCheck() { Light(OlderDot::Attendance, false); }
@@ -38,7 +39,7 @@ public:
     void EventBadgeAllOff() { Light(OlderDot::Events, false); }
     void CheckExchangeBadge(); // puts out the dot, unless another sale is over
     void EightStoneUIOff();
-    void SinSuUIOff();
+    void SinSuUIOff(); // these two leave the dots of what is still in the lists below
     void RelicUIOff();
     void ClickCashShopTab(int tab); // tab: an OlderShopTab
 

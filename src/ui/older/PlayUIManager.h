@@ -163,13 +163,13 @@ public:
 
     // --- Notices (PlayUIManager_Notices.cpp)
     // These announce when an NPC comes, and which level opens what.
-    void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
-    void LevelScheduleProcess_Start();
-    void LevelScheduleProcess_Attain();
-    void SinSuCollection(int cid); // a collection of beasts is complete; announced once nothing covers the screen
+    void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS); // scheduleTS: when, as server time
+    void LevelScheduleProcess_Start();  // the next of these levels, when the player comes into the world
+    void LevelScheduleProcess_Attain(); // the one after that which he has just reached
+    void SinSuCollection(int cid);      // a collection of beasts is complete; announced once nothing covers the screen
     void SinSuCollectionCheck();
-    void LevelUpProcess(int lv);
-    void GoSurvey();
+    void LevelUpProcess(int lv); // called when the player has reached that level
+    void GoSurvey();             // asks him to take part in a survey, if there is one
     void Survey_ConfirmRecive(bool bConfirm);
     void SurveyClose_ConfirmRecive(bool bConfirm);
 
@@ -229,7 +229,7 @@ public:
     Ref<ConfirmManager_Review> ConfirmManager_Review_;
     Ref<TutorialUIContainer> TutorialUIContainer_;
 
-    // --- Other parts; all of them may be null
+    // --- Other parts; all of them may be null. Only developers see TestUIContainer
     Ref<SceneObject> TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen;
     // Maps and features that the define table opens.
     bool bJinAgSanMapOpen = false, bKoreaStraitMapOpen = false, bCastleSystemOpen = false, bIzuharaMapOpen = false,

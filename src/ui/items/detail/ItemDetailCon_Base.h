@@ -24,16 +24,19 @@ enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class ItemDetailCon_Base : public Component {
 public:
-    void Open();
+    void Open(); // shows the panel as it was filled last
+    // These two fill it: with an item that somebody owns, or with one of the item table. enum_OpenType: from which
+    // window. While a potion of the bag is shown, the player can put it on one of the potion buttons.
     void DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                     enum_UICon_Item_DetailOpenType enum_OpenType);
+    // iUp: the enhancement of equipment; how many, for other items.
     void DetailOpen(int iIndex, bool bBoundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
-    void OpenInfo(enum_InfoConType Type);
-    void ShowSkill();      // shows what the skill of a book does, above the rest
-    void Close();          // the first panel closes the whole window
-    void Leave();          // for the window: ends what belongs to the shown item, and hides the panel
-    void UpdateItem();     // called when the item has changed
-    void UpdateLocation(); // brings the panel in front of the other one
+    void OpenInfo(enum_InfoConType Type); // changes the lower part: stats, prices on the market, or the set
+    void ShowSkill();                     // shows what the skill of a book does, above the rest
+    void Close();                         // the first panel closes the whole window
+    void Leave();                         // for the window: ends what belongs to the shown item, and hides the panel
+    void UpdateItem();                    // called when the item has changed
+    void UpdateLocation();                // brings the panel in front of the other one
 
     // For code that has marked the shown item or opened something because of it.
     static Handlers<const ItemDetailCon_Base&> Closes; // called when a panel closes, while it is still shown
@@ -45,7 +48,7 @@ public:
 
     // --- Presses
     enum Use { Trade, Store, Make, Sell };
-    void ClickCheckUtillIcon(int type); // says whether the item can be traded, stored, made or sold (a Use)
+    void ClickCheckUtillIcon(int type); // type: a Use; says whether the item can be traded, stored, made or sold
     void ClickMagnifyIcon();            // shows what may come out of a box
     void ClickLock();
     void ShowInChat(); // puts a link to the owned item into the text that the player writes
@@ -84,8 +87,9 @@ private:
     void ShowLockState();
     void ShowMagnify();
     void HideExplanation();
-    List<Ref<Image>> Signs() const;                          // the sign for each Use
-    std::pair<bool, std::string> Possibility(int use) const; // whether the item has that use, and the text that says so
+    List<Ref<Image>> Signs() const; // the sign for each Use
+    // Whether the item has that Use, and the key of the text that says so.
+    std::pair<bool, std::string> Possibility(int use) const;
     bool IsSkillBook() const;
 
     Ref<RectTransform> _Rect_Own;

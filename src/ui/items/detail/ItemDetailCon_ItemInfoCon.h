@@ -25,26 +25,27 @@ public:
 
     // --- Lines with facts about the shown item, each with its own labels
     void SetText_item_Explain();
-    void SetText_ItemJob();
-    void SetText_iItem_GetType();
-    void SetText_Price();
-    void SetText_iItem_GetWeight();
-    void SetText_ItemQtx(int Qtx);
-    void SetText_iItem_CoolTime();
-    void SetText_DetailType();
-    void SetText_NeedLevel_Regist();
+    void SetText_ItemJob();          // the classes that can use it
+    void SetText_iItem_GetType();    // where the player gets it, with a button that leads to the seller
+    void SetText_Price();            // what shops pay for it
+    void SetText_iItem_GetWeight();  // the weight of one, and that of all
+    void SetText_ItemQtx(int Qtx);   // how many there are
+    void SetText_iItem_CoolTime();   // seconds until the next one can be used
+    void SetText_DetailType();       // its kind, such as "sword"
+    void SetText_NeedLevel_Regist(); // the level from which a potion can be put on its button
     void SetText_NeedLevel_Use();
     void SetText_iItem_Durability();
-    void SetText_RemainTime();
+    void SetText_RemainTime(); // how long it still exists, if it expires
     void SetText_Quelity(const ItemLiveData_New& livedata);
 
     // --- Effects on the character who wears it (ItemDetailCon_ItemInfoCon_Effects.cpp)
-    void SetText_iItem_EffectExplain_New(int Up_Or_Count); // for an item that nobody owns
+    // For an item that nobody owns. Up_Or_Count: the enhancement of equipment, 0 for other items.
+    void SetText_iItem_EffectExplain_New(int Up_Or_Count);
     void SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata);
     // How often the item was reforged, and the stats that this has given.
     void SetText_Reforge(const ItemLiveData_New& livedata);
     void SetText_UniqueEffect(const ItemLiveData_New& livedata);
-    void SetText_EnchantAdd_PreSaw();
+    void SetText_EnchantAdd_PreSaw(); // what the enhancements add, those to come in grey
 
     List<Ref<EmblemIcon>> emblemIcons;
     Ref<::EmblemSlotIcon> EmblemSlotIcon;
@@ -57,6 +58,7 @@ public:
     Ref<Button> Button_Seller;
     Ref<SceneObject> Icon_Price; // what shops pay in; hidden if they don't buy the item
     using Label = Ref<Text>;     // null if the layout doesn't have it
+    // By line: its value and its name. Those of "Effect_CashItem" are for what enhancements add.
     Label Text_Job_Value, Text_Job, Text_DetailType_Value, Text_DetailType, Text_NeedLevel_Regist_Value,
         Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value,
         Text_Durability_Value, Text_Durability, Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue,
@@ -79,10 +81,11 @@ private:
     void Set_EmblemEffect(const ItemLiveData_New& livedata);
     void StartRemainTime();
     Routine UpdateRemainTime();
+    // Writes the stats. IsAmI_EquipThisItem: the player wears this item, so there is nothing to compare.
     void SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, const StatFuntion::Stats& stats);
     void HideEmptyLines();
     const _TextData_ItemInfo_New& Row() const; // the table's row of the shown item
-    int ShownCount() const;
+    int ShownCount() const;                    // how many of a stack there are
 
     RunningRoutine remainTimeCoroutine;
 };

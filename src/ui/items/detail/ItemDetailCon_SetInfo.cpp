@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/StatGainText.h"
@@ -56,7 +55,6 @@ void SetInfo::Set(int setIndex, int setArr) {
 
 void ItemDetailCon_SetInfo::Created() {
     _Parent = Object().GetComponentInParent<ItemDetailCon_Base>();
-    if (!_ScrollRect) _ScrollRect = Object().GetComponentInChildren<ScrollView>(true);
 }
 void ItemDetailCon_SetInfo::Close() {
     Object().SetActive(false);

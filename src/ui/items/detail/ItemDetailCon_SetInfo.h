@@ -6,13 +6,13 @@
 #include "engine/Math.h"
 
 class ItemDetailCon_Base;
-class ScrollView;
 class Text;
 
 // A line with what a set gives for a certain number of worn pieces.
 class SetInfo : public Component {
 public:
-    void Set(int SetIndex, int SetArr); // SetArr: the step of the set; step 0 needs one piece
+    // SetIndex: a row of the table of sets; SetArr: the step of the set, of which step 0 needs one piece.
+    void Set(int SetIndex, int SetArr);
     void Active();
     void DeActive();
     void SetColor(const Color& color);
@@ -32,7 +32,6 @@ public:
     List<Ref<Text>> Text_SetItemList_Name, Text_SetItemList_EquipPos;
     List<Ref<SetInfo>> SetInfos;
     Ref<ItemDetailCon_Base> _Parent;
-    Ref<ScrollView> _ScrollRect;
 
     ItemDetailCon_SetInfo() : Component(Steps::None) {}
 

@@ -31,9 +31,9 @@ public:
     void ClickWorldMap();              // shows the overview
     void ClickLocalIcon(int mapIndex); // shows a region; 0 says that the region will come later
     void ClickDungeon(int dungeon);    // opens the window of dungeons with that dungeon
-    void ClickMyPoint();
-    void ClickMainTab(int index);
-    void ClickZoom(int zoom); // ZoomType
+    void ClickMyPoint();               // shows the region where the player is, with him in the middle
+    void ClickMainTab(int index);      // only paints the tab of the view that is shown
+    void ClickZoom(int zoom);          // zoom: a ZoomType
     void PlusZoom();
     void MinusZoom();
     // Moves the map until the mark is in the middle, unless the whole map is shown.
@@ -44,15 +44,15 @@ public:
     // bShortIcon: the place was chosen by its icon on the map. Then the map doesn't move, and an open area stays open.
     void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
     void ChooseHuntingGround(); // chooses the first hunting ground on the map
-    void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon);
-    void ClickWarp();
+    void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon); // chooses the place of that icon
+    void ClickWarp();                                                          // takes the player to the chosen place
     void WarpResult() { Close(); }         // called when the player has been taken there
     void NpcBookParantOpen(int warpIndex); // shows another map, and chooses an area there
     void NpcBookOpen(int warpIndex);       // chooses a place within that area
 
     // --- Characters, and the goals of quests (UICon_WorldMap_Marks.cpp)
     void ResetPartyMemberPos();
-    void PartyMemberMove(uint32_t unique);
+    void PartyMemberMove(uint32_t unique); // does nothing if that player isn't in the party
     // Marks hunted killers on the map that is shown. A press on a mark leads to the killer. The server sends them in
     // pages.
     void SetChaosPos(int page, std::span<const stHaksalPlayerInfo> info);
@@ -127,8 +127,10 @@ private:
     Routine MoveOverSeconds(Vector2 end, float seconds);
     Vector2 PlaceOf(const Int3& tile) const;
     void ForMarks(const std::function<void(RectTransform& mark)>& call);
-    void Set_Sibling(const Ref<RectTransform>& icon);
-    void ShowPicture();
+    void Set_Sibling(const Ref<RectTransform>& icon); // draws that icon above the others
+    void ShowPicture();                               // shows the picture of the map
+
+    // --- Room for marks and their names (UICon_WorldMap_Signs.cpp)
 
     struct Sign {
         Ref<RectTransform> Mark;
@@ -149,7 +151,8 @@ private:
     void PlaceSigns(std::vector<Sign>& signs, std::vector<Rect>& taken);
     void FrameChosen(std::vector<Sign>& signs);
 
-    void SetWarpList();
+    // --- The list of places
+    void SetWarpList(); // fills it for the map that is shown, if that is another one now
     // Adds an area to the list, or a place to its area.
     void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas);
     void AddAreaIcon(const _TextData_WarpInfo& warp, WarpList& area);
@@ -160,10 +163,11 @@ private:
     // Opens that area in the list and closes the others; a second press closes it again, unless keepsOpen is true.
     void UnfoldArea(const Ref<WarpListItem>& listItem, bool keepsOpen);
     void LetGo(); // ends the choice of a place
+    // Frames the chosen place on the map, and shows its price. place: its icon; null: no place is chosen.
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
-    void SetPointPos();
-    void ZoomOut(); // by one step
+    void SetPointPos(); // marks everybody, and the goals of quests, on the map that is shown
+    void ZoomOut();     // by one step
     void KeepBossInView();
     void MemberPosInit();
     void AskForChaos();

@@ -204,10 +204,11 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
         return;
     }
     const int cost = warp->GetCost();
-    const bool canPay = Game().money >= cost;
+    const enum_CostType currency = warp->GetCostType();
+    const bool canPay = windows.GetValueOfPriceType(currency) >= cost;
     SetUsable(Button_Warp, canPay);
-    SetWhyDead(Button_Warp, ShortageText(enum_CostType::Coin, cost));
-    Image_Cost->SetSprite(windows.GetSprite_Goods(warp->iWarp_CostType));
+    SetWhyDead(Button_Warp, ShortageText(currency, cost));
+    Image_Cost->SetSprite(windows.GetSprite_Goods(currency));
     PriceLook::ShowPrice(Text_CostCoin, PriceLook::SumText(cost), canPay);
     Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
     ShowPart(_Icon_Select_Name, true);

@@ -31,15 +31,15 @@ public:
     // --- Answers
     void CastleInfoResult();           // called when the castles are known
     using Levels = std::array<int, 4>; // the levels of the buildings, in the order of enum_CastleBuffType
-    void BuildingsResult(int castle, const Levels& levels, int material);
-    void MunpaInfoResult(); // called when the clan's money is known
+    void BuildingsResult(int castle, const Levels& levels, int material); // material: what the clan can build with
+    void MunpaInfoResult();                                               // called when the clan's money is known
 
     // --- Presses
-    void ClickListItem(int iCastleID);
-    void Click_ManageMent(); // opens the page of the buildings, or closes it
+    void ClickListItem(int iCastleID); // shows that castle
+    void Click_ManageMent();           // opens the page of the buildings, or closes it
     void Click_ManageMent(bool IsOn);
-    void Click_ManageMent_Item(enum_CastleBuffType Type);
-    void Click_Upgrade();
+    void Click_ManageMent_Item(enum_CastleBuffType Type); // shows that building
+    void Click_Upgrade();                                 // raises it by a level
 
     List<Ref<ListItem_CastleCon_Tax>> listItem_CastleCon_Taxes;
     Ref<Text> Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax;

@@ -31,11 +31,11 @@ public:
     void Hide();
     void ChallengeMunpaDataResult(); // the server has told who has declared war
     void ShowTaxes();
-    int GetChallengePoint(uint32_t unique) const;
+    int GetChallengePoint(uint32_t unique) const; // the points of that clan; 0 if it hasn't declared war
 
     // --- Presses
-    void ClickChallenge(); // declares war, or takes the declaration back
-    void OpenPointInfo(uint32_t unique);
+    void ClickChallenge();               // declares war, or takes the declaration back
+    void OpenPointInfo(uint32_t unique); // shows how the points of that clan add up
 
     Ref<SceneObject> CastleInfoObj;
     Ref<SceneObject> ListItem_Gain2; // hidden for the castle that all servers fight for

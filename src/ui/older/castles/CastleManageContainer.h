@@ -41,16 +41,16 @@ public:
     void SetMunpaMemberListData();                         // the server has told who is in the clan
     enum Distribute { ToMaster, Equally, ByContribution }; // numbered as CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION has them
     void ClickDistribute(Distribute way);
-    enum TaxKind { Usual = 10, Tribute = 11 };
+    enum TaxKind { Usual = 10, Tribute = 11 }; // numbered as the layout's buttons have them
     void ClickChangeTaxRate(TaxKind kind);
-    void ClickShareOut();
-    void SetManageUI();
+    void ClickShareOut(); // pays the taxes out
+    void SetManageUI();   // shows them anew
 
     // --- Those who defend it (CastleManageContainer_Defenders.cpp)
-    void Open_MainTab(int castleID);
-    void UpgradeDataResult(); // the server has told the defenders' levels
+    void Open_MainTab(int castleID); // opens this panel, as Open does the other one
+    void UpgradeDataResult();        // the server has told the defenders' levels
     void ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem);
-    void ClickUpgrade();
+    void ClickUpgrade(); // raises the chosen one by a level
 
     Ref<SceneObject> CastleManageObj, CastleUpgradeObj;
     Ref<Text> Text_TaxRate, Text_TaxRateTribute;
@@ -87,6 +87,6 @@ private:
     const _TextData_NPCEnchantInfo* _NPCEInfo = nullptr; // the present level of the chosen defender
     const _TextData_NPCInfo_New* _NPCInfo = nullptr;
     Distribute DistributeType = Equally;
-    int ClickedNpcArr = 0;
+    int ClickedNpcArr = 0;     // the row of the chosen defender
     float fMemberDataTime = 0; // until this time the clan's members aren't asked for again
 };

@@ -17,9 +17,9 @@ struct class_CastleInfo;
 class CastleTopUICon : public Component {
 public:
     static Ref<CastleTopUICon> OfScreen(); // null without the older screen; the bar may be hidden
-    // Shows one building, with its name and the aim of the player's side. That aim can be reached until endTS, in
-    // server time. ours: whether the building is on the player's side, if that is known; a signboard changes sides when
-    // it is taken.
+    // Shows one building, with its name and the aim of the player's side. building: the NPC that stands for it; per:
+    // its life in percent. That aim can be reached until endTS, in server time. ours: whether the building is on the
+    // player's side, if that is known; a signboard changes sides when it is taken.
     void SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours = {});
     void SetEnd(uint32_t endTS); // the server has told another end of the battle
     void CastleHPBar(int per);   // the building's life has changed, in percent; 0 hides the bar

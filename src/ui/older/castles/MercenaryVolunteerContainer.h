@@ -34,15 +34,16 @@ public:
     bool LooksAt(int castle) const;
 
     // --- Answers
-    void GetRecruitMunpaDataResult();
-    void GetMercenaryListResult(int bountyDia, int bountyCoin);
+    void GetRecruitMunpaDataResult();                           // the armies that take volunteers
+    void GetMercenaryListResult(int bountyDia, int bountyCoin); // who is in the player's army, and what it is paid
+    // What everybody has got after the battle. myReward: not 0 while the player can take his
     void GetRewardDataResult(int bountyDia, int bountyCoin, int myReward);
     void GetRewardResult(); // the player has taken his reward
 
     // --- Presses
     void ClickVolunteer(int select); // select: an ArmySide
     void ClickVolunteerCancel(int select);
-    void ClickWithdraw();
+    void ClickWithdraw(); // leaves the army
     void ClickReward();
 
     Ref<SceneObject> MercenaryVolunteerObj_RecruitMunpa;

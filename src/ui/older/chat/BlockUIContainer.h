@@ -12,10 +12,10 @@ class BlockUIContainer : public Component {
 public:
     void OpenBlockUserList();
     void SetBlockList();
-    void SelectedBlockUser(const Ref<::ListItem_BlockUser>& row);
-    void SetSelected(const Ref<SceneObject>& row); // row: null hides the mark
+    void SelectedBlockUser(const Ref<::ListItem_BlockUser>& row); // opens the menu for that player
+    void SetSelected(const Ref<SceneObject>& row);                // row: null hides the mark
     void BlockNameClickedConClose();
-    void ClickBlockRelease();
+    void ClickBlockRelease(); // unblocks the chosen player
 
     Ref<SceneObject> Image_Selected, RectTransform_Block;
     List<Ref<::ListItem_BlockUser>> ListItem_BlockUser;
