@@ -76,7 +76,7 @@ protected:
     }
     void Answer(int answer) { Game().networkMain->SendPartyDungeonConfirm(answer); }
     void Cancel() { process->ReceivePartyDungeonCancel({}); }
-    PartyState& OwnPart() { return screen->PartyTabUIContainer_->PartyState_; }
+    PartyState& OwnPart() { return Game().PartyState_; }
 };
 } // namespace
 

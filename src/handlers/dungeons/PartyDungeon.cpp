@@ -9,6 +9,7 @@
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -19,8 +20,6 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
@@ -120,7 +119,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
 
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     GameMain& game = Game();
-    switch (MainScreen()->PartyTabUIContainer_->PartyState_) {
+    switch (game.PartyState_) {
     case PartyState::PartyMember: StayFromPartyDungeon(); return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
     case PartyState::PartyLeader:
         game.dungeonCurID = game.dungeonCurFloor = 0;
@@ -173,9 +172,10 @@ void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
 }
 
 void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
-    Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
+    const uint32_t wait = packet.uiRemainResurrcetionTime;
+    if (wait == 0) return; // he comes back to life now
     if (const auto window = UIManager::instance->Find<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon))
-        window->ResurrectionTimeCheck();
+        window->CountDown(wait);
 }
 
 // --- After the dungeon

@@ -73,7 +73,12 @@ void ItemPackets::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
     Log::Info("SM_ZODIAC_UPGRADE : {} / {} / {}", +packet._i32Result, +packet._i32UpgradeSlot,
               +packet._i32UpogradeLevel);
     if (packet._i32Result != 0) TellInRed(packet._i32Result); // attempts go on until the player stops them
-    ZodiacAnswers::ShowSlot(packet);
+    const int slot = packet._i32UpgradeSlot, level = packet._i32UpogradeLevel;
+    List<int>& levels = Game().Zodiac_SlotData;
+    if (!levels.Has(slot)) return;
+    const bool hasRisen = levels[slot] < level;
+    if (hasRisen) levels[slot] = level;
+    ZodiacAnswers::ShowSlot(packet._i32Result, slot, hasRisen);
 }
 
 // --- Eight stones

@@ -1,4 +1,4 @@
-// The party. The panel on the main screen keeps the members; GameMain keeps where they are.
+// The party. GameMain keeps what is known of it; the panel on the main screen takes in the news and shows them.
 #include "handlers/social/SocialPackets.h"
 
 #include "game/News.h"
@@ -26,8 +26,8 @@ static PartyTabUIContainer& Panel() {
 
 void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
-    if (Panel().PartyState_ == PartyState::None) StayFromPartyDungeon();
-    if (Panel().PartyDungeonIndex == 0) ShowPart(PartyDungeonConfirm::OfScreen(), false);
+    if (Game().PartyState_ == PartyState::None) StayFromPartyDungeon();
+    if (Game().PartyDungeonIndex == 0) ShowPart(PartyDungeonConfirm::OfScreen(), false);
 }
 
 void SocialPackets::ReceiveParty(const SP_Party& packet) {

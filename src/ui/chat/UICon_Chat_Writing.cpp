@@ -14,14 +14,13 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CheckBackSpaceOnEmpty.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -49,8 +48,7 @@ int UICon_Chat::enum_ChatType_To_DropDown_SendChatType(Channel type) {
 }
 
 bool UICon_Chat::IsInParty() const {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    return screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ != PartyState::None;
+    return Game().PartyState_ != PartyState::None;
 }
 bool UICon_Chat::IsInClan() const {
     return OwnClanUnique() != 0;

@@ -16,6 +16,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -25,8 +26,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
@@ -45,8 +44,7 @@ COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, Button_Start, list_Par
 // --- The boss
 
 static bool LeadsParty() {
-    const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_);
-    return party && party->PartyState_ == PartyState::PartyLeader;
+    return Game().PartyState_ == PartyState::PartyLeader;
 }
 static bool MayBegin() { // only the leader of a party, or a player without a party
     return LeadsParty() || Game().dicPartyMember.Empty();

@@ -88,21 +88,24 @@ public:
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();
-    void ActiveControlMiniMap(bool bOpen); // true when a map is entered
+    // Opens the minimap, unless the player has closed it himself; or closes it, such as on a map that has none.
+    void ActiveControlMiniMap(bool bOpen);
     // Shows the level as an icon, if the define table wants that; the next three do the same for other icons.
     void MyeonghoActive();
     void GyeongmaekActive();
     void RequestActive();
     void SuhoActive();
-    void SetRestoreBtn();  // shows the button if Game().restore is set
-    void InitRestoreBtn(); // shows it if there are losses that can be bought back
+    // The button for buying back what was lost with a death. After a death it is shown at once, by Game().restore; when
+    // the server has sent the lists of losses, InitRestoreBtn shows it if they hold anything.
+    void SetRestoreBtn();
+    void InitRestoreBtn();
     void CashStroeClick();
     void SetAutoBattleRange(uint32_t range);
     void AutoBattleRangeClick();
     void SaveModeClick();
     void ConditionUIOff();        // closes the panel of awakenings
     void OnAwakeSuccess(int job); // tells the panel of awakenings, if it is open; job: 0 when an awakening has ended
-    void SetCurSelectJobEff();
+    void SetCurSelectJobEff();    // marks the awakening that is in use, in its panel
     void ClickHorseButton();
     void ClickSoulFireButton();
     void SoulFireOnOff(bool on);
@@ -156,6 +159,7 @@ public:
     Ref<CoolTimeImage> _HorseButtonCool;
     // Whether the player wants to see the minimap, and whether it is open.
     bool bMySelectOpen = true, bMiniMapActive = true;
+    // In seconds: how long the combat power counts to its new value, and the wait before that.
     float Time_NumberAnim = 0.5f, Time_NumberAnimDelay = 0.7f;
     Vector3 currentPowerEffPos{0, -50, 0};
 

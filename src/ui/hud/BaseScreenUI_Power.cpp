@@ -1,7 +1,8 @@
 // The combat power on the main screen: the number counts up or down to its new value, with the difference beside it.
 //
 // A change is shown at once, unless a window covers the place. Then UIManager::needPowerChange is set, and prevAllPower
-// keeps the value that the player saw last. When the window closes, all changes since then are shown as one.
+// keeps the value that the player saw last. When the window closes, all changes since then are shown as one: windows
+// over the whole screen do that in UICon_Open.cpp, those of the guardians in SpiritWindow.cpp.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"

@@ -24,7 +24,7 @@ Routine FadeInOutManager::Uncover(float seconds, std::function<void()> uncovered
         co_await NextFrame();
     }
     isPlaying = false;
-    if (uncovered) Guarded("uncovered screen", uncovered);
     Canvas_UICover_Screen->SetActive(false);
     FadeInOutImage->Object().SetActive(false);
+    if (uncovered) Guarded("uncovered screen", uncovered); // last, since it may cover the screen again
 }

@@ -8,7 +8,8 @@ class Image;
 
 class FadeInOutManager : public Component {
 public:
-    // While one fade is running, further calls are ignored, and their function isn't called.
+    // `uncovered` is called when nothing covers the screen any more, and may begin the next fade. While one fade is
+    // running, further calls are ignored, and their function isn't called.
     void StartFadeIn(float seconds, const Color& color, std::function<void()> uncovered = nullptr);
 
     Ref<Image> FadeInOutImage;

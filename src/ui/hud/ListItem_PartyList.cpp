@@ -139,9 +139,8 @@ void ListItem_PartyList::ClickLeave() {
         Game().networkMain->Party(uUnique, PartyAction::Expel);
 }
 void ListItem_PartyList::ClickDelegatePartyLeader() {
-    const Ref<PartyTabUIContainer> tab = Object().GetComponentInParent<PartyTabUIContainer>();
     if (!MayInParty(*this, PartyAction::HandOver)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
-    Game().networkMain->Party(uUnique, PartyAction::HandOver, tab->LimitMemberCnt, Game().ShareMethod_Auto,
+    Game().networkMain->Party(uUnique, PartyAction::HandOver, Game().LimitMemberCnt, Game().ShareMethod_Auto,
                               strTargetUserName);
     ShowButtons(false);
 }

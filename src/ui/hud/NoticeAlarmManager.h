@@ -12,7 +12,7 @@ public:
     void SetAlarm(const GameScreen::Banner& banner);
     void SiegeIsOver(); // removes a notice that leads to the siege
     void ClickNotice(); // opens the ways to the siege, or shows the whole text
-    void SceneMove();   // ends the notice, as the map changes
+    void SceneMove();   // ends the notice at once, as when the map changes
 
     Ref<SceneObject> Plate; // the visible part, which waits for its turn among the messages (MessageTurns)
     Ref<Text> Text_Notice, Text_Heading;

@@ -28,13 +28,13 @@ PartyTabUIContainer& OwnParty() {
 
 // Founds a party with these settings, or changes those of the own one.
 static void SendSettings(const PartyQuestion& settings) {
-    const PartyState own = OwnParty().PartyState_;
+    const PartyState own = Game().PartyState_;
     if (own == PartyState::PartyMember) return;
     const int action = own == PartyState::PartyLeader ? PartyAction::Change : PartyAction::Make;
     Game().networkMain->Party(Game()._PlayData->CharUnique, action, settings.Most, settings.Share);
 }
 static bool IsAlone() {
-    return OwnParty().PartyState_ == PartyState::None;
+    return Game().PartyState_ == PartyState::None;
 }
 
 void PartyQuestion::Accept() const {

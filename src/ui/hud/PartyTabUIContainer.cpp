@@ -79,31 +79,32 @@ void ShowPartyPage() {
 } // namespace
 
 bool PartyTabUIContainer::IsLeader() const {
-    return PartyState_ == State::PartyLeader;
+    return Game().PartyState_ == State::PartyLeader;
 }
 bool PartyTabUIContainer::May(int action) const {
-    return PartyAction::IsForLeader(action) ? IsLeader() : PartyState_ != State::None;
+    return PartyAction::IsForLeader(action) ? IsLeader() : Game().PartyState_ != State::None;
 }
 bool PartyTabUIContainer::CanInvite() const {
-    return May(PartyAction::Invite) && curMemberCnt < LimitMemberCnt;
+    return May(PartyAction::Invite) && Game().curMemberCnt < Game().LimitMemberCnt;
 }
 
 // --- What it shows
 
 void PartyTabUIContainer::Started() {
     // The tab may be opened for the first time when there is a party already.
-    if (PartyState_ == State::None) PartyNone();
+    if (Game().PartyState_ == State::None) PartyNone();
 }
 void PartyTabUIContainer::PartyNone() {
-    uPartyTargetUnique = 0;
+    GameMain& game = Game();
+    game.uPartyTargetUnique = 0;
     HideTarget();
-    Game().dicPartyMember.Clear();
+    game.dicPartyMember.Clear();
     ShowMembersOnMaps();
-    LimitMemberCnt = Limits::PartyMembers;
-    Game().ShareMethod_Auto = 0;
-    PartyState_ = State::None;
-    curMemberCnt = 0;
-    PartyDungeonIndex = 0;
+    game.LimitMemberCnt = Limits::PartyMembers;
+    game.ShareMethod_Auto = 0;
+    game.PartyState_ = State::None;
+    game.curMemberCnt = 0;
+    game.PartyDungeonIndex = 0;
     WriteText(Text_Party_ShareMethod, "");
     ShowPart(Text_Party_ShareMethod, false);
     ShowPart(ShareRow, false);
@@ -122,7 +123,7 @@ void PartyTabUIContainer::SetShare(int share) {
 
 // The button makes a party, or invites others to it.
 void PartyTabUIContainer::SetPartyControlBtn() {
-    const bool hasParty = PartyState_ != State::None;
+    const bool hasParty = Game().PartyState_ != State::None;
     ShowPart(Button_PartyTarget, IsLeader());
     ShowPart(Button_PartyControl, !hasParty || CanInvite());
     WriteText(Text_PartyControl,
@@ -135,12 +136,12 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
     game.dicPartyMember.Clear();
     SetShare(share);
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_) row->Reset();
-    curMemberCnt = 0;
+    game.curMemberCnt = 0;
     for (int i = 0; i < static_cast<int>(members.size()); ++i) {
         const PartyMemberInfo& info = members[static_cast<size_t>(i)];
         if (info.charunique == 0) continue;
         if (info.charunique == game._PlayData->CharUnique)
-            PartyState_ = i == 0 ? State::PartyLeader : State::PartyMember;
+            game.PartyState_ = i == 0 ? State::PartyLeader : State::PartyMember;
         const std::shared_ptr<PartyMember> known = before.Get(info.charunique);
         const auto member = known ? known : std::make_shared<PartyMember>();
         member->uFieldUnique = info.fieldunique;
@@ -148,10 +149,11 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         member->name = info.name;
         member->HP = static_cast<float>(info.fHp) * 0.01f;
         game.dicPartyMember.Set(info.charunique, member);
-        if (ListItem_PartyList_.Has(curMemberCnt))
-            ListItem_PartyList_[curMemberCnt]->Show(info, curMemberCnt + 1, i == 0, i > 0 && May(PartyAction::Expel));
+        const int row = game.curMemberCnt;
+        if (ListItem_PartyList_.Has(row))
+            ListItem_PartyList_[row]->Show(info, row + 1, i == 0, i > 0 && May(PartyAction::Expel));
         if (member->MapID != 0) SetPos(info.charunique); // the server has already sent the map of this member
-        ++curMemberCnt;
+        ++game.curMemberCnt;
     }
     ShowPart(Button_SettingObj, IsLeader());
     SetPartyControlBtn();
@@ -203,8 +205,8 @@ void PartyTabUIContainer::SetPos(uint32_t unique) {
 // --- What became of requests
 
 void PartyTabUIContainer::BecomeMember(State state) {
-    PartyDungeonIndex = 0;
-    PartyState_ = state;
+    Game().PartyDungeonIndex = 0;
+    Game().PartyState_ = state;
     ShowPartyPage();
 }
 
@@ -223,14 +225,14 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     switch (answer.iType) {
     case PartyAction::Make:
         BecomeMember(State::PartyLeader);
-        LimitMemberCnt = limit;
+        game.LimitMemberCnt = limit;
         SetShare(share);
         ShowPart(Button_SettingObj, true);
         if (!toInvite.empty()) PartyJoinAsk(toInvite, PartyAction::Invite);
         return;
-    case PartyAction::Change: LimitMemberCnt = limit; return SetShare(share);
+    case PartyAction::Change: game.LimitMemberCnt = limit; return SetShare(share);
     case PartyAction::Invite: {
-        if (curMemberCnt >= LimitMemberCnt) return;
+        if (game.curMemberCnt >= game.LimitMemberCnt) return;
         if (Image_InviteJobIcon)
             Image_InviteJobIcon->SetSprite(
                 UIManager::instance->GetSprite(game.GetJobIcon(invited), AtlasType::BundleIconAtlas));
@@ -238,7 +240,7 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
         return StartInvite(player ? player->GetName() : name);
     }
     case PartyAction::TakeBack: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
-    case PartyAction::RefuseMember: PartyDungeonIndex = 0; return;
+    case PartyAction::RefuseMember: game.PartyDungeonIndex = 0; return;
     case PartyAction::Leave:
         PartyNone();
         ShowPage(QuestTapCon::QuestTab); // without a party this tab has nothing to show
@@ -276,7 +278,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
         return close();
     case PartyAction::HandOver: // the party has another leader now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
-        PartyDungeonIndex = 0;
+        Game().PartyDungeonIndex = 0;
         return TellGood("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT", name);
     default: return;
     }
@@ -326,7 +328,7 @@ void PartyTabUIContainer::OfferToFound() {
         ReplaceAll(Words("UI.PARTY.FOUND_FOR"), "<USER_NAME>", PlayerText(strAppliedTo)));
 }
 void PartyTabUIContainer::ClickCreateOrInvite() {
-    if (PartyState_ == State::None)
+    if (Game().PartyState_ == State::None)
         Ask(PartyUIState::PartySetting);
     else if (CanInvite())
         Ask(PartyUIState::PartyInvite);
@@ -338,7 +340,7 @@ void PartyTabUIContainer::ClickOption() {
     Ask(PartyUIState::PartySetting);
 }
 void PartyTabUIContainer::ClickPartySetting() {
-    if (PartyState_ == State::None) return ToastWords(Told::OnlyTheLeader);
+    if (Game().PartyState_ == State::None) return ToastWords(Told::OnlyTheLeader);
     Ask(PartyUIState::PartySetting);
 }
 
@@ -362,7 +364,7 @@ void PartyTabUIContainer::ClickPartyTarget() {
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
     if (!IsLeader()) return ToastWords(Told::OnlyTheLeader);
     if (!target) return ToastWords("UI.PlayerControl.ERROR.MSG.5");
-    if (target->unique == uPartyTargetUnique)
+    if (target->unique == Game().uPartyTargetUnique)
         Game().networkMain->PartyTarget(0);
     else if (Game().CheckPartyFieldUnique(target->unique))
         ToastWords(Told::IsOfTheParty);
@@ -373,19 +375,19 @@ void PartyTabUIContainer::ClickPartyTarget() {
 }
 
 void PartyTabUIContainer::SetPartyTarget(uint32_t unique) {
-    uPartyTargetUnique = unique;
+    Game().uPartyTargetUnique = unique;
     const Ref<Clickable> target = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!target) return HideTarget();
     using enum CharacterType;
     const CharacterType kind = target->myType;
     if (kind != YOU && kind != FIELDITEM && kind != UNINIT && !Game().CheckPartyFieldUnique(unique))
         return PartyTargetDisPlay(target);
-    uPartyTargetUnique = 0;
+    Game().uPartyTargetUnique = 0;
     HideTarget();
 }
 
 void PartyTabUIContainer::PartyTargetDisPlay(const Ref<Clickable>& object) {
-    if (!Image_PartyTarget || object->unique != uPartyTargetUnique) return;
+    if (!Image_PartyTarget || object->unique != Game().uPartyTargetUnique) return;
     Ref<SceneObject> place;
     if (const Ref<PC> player = object.As<PC>()) place = &player->TargetDisPlayCon->Object();
     if (const Ref<NPC> npc = object.As<NPC>()) place = npc->TargetDisPlayCon;
@@ -401,8 +403,8 @@ void PartyTabUIContainer::HideTarget() {
     Image_PartyTarget->SetParent(&Object(), Keep::Local);
 }
 void PartyTabUIContainer::PartyTarget_Create(const Ref<Clickable>& object) {
-    if (PartyState_ != State::None && uPartyTargetUnique != 0) PartyTargetDisPlay(object);
+    if (Game().PartyState_ != State::None && Game().uPartyTargetUnique != 0) PartyTargetDisPlay(object);
 }
 void PartyTabUIContainer::PartyTarget_Delete(uint32_t unique) {
-    if (PartyState_ != State::None && unique == uPartyTargetUnique) HideTarget();
+    if (Game().PartyState_ != State::None && unique == Game().uPartyTargetUnique) HideTarget();
 }

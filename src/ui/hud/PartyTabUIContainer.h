@@ -1,10 +1,10 @@
 // The party tab of the main screen: the members, the buttons for making a party, inviting others and changing the
-// settings, the target that all members attack, and messages about the party.
+// settings, the target that all members attack, and messages about the party. What is known of the party stands in
+// SocialState.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/Limits.h"
 
 #include <span>
 
@@ -22,8 +22,10 @@ public:
     void PartyResult(const SP_Party& answer);             // the server's answer to a request of this player
     void PartyProcess(int type, const std::string& name); // another player has done something; type: a PartyAction
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share); // the first member is the leader
-    void SetPartyInfo(uint32_t unique, int type, int value, int value2); // news about a member; type: a PartyNews
-    void SetPos(uint32_t unique);                                        // the member has moved to another map
+    // News about a member; type: a PartyNews. Buffs and LifeAndMana use `value`, Life and Mana only `value2`; life and
+    // mana are in hundredths of the whole.
+    void SetPartyInfo(uint32_t unique, int type, int value, int value2);
+    void SetPos(uint32_t unique); // the member has moved to another map
 
     // --- Inviting others, and asking to join a party
     bool May(int action) const; // whether the player may do this to other members; action: a PartyAction
@@ -37,15 +39,9 @@ public:
 
     // --- The target that all attack
     void ClickPartyTarget();
-    void SetPartyTarget(uint32_t unique);
-    void PartyTarget_Create(const Ref<Clickable>& object);
-    void PartyTarget_Delete(uint32_t unique);
-
-    int LimitMemberCnt = Limits::PartyMembers; // the limit that the leader has set
-    ::PartyState PartyState_{};                // whether the player has no party, leads one or is a member
-    int curMemberCnt = 0;
-    int PartyDungeonIndex = 0; // the dungeon that the party is asked to enter; 0: none
-    uint32_t uPartyTargetUnique = 0;
+    void SetPartyTarget(uint32_t unique);                  // the leader has chosen this target; 0: none any more
+    void PartyTarget_Create(const Ref<Clickable>& object); // somebody comes into view: marks him if he is the target
+    void PartyTarget_Delete(uint32_t unique);              // somebody leaves the view or dies: takes his mark off
 
     Ref<Text> Text_Party_ShareMethod, Text_PartyControl, Text_InviteName;
     Ref<SceneObject> ShareRow; // says how loot is shared, and has buttons beside it; hidden without a party

@@ -19,5 +19,5 @@ bool IsHuntingAlone(); // whether automatic hunting is switched on
 bool IsBetweenMaps();  // whether the next map is being loaded
 
 // For a question of the story that only the player can answer. Brings the character to a village first, where nothing
-// attacks him while the question waits.
+// attacks him while the question waits. `ask` is called there, but only if `quest` is still the present main quest.
 void AskInVillage(int quest, std::function<void()> ask);

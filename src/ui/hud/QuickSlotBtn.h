@@ -12,9 +12,9 @@ struct SkillData;
 class QuickSlotBtn : public AutoUseSlot {
 public:
     // --- What it shows (QuickSlotBtn.cpp)
-    void ClickSlot(); // the player has pressed it
-    void QuickSlotInit();
-    void QuickDelete(); // its item has left the bag
+    void ClickSlot();     // the player has pressed it
+    void QuickSlotInit(); // empties the slot
+    void QuickDelete();   // its item has left the bag
 
     // --- Cool-downs, and how long an item still exists (QuickSlotBtn_CoolTime.cpp)
     void SetCool(const _TextData_SKillInfo_New* used = nullptr); // used: the skill that was used just now, if any
@@ -29,7 +29,8 @@ public:
     void SetAutoOn();
     void SetAutoOff();
     void AutoQuickSlotNotUse();
-    bool CheckCanAuto_Item() const; // whether the item in this slot can be used automatically
+    // Whether automatic use can begin now. bQuickSlotAuto_Able tells whether it is possible at all.
+    bool CheckCanAuto_Item() const; // true unless the item is cooling down
     bool CheckCanAuto_Skill() const;
 
     Ref<ItemIcon_New> ItemIcon;

@@ -19,12 +19,12 @@ struct QuickSlot_Info;
 class QuickSlotUIContainer : public Component {
 public:
     // --- What the slots show (QuickSlotUIContainer.cpp)
-    void SetSlot();
-    void SlotInit();
+    void SetSlot();                                          // shows everything anew from the game state
+    void SlotInit();                                         // numbers the slots and removes their pictures
     static void QuickSlotEmpty(uint64_t unique, int itemID); // the stack is used up; its slots stay for the next one
     static void QuickSlotDelete(uint64_t unique);            // the item is gone; its slots become empty
-    void QuickSlotSkillEmpty(int iSkillIndex);
-    void NumberPlaces(bool on);
+    void QuickSlotSkillEmpty(int iSkillIndex); // the skill can't be used any more; its slots still show it
+    void NumberPlaces(bool on);                // shows or hides the number of each slot
 
     // --- Putting something on the bar, and using it (QuickSlotUIContainer.cpp)
     void SetSlotStatus(uint64_t unique);      // the player has chosen this item for a slot; 0: no longer

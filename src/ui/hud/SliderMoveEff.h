@@ -11,11 +11,11 @@ enum class StatType2914K : int32_t;
 
 class SliderMoveEff : public Component {
 public:
-    // Writes `opt` beside the gauge, and moves the gauge to the value `to` after `delay` seconds. bReset: it fills up
-    // first.
+    // Moves the gauge to the value `to`, from 0 to 1, and writes the text `opt` beside it. It waits `delay` seconds,
+    // and then glides for `time` seconds. bReset: it fills up, and then jumps to the value.
     void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);
-    bool StopEff(); // returns whether the gauge was moving
-    void SetOnly(float to, const std::string& opt);
+    bool StopEff();                                 // returns whether the gauge was moving
+    void SetOnly(float to, const std::string& opt); // shows the value and the text at once
     // ChangeText: the text gets the same colour; otherwise it is white
     void SetColor(const Color& color, bool ChangeText);
     void PlayBackground_Anim(); // flashes the filled part; called by the gauge's own animation

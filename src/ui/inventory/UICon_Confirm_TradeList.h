@@ -73,6 +73,8 @@ public:
     void ClickConfirm(bool bConfirm);
 
     // --- The last question before items go to the clan's armory (UICon_Confirm_TradeList_Armory.cpp)
+    // Writes its texts: the heading of the armory's progress, the price, and the progress before and after the gift.
+    // fExePercent: the place of the progress bar after the gift, in the units of the bar.
     void SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE, const std::string& strCostTotal,
                                         const std::string& strBeforeEXE, const std::string& strAfterEXE,
                                         float fExePercent);

@@ -1,7 +1,7 @@
 // The inventory: a grid with one cell for each place that the player owns, in four tabs. It shows the items of the game
 // state but never changes them: it sends requests, and the server's answers refresh it. Here the player also chooses
-// many items at once, to delete them, to take them apart or to give them to the clan's armory. Other windows contain an
-// inventory of their own; they set the four functions below to replace a part of what it does.
+// many items at once, to delete them, to take them apart or to give them to the clan's armory. The market contains an
+// inventory of its own, and says by _dele_IsNeedBlur which items can't be sold there.
 #pragma once
 
 #include "engine/Callback.h"
@@ -20,14 +20,7 @@ enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
-// Functions with which a window that contains an inventory replaces a part of what the inventory does.
-using Delegata_Inven_SetItemList = std::function<void(int tab, bool IsScrollUpdate)>;
-using Delegata_Inven_SetLisetItem =
-    std::function<void(const List<uint64_t>& list_ItemID, uint64_t Selected_ItemID, bool IsScrollUpdate,
-                       const Ref<InfinitScroll>& InfinitScroll, int tab, int listArr, const Ref<ListItem>& listItem,
-                       bool bData, int type)>;
-using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_S>& Listitem,
-                                                        const List<uint64_t>& Lst_Unique, uint64_t Selected_ItemID)>;
+// True if the item can't be chosen.
 using Delegate_Inven_IsNeedBlur = std::function<bool(const std::shared_ptr<ItemLiveData_New>& Livedata)>;
 
 class UICon_Inven : public UICon {
@@ -89,7 +82,7 @@ public:
     void BlurOff();                                         // uncovers all cells
     static bool IsNeedTradeCon_Check(const Item& Livedata); // true if the item is in the list for many items
     static void ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem);
-    // Rules for windows that contain an inventory: here those of the market.
+    // The rules of the market, for _dele_IsNeedBlur.
     static bool IsNeedBlur_OnExchange(const Item& Livedata);
     static bool IsNeedBlur_OnWorldExchange(const Item& Livedata);
 
@@ -129,10 +122,7 @@ public:
     std::set<uint64_t> _list_SeenBadge;
     bool _bIsInit = false, _bRemote = false; // Init has run; the player can use the storage from here
 
-    Delegata_Inven_SetItemList _dele_SetItemList;
-    Delegata_Inven_SetLisetItem _dele_SetListItem;
-    Delegata_Inven_ClickListItem _dele_ClickListItem;
-    Delegate_Inven_IsNeedBlur _dele_IsNeedBlur;
+    Delegate_Inven_IsNeedBlur _dele_IsNeedBlur; // of the window that contains this one; dropped by Close
 
     bool bIsGuildArmoryOpen = false; // opened for the clan's armory: the chosen items are given to it
     Selection Dic_GuildArmoryTemp;   // the items that will be given once the player has confirmed it

@@ -106,7 +106,6 @@ void UICon_Inven::UpdateInventory(bool IsScrollUpdate) {
 void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
     const List<uint64_t> before = list_ItemID;
     list_ItemID.Clear();
-    if (const auto instead = _dele_SetItemList) return instead(tab, IsScrollUpdate);
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = ItemRowOf(item);
         if (tab != All && (!row || TabOf(*row) != tab)) continue;
@@ -125,21 +124,17 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
 }
 
 void UICon_Inven::CloseGaps() {
-    if (!Object().ActiveInHierarchy() || _dele_SetItemList) return; // it is filled anew when it opens
+    if (!Object().ActiveInHierarchy()) return; // it is filled anew when it opens
     list_ItemID.Clear();
     SetItemList(MainTap, false);
 }
 
-void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     listItem->ListArr = listArr;
     const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
     if (!cell) {
         listItem->DataKey = 0;
         return;
-    }
-    if (const auto instead = _dele_SetListItem) {
-        ShowPart(cell->_image_Badge, false);
-        return instead(list_ItemID, Selected_ItemID, true, InfinitScroll, MainTap, listArr, listItem, bData, type);
     }
     const uint64_t unique = list_ItemID.Has(listArr) ? list_ItemID[listArr] : 0;
     const Item item = Game().inventoryItems_New.Get(unique);
@@ -197,7 +192,6 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     const Item item = cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
     if (bIsGuildArmoryOpen) CountForClanArmory(item, !IsTicked(cell->Object()));
-    if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
     for (const Ref<ListItem_Item_S>& other : list_itemList) ShowRestOfLife(*other);
     // The frame of the chosen cell covers this text.
     if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false);

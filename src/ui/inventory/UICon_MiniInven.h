@@ -20,7 +20,7 @@ class RectTransform;
 class Text;
 
 using Delegate_Confirm_MiniInven = Callback<void(const std::shared_ptr<ItemLiveData_New>& livedata)>;
-using Delegate_Confirm_MiniInven_Unique = Callback<bool(uint64_t unique)>;
+using Delegate_Confirm_MiniInven_Unique = Callback<void(uint64_t unique)>;
 
 class UICon_MiniInven : public UICon {
 public:
@@ -30,21 +30,26 @@ public:
 
     // --- Materials for one certain window each (UICon_MiniInven_Materials.cpp). uSelectedID is the item
     // that this window holds now; 0 for none
-    void Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele);
-    void Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInven dele);
-    // If only one item fits, it is picked at once, and the window is shown all the same.
+    void Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele); // a row of TextData_SuJibInfo_Item
+    void Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInven dele);      // a row of TextData_ItemDogam
+    // For the place Arr among the materials of the recipe FindKey. If only one item fits, it is picked at once, and the
+    // window is shown all the same.
     void Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID);
+    // IsMain: offers items with the index ItemIndex, which can become transcendent; otherwise those that can be given
+    // up for that, enhanced to the step Up at least. SelectList: items that are chosen already, which are left out.
     void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
                                        Delegate_Confirm_MiniInven dele);
-    // inventap: a UICon_Upgrade::BagTab
+    // inventap: a UICon_Upgrade::BagTab. isSingleUpgrade: one piece of equipment is enhanced, not many at once.
+    // bOverUpgrade: it is beyond the steps that usual materials serve.
     void Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
                                   bool isSingleUpgrade, bool bOverUpgrade);
     static constexpr int AnyRank = -1; // used while no equipment is chosen
     void Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
-    // iType: a RelicTry
+    // iIndex: the part of a relic; iType: a RelicTry
     void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID, int iType);
     // inventap: an enum_SinsungType
     void Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
+    // unique: the equipment that is repaired; iItemIndex: the chosen material, or else the equipment's own index.
     void Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique);
 
     // --- Its list and buttons

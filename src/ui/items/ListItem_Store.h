@@ -11,6 +11,7 @@ class _TextData_NPCShopInfo_New;
 
 class ListItem_Store : public ListItem {
 public:
+    // IsOnAuto: the player has these goods bought automatically, which a mark shows.
     void SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData, bool IsOnAuto);
     void ClickListItem() override;
     void SelectListItem() override; // gets the frame of the chosen goods

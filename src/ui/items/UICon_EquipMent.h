@@ -30,10 +30,10 @@ public:
     void SetSelectIcon(ItemEquipPos_New equipPos); // marks that place
 
     // --- The figure of the character, which fades in
-    void SetSipne();
+    void SetSipne(); // shows the figure; if it isn't there yet, it is loaded first, and then SetSpine is called
     void SetSpine(const std::string& fileName, const Ref<SceneObject>& SpineObj);
 
-    void Init();
+    void Init(); // called when the window is first used
 
     List<Ref<Text>> TextMainTab;
     List<Ref<SceneObject>> SelectedMainTab;

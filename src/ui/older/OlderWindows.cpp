@@ -115,7 +115,7 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     const auto& screen = UIManager::instance->BaseScreenUI_;
     if (!screen || !screen->PartyTabUIContainer_) return;
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
-    if (party.PartyState_ == PartyState::None) return party.PartyJoinAsk(name);
+    if (Game().PartyState_ == PartyState::None) return party.PartyJoinAsk(name);
     if (party.CanInvite()) return Game().networkMain->Party(PartyAction::Invite, name);
     ToastWords(party.May(PartyAction::Invite) ? fullKey : memberKey);
 }

@@ -134,7 +134,7 @@ static Ref<PartyTabUIContainer> PartyTab() {
 
 PartyChance PartyChanceWith(uint32_t charUnique) {
     const Ref<PartyTabUIContainer> party = PartyTab();
-    if (!party || party->PartyState_ == PartyState::None) return PartyChance::Alone;
+    if (!party || Game().PartyState_ == PartyState::None) return PartyChance::Alone;
     if (!party->May(PartyAction::Invite)) return PartyChance::IsMember;
     if (charUnique != 0 && Game().dicPartyMember.Contains(charUnique)) return PartyChance::Together;
     return party->CanInvite() ? PartyChance::HasRoom : PartyChance::IsFull;

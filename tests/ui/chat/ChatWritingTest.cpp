@@ -16,7 +16,6 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll_Chat.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/social/ChatCon_InteractUser.h"
 
 namespace {
@@ -137,7 +136,6 @@ TEST_F(ChatWritingTest, ItemsCanBeLinked) {
 TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
     auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", manager->UIParent[1]);
     constexpr uint32_t Member = 5;
-    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     Game().dicPartyMember.Set(Member, std::make_shared<PartyMember>());
     popup->Open(SomeoneElse, "홍길동"); // the player's own name
     EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
@@ -154,8 +152,8 @@ TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
                  {PartyState::PartyLeader, SomeoneElse, 4, "무리 인원 초과", true}};
     for (const auto& one : cases) {
         Requests::EndAll(RequestEnd::Answered); // ends the last request
-        party.PartyState_ = one.State;
-        party.curMemberCnt = one.Members;
+        Game().PartyState_ = one.State;
+        Game().curMemberCnt = one.Members;
         popup->Open(one.Character, "임꺽정");
         App::RunFrames(2);
         EXPECT_EQ(popup->Text_Party->GetText(), one.Label);

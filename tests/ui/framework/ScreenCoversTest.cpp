@@ -9,11 +9,16 @@
 
 using ScreenCoversTest = ConnectedTest;
 
-TEST_F(ScreenCoversTest, AFlashUncoversTheScreenOnce) {
+static Ref<FadeInOutManager> MakeFlash() {
     auto fade = SceneObject::Create("fade")->AddComponent<FadeInOutManager>();
     fade->Canvas_UICover_Screen = SceneObject::Create("cover", &fade->Object());
     fade->FadeInOutImage = RectTransform::Create("image", fade->Canvas_UICover_Screen)->Object().AddComponent<Image>();
     App::RunFrame(0.1);
+    return fade;
+}
+
+TEST_F(ScreenCoversTest, AFlashUncoversTheScreenOnce) {
+    const auto fade = MakeFlash();
     std::string calls;
     fade->StartFadeIn(1, Color::White, [&] { calls += "done"; });
     fade->StartFadeIn(1, Color::White, [&] { calls += "never"; });
@@ -22,6 +27,14 @@ TEST_F(ScreenCoversTest, AFlashUncoversTheScreenOnce) {
     App::RunFrames(200);
     EXPECT_EQ(calls, "done");
     EXPECT_FALSE(fade->Canvas_UICover_Screen->ActiveSelf());
+}
+
+TEST_F(ScreenCoversTest, AFlashThatFollowsAnotherIsSeen) {
+    const auto fade = MakeFlash();
+    constexpr float Short = 1, Long = 100;
+    fade->StartFadeIn(Short, Color::White, [fade] { fade->StartFadeIn(Long, Color::White); });
+    App::RunFrames(200);
+    EXPECT_TRUE(fade->isPlaying && fade->Canvas_UICover_Screen->ActiveSelf());
 }
 
 TEST_F(ScreenCoversTest, ACoverLiesOverTheScreenWhileTheInputIsLocked) {

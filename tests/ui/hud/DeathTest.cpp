@@ -155,6 +155,11 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     App::RunFrame(1);
     EXPECT_TRUE(Tap(button));
     Sent<CP_PARTY_DUNGEON_RESSURCETION>();
+    SP_PARTY_DUNGEON_RESSURCETION tooEarly;
+    tooEarly.uiRemainResurrcetionTime = 7;
+    Arrives(tooEarly);
+    App::RunFrame(0.1);
+    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "6초 후 부활할 수 있습니다.");
     screen->Setting(Wolf + 1); // somebody who has left the field
     EXPECT_EQ(screen->Text_Name->GetText(), "");
 }

@@ -112,7 +112,7 @@ TEST_F(MainScreenTest, TheMarkOfThePartysTargetNeverGrows) {
     boar->TargetDisPlayCon->SetLocalScale(Vector3::One * 0.0125f);
     Game()._FieldObjectManage->liveFieldDic.Set(Boar, boar);
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
-    party.PartyState_ = PartyState::PartyLeader;
+    Game().PartyState_ = PartyState::PartyLeader;
     for (int time = 0; time < 2; ++time) {
         party.SetPartyTarget(Boar);
         EXPECT_EQ(party.Image_PartyTarget->Parent(), boar->TargetDisPlayCon);

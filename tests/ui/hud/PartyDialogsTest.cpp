@@ -88,7 +88,7 @@ TEST_F(PartyDialogsTest, AQuestionThatNobodyAnswersIsRefusedOrTakenBack) {
 }
 
 TEST_F(PartyDialogsTest, MembersDontSetUpTheirParty) {
-    manager->BaseScreenUI_->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
+    Game().PartyState_ = PartyState::PartyMember;
     manager->ConfirmWin_Party(PartyUIState::PartySetting, "", 0);
     App::RunFrames(5);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party));

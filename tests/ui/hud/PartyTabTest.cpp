@@ -36,8 +36,8 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     }
     members[2].charunique = 0; // an empty place in the party
     tab.SetPartyMemberInfo(members, 0);
-    EXPECT_EQ(tab.PartyState_, PartyState::PartyLeader);
-    EXPECT_EQ(tab.curMemberCnt, 4);
+    EXPECT_EQ(Game().PartyState_, PartyState::PartyLeader);
+    EXPECT_EQ(Game().curMemberCnt, 4);
     EXPECT_FALSE(tab.Button_PartyControl->ActiveSelf()) << "a party takes four";
     EXPECT_NE(tab.ListItem_PartyList_[0]->Text_LeaveOrBen->GetText(),
               tab.ListItem_PartyList_[1]->Text_LeaveOrBen->GetText());
@@ -50,11 +50,11 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
 
     std::swap(members[0].charunique, members[1].charunique); // the other player leads the party
     tab.SetPartyMemberInfo(members, 0);
-    EXPECT_EQ(tab.PartyState_, PartyState::PartyMember);
+    EXPECT_EQ(Game().PartyState_, PartyState::PartyMember);
     tab.ListItem_PartyList_[0]->ClickLeave();
     EXPECT_TRUE(Sent().Empty());
     Result(PartyAction::Leave);
-    EXPECT_EQ(tab.PartyState_, PartyState::None);
+    EXPECT_EQ(Game().PartyState_, PartyState::None);
     EXPECT_TRUE(Game().dicPartyMember.Empty());
 }
 

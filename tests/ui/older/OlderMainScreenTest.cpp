@@ -11,7 +11,6 @@
 #include "map/MapInfo.h"
 #include "net/Requests.h"
 #include "protocol/World.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderBadge.h"
 #include "ui/older/OlderEntry.h"
@@ -89,7 +88,7 @@ TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
     Game().mainQuest->iQuestIndex = LastOfIsland + 1;
     panel.ClickTab(PartyPage);
     EXPECT_TRUE(IsShown(panel.PartyCon));
-    Newer().PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
+    Game().PartyState_ = PartyState::PartyMember;
     panel.ClickTab(PartyPage);
     EXPECT_TRUE(IsShown(panel.Button_Set) && !IsShown(panel.Button_Invite));
     Game().bsystemmsg = true; // toasts are shown

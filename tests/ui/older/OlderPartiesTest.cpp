@@ -37,18 +37,17 @@ TEST_F(OlderPartiesTest, TheOlderScreenAsksAboutPartiesInItsOwnWay) {
     party.PartyProcess(PartyAction::TakeBack, "임꺽정");
     EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "he has taken it back";
     root->ClickOlderScreen(); // switches the older screen off again
-    party.PartyState_ = PartyState::PartyMember;
+    Game().PartyState_ = PartyState::PartyMember;
     root->PartyUIContainer_->Open(PartyUIState::PartySetting, "", 0);
     EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "only the leader sets it up";
 }
 
 TEST_F(OlderPartiesTest, ADungeonBeginsWhenTheWholePartyIsReady) {
-    PartyTabUIContainer& party = *manager->BaseScreenUI_->PartyTabUIContainer_;
     PartyDungeonConfirm& check = *root->PartyDungeonConfirm_;
     constexpr uint32_t Me = 4, Mate = 5;
     constexpr int Dungeon = 3;
     Game()._PlayData->CharUnique = Me;
-    party.PartyState_ = PartyState::PartyLeader;
+    Game().PartyState_ = PartyState::PartyLeader;
     SP_PARTYDUNGEON packet;
     packet.iPartyDungeonIndex = Dungeon;
     packet.stMemberInfo[0].dwCharunique = Me;

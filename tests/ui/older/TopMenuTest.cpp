@@ -10,7 +10,6 @@
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/TopQuickMenuCon.h"
@@ -79,18 +78,17 @@ TEST_F(TopMenuTest, WhoIsBlockedCanBeReleased) {
 
 TEST_F(TopMenuTest, APartyTakesSomebodyWhileItHasRoom) {
     menu->SetTopQuickMenu(other);
-    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
-    party.PartyState_ = PartyState::PartyLeader;
-    party.curMemberCnt = party.LimitMemberCnt;
+    Game().PartyState_ = PartyState::PartyLeader;
+    Game().curMemberCnt = Game().LimitMemberCnt;
     menu->ClickParty();
     EXPECT_TRUE(Sent().Empty()) << "the party is full";
     menu->SetParty();
     EXPECT_EQ(menu->Image_Party->GetColor(), Control::DeadTint);
-    --party.curMemberCnt;
+    --Game().curMemberCnt;
     menu->ClickParty();
     EXPECT_EQ(Sent().Count(), 1);
     Sent().Clear();
-    party.PartyState_ = PartyState::None;
+    Game().PartyState_ = PartyState::None;
     menu->ClickParty();
     EXPECT_EQ(Sent<CP_Party>().strName, "임꺽정") << "it is the name that is offered to found a party for";
 }

@@ -9,7 +9,6 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/ListItem.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/social/ChatCon_InteractUser.h"
 #include "ui/social/InteractUser.h"
@@ -119,9 +118,8 @@ TEST_F(AuthorsTest, OtherPlayersCanBeAddressed) {
 }
 
 TEST_F(AuthorsTest, APartyTellsWhyNobodyElseCanJoin) {
-    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
-    party.PartyState_ = PartyState::PartyLeader;
-    party.curMemberCnt = party.LimitMemberCnt;
+    Game().PartyState_ = PartyState::PartyLeader;
+    Game().curMemberCnt = Game().LimitMemberCnt;
     PressLineOf(enum_ChatType::Server, "임꺽정", Author);
     EXPECT_EQ(popup->Text_Party->GetText(), "무리 인원 초과");
     auto member = std::make_shared<PartyMember>();
@@ -168,7 +166,7 @@ TEST_F(NeighbourTest, HeCanBeAddressed) {
 
 TEST_F(NeighbourTest, TheButtonsTellWhatIsPossibleByNow) {
     Know(Game().dic_FriendRequest_New, 5, "임꺽정");
-    screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
+    Game().PartyState_ = PartyState::PartyMember;
     popup->SetButtonText();
     EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
     EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 초대");

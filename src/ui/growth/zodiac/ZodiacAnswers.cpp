@@ -62,7 +62,6 @@ void ZodiacAnswers::ShowMounted() {
 void ZodiacAnswers::ShowBest() {
     if (const auto effects = PartOfZodiacs<ZodiacEffectCon>()) effects->AllAutoEquipResult();
 }
-void ZodiacAnswers::ShowSlot(const SP_ZODIAC_UPGRADE& answer) {
-    if (const auto slots = PartOfZodiacs<ZodiacStoneSlotCon>())
-        slots->EnchantNetworkResult(answer._i32Result, answer._i32UpgradeSlot, answer._i32UpogradeLevel);
+void ZodiacAnswers::ShowSlot(int result, int slot, bool hasRisen) {
+    if (const auto slots = PartOfZodiacs<ZodiacStoneSlotCon>()) slots->EnchantNetworkResult(result, slot, hasRisen);
 }

@@ -4,7 +4,6 @@
 #include "engine/Containers.h"
 
 struct SP_ZODIACSTONE_COMBINE;
-struct SP_ZODIAC_UPGRADE;
 
 namespace ZodiacAnswers {
 // How many of these stones are left beside those that lie in the window to be joined.
@@ -17,5 +16,6 @@ void CelebrateMounting(const List<int>& slots); // these have got another stone
 void ShowProtection();
 void ShowMounted();
 void ShowBest(); // the best stones were mounted together
-void ShowSlot(const SP_ZODIAC_UPGRADE& answer);
+// What came of a try to enchant a slot. result: 0, or why there was no try; hasRisen: the try has succeeded.
+void ShowSlot(int result, int slot, bool hasRisen);
 } // namespace ZodiacAnswers

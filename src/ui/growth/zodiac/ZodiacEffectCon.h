@@ -24,9 +24,10 @@ public:
     Ref<SceneObject> Image_Selected;
 };
 
+// The list in which the player chooses his crest.
 class ZodiacGahoSelect : public Component {
 public:
-    void SetCurrentGaho(const ZodiacEffectData* gaho);
+    void SetCurrentGaho(const ZodiacEffectData* gaho); // the present crest; null for none
     void SetGahoList(const Dictionary<int, ZodiacEffectData>& zodiacList);
     void SelectGaho(int index);
     void Click_SelectButton();
@@ -42,7 +43,7 @@ public:
 
 class ZodiacEffectCon : public Component {
 public:
-    void SetInfo();
+    void SetInfo();                                       // shows the equipped stones, their stats and the crest
     void SetGahoInfo();                                   // shows the crest, or that there is none
     void GahoRegistEffectOnOff();                         // plays the effect of a new crest
     void ClickSlotItem(const Ref<ZodiacStoneIcon>& icon); // frames this slot; null removes the frame

@@ -15,6 +15,7 @@ public:
         Present,   // the equipped stone, or the only one that is shown
         InItsPlace // another stone for the same slot, shown beside it
     };
+    // Shows the stone at that side. The present one comes first, since the other one is compared with it.
     void SetStat(const _TextData_ZodiacStoneInfo& data, Side side);
     void ClickSet(); // equips the stone that was shown last, or takes it off
 
@@ -33,5 +34,5 @@ private:
     Parts PartsOf(Side side) const;
     std::string GetZodiacStat(const _TextData_ZodiacStoneInfo& data, bool compare) const;
 
-    int currentData = 0;
+    int currentData = 0; // the stone that was shown last
 };

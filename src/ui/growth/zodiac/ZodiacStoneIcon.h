@@ -14,7 +14,7 @@ class ZodiacStoneIcon : public Component {
 public:
     void SetIcon(const _TextData_ZodiacStoneInfo& data);
     void SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data); // null: the slot isn't enchanted yet
-    void SetSlotIcon(const ZodiacStoneIcon& selectIcon);         // copies the look of another icon
+    void SetSlotIcon(const ZodiacStoneIcon& selectIcon);         // shows the same slot as another icon
     void ShowNoSlot();
     void ClickIcon();
     void ClickSlotIcon();
@@ -38,11 +38,11 @@ private:
 
 class ListItem_ZodiacStone : public ListItem {
 public:
-    void SetText(int count);
+    void SetText(int count); // count: how many of this stone the player has to spare
     void SetEquip(bool isEquip);
     void ClickListItem() override;
 
-    int iIndex = 0;
+    int iIndex = 0; // the stone
     Ref<ZodiacStoneIcon> Icon;
     // Shown on an equipped stone, on one that the player doesn't have, and on a new one.
     Ref<SceneObject> Filter, Img_None, _obj_Badge_Parent_ListItem_ZodiacStone;
@@ -52,7 +52,8 @@ public:
 // A row for one level of a slot.
 class ListItem_ZodiacSlotInfoAll : public ListItem {
 public:
-    void SetText(const std::string& title, const std::string& enchant, bool colorCheck);
+    // isReached: the slot has this level now; the other levels are grey.
+    void SetText(const std::string& title, const std::string& enchant, bool isReached);
 
     Ref<Text> _TitleText, _EnchantText;
 };
@@ -62,7 +63,7 @@ class ListItem_ZodiacSynthesis : public Component {
 public:
     void ClickSynthesisIcon();
 
-    int iIndex = 0, iSeat = 0;
+    int iIndex = 0, iSeat = 0; // the stone that lies there, 0 for none, and the number of the place
     Ref<ZodiacStoneIcon> ZodiacIcon;
 
     ListItem_ZodiacSynthesis() : Component(Steps::None) {}

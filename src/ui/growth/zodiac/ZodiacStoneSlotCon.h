@@ -21,18 +21,20 @@ public:
     void OpenSound() override {}
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     // --- Called by the window
-    void ClearSlotCon();
-    void UpdateTotalAbility();
+    void ClearSlotCon();                                     // no slot is chosen any more
+    void UpdateTotalAbility();                               // shows the level of each slot
     void SetBasicList();                                     // shows the stats of all slots
     void ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon); // chooses the slot of that icon
-    void CloseEnchant();
+    void CloseEnchant();                                     // ends a try or a run at once, without its effects
+    // A run is under way. A single try locks the input instead.
     bool IsBusy() const { return run != Run::None; }
-    void EnchantNetworkResult(int result, int slot, int level);
+    // Shows what came of a try. result: 0, or the code of a refusal; hasRisen: the slot has reached the next level.
+    void EnchantNetworkResult(int result, int slot, bool hasRisen);
 
     // --- Presses
     void ClickSlot(int slot);
-    void ClickSelectZodiacStoneClear();
-    void ClickSkipBtn();
+    void ClickSelectZodiacStoneClear(); // takes the choice back
+    void ClickSkipBtn();                // see bSkipCheck
     void ClickEnchant();
     void ClickAutoEnchant();
     void ClickNotifyBtn(); // lists all levels of the slot
@@ -72,7 +74,7 @@ private:
     //   3. GoOnOrEnd starts the next try of a run, or ends the work.
     // A try by hand locks the input up to its end, or until it is refused (working). A run can be stopped meanwhile;
     // until the answer to its last try was shown, nothing new begins.
-    void SendOne();             // a single try, by hand
+    void SendOne();             // a single try, by hand; not while the last one of a stopped run is still shown
     void ConfirmRun(int level); // asks the player first, unless he doesn't want to be asked
     void startAutoEnchant(int level);
     void startEnchant();

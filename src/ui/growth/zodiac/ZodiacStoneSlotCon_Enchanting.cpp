@@ -31,12 +31,12 @@ void ZodiacStoneSlotCon::ClickEnchant() {
                                            .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE")});
 }
 void ZodiacStoneSlotCon::SendOne() {
+    if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     working = InputLock(UILock::ZodiacEnchant, *this);
     startEnchant();
 }
 void ZodiacStoneSlotCon::startEnchant() {
     if (iCurClickSlotIndex < 0) return working.Release();
-    if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     Requests::Ask(
         *this, [this] { Game().networkMain->SendZodiacSlotIndex(iCurClickSlotIndex); },
         [this](RequestEnd how) {
@@ -84,13 +84,8 @@ void ZodiacStoneSlotCon::StopRun() {
 
 // --- What comes of a try
 
-void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, int level) {
-    List<int>& levels = Game().Zodiac_SlotData;
-    if (!levels.Has(slot)) return;
-    const bool hasRisen = levels[slot] < level;
-    if (hasRisen) levels[slot] = level;
-    if (!Object().ActiveInHierarchy()) return;
-    Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(result, hasRisen, slot));
+void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, bool hasRisen) {
+    if (Object().ActiveInHierarchy()) Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(result, hasRisen, slot));
 }
 Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot) {
     if (result != 0) {

@@ -8,7 +8,7 @@ class ListItem_ZodiacSynthesis;
 class ZodiacSynthesisCon : public SynthesisPages {
 public:
     void ClickSynthesis() { StartSynthesis(); }
-    void SynthesisNetworkResult(std::span<const int> made);
+    void SynthesisNetworkResult(std::span<const int> made); // made: the new stones
     void ClickAuto(); // fills the pages automatically; works once in three seconds
     void ClickSynthesisRate();
 

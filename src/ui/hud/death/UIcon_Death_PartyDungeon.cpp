@@ -70,6 +70,4 @@ void UIcon_Death_PartyDungeon::AllowRevival(bool on) {
 
 void UIcon_Death_PartyDungeon::ClickResurrection() {
     Game().networkMain->PartyDungeonResurrcetion();
-    // The server may have sent a longer time to wait, which starts now.
-    if (Game().uDungeon_Resurrcetion_Time != 0) CountDown(Game().uDungeon_Resurrcetion_Time);
 }

@@ -10,11 +10,12 @@ class UIcon_Death_PartyDungeon : public UICon {
 public:
     void Open() override;
     void Setting(uint32_t uKillUnique); // shows who has killed him, and starts the time that he has to wait
-    void EscapeFirst() {}               // the back key does nothing until the time is over
+    void EscapeFirst() {}               // the back key does nothing: only the button leads back to life
     void ClickResurrection();
-    void ResurrectionTimeCheck(); // called each second
-    void TimeCheck();             // counts one second down
-    void ResurrcetionTimeOut();   // the time is over
+    void CountDown(uint32_t seconds); // lets the player wait so long before he can come back
+    void ResurrectionTimeCheck();     // called each second
+    void TimeCheck();                 // counts one second down
+    void ResurrcetionTimeOut();       // the time is over
 
     Ref<Text> Text_Name, Text_RemainSecond;
     static constexpr uint32_t Wait = 30; // seconds after each death
@@ -26,6 +27,5 @@ protected:
     void Disabled() override;
 
 private:
-    void CountDown(uint32_t seconds);
     void AllowRevival(bool on);
 };

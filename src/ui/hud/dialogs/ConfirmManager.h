@@ -21,21 +21,26 @@ using Delegate_ConfirmReceive_CostInput = Callback<void(bool bConfirm, int iDia,
 
 class ConfirmManager : public Component {
 public:
-    // --- Questions
+    // --- Questions. "|" begins a new line in `content`. Titles and the names of buttons can be UsualWords
+    // bCelebrate: with an effect, as for good news; confirmBtn: the name of the button for yes
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                     const std::string& title, bool bCelebrate, const std::string& confirmBtn);
+    // Asks for a number up to `limit`. If the player types none, the one in Placeholder counts.
     void SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele, const std::string& title,
                            const std::string& Placeholder, int limit);
+    // Can only be confirmed after a box has been ticked; `content` stands beside it.
     void SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele, const std::string& title);
+    // strCostT and strMyCoin are the words in front of the price (cost) and of what the player has (myCoin).
     void SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin, Delegate_ConfirmReceive dele,
                          const std::string& title, const std::string& strMyCoin, ::CostType CostType);
-    // Finds out itself how much the player has.
+    // The same with an explanation (content). Finds out itself how much the player has, and doesn't show it.
     void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
                           Delegate_ConfirmReceive dele, const std::string& title);
+    // Notes for the question that was asked last: the next question removes them.
     void AddCostNote(const std::string& note);  // a line below the price and the player's money
     void AddInputNote(const std::string& note); // a line below the amounts that the clan pays
     void AddHeldNote(const std::string& note);  // a text beside the player's money
-    // Asks before the money for something sold on the market is collected.
+    // Asks before the money for something sold on the market is collected. pid: the number of the sale
     void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele);
     // Asks how much the clan pays in order to declare war.
     void SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title);

@@ -150,8 +150,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
 
 // --- Clans
 
-void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint,
-                                                     Delegate_Confirm2Receive dele) {
+void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, Delegate_Confirm2Receive dele) {
     const auto* clans = Game().dic_CastleChallenge.Find(castleID);
     const std::shared_ptr<class_CastleChallengeInfo> clan = clans ? clans->Get(mUnique) : nullptr;
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
@@ -159,13 +158,14 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
           PlayerText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
           Agreeing(nullptr), Refusing(dele)); // there is nothing to answer, so the button calls nobody
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
-    Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
-    enum Row { Members, Experience, Diamonds, Coins, Land };
-    auto row = [&](Row place, const std::string& caption, int worth) {
-        Text_PointT[place]->SetText(caption);
-        Text_Point[place]->SetText(ToText(worth) + points);
-    };
     const ChallengePoints worth = ChallengePoints::Of(*clan, castleID);
+    Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(worth.Sum()) +
+                           points);
+    enum Row { Members, Experience, Diamonds, Coins, Land };
+    auto row = [&](Row place, const std::string& caption, int itsPoints) {
+        Text_PointT[place]->SetText(caption);
+        Text_Point[place]->SetText(ToText(itsPoints) + points);
+    };
     row(Members,
         Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.31") + ToText(clan->iMunpaMemberCnt) +
             Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.75"),

@@ -20,18 +20,20 @@ class _TextData_CashShop;
 
 using Delegate_Confirm2Receive = Callback<void(bool bConfirm)>;
 using Delegate_Confirm2Receive_CashShop = Callback<void(bool bConfirm, int cnt)>;
-using Delegate_Confirm2Receive_Exchange = Callback<void(bool bConfirm, int cnt, int price)>;
+using Delegate_Confirm2Receive_Exchange = Callback<void(bool bConfirm, int cnt, int price)>; // price: of all together
 
 class ConfirmManager2 : public Component {
 public:
     // --- What it shows
+    // midTitle stands between the title and the text; "|" begins a new line in `content`.
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_Confirm2Receive dele,
                     const std::string& title, const std::string& midTitle);
+    // Offers a quest; answers no if there is none with that number.
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
 
     // --- Clans
-    // Shows the points of a clan that wants to fight for this castle.
-    void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint, Delegate_Confirm2Receive dele);
+    // Shows the points of a clan (mUnique) that wants to fight for this castle.
+    void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, Delegate_Confirm2Receive dele);
 
     // --- A purchase (ConfirmManager2_Trade.cpp)
     void SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele);
@@ -45,7 +47,7 @@ public:
     static constexpr int AllOfIt = 1000;
     void ExchangeCntAdd(int add); // add: how many more to sell, or AllOfIt
     void ExchangeCntInput();
-    void ExchangeEachPriceInput();
+    void ExchangeEachPriceInput(); // the player has typed a price: that of all pieces together
 
     // --- Its buttons
     void ClickConfirm();
@@ -77,10 +79,12 @@ public:
     Ref<Image> Image_PriceGoods, Image_MyGoods;
 
     Ref<ItemIcon_New> ItemIcon_Exchange;
-    Ref<Text> Text_ExchangeItemCnt, Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee, Text_ExchangeExplain;
+    Ref<Text> Text_ExchangeItemCnt, Text_ExchangeItemName, Text_ExchangeFee, Text_ExchangeExplain;
+    Ref<Text> Text_TotalPrice; // in spite of its name, the price of one piece
     Ref<Image> Image_ExchangeFee;
     List<Ref<Image>> Button_Type1_ExchangeAdd;
-    Ref<InputField> CountInput, EachPriceInput;
+    Ref<InputField> CountInput;
+    Ref<InputField> EachPriceInput; // in spite of its name, the price of all pieces together
 
     ConfirmManager2() : Component(Steps::None) {}
 

@@ -247,14 +247,13 @@ void ConfirmManager2::AllowRegistration() {
 }
 void ConfirmManager2::LimitExchangeCount() {
     int64_t most = soldItem->qtx;
-    // exchangePrice already is the price of all items together, so this limit is stricter than needed.
+    // A very high price goes with few pieces only, though it already is the price of all of them together.
     if (exchangePrice > 0 && exchangePrice * most > MostMoney) most = MostMoney / exchangePrice;
     exchangeCnt = std::max<int64_t>(std::min(exchangeCnt, most), 1);
 }
 void ConfirmManager2::ShowExchange() {
     CountInput->SetSilently(ToText(exchangeCnt));
     const float each = static_cast<float>(exchangePrice) / static_cast<float>(exchangeCnt);
-    // In spite of their names, Text_TotalPrice shows the price of one item, and EachPriceInput holds the price of all.
     Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : FormatNumber(each, each < 1 ? "N3" : "#,##.###"));
     Text_ExchangeFee->SetText(Amount(RegistrationFee()));
     Image_ExchangeFee->SetSpriteName(

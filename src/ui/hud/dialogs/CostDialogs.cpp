@@ -150,10 +150,8 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
     _Rect_CostContainer->SetAnchoredPosition(includeCheckBoxPos);
     ShowPart(obj_CheckBoxBtn, true);
     ShowPrice(price);
-    if (!checkText.empty()) {
-        Text_CheckBox_Title->SetText(checkText);
-        if (_Rect_CheckBoxText) _Rect_CheckBoxText->RebuildNow();
-    }
+    Text_CheckBox_Title->SetText(checkText);
+    if (_Rect_CheckBoxText) _Rect_CheckBoxText->RebuildNow();
     obj_CheckBox->SetActive(bCheck);
     Receive_IncludeCheck = std::move(dele);
     Wire([this] { Click_RightBtn_CheckBox(); }, [this] { Click_LeftBtn_CheckBox(); });

@@ -21,15 +21,17 @@ enum class enum_CostType : int32_t;
 class UICon_ConfirmWin_Cost : public DialogWindow {
 public:
     void Close() override;
+    // The usual form, which only the player answers.
     void SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
-    // Unlike the form above, it minds price.Warp.
+    // The usual form. If price.Warp says that it is for the way of an automatic quest, it confirms by itself.
     void SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // With UserCost::UserType it shows how much the player has, and no price.
     void SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
+    // The usual form with a box to tick. bCheck: it is ticked from the start.
     void SetConfirm_Cost_IncludeCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                          const std::string& checkText, bool bCheck, const std::string& title);
-    void Click_LeftBtn();
-    void Click_RightBtn();
+    void Click_LeftBtn();  // no
+    void Click_RightBtn(); // yes
     void Click_LeftBtn_CheckBox();
     void Click_RightBtn_CheckBox();
     void Click_CheckBox();
@@ -70,6 +72,7 @@ private:
 // UICon_ConfirmWin_Cost with an explanation and a warning.
 class UICon_ConfirmWin_Cost_Ex : public UICon_ConfirmWin_Cost {
 public:
+    // content: the explanation; alert: the warning, in red, or empty
     void SetConfirm_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
                             const std::string& content, const std::string& alert);
 

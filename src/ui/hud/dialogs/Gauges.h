@@ -8,7 +8,7 @@ class Text;
 
 class UICON_Confirm_GetheringGage : public UICon {
 public:
-    void ConfirmGage(const std::string& _title, float _fTimer);
+    void ConfirmGage(const std::string& _title, float _fTimer); // _fTimer: seconds until it closes
 
     Ref<Image> Img_Gage;
     Ref<Text> Text_Title;

@@ -44,7 +44,6 @@ public:
     // Chooses a tab (0: all armories, 1: the first armory and so on) and asks the server for the list.
     void ClickSubType(int subTypeIndex);
     void SetGuildArmoryContribution(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);
-    void MemberArmoryContributionDataList_AddCheck(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);
     void Close();
 
     List<Ref<Text>> _Text_SubType_TabList;
@@ -59,6 +58,8 @@ public:
 private:
     static constexpr int AllArmories = -1;
     int ChosenArmory() const; // the armory of the chosen tab, from 0, or AllArmories
-    void TellItIsEmpty();     // says that nobody has put in anything, or that the armory has to be opened first
+    // Fills the list below with what each member has put into the chosen armory.
+    void MemberArmoryContributionDataList_AddCheck(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);
+    void TellItIsEmpty(); // says that nobody has put in anything, or that the armory has to be opened first
     void Add(uint32_t member, int64_t points);
 };

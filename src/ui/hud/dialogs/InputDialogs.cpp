@@ -45,15 +45,11 @@ void UICon_Confirm_Check::Confirm(Delegate_Confirm_Check dele, const std::string
                                   const std::string& checkText, const std::string& btnText, bool bCheck) {
     Open();
     Text_Title->SetText(title);
-    if (!content.empty()) {
-        Text_Content->SetText(ReplaceAll(content, "|", "\n"));
-        Rebuild(_Rect_Text);
-    }
-    if (!checkText.empty()) {
-        Text_CheckBox_Title->SetText(checkText);
-        Rebuild(_Rect_CheckBoxText);
-    }
-    if (!btnText.empty()) Text_AcceptBtn->SetText(btnText);
+    Text_Content->SetText(ReplaceAll(content, "|", "\n"));
+    Rebuild(_Rect_Text);
+    Text_CheckBox_Title->SetText(checkText);
+    Rebuild(_Rect_CheckBoxText);
+    Text_AcceptBtn->SetText(btnText);
     obj_CheckBox->SetActive(bCheck);
     receive = std::move(dele);
 }

@@ -31,12 +31,12 @@ private:
 // A question with a box to tick. The caller learns whether it is ticked, whether the answer is yes or no.
 class UICon_Confirm_Check : public UICon {
 public:
-    // A label whose new text is empty keeps the text that it has.
+    // checkText stands beside the box, btnText on the button that says yes; bCheck: the box is ticked from the start.
     void Confirm(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
                  const std::string& checkText, const std::string& btnText, bool bCheck);
     void Click_CheckBox();
-    void Click_RightBtn();
-    void Click_LeftBtn();
+    void Click_RightBtn(); // yes
+    void Click_LeftBtn();  // no
 
     Ref<Text> Text_Title, Text_Content, Text_CheckBox_Title, Text_AcceptBtn;
     Ref<SceneObject> obj_CheckBox; // the tick
@@ -50,14 +50,14 @@ private:
 // A question before something that can't be undone: it can be confirmed only while the key word stands in the field.
 class UICon_ConfirmWin_CheckTyping : public DialogWindow {
 public:
-    // Str_Key is the key word. The empty field shows it as a hint.
+    // Fills the open dialog. Str_Key is the key word. The empty field shows it as a hint.
     void Set(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele, const QuestionTexts& texts);
     bool Check_Key(const std::string& StrTryKey) const { return StrTryKey == _Str_Key; }
-    void OnOffConfirm(bool bOnOff);
+    void OnOffConfirm(bool bOnOff); // whether the confirm button can be pressed
     void OnEditText();
     void ClickComfirm();
     void ClickCancle() { Click_Process(false); }
-    void Click_Process(bool bConfirm);
+    void Click_Process(bool bConfirm); // passes the answer on and closes the dialog
 
     Ref<Text> _Text_Title, _Text_Content, _Text_Confirm, _Text_Cancle;
     Ref<InputField> inputField;

@@ -122,7 +122,6 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Open() {
     UICon::Open();
     if (!bInit) Init();
     UIManager::instance->Select_ListItem(nullptr);
-    SeletedItem = NoChoice;
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
@@ -135,7 +134,6 @@ static bool IsWay(int index) {
     return index == 0 || index == 1;
 }
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
-    SeletedItem = index;
     if (!IsWay(index)) return Close();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, index](bool confirm) { ClickConfirm(confirm, index); }},

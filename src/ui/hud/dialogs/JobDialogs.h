@@ -21,9 +21,9 @@ public:
     void Open() override;
     void Close() override;
     void ClickCharacter(int index);
-    void ClickConfirm(bool IsOn);
+    void ClickConfirm(bool IsOn); // false: the player doesn't choose any
 
-    int SeletedItem = NoChoice;
+    int SeletedItem = NoChoice; // the place of the chosen portrait, from 0
     List<Ref<Image>> _Image_Character;
     Ref<Image> Button_Choose;
     List<Ref<Text>> _Text_Character_Name;
@@ -45,11 +45,10 @@ public:
     void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
     void Open() override;
     void Close() override;
-    void ClickCharacter(int index) { SeletedItem = index; }
-    void ClickWarp(int index);
-    void ClickConfirm(bool IsOn, int i32SelectIndex);
+    void ClickWarp(int index);                           // the player chooses that way, 0 or 1: asks whether he is sure
+    void ClickCharacter(int index) { ClickWarp(index); } // a picture does the same as the button below it
+    void ClickConfirm(bool IsOn, int i32SelectIndex);    // his answer; no leaves the dialog open
 
-    int SeletedItem = NoChoice;
     Ref<Text> _Text_Chensin_Explain, _Text_ghost_Explain;
     Ref<Image> _Image_Cheonshin_Man, _Image_Cheonshin_WoMan, _Image_Ghishin_Man, _Image_Ghinshin_WoMan;
     Ref<Image> _Image_Chenshin_Bg, _Image_ghost_Bg;

@@ -16,7 +16,7 @@ class UICon_Confirm_Push : public PushedNotice {
 public:
     void ClickConfirm();
 
-    std::string _strBody;
+    std::string _strBody; // what follows the short notice in the whole text
 };
 // Asks the player to begin the damage dungeon. The window stays open until the server has answered.
 class UICon_Confirm_DPSDungeonStart : public PushedNotice {

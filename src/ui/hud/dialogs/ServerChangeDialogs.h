@@ -20,8 +20,8 @@ public:
 class UICon_Confirm_ServerChange_Input : public UICon {
 public:
     using UICon::Open;
-    void Open(int iServerIndex);
-    void ClickOK();
+    void Open(int iServerIndex); // the new server, by its row in the table ChangeServer
+    void ClickOK();              // buys the move if both names are right; he moves once the purchase has succeeded
     void ClickCancel() { Close(); }
 
     Ref<InputField> _InputField;

@@ -54,8 +54,8 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     Stop(corRoutine); // ends the countdown of an earlier question
     switch (state) {
     case State::PartySetting:
-        if (OwnParty().PartyState_ == PartyState::PartyMember) return Close();
-        Question.Most = OwnParty().LimitMemberCnt;
+        if (Game().PartyState_ == PartyState::PartyMember) return Close();
+        Question.Most = Game().LimitMemberCnt;
         Question.Share = Game().ShareMethod_Auto;
         Show("UI.ConfirmWin.Party.Setting", PartySettingCon, "UI.ConFirm.Check", "UI.ConFirm.Cancel");
         ShowLimit();

@@ -37,7 +37,6 @@ public:
     void EscapeClose() { ClickCancel(); }
     void ClickMemberCnt(int cnt);      // sets how many members the party may have; 2 is the least
     void ClickShareMethod(int method); // method: a value of PartyQuestion::Share
-    Routine PartyJoinWait(float ftime);
 
     Ref<RectTransform> Frame;
     Ref<Text> Text_Title;
@@ -56,6 +55,7 @@ private:
     void Show(const char* title, const Ref<SceneObject>& body, const char* confirm, const char* cancel);
     void Ask(const char* title, const char* question, const char* placeholder);
     void WaitForLeader(uint32_t leader);
+    Routine PartyJoinWait(float ftime); // refuses the question when these seconds are over
     void ShowLimit();
     void ShowShare();
     void ShowInvitable();

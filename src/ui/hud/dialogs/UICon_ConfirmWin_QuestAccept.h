@@ -15,8 +15,7 @@ class _TextData_QuestInfo_New;
 
 class UICon_ConfirmWin_QuestAccept : public DialogWindow {
 public:
-    void QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
-    Routine SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
+    void QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele); // qidx: the quest
     void Click_Confirm() { Answer(true); }
     void Click_Cancel() { Answer(false); }
     void EscapeClose() { Click_Cancel(); }
@@ -38,6 +37,8 @@ public:
     bool AutoQuestClickCheck = false;       // false once the player has answered: then a full gauge does nothing
 
 private:
+    // Fills the dialog, then waits until the tutorial is loaded if that leads the player through the quest.
+    Routine SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     void Begin();
     void LetTutorialLead(bool on);
     void ShowQuest(const _TextData_QuestInfo_New& quest);

@@ -10,8 +10,8 @@ class Text;
 class UICon_Confirm_LevelPopUp : public UICon {
 public:
     using UICon::Open;
-    void Open(int iIndex);
-    void ClickFunction(); // opens what is announced
+    void Open(int iIndex); // iIndex: the row in the table LevelPopUp
+    void ClickFunction();  // opens what is announced
     void Close() override;
 
     Ref<Text> Text_Title, Text_Name;

@@ -38,8 +38,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Kinds of gathering are told apart by the ItemDetailType of their tool. The first three tools are used on NPCs, the
-// others on tiles of the field.
+// Kinds of gathering are told apart by the ItemDetailType of their tool, though nobody needs one. The last three are
+// done on tiles of the field.
 constexpr int FirstTool = ToInt(ItemDetailType::AXE), FirstTileTool = ToInt(ItemDetailType::FISHING_ROD),
               LastTool = ToInt(ItemDetailType::HOMI);
 
@@ -189,7 +189,7 @@ void ActionButtons::ShowButtons() {
     if (follows(Button_Type2_PickUp, control.PickUpButtonStatus()) && Image_PickUpToggle)
         Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
     if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
-        ShowTool(LifeActionKind(), control.LifeActionButtonStatus());
+        ShowTool(control.iSaveTileIndex, control.LifeActionButtonStatus());
     // The hunt has ended by itself, such as by the character's death.
     if (Toggle_Auto && Toggle_Auto->IsOn() && !AutoPlay::IsOn()) StopAutoBattle();
 }
@@ -205,23 +205,11 @@ void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
 
-// --- Gathering. Its button is moved off the screen while there is nothing to gather.
-//
-// No equipment is a tool for gathering, so CheckEquipedItem always answers 0, none: the button only comes beside water,
-// by AvailableTileCheck. What is done here for other answers is for such tools.
-
-int ActionButtons::LifeActionKind() const {
-    const int tool = Game().playerControl->CheckEquipedItem();
-    return tool != 0 ? tool : Game().playerControl->iSaveTileIndex;
-}
+// --- Gathering. Its button is beyond the edge of the screen while there is nothing to gather.
 
 void ActionButtons::ClickLifeActionButton() {
     PlayerControl& control = *Game().playerControl;
-    const int tool = control.CheckEquipedItem();
-    if (tool >= FirstTool && tool < FirstTileTool)
-        control.LifeActionToggle_Npc(!control.LifeActionButtonStatus());
-    else
-        control.LifeActionToggle_Tile(!control.LifeActionButtonStatus());
+    control.LifeActionToggle_Tile(!control.LifeActionButtonStatus());
 }
 
 void ActionButtons::TogglePosChange(bool bLifeAction) {
@@ -250,23 +238,12 @@ std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
 }
 
-// `on` shows the lit icon. The button for a tool that is used on tiles can be pressed only while `on` is true.
+// `on` shows the lit icon, and lets the player press the button.
 void ActionButtons::ShowTool(int kind, bool on) {
     if (IsTileTool(kind) && Button_LifeAction) Button_LifeAction->SetInteractable(on);
     if (Image_LifeAction)
         Image_LifeAction->SetSprite(
             UIManager::instance->GetSprite(FindTypeItemIcon(kind, on), AtlasType::BundleIconAtlas));
-}
-
-void ActionButtons::FirstLifeActionCheck() {
-    PlayerControl& control = *Game().playerControl;
-    const int tool = control.CheckEquipedItem();
-    if (tool == 0) return TogglePosChange(false);
-    const Int3& tile = control.requestedTile;
-    const bool isInPlace = IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool;
-    TogglePosChange(true);
-    ShowTool(tool, isInPlace);
-    NameTool(Toggle_LifeAction, tool);
 }
 
 // --- Picking up

@@ -23,16 +23,17 @@ public:
     static void ShowSign(const Ref<Text>& sign, bool on);
 
     // --- Hunting by itself
-    void ClickAuto(bool on);
-    void HuntForQuest(); // hunts until the quest's goals are reached; a rider may begin it, too
+    void ClickAuto(bool on); // begins or ends the hunt; a rider is told that he can't
+    void HuntForQuest();     // hunts until the quest's goals are reached; a rider may begin it, too
     void EndHuntForQuest();
     void AutoChanged(); // called when the player has pressed the toggle for hunting
 
     // --- Quests by themselves
-    void ClickAutoQuest();
+    void ClickAutoQuest(); // ends them, or asks whether they should begin
     void PressAutoQuest(); // the player's own press, which also ends a hunt
     void ShowAutoQuest();  // shows whether quests run automatically
     void AutoQuestStart();
+    // Fills a gauge and then does the next step of the quest.
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
 
     // --- Attacking, gathering, picking up
@@ -42,17 +43,16 @@ public:
     void AllAttackBtnOff();
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // moves the gathering button into view, or out of it
-    void AvailableTileCheck(int kind);      // offers to gather here; kind is the ItemDetailType of the tool
+    void AvailableTileCheck(int kind);      // offers to gather here; kind: see PlayerControl::iSaveTileIndex
     static std::string FindTypeItemIcon(int type, bool bOn); // the icon for an ItemDetailType; empty if it is no tool
-    void FirstLifeActionCheck(); // shows the gathering button if the character has come to the map with a tool
     void ClickItemPickUp();
-    void ReleaseAllToggle();
+    void ReleaseAllToggle(); // ends attacks, picking up, gathering and the hunt, unless the window of dungeons is open
 
     // --- Player killing
     void ClickPK();                              // asks the server to switch player killing on or off
     bool CheckPkCool();                          // true if player killing may be switched off again
     void ClickPKProcess(bool on);                // shows the state that the server has answered
-    void PkCool(uint32_t ms, uint32_t originMs); // starts the cool-down: the time left, and the whole time
+    void PkCool(uint32_t ms, uint32_t originMs); // starts the cool-down: what is left, and the whole, in milliseconds
     void PkCool_Test() { PkCool(ui32TimeTick, ui32OriginTimeTick); }
 
     // --- Camera and touches
@@ -74,15 +74,14 @@ public:
     Ref<ParticleSystem> ClickEffect_Particle;
     // Where the gathering button stands in view, and outside the screen.
     Vector2 vec_InSide{-208, 180}, vec_OutSide{508, 180};
-    uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0; // values with which developers try the cool-down
+    // With these times developers try the cool-down, in milliseconds.
+    uint32_t ui32TimeTick = 10'000, ui32OriginTimeTick = 30'000;
 
 private:
     void FollowAuto(); // begins or ends the hunt, as its toggle says
     void HideAutoBattle();
     void StopAutoBattle();
-    // The ItemDetailType of the tool that is worn; without one, that of the tool for the present place.
-    int LifeActionKind() const;
-    void ShowTool(int kind, bool on);
+    void ShowTool(int kind, bool on); // kind: see PlayerControl::iSaveTileIndex
 
     bool isLifeActionInside = false;
     bool huntsForQuest = false; // the hunt was begun for a quest, not by the player

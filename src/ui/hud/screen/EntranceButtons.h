@@ -21,7 +21,8 @@ public:
     void CastleOpen(int uicon);                    // opens that window, or the taxes while castles are switched off
     void SetCastleWarpActive(int castle, bool on); // shows or hides the button that leads to that castle
 
-    // --- The banner with the days until a siege: of the castle of the clans, or of that for which servers fight
+    // --- The banner with the days until a siege: of the castle of the clans, or of that for which servers fight.
+    // `on` shows or hides it. It also stays hidden while another button uses its place, or if the siege is over
     void ShowNextSiege(bool on); // of the clans' castle, or else of the other; does nothing if no siege is planned
     void CastleDday(bool on);
     void CastleDdayProcess();

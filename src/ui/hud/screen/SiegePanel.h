@@ -32,12 +32,16 @@ public:
     void QuestCon_StateChange(); // on other maps: hides the panel
 
     // --- Events
-    // Announces an event; munpaName is the clan that has caused it, if any.
+    // Announces an event; munpaName is the clan that has caused it, if any. It also lets the event happen on the map:
+    // ways lead through fallen gates, and others become enemies when the tower appears or all fight all.
     void SiegeMap_Msg(Siege_State news, const std::string& munpaName);
     void DelayMsg();      // after the end: announces that everybody will be sent away soon
     void TestCastleMsg(); // lets developers see such an announcement
 
     // --- How the fight stands: the gates, the sacred objects and who holds their power
+    // seconds: until the end of the fight; 0 if it is over. gates and sinmuls: lives in per cent, a byte each, for the
+    // south, east and north gate and for the four sacred objects. holders: for each object, who holds its power; can be
+    // empty.
     void Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls, const List<std::string>& holders);
     void SiegeTabStart_TimeProcess(); // writes the time until the end of the fight
     void SiegeTimeOff();              // ends that countdown
@@ -51,6 +55,8 @@ public:
     void GoToObject(int object); // object: its place in SiegeRules::ListedObjects
 
     // --- The clan that is taking the castle, and its mark above the castle's signboard
+    // seconds: until the clan has taken it; 0 if that is over, 0xFFFFFFFF if the server doesn't tell. maxSeconds: the
+    // whole time that this takes.
     void Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
                             uint32_t maxSeconds);
     void OccupyTime_Start(); // counts down to the moment when the castle is taken; called each second
@@ -60,9 +66,9 @@ public:
     void SiegeSignboard_Active(bool bActive);
 
     // --- Those who carry the power of a sacred object
-    // In both functions, `charUnique` is the number of the object, from 0.
-    void Castle_SinmulBuffPosSet(int charUnique, uint32_t tile); // tile: packed as NarrowTile says
-    void CastleSinmulBuff_FindPath(int charUnique); // leads to the place that Castle_SinmulBuffPosSet has stored
+    // Stores where the one who carries the power of this object is; tile: a NarrowTile.
+    void Castle_SinmulBuffPosSet(int object, uint32_t tile);
+    void CastleSinmulBuff_FindPath(int object); // points the arrow at that place, if the player wants that
 
     // --- The time until everybody fights everybody
     void Set_Free_For_All_RemainTime(uint32_t seconds); // called when the server has sent that time

@@ -1,4 +1,4 @@
-// Events of a siege: the player sees and hears them, and some of them change who fights whom.
+// Events of a siege: the player sees and hears them. Some also open ways through the gates or change who fights whom.
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"

@@ -104,15 +104,15 @@ void SiegePanel::CurCastleWar_State(WarGoal goal) {
 
 // --- Those who carry the power of a sacred object
 
-void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile) {
-    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
+void SiegePanel::Castle_SinmulBuffPosSet(int object, uint32_t tile) {
+    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(object);
     if (!holder) return;
     holder->PosX = NarrowTile::X.In(tile);
     holder->PosY = NarrowTile::Y.In(tile);
 }
-void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
-    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
-    if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
+void SiegePanel::CastleSinmulBuff_FindPath(int object) {
+    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(object);
+    if (!holder || !Game().dic_SinmulBuff_OnOff.Get(object)) return;
     const Int3 SinmulVector2Int{holder->PosX, holder->PosY};
     UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int);
 }

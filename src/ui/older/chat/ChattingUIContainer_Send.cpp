@@ -16,8 +16,6 @@
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -30,8 +28,7 @@ bool HasClan() {
     return OwnClanUnique() != 0;
 }
 bool HasParty() {
-    const auto& screen = UIManager::instance->BaseScreenUI_;
-    return screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ != PartyState::None;
+    return Game().PartyState_ != PartyState::None;
 }
 } // namespace
 

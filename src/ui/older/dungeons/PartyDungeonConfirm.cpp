@@ -16,9 +16,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyQuestion.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 
@@ -51,7 +48,7 @@ void PartyDungeonConfirm::CloseInfo() {
 
 void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
     constexpr int Easy = 1; // the difficulty that parties of the older screen play
-    OwnParty().PartyDungeonIndex = packet.iPartyDungeonIndex;
+    Game().PartyDungeonIndex = packet.iPartyDungeonIndex;
     if (packet.iType == DungeonCall::HasBegun || packet.iType == DungeonCall::Called) ShowPart(Contents, true);
     if (const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(packet.iPartyDungeonIndex, Easy))
         Text_Dungeon->SetText(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
@@ -75,7 +72,7 @@ void PartyDungeonConfirm::ButtonUpdate() {
         ReadyButtonText->SetText(GameMain::GetTranslationFile(text));
         SetOlderButton(ReadyButton, isUsable, sprite);
     };
-    if (OwnParty().PartyState_ == PartyState::PartyLeader)
+    if (Game().PartyState_ == PartyState::PartyLeader)
         show("UI.DUNGEON.JOINING", "Button_01", bPossible);
     else if (bReady)
         show("SYSTEM.BASE.READY_CANCEL", "Button_00", true);
@@ -83,13 +80,12 @@ void PartyDungeonConfirm::ButtonUpdate() {
         show("SYSTEM.BASE.READY", "Button_01", true);
 }
 void PartyDungeonConfirm::ReadyButtonClick() {
-    const PartyTabUIContainer& party = OwnParty();
-    if (party.PartyState_ == PartyState::None) return;
-    const bool isLeader = party.PartyState_ == PartyState::PartyLeader;
+    if (Game().PartyState_ == PartyState::None) return;
+    const bool isLeader = Game().PartyState_ == PartyState::PartyLeader;
     Game().networkMain->SendPartyDungeon(isLeader ? DungeonCall::Start
                                          : bReady ? DungeonCall::NotReady
                                                   : DungeonCall::Ready,
-                                         party.PartyDungeonIndex);
+                                         Game().PartyDungeonIndex);
 }
 void PartyDungeonConfirm::ExitButtonClick() {
     Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Leave);

@@ -98,9 +98,9 @@ void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
     FitTo(static_cast<float>(next) * Member + Buttons);
     for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
     ShowPart(Text_None, false);
-    ShowPart(Button_Invite, party.PartyState_ == PartyState::None || party.May(PartyAction::Invite));
+    ShowPart(Button_Invite, Game().PartyState_ == PartyState::None || party.May(PartyAction::Invite));
     // members who don't lead can press it, too, and are told why not
-    SetLit(Button_Set, party.PartyState_ == PartyState::PartyLeader, "UI_Btn1");
+    SetLit(Button_Set, Game().PartyState_ == PartyState::PartyLeader, "UI_Btn1");
     // the text is still empty, since the party's own tab was never open
     if (party.Text_PartyControl->GetText().empty()) party.SetPartyControlBtn();
     Text_Invite->SetText(party.Text_PartyControl->GetText());

@@ -10,7 +10,6 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "ui/hud/PartyQuestion.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "world/Clickable.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -56,11 +55,10 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     UIState = state;
     Stop(corRoutine); // the countdown of an earlier question would close this one
     if (state < PartySetting || state > MunpaAllianceAsk) return;
-    PartyTabUIContainer& party = OwnParty();
-    if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();
+    if (state == PartySetting && Game().PartyState_ == PartyState::PartyMember) return Close();
     ShowQuestion();
     switch (state) {
-    case PartySetting: ClickMemberCnt(party.LimitMemberCnt); return ClickShareMethod(Game().ShareMethod_Auto);
+    case PartySetting: ClickMemberCnt(Game().LimitMemberCnt); return ClickShareMethod(Game().ShareMethod_Auto);
     case PartyInvite: return InputBg->SetText("");
     case PartyJoinRequest: {
         const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
