@@ -2,6 +2,7 @@
 #include "handlers/GrowthTest.h"
 
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 
 // The player holds five copies of one tablet, of which two are set in slots, and a single copy of another one.
@@ -68,6 +69,28 @@ TEST_F(TabletTest, TakingApartTellsWhatIsLeft) {
     process->ReceiveMapaeAuto(scrapped);
     EXPECT_EQ(Held().Keys(), List<int>{Common});
     EXPECT_EQ(Spare(Common), 1);
+}
+
+TEST_F(TabletTest, ASingleCopyCanBeTakenApart) {
+    SP_MAPAE scrapped;
+    scrapped.i32RequestType = ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_DECOMPOSITION);
+    for (int tablet : {Common, Single}) {
+        scrapped.i32MapaeIndex = tablet;
+        process->ReceiveMapae(scrapped);
+    }
+    EXPECT_EQ(Held().Keys(), List<int>{Common});
+    EXPECT_EQ(Spare(Common), 2);
+}
+
+TEST_F(TabletTest, OnlyASuccessEngravesASlot) {
+    SP_MAPAE_SLOT_ENCHANT engraved;
+    engraved.i32SubSlotIndex = 2;
+    engraved.i32SubSlotStep = 1;
+    process->ReceiveMapaeSlotEnchant(engraved);
+    engraved.i32Result = 1;
+    engraved.i32SubSlotStep = 2;
+    process->ReceiveMapaeSlotEnchant(engraved);
+    EXPECT_EQ(Game().listMapae_SubSlotData, (List<int>{0, 0, 1, 0, 0}));
 }
 
 TEST_F(TabletTest, ANewCopyIsSpare) {

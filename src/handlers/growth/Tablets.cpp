@@ -93,6 +93,16 @@ void ChangePlace(const SP_MAPAE& packet, bool isSet) {
     TabletAnswers::ShowPlaces();
 }
 
+// One copy of the tablet was taken apart.
+void LoseCopy(int index, int pieces) {
+    const auto tablet = Held(index);
+    if (!tablet) return Log::Error("없는 마패 유니크입니다. 마패 유니크: {}", index);
+    --tablet->iMapae_Cnt;
+    --tablet->iMapae_RegistCnt;
+    if (tablet->iMapae_Cnt < 1) Game().dicMapae_HoldData.Remove(index);
+    TabletAnswers::ShowScrapped(pieces, index);
+}
+
 void Lock(int index, bool isLocked) {
     if (const auto tablet = Held(index)) tablet->bIsLock = isLocked;
     TabletAnswers::ShowLock(isLocked);
@@ -154,7 +164,7 @@ void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
     switch (ENUM_MAPAE_REQUEST_TYPE{packet.i32RequestType}) {
     case ENUM_MAPAE_EQUIP: ChangePlace(packet, true); break;
     case ENUM_MAPAE_UNEQUIP: ChangePlace(packet, false); break;
-    case ENUM_MAPAE_DECOMPOSITION: TabletAnswers::ShowScrapped(packet.i32DecompositionCount, index); break;
+    case ENUM_MAPAE_DECOMPOSITION: LoseCopy(index, packet.i32DecompositionCount); break;
     case ENUM_MAPAE_LOCK: Lock(index, packet.bLock); break;
     case ENUM_MAPAE_EQUIP_SKIN: ShowLook(index); break;
     case ENUM_MAPAE_UNEQUIP_SKIN: ShowLook(0); break;
@@ -244,7 +254,10 @@ void GrowthPackets::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {
 }
 
 void GrowthPackets::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet) {
-    TabletAnswers::ShowSlot(packet);
+    List<int>& steps = Game().listMapae_SubSlotData;
+    const auto slot = static_cast<int>(packet.i32SubSlotIndex);
+    if (packet.i32Result == 0 && steps.Has(slot)) steps[slot] = static_cast<int>(packet.i32SubSlotStep);
+    TabletAnswers::ShowEngraved(packet.i32Result);
 }
 
 // --- The flag of the mount

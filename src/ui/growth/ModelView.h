@@ -10,7 +10,7 @@ enum class Facing;
 
 class ModelView : public Graphic {
 public:
-    virtual void SetShown(bool on);
+    virtual void SetShown(bool on); // shows the figure, or hides it
     // Both are null until the figure has been shown for the first time.
     Ref<ModelSocket> AppearanceModelSocket;
     Ref<SceneObject> Turntable; // the figure stands on it

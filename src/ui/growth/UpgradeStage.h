@@ -12,7 +12,9 @@ enum class UICon_Confirm_UpgradeResult_State : int32_t;
 class UpgradeStage : public UICon {
 public:
     void ClickConfirm();
-    void ResultProcessing(int result); // plays the outcome; below 0 there is none, and the window closes
+    // Plays the outcome. result: a ResultType; everything but a success looks like a failure. For Error, and below 0,
+    // there is no outcome, and the window closes.
+    void ResultProcessing(int result);
     void OpenSound() override;
     void Close() override; // applies an outcome that hasn't been shown yet
     void EscapeFirst() {}  // the back key does nothing during the show
@@ -26,7 +28,8 @@ public:
     void SoundPlay(const std::string& clip);
 
     Ref<Text> Text_Confirm, Text_ItemName, Text_Outcome;
-    List<Ref<SceneObject>> WaitEffect, UpEffect, FaildEffect; // WaitEffect: by the grade of the thing that is tried
+    List<Ref<SceneObject>> WaitEffect;            // one for each grade of the thing that is tried
+    List<Ref<SceneObject>> UpEffect, FaildEffect; // all are shown together
     Ref<Animator> Animator_Base;
     Ref<Skeleton> GimmickSpine, Cherry_BlossomSpine; // the first moves now and then, the second after a success
     UICon_Confirm_UpgradeResult_State _CurState{};
@@ -35,7 +38,8 @@ protected:
     using State = UICon_Confirm_UpgradeResult_State;
 
     void Clear(); // removes what the last attempt has left
-    // Opens the window and writes what a press does now. controller: its animations.
+    // Opens the window and writes what a press does now. effect: the grade, which chooses from WaitEffect; controller:
+    // the animations; the keys are those of the question and of the words for the press.
     void ShowWaiting(int effect, const char* controller, const char* askKey, const char* pressKey);
     virtual void SetItemName() = 0;      // names the thing that is tried, in its present state
     virtual void Ask() = 0;              // the player has confirmed: ask the server

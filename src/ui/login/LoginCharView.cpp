@@ -60,7 +60,7 @@ void LoginCharView::Place(bool isNew) {
     SizeChanCon->SetLocalScale(isNew ? Vector3(0.7f, 0.7f, 1) : Vector3::One);
     WindowSizeController& size = *CharCon->GetComponent<WindowSizeController>();
     size._MainRectTr = Object().Rectangle();
-    size.SetSize(place);
+    size.SetPlace(place);
 }
 
 void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {

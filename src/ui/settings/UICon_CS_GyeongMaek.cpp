@@ -71,7 +71,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
 }
 
 std::string UICon_CS_GyeongMaek::SetSubTab(int type, int subtype) {
-    return UICon_GyeongMaek::SetSubTab(type, subtype);
+    return UICon_GyeongMaek::NameOfMeridian(type, subtype);
 }
 
 void UICon_CS_GyeongMaek::ClickListItem(const Ref<ListItem_CSItem_GyeongMaek>& listItem) {

@@ -140,7 +140,7 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
         // The slot handles swipes itself until the step is over, so that they don't turn the page.
         auto swipe = SavedSlot->GetComponent<EventSystem_DragEnd>();
         if (!swipe) swipe = SavedSlot->Object().AddComponent<EventSystem_DragEnd>();
-        swipe->SetScorllSnap(scroller);
+        swipe->TeachAutoUse(scroller);
     }
     tutorialEditor->QuickSlotPosChange(*page);
     step.button_Parant = step.sceneObject->Parent();

@@ -1,4 +1,5 @@
-// A button for choosing among a few models of mounts, as long as the player has no mount of his own.
+// A button among the developers' tools that goes through some models of mounts and shows the name of each. If the
+// player has a mount of his own, it always shows that one. The character's mount stays as it is.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,9 +12,9 @@ public:
     List<std::string> _HorseName{"Pony", "Donkey", "Black"};
     Ref<Text> _ButtonText;
 
-    void TextSet(); // writes the mount's name on the button
-    std::string GetHorseModelName();
     void ClickHorseChange();
+    void TextSet(); // writes the model on the button, and notes it in Game().horseModelName
+    std::string GetHorseModelName();
 
     HorseChangeButton() : Component(Steps::None) {}
 

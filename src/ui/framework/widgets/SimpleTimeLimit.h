@@ -12,7 +12,7 @@ public:
 
     // --- For developers: test_TimeLimit begins a countdown with these values, or ends it if bIsStop is set
     void test_TimeLimit();
-    uint32_t TimeTic = 0;
+    uint32_t TimeTic = 0; // milliseconds
     bool bIsStop = false;
     std::string StrMsg;
 

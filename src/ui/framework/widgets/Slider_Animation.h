@@ -20,11 +20,11 @@ public:
         slider->OnChanged.Add(window, changed);
         Event_SliderEvent_On_Corutine.Add(window, changed);
     }
-    void AddValue(float Value);
+    void AddValue(float Value); // below 0: takes away; the slider never leaves its range
     void SetValue(float Value); // does nothing if the slider has that value already
-    void ClickMax();
+    void ClickMax();            // sets the highest value
     void SliderEvent_On_Corutine(float Value) { Event_SliderEvent_On_Corutine.Fire(Value); }
-    void SliderAnimStop_Immediately(float NewValue); // as if the player had moved the slider
+    void SliderAnimStop_Immediately(float NewValue); // sets the value at once, as if the player had moved the slider
 
 protected:
     void Created() override;

@@ -8,11 +8,12 @@ class Image;
 
 class SpriteAnimController : public Component {
 public:
-    std::string mSpriteList; // names, separated by "|"
-    int mFPS = 30;
-    bool mLoop = true, mActive = true;
-    bool OneTime = false;       // the object is hidden at the end
-    Ref<SceneObject> ReturnsTo; // the parent that the object goes back to at the end; null: it stays where it is
+    std::string mSpriteList;    // names, separated by "|"
+    int mFPS = 30;              // sprites a second
+    bool mLoop = true;          // begins again after the last sprite
+    bool mActive = true;        // is playing; in a layout: plays as soon as it is shown
+    bool OneTime = false;       // the object is hidden after the last sprite
+    Ref<SceneObject> ReturnsTo; // the parent that the object then goes back to; null: it stays where it is
     Ref<Image> mImage;          // if the layout names none, the one on this object or below it
 
     bool isPlaying() const { return mActive; }

@@ -29,8 +29,10 @@ protected:
 // The bar of items and skills: a swipe to the side turns its pages.
 class EventSystem_DragEnd : public SwipeBar {
 public:
-    // For a single slot that the tutorial points at: a swipe can only switch on its automatic use.
-    void SetScorllSnap(const Ref<PageScroller>& snap);
+    // For a single slot that the tutorial points at: from now on a swipe can only switch on its automatic use, and
+    // turns no page.
+    void TeachAutoUse(const Ref<PageScroller>& pages) { SetScorllSnap(pages); }
+    void SetScorllSnap(const Ref<PageScroller>& snap); // the same
 
 protected:
     void SwipeAcross(bool toRight) override;

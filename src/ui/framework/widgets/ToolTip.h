@@ -12,10 +12,10 @@ class Text;
 
 class ToolTip : public Component {
 public:
-    void Open();
+    void Open(); // shows TestStr
     void Close();
 
-    std::string TestStr; // the text of the bubble
+    std::string TestStr;
     Ref<Text> Text_Str;
     Ref<RectTransform> rectTransform; // the bubble
     Vector2 Offset{0, 20};            // distance from the pointer
@@ -29,7 +29,7 @@ private:
     static void PointAt(Control& control, bool on);
     static const int follows;
     Routine Show();
-    Vector2 SetPos(Vector2 size) const;
+    Vector2 SetPos(Vector2 size) const; // finds the place for a bubble of this size, but doesn't move it
 };
 
 class ToolTipWords : public Component {

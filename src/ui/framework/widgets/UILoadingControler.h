@@ -8,12 +8,12 @@ class Text;
 class UILoadingControler : public Component {
 public:
     Ref<SceneObject> Image_LoadingSpriteAnim;
-    Ref<Text> Text_Lock;   // shown only for the first moment; empty in the usual layout
+    Ref<Text> Text_Lock;   // a text of the layout, shown until a request takes longer; empty in the usual layout
     bool bLoading = false; // the back key does nothing while this is true
 
     void UIStartLoading();
     void UIEndLoading();
-    void SpriteAnimOn();
+    void SpriteAnimOn(); // called by itself when it takes longer: shows the sign
 
     UILoadingControler() : Component(Steps::None) {}
 };

@@ -1,4 +1,5 @@
-// The banner that shows the name of a map. It plays its animations, and then hides itself.
+// The banner that shows the name of a map. It plays its animations, and then hides itself. BaseScreenUI::ShowMapName
+// writes the name, shows the banner and starts it.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,9 +12,9 @@ class WaitAndFadeInOut_CanvasGroup : public Component {
 public:
     Ref<Animation> _Animation;
     Ref<Skeleton> _Spine;
-    Ref<Text> _MapNameText; // written by the caller, who also has to show the object
+    Ref<Text> _MapNameText;
 
-    void StartFadeInOut();
+    void StartFadeInOut(); // the object has to be shown already
 
     WaitAndFadeInOut_CanvasGroup() : Component(Steps::None) {}
 

@@ -9,7 +9,9 @@ class WaitAndFadeOut : public Component {
 public:
     Ref<::Text> Text, _Text_TMP; // both can be null
 
-    void Set(float fTime, const std::string& strText); // a new text starts the time again
+    // Writes the text, and hides it after fTime seconds; a new text starts the time again. The object has to be shown
+    // already: while it can't be seen, it stays hidden.
+    void Set(float fTime, const std::string& strText);
 
     WaitAndFadeOut() : Component(Steps::None) {}
 

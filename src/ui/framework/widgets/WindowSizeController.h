@@ -10,7 +10,8 @@ class WindowSizeController : public Component {
 public:
     Ref<RectTransform> _MainRectTr; // an object as large as the screen, set by the code that uses this
 
-    void SetSize(const Vector3& vec); // the object's place on a 16:9 screen
+    void SetPlace(const Vector3& place) { SetSize(place); } // the object's place on a 16:9 screen
+    void SetSize(const Vector3& vec);                       // the same; the size follows from the screen
 
 protected:
     void Started() override;

@@ -5,16 +5,17 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/Growth.h"
 
 class Image;
 class Text;
-enum class e_OpenState : int32_t;
 
 class Awakening_NodeGroup_Icon : public Component {
 public:
-    void Set_As_NodeGroup(int i32PageIndex, int i32NodeGroup);
-    void SetState();                   // finds out from the open nodes whether the cluster is open
-    void SetState2(e_OpenState state); // OpenAnim: the flower opens now, with its animation
+    void Set_As_NodeGroup(int i32PageIndex, int i32NodeGroup); // both numbers as in the table of awakenings
+    void SetState();                                           // shows how far the player has come with the cluster
+    void OpenFlower() { SetState2(e_OpenState::OpenAnim); }    // the cluster is open now: plays the animation
+    void SetState2(e_OpenState state);                         // shows this state
     void Off();
     void FadeOut(); // fades a copy out, so that the icon itself is free for another page
     void FadeIn();
@@ -35,8 +36,8 @@ private:
 class AwakeningIcon : public Component {
 public:
     void Set_As_AwakeIndex(int i32AwakeIndex);
-    void Active_Opened(bool bOpen);
-    void Active_WhenponeClear(); // plays the effect from its beginning
+    void Active_Opened(bool bOpen); // shows the node as open or closed
+    void Active_WhenponeClear();    // plays the effect from its beginning
     void Off();
 
     Ref<Image> _SR_BaseObj;

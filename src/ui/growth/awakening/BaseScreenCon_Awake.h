@@ -1,5 +1,5 @@
-// The panel of awakenings on the main screen. For some time the player takes one of four other shapes. The first button
-// ends that.
+// The panel of awakenings on the main screen. For some time the player takes one of four other shapes. Awakenings count
+// from 1. The first button, number 0, ends the awakening.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,16 +11,21 @@ class Text;
 
 class BaseScreenCon_Awake : public Component {
 public:
-    void ClickIcon(); // opens the panel or closes it
-    void OnClick(int i);
-    void OnAwakeSuccess(int job); // job: the awakening that has begun, from 1; 0: it has ended
-    void SetCurSelectJobEff();
+    void ClickIcon();    // opens the panel or closes it
+    void OnClick(int i); // i: the number of the button
+    // An awakening has begun or ended: tells so, and closes the panel after a moment. job: the one that has begun; 0:
+    // it has ended.
+    void OnAwakeSuccess(int job);
+    void SetCurSelectJobEff(); // lights the one that is in use
 
     Ref<Animation> animation;
-    // Covers over the buttons that can't be used now. The first button always has its cover, and can be pressed anyway.
+    // By the number of the button: covers over those that can't be used now, and the time that is left. The first
+    // button always has its cover, and can be pressed anyway; it shows no time.
     List<Ref<Image>> _Image_Cool;
-    List<Ref<Text>> _Text_RemainTime;     // on the buttons; that of the first one stays empty
-    List<Ref<SceneObject>> _Go_ActiveEff; // one for each awakening, shown while that awakening is in use
+    List<Ref<Text>> _Text_RemainTime;
+    // Shown while an awakening is in use. Unlike the lists above, this one has no entry for the first button, so it
+    // begins with awakening 1.
+    List<Ref<SceneObject>> _Go_ActiveEff;
     float SelectAnimTime = 0.5f, f_On_OpenSound_CoolTime = 1; // seconds
 
 protected:
@@ -29,7 +34,7 @@ protected:
 private:
     void Open();
     void Close();
-    bool ClickCondition_Check(int _i32SelectIndex);
+    bool ClickCondition_Check(int _i32SelectIndex); // false if that button can't be used now; the player is told why
     void SetUI_RemainTime();
     void SetUI_RemainCoolTime();
     float LastUpdateTime = 0, f_On_OpenSound_LastPlayTime = 1;

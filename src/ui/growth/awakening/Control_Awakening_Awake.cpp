@@ -120,7 +120,7 @@ void Control_Awakening_Awake::Update_TransformSetting() {
 void Control_Awakening_Awake::ClickAwakeSettingCheck() {
     const bool wasOn = IsShown(_obj_Setting_Check);
     Settings::Convenience_AwakeningSetting.Write(wasOn ? 0 : 1);
-    Sound_On_EachNodeOpenTry(wasOn ? e_SoundType::Sound_On_Avatar_NotHide : e_SoundType::Sound_On_Avatar_Hide);
+    Sound(wasOn ? e_SoundType::Sound_On_Avatar_NotHide : e_SoundType::Sound_On_Avatar_Hide);
     Update_TransformSetting();
 }
 
@@ -142,7 +142,7 @@ void Control_Awakening_Awake::Click_TryAwake() {
         if (!_Control_Awakening_StatList_Of_Page->HasNeedItem())
             return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
         Game().networkMain->TryAwake(_i32PageNum, _Control_Awakening_StatList_Of_Page->NeedItem());
-        return Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpenTry);
+        return Sound(e_SoundType::Sound_On_EachNodeOpenTry);
     }
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(WhyNotAwake(state));
 }
@@ -167,7 +167,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     icons.ActiveEffect_Node_New(result.Node, result.IsOpen);
     Active_Whepone_Next(nullptr);
     if (!result.IsOpen) {
-        Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Fail);
+        Sound(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
         AwakeResultUIUpdate(result.Node);
         co_await Seconds(fThirdWait);
@@ -175,7 +175,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
         co_return Active_Whepone_Next(nullptr);
     }
 
-    Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Success);
+    Sound(e_SoundType::Sound_On_EachNodeOpen_Success);
     Active_Whepone_Fail(nullptr);
     icons.ActiveWheponeSucessEffect(true);
     if (TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup)) {
@@ -197,13 +197,13 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
 
 Routine Control_Awakening_Awake::OpenCluster(int cluster) {
     Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
-    Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_Whepone_End);
+    Sound(e_SoundType::Sound_On_Whepone_End);
     icons.Change_WheponeColor(Color::White);
     icons.ActiveEffect_Node_All();
     icons.ActiveWhePoneEffect(true);
     co_await Seconds(fWheponeTo_NodeGroupDeleay);
     icons.ActiveEffect_NodeGroup2(cluster);
-    Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
+    Sound(e_SoundType::Sound_On_NodeGroup_Open);
     co_await Seconds(fSecondWait);
 }
 

@@ -24,11 +24,12 @@ public:
 
     // --- Tries
     void Click_TryAwake();
+    // The server's answer; isOpen: the try has opened this node. It isn't shown yet.
     void OnAwakeResult(bool isOpen, int i32Try_AwakeIndex);
-    void Click_ButtonNextProgress();
+    void Click_ButtonNextProgress(); // the player wants to see it
     // True while a result is being shown or waits for the player; nothing else can be done then.
     bool bCheckIsAnim() const { return Result_Ready || Result_Process.IsRunning(); }
-    void AwakeResultUIUpdate(int i32_TryAwakeIndex);
+    void AwakeResultUIUpdate(int i32_TryAwakeIndex); // draws the page anew after a try for this node
 
     // --- Marks. Each is put on an icon; null hides it. Each mark has a version for each awakening
     void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster whose nodes are being opened
@@ -37,7 +38,8 @@ public:
     void Active_Whepone_Ready(const Ref<SceneObject>& icon); // the node that the next try is for
     void Active_Whepone_Fail(const Ref<SceneObject>& icon);
 
-    static void Sound_On_EachNodeOpenTry(e_SoundType type);
+    static void Sound(e_SoundType type) { Sound_On_EachNodeOpenTry(type); }
+    static void Sound_On_EachNodeOpenTry(e_SoundType type); // the same: plays any of these sounds
 
     Ref<Control_Awakening_Awake_IconCtrl> _control_Awakening_Awake_IconCtrl;
     List<Ref<Control_Awakening_Awake_IconData>> _control_Awakening_Awake_IconDatas, // looks of the trees
@@ -69,7 +71,7 @@ private:
     Routine OpenCluster(int cluster); // called when the last node of a cluster is open
     Routine FadeWeapon();
     bool IsPageWhole() const;
-    void CurruntPageClearEffect();
+    void CurruntPageClearEffect(); // a completed page glows
     void EffectObj_On_Off(const List<Ref<SceneObject>>& effects, const Ref<RectTransform>& container,
                           const Ref<SceneObject>& icon);
     void ClearAllEffect();

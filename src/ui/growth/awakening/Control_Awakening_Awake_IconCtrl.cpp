@@ -79,6 +79,7 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int i32PageNum) {
     ReSet_NodeGroup();
 }
 
+// A cluster whose flower opens now gets the mark of a node, too, which leaves the weapon for it.
 void Control_Awakening_Awake_IconCtrl::MarkCluster(const Awakening_NodeGroup_Icon& icon) {
     const Ref<SceneObject> place = &icon.Object();
     if (icon._e_OpenState == e_OpenState::OpenAnim) _control_Awakening_Awake->Active_Whepone_Next(place);
@@ -161,7 +162,7 @@ void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32NodeGroupI
     for (const auto& icon : list_GyeongMaekIcons) {
         if (!IsShown(icon) || icon->_Awake_GroupNodeIndex != i32NodeGroupIndex) continue;
         _control_Awakening_Awake->Active_Tree_Success(&icon->Object());
-        icon->SetState2(e_OpenState::OpenAnim);
+        icon->OpenFlower();
         return MarkCluster(*icon);
     }
 }

@@ -34,9 +34,9 @@ public:
     void ImageSetting(const Control_Awakening_Awake_IconData& tree, const Control_Awakening_Awake_IconData& weapon);
     void SetNode_For_Page(int i32PageNum);   // shows the clusters of the page; none of them is selected
     void Select_NodeGroup(int i32NodeGroup); // shows the nodes of this cluster on the weapon
-    void ReSet_NodeGroup();
-    void FadeOut(); // fades the clusters out before another page uses their icons
-    void FadeIn();  // fades the clusters in, and then their flowers
+    void ReSet_NodeGroup();                  // shows no cluster on the weapon
+    void FadeOut();                          // fades the clusters out before another page uses their icons
+    void FadeIn();                           // fades the clusters in, and then their flowers
     void Change_WheponeColor(const Color& color);
     static constexpr Color Asleep{0.36f, 0.33f, 0.38f, 1}; // colour of a weapon whose nodes aren't all open
     e_State State() const { return _e_State; }

@@ -161,7 +161,7 @@ void Control_Awakening_StatList_Of_Page::ShowHeld(const _TextData_ItemInfo_New* 
 
 void Control_Awakening_StatList_Of_Page::OnClick_Percent() {
     ShowPart(_Text_AwakePercent, !IsShown(_Text_AwakePercent));
-    Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_ClickPercentage);
+    Control_Awakening_Awake::Sound(e_SoundType::Sound_On_ClickPercentage);
 }
 void Control_Awakening_StatList_Of_Page::OnClickItemIcon() {
     const int item = _struct_NeedItem._i32Item_Index;

@@ -35,8 +35,8 @@ public:
 
     void Open() override;
     void Close() override;
-    void OnClickMainTab(int i32ClickMainTab);
-    void OnClickSubTab(int i32ClickSubTab); // opens a page of this awakening, unless a try is being shown
+    void OnClickMainTab(int i32ClickMainTab); // opens this awakening, from 1, at its first page
+    void OnClickSubTab(int i32ClickSubTab);   // opens a page of this awakening, unless a try is being shown
     void OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab);     // opens the page in any case
     void ReserveServer_AwakeningResult(bool isOpen, int i32TryedNodeIndex); // the server's answer to a try
     void OnClickHelp();

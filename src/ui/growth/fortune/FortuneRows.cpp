@@ -73,7 +73,7 @@ void ListItem_FortuneOption::LockOption() {
     const auto* steps = _Info ? Game().Dic_FortuneInfo.Find(window->_iMainTabIndex) : nullptr;
     if (!steps || !steps->Contains(window->_iSubTabIndex)) return;
     if (window->IsAuto()) return window->TellAuto();
-    if (window->GetLockCheck()) return;
+    if (window->KeepsLocks()) return;
     Game().networkMain->SendFortuneLock(window->_iMainTabIndex, window->ActivePage(), window->_iSubTabIndex, ListArr);
 }
 

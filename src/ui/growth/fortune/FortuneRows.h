@@ -16,13 +16,13 @@ struct FortuneInfo;
 
 class ListItem_FortuneOption : public ListItem {
 public:
-    void SetListItem(const FortuneInfo& option, int line);
-    void ShowNone(); // no option has been drawn yet
-    void LockOption();
+    void SetListItem(const FortuneInfo& option, int line); // line: the place of the option in its step, from 0
+    void ShowNone();                                       // no option has been drawn yet
+    void LockOption();                                     // asks the server to lock the option, or to unlock it
 
     Ref<Text> _Text_Title, _Text_Stat, _Text_Lock; // _Text_Lock: shown while there is no option
     Ref<Image> _Button_Lock;
-    Ref<SceneObject> _TextEffect;
+    Ref<SceneObject> _TextEffect; // shown when the option has just been drawn
     bool _bLock = false;
 
 private:
@@ -31,14 +31,14 @@ private:
 
 class ListItem_FortunePreset : public ListItem {
 public:
-    bool GetLock() const;
+    bool GetLock() const; // the player hasn't bought the page yet
     void SetLock(bool IsLock);
-    void SetSelect(bool IsSelect);
-    void ClickPresetButton();
+    void SetSelect(bool IsSelect); // IsSelect: this is the page that counts
+    void ClickPresetButton();      // changes to the page, or buys it
 
     Ref<Text> _PresetIndexText;
     Ref<SceneObject> _LockImage, _SelectObject;
-    int _PresetIndex = 0;
+    int _PresetIndex = 0; // the number of the page, from 0
 
 protected:
     void Created() override;
@@ -46,8 +46,8 @@ protected:
 
 class ListItem_FortuneSetEff : public ListItem {
 public:
-    void SetListItem(int iIndex);
-    void SetEffectActive();
+    void SetListItem(int iIndex); // iIndex: the set's row in the table; 0 hides the line
+    void SetEffectActive();       // lights the line in the colour of the set
     void AllSetEffectOff();
 
     Ref<Text> _Text_Title, _Text_Stat;
@@ -61,12 +61,13 @@ private:
 
 class FortuneEffectData : public Component {
 public:
+    // iLineNum: 0 the line at the top, 1 at the left, 2 at the right; each belongs to the option at this place.
     void DarkenLines();
-    void SetLineEffect(int option, int iLineNum); // colours the line by the type of this option of the table
-    void SetLineColor(int colour, int iLineNum);  // colour: from 0
-    void ActiveEffReset();
+    void SetLineEffect(int option, int iLineNum);  // colours the line by the type of this option of the table
+    void SetLineColor(int colour, int iLineNum);   // colour: 0 red, 1 green, 2 blue
+    void ActiveEffReset();                         // ends the flashes of all lines
     void ActiveEffCall(bool bOnOff, int iLineNum); // the line flashes when an option is drawn
-    void SetConfirmEffect();
+    void SetConfirmEffect();                       // the step was fixed
 
     List<Ref<SceneObject>> _TopLineColorEff, _LeftLineColorEff, _RightLineColorEff, _LineActiveEffect;
     List<Ref<Text>> _LineName; // the name of the option that belongs to the line

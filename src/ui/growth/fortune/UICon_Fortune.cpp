@@ -38,7 +38,6 @@ void UICon_Fortune::Open() {
     UICon::Open();
     _iMainTabIndex = _iSubTabIndex = 0;
     _bAuto = false;
-    _bSkip = UIManager::instance->GetConfirmCheck(SkipKey);
     SetUsable(_Button_Insert, true);
     _SetSuccessEffect->SetActive(false);
     UpdateContentsPower();
@@ -206,7 +205,7 @@ void UICon_Fortune::OptionReload() {
     ShowNext(NextStep(*options));
 }
 UICon_Fortune::Next UICon_Fortune::NextStep(const Options& options) const {
-    if (GetFortuneTypeCheck()) return Next::Fix;
+    if (AllMatch()) return Next::Fix;
     return WouldLoseMatch(options) ? Next::Lock : Next::Draw;
 }
 void UICon_Fortune::ShowNext(Next next) {

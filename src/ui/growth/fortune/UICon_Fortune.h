@@ -20,7 +20,7 @@ public:
     void Close() override;
     void ClickMainTab(int iIndex);
     void CilckSubTab(int iIndex);
-    void OptionReload();
+    void OptionReload();                  // draws the step anew
     void FortuneSetInfo(bool bSetActive); // lists the completed sets; bSetActive: they light up
     void SizeChange();
     void UpdateContentsPower();
@@ -30,23 +30,24 @@ public:
     // While options are drawn automatically nothing else can be changed. A press then tells the player so.
     bool IsAuto() const { return _bAuto; }
     static void TellAuto();
-    bool GetLockCheck() const; // true while the options can't be locked
-    int ActivePage() const;
+    bool KeepsLocks() const { return GetLockCheck(); } // while this is true, options can't be locked or unlocked
+    bool GetLockCheck() const;                         // the same
+    int ActivePage() const;                            // the page that counts, from 0
 
     // --- What the player asks for (UICon_Fortune_Requests.cpp)
-    void FortuneInsert();
-    void FortuneConfirmed();
-    void FortuneReset();
-    void FortunePresetChange(int iIndex);
-    void FortunePresetAdd(int iIndex);
-    void FortuneAutoInsert();
+    void FortuneInsert();                 // draws options
+    void FortuneConfirmed();              // fixes the step
+    void FortuneReset();                  // opens a fixed step again
+    void FortunePresetChange(int iIndex); // uses another page; iIndex: from 0
+    void FortunePresetAdd(int iIndex);    // buys this page
+    void FortuneAutoInsert();             // starts an automatic run, or stops it
 
     // --- What the server has done to the fortunes
-    void FortuneInsertProcess(); // the server has drawn options
-    void FortuneConfirmedProcess();
-    void FortuneResetProcess();
-    void FortunePresetProgress();
-    void FortuneOptionLockSet();
+    void FortuneInsertProcess();    // drawn options
+    void FortuneConfirmedProcess(); // fixed the step
+    void FortuneResetProcess();     // reset it, so that options can be drawn again
+    void FortunePresetProgress();   // changed to another page, or sold one
+    void FortuneOptionLockSet();    // locked an option, or unlocked it
 
     List<Ref<SceneObject>> _MainTab, _MainTabSelected, _SubTab, _SubTabSelected;
     List<Ref<Text>> _Text_MainTab, _Text_SubTab;
@@ -81,10 +82,12 @@ private:
     void ShowPages();
     void ShowPicture();
 
-    bool GetCostItemCnt() const; // whether there are enough stones for a draw
-    void TellLack() const;
-    bool GetFortuneTypeCheck() const; // whether all options of the step are of one type
-    bool IsCelebrating() const;       // for a moment after a draw that made them so
+    bool HasStones() const { return GetCostItemCnt(); }     // whether there are enough stones for a draw
+    bool GetCostItemCnt() const;                            // the same
+    void TellLack() const;                                  // says that there aren't
+    bool AllMatch() const { return GetFortuneTypeCheck(); } // whether all options of the step are of one type
+    bool GetFortuneTypeCheck() const;                       // the same
+    bool IsCelebrating() const;                             // for a moment after a draw that made them so
     // These arguments are keys of texts; null: the usual text.
     void Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)());
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());
@@ -104,9 +107,7 @@ private:
     void ShowSetSuccess();
     Routine FortuneInsertAutoCo(int64_t iUnique);
 
-    // The player doesn't want to be asked before a draw. SkipKey stores that until the client ends.
-    bool _bSkip = false;
-    static constexpr const char* SkipKey = "ConfirmFortuneInsert";
+    bool _bSkip() const;                                  // the player doesn't want to be asked before a draw
     bool _bAuto = false;                                  // options are drawn automatically
     int _iPresetAddIndex = 0;                             // the page that the player is asked to buy
     std::string _strCostItemIconName;                     // the picture of the stones

@@ -23,8 +23,12 @@ void UICon_Fortune::Send(int what, int page) {
     Game().networkMain->SendFortune(what, page, _iMainTabIndex, _iSubTabIndex, 0);
 }
 
+// The player's stones, as the server names them; 0: he has none.
+static int64_t StonesInBag() {
+    return static_cast<int64_t>(Game().GetItemUnique(KnownItem::FortuneStone));
+}
 void UICon_Fortune::SendInsert() {
-    if (const uint64_t stone = Game().GetItemUnique(KnownItem::FortuneStone)) DrawWith(static_cast<int64_t>(stone));
+    if (const int64_t stones = StonesInBag()) DrawWith(stones);
 }
 void UICon_Fortune::DrawWith(int64_t stone) {
     Requests::Ask(
@@ -79,20 +83,23 @@ bool UICon_Fortune::GetFortuneTypeCheck() const {
 
 void UICon_Fortune::FortuneInsert() {
     if (_bAuto) return TellAuto();
-    if (!GetCostItemCnt()) return TellLack();
+    if (!HasStones()) return TellLack();
     if (!IsCelebrating()) AskIfAllMatch(&UICon_Fortune::AskWhetherToDraw);
 }
 void UICon_Fortune::AskIfAllMatch(void (UICon_Fortune::*draw)()) {
-    if (!GetFortuneTypeCheck()) return (this->*draw)();
+    if (!AllMatch()) return (this->*draw)();
     Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON", draw);
 }
 
+static constexpr const char* SkipKey = "ConfirmFortuneInsert";
+bool UICon_Fortune::_bSkip() const {
+    return UIManager::instance->GetConfirmCheck(SkipKey);
+}
 void UICon_Fortune::AskWhetherToDraw() {
-    if (_bSkip) return SendInsert();
+    if (_bSkip()) return SendInsert();
     const auto answer = [this](bool confirm, bool check) {
-        if (!confirm || Game().GetItemUnique(KnownItem::FortuneStone) == 0) return;
+        if (!confirm || StonesInBag() == 0) return;
         UIManager::instance->SetConfirmCheck(SkipKey, check);
-        _bSkip = check;
         SendInsert();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"),
@@ -112,7 +119,7 @@ void UICon_Fortune::FortuneInsertProcess() {
         _FortuneEffectData->ActiveEffCall(isDrawn, i);
     }
     if (_bAuto) DrawAgainOrStop(*options);
-    if (GetFortuneTypeCheck()) ShowSetSuccess();
+    if (AllMatch()) ShowSetSuccess();
 }
 
 void UICon_Fortune::ShowSetSuccess() {
@@ -151,7 +158,7 @@ void UICon_Fortune::FortuneAutoInsert() {
         OptionReload();
         return FortuneSetInfo(false);
     }
-    if (!GetCostItemCnt()) return TellLack();
+    if (!HasStones()) return TellLack();
     if (!IsCelebrating()) AskForAuto();
 }
 
@@ -178,7 +185,7 @@ void UICon_Fortune::AskForAuto() {
 }
 
 void UICon_Fortune::AutoInsert() {
-    if (Game().GetItemUnique(KnownItem::FortuneStone) == 0) return;
+    if (StonesInBag() == 0) return;
     _bAuto = true;
     _Text_Auto->SetText(Words("UI.ConFirm.Cancel"));
     SendInsert();
@@ -195,14 +202,14 @@ void UICon_Fortune::DrawAgainOrStop(const Options& options) {
         StopAuto();
         return ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
     }
-    const uint64_t stone = Game().GetItemUnique(KnownItem::FortuneStone);
-    if (stone == 0 || !GetCostItemCnt()) {
+    const int64_t stones = StonesInBag();
+    if (stones == 0 || !HasStones()) {
         StopAuto();
         TellLack();
         return ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
     }
     Stop(_InsertDelayCo);
-    Start(_InsertDelayCo, FortuneInsertAutoCo(static_cast<int64_t>(stone)));
+    Start(_InsertDelayCo, FortuneInsertAutoCo(stones));
 }
 
 Routine UICon_Fortune::FortuneInsertAutoCo(int64_t iUnique) {

@@ -66,18 +66,15 @@ void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
 
 // --- The worn look
 
-int Control_AppearanceCon::WornSkin() const {
-    return IsOfGuardians() ? Game()._iSinsu_SkinIndex : Game()._iTransform_SkinIndex;
-}
 const char* Control_AppearanceCon::WhyNotWear(int index) const {
     const auto spirit = All().Find(index);
     if (spirit && !IsOfGuardians() && !Control_TransformInfo_Combine::Fits(*spirit)) return "UI.SPIRIT.WHY.OTHER_JOB";
-    if (WornSkin() == 0 && All().InUse() == index) return "UI.SPIRIT.WHY.SHOWN";
+    if (All().Worn() == 0 && All().InUse() == index) return "UI.SPIRIT.WHY.SHOWN";
     return All().IsOwnLook(index) || All().Held(index) ? nullptr : "UI.SPIRIT.WHY.NOT_HELD";
 }
 void Control_AppearanceCon::SetCurrentSkinInfo() {
     // Without a worn look, the guardian or transform in use shows its own.
-    const int iCurrentSkinIdx = WornSkin();
+    const int iCurrentSkinIdx = All().Worn();
     const auto spirit = All().Find(iCurrentSkinIdx != 0 ? iCurrentSkinIdx : All().InUse());
     const char* nothing =
         IsOfGuardians() ? "Control_AppearanceCon.ShowWornName.None" : "Control_AppearanceCon.ShowWornName.Own";
@@ -97,7 +94,7 @@ void Control_AppearanceCon::ClickEquipSkin() {
     if (iSelectedSkinIdx != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), iSelectedSkinIdx);
 }
 void Control_AppearanceCon::ClickDequipSkin() {
-    if (WornSkin() != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), 0);
+    if (All().Worn() != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), 0);
 }
 
 // --- The view

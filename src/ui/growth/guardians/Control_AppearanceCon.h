@@ -27,10 +27,10 @@ public:
     void ClickAwakenSkillInfo();
 
     // --- Answers
-    void SetSkinIndex(int index);  // the server has changed the worn look
+    void SetSkinIndex(int index);  // the player wears this look now; 0: none
     void AwakenResult(int iIndex); // this one has reached another step of its awakening
 
-    enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
+    enum_AppearanceType _enum_AppearanceType{1}; // guardians or transforms; set by the layout
     int iSelectedSkinIdx = 0;                    // the one that was chosen in the list; 0: none
 
     Ref<ModelView> Raw_Texture;
@@ -51,7 +51,6 @@ protected:
 private:
     bool IsOfGuardians() const;
     const Spirits& All() const;
-    int WornSkin() const; // 0: none; Spirits::Worn() would then name the transform in use
     const char* WhyNotWear(int index) const; // the key of a text that says why not; null when the look can be worn
 
     // --- The view

@@ -19,12 +19,13 @@ public:
     void Open() override;
     void Close() override;
     void Picked(const Ref<ListItem_Suho>& row) override;
-    void OnClickSuho(int i32SuhoID); // shows this guardian; closes the panel if the player doesn't have it
-    void OnSliderValueChange(float fValue);
+    void OnClickSuho(int i32SuhoID);        // shows this guardian; closes the panel if the player doesn't have it
+    void OnSliderValueChange(float fValue); // fValue: the experience that the guardian is to get
     void ClickMax();
-    void ClickGrow();
+    void ClickGrow(); // gives it
 
-    // The server's answer, with the guardian before and after.
+    // The server's answer to ClickGrow, with the guardian before and after. i32Result: 0 for a success; otherwise there
+    // is no BeforeSinsuData.
     void ClickGrowResult(int i32Result, std::shared_ptr<SinSuData> BeforeSinsuData,
                          std::shared_ptr<SinSuData> AfterSinsuData);
     State E_State() const { return _e_State; }
@@ -37,7 +38,7 @@ public:
     Ref<Image> _slider_Animation_CurExpBar, _slider_Animation_AddExpBar;
     Ref<SceneObject> _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon, Obj_Consume;
     Ref<Image> _Image_Button;
-    float fDeActiveLevelUpEffTime = 1;
+    float fDeActiveLevelUpEffTime = 1; // seconds for which _Obj_LevelUpEff_SuhoIcon is shown
 
 private:
     void Prepare(); // done once, before the first opening

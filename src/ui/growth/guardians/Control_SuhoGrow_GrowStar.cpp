@@ -15,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
@@ -25,7 +24,6 @@
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/login/LoadingUIManager.h"
 
 COMPONENT(Control_SuhoGrow_GrowStar, SuhoGrowth,
           FIELDS(_suhoIcon, _Text_Name, _Text_Level, _Text_Explain, _Text_MaterialCount, _ItemIcon, _GrowTrySuho,
@@ -35,15 +33,6 @@ COMPONENT(Control_SuhoGrow_GrowStar, SuhoGrowth,
 namespace {
 void ShowOf(const List<Ref<SceneObject>>& effects, int grade, bool on) {
     if (effects.Has(grade)) ShowPart(effects[grade], on);
-}
-bool HasGrown(const std::shared_ptr<SinSuData>& before, const std::shared_ptr<SinSuData>& after) {
-    return before->_i32AwakeStep < after->_i32AwakeStep;
-}
-void AskForStar(int guardian) {
-    CP_SINSUGROW request;
-    request._i32Type = GuardianGrowth::Rise;
-    request._i32SinsuId = guardian;
-    Requests::Send(request, UILock::SinSuExpUp, "CM_SINSUGROW : {}", guardian);
 }
 using Reason = e_CheckCanGrowStar;
 // Whether the player can choose the guardian. He can still get experience and stones that are missing.
@@ -138,10 +127,8 @@ void Control_SuhoGrow_GrowStar::ClickSkipButton() {
     ShowPart(_Obj_Skip, !IsShown(_Obj_Skip));
 }
 
-// --- Growing
-//
-// The attempt is shown in a window of its own (Present, AskFromStage, StageLeft). If the player has chosen to skip
-// that, this panel shows it shortly (ClickGrowResult, ShowShortly).
+// --- An attempt. It is shown on a stage of its own (Control_SuhoGrow_GrowStar_Stage.cpp), or shortly on this panel if
+// the player has chosen to skip that. Both ways end with OnGrowAnimEnd and GoOn.
 
 void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
@@ -161,51 +148,15 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
 void Control_SuhoGrow_GrowStar::ClickGrowResultFail() {
     _e_State = State::Ready;
 }
-
-// Opens the window that shows the attempt, behind a fade. Its first press asks the server.
-void Control_SuhoGrow_GrowStar::Present(int guardian) {
-    const auto before = std::make_shared<SinSuData>(*Game().dicSinSu_HoldData[guardian]);
-    Close();
-    const Ref<Control_SuhoGrow_GrowStar> self = this;
-    const auto applied = [self, guardian, before] {
-        const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
-        if (self && now) self->OnGrowAnimEnd(before, now);
-    };
-    const auto left = [self, guardian, before] {
-        if (self) self->StageLeft(guardian, before);
-    };
-    LoadingUIManager::Cover(*this, [=] {
-        UIManager::instance->ConfirmWin_SuhoUpgradeTry(
-            guardian, [guardian, before] { AskFromStage(guardian, before); }, applied, left);
-    });
-}
-void Control_SuhoGrow_GrowStar::AskFromStage(int guardian, const Guardian& before) {
-    const auto stage =
-        UIManager::instance->Find<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
-    Requests::Ask(
-        *stage, [guardian] { AskForStar(guardian); },
-        [stage, guardian, before](RequestEnd how) {
-            if (!IsShown(stage)) return;
-            if (how != RequestEnd::Answered) return stage->ResultProcessing(ToInt(ResultType::Error));
-            const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
-            stage->ResultProcessing(ToInt(now && HasGrown(before, now) ? ResultType::success : ResultType::Fail));
-        });
-}
-void Control_SuhoGrow_GrowStar::StageLeft(int guardian, const Guardian& before) {
-    const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
-    if (!now || !IsShown(Ref<UICon_Suho>(&Window()))) return;
-    if (HasGrown(before, now)) return ShowOverResult(before, now);
-    Open(); // opens this panel again for another try
-    ShowGuardian(guardian);
-}
-
-void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {
-    Window().Control_SuhoGrow_SuhoOverResult->SetEffect(after->iSinSu_Index, before->_i32AwakeStep,
-                                                        after->_i32AwakeStep);
+void Control_SuhoGrow_GrowStar::AskForStar(int guardian) {
+    CP_SINSUGROW request;
+    request._i32Type = GuardianGrowth::Rise;
+    request._i32SinsuId = guardian;
+    Requests::Send(request, UILock::SinSuExpUp, "CM_SINSUGROW : {}", guardian);
 }
 
 void Control_SuhoGrow_GrowStar::ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData) {
-    // While its own window is open, that one shows the result.
+    // While the stage is open, it shows the outcome.
     if (Visible<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult)) return;
     if (_e_State == State::Close) return OnGrowAnimEnd(BeforeSinsuData, AfterSinsuData); // the player has left
     _e_State = State::Grawoing;
@@ -213,7 +164,6 @@ void Control_SuhoGrow_GrowStar::ClickGrowResult(const Guardian& BeforeSinsuData,
     Temp_AfterSinsuData = AfterSinsuData;
     Start(showing, ShowShortly(BeforeSinsuData, AfterSinsuData));
 }
-
 Routine Control_SuhoGrow_GrowStar::ShowShortly(Guardian before, Guardian after) {
     const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);
     const int grade = guardian ? guardian->Grade : 0;
@@ -235,11 +185,12 @@ Routine Control_SuhoGrow_GrowStar::ShowShortly(Guardian before, Guardian after) 
     _e_State = State::Ready;
     UIReSet();
     OnGrowAnimEnd(before, after);
-    if (!hasGrown) co_return ShowGuardian(after->iSinSu_Index); // for another try
-    ShowOverResult(before, after);
-    Close();
+    GoOn(before, after);
 }
 
+bool Control_SuhoGrow_GrowStar::HasGrown(const Guardian& before, const Guardian& after) {
+    return before->_i32AwakeStep < after->_i32AwakeStep;
+}
 void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
     if (Info().Object().ActiveInHierarchy()) Info().ListAgain();
     TellOutcome(before, after);
@@ -250,6 +201,18 @@ void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardi
     const std::string outcome = isGood ? GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name)
                                        : GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3");
     if (!UpgradeStage::Tells(outcome, isGood)) GameScreen::Toast(outcome, isGood);
+}
+void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {
+    Window().Control_SuhoGrow_SuhoOverResult->SetEffect(after->iSinSu_Index, before->_i32AwakeStep,
+                                                        after->_i32AwakeStep);
+}
+void Control_SuhoGrow_GrowStar::GoOn(const Guardian& before, const Guardian& after) {
+    if (HasGrown(before, after)) {
+        ShowOverResult(before, after);
+        return Close();
+    }
+    if (_e_State == State::Close) Open();
+    ShowGuardian(after->iSinSu_Index);
 }
 
 void Control_SuhoGrow_GrowStar::Test_EXp() {

@@ -21,10 +21,10 @@ public:
     void Close() override;
     void Picked(const Ref<ListItem_Suho>& row) override;
     void OnClickSuho(int i32SuhoID); // shows this guardian; if it can't grow any more, says why and closes the panel
-    void ClickSkipButton();
-    void ClickGrow();
+    void ClickSkipButton();          // the attempt is shown on this panel, or in its own window again
+    void ClickGrow();                // begins an attempt
 
-    // The server's answer, with the guardian before and after.
+    // The server's answer to an attempt, with the guardian before and after. Shows it, unless the stage does so.
     void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
     void ClickGrowResultFail(); // there is no result, so the player can try again
     static void TellOutcome(const Guardian& before, const Guardian& after); // as a short message
@@ -36,21 +36,26 @@ public:
     Ref<Text> _Text_Level, _Text_Explain; // the guardian's experience, and the chance of a success
     Ref<ItemIcon_New> _ItemIcon;
     List<Ref<SceneObject>> _GrowTrySuho, _GrowSucessSuho; // one for each grade
-    Ref<SceneObject> _GrowFail, _Obj_Skip;
+    Ref<SceneObject> _GrowFail, _Obj_Skip;                // _Obj_Skip: the tick of ClickSkipButton
 
 private:
     void UIReSet();
     void ShowGuardian(int guardian);
     void SetMaterial(int guardian);
+
+    // --- An attempt
+    static void AskForStar(int guardian);
+    Routine ShowShortly(Guardian before, Guardian after);
     void Present(int guardian);
     static void AskFromStage(int guardian, const Guardian& before);
-    void StageLeft(int guardian, const Guardian& before);
-    void OnGrowAnimEnd(const Guardian& before, const Guardian& after); // tells how the try ended, and renews the list
-    void ShowOverResult(const Guardian& before, const Guardian& after);
-    Routine ShowShortly(Guardian before, Guardian after);
+    static bool HasGrown(const Guardian& before, const Guardian& after);
+    void OnGrowAnimEnd(const Guardian& before, const Guardian& after);  // tells how it ended, and renews the list
+    void ShowOverResult(const Guardian& before, const Guardian& after); // opens the window of what it gives now
+    // After a success shows what the guardian gives now, after a failure this panel for another attempt.
+    void GoOn(const Guardian& before, const Guardian& after);
 
     State _e_State;
-    // While the state is Grawoing, the answer that is shown. If the player leaves, he is told its outcome.
+    // While the state is Grawoing, the answer that is shown here. If the player leaves, he is told its outcome.
     Guardian Temp_BeforeSinsuData, Temp_AfterSinsuData;
     RunningRoutine showing;
 };

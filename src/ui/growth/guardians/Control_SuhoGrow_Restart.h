@@ -22,13 +22,14 @@ public:
     void AutoAdd();                      // adds all spare copies of the grade that the list shows
     void ClickRewardList();              // shows what the picked guardians will bring
     void ClickShowRestartRewardExpect(); // asks the player before the guardians are taken apart
-    void ClickRestar();
-    // The server's answer, with what the guardians have brought.
+    void ClickRestar();                  // takes them apart
+    // The server's answer. i32Result: 0 for a success; the lists have the item, whether it is bound, and the count of
+    // each thing that the guardians have brought.
     void ClickRestartResult(int i32Result, const List<int>& i32Arr_ResultItemIndex,
                             const List<bool>& bArr_ResultItemBoundType, const List<int>& i32Arr_ResultItem_Count,
                             int i32RewardExp);
     void Test_ClickRestar(); // for developers: shows a made-up result without taking anything apart
-    int GetCurRegistCount(int SuhoId) const { return _Dic_SuhoId_ScrapCount.Get(SuhoId); }
+    int GetCurRegistCount(int SuhoId) const { return _Dic_SuhoId_ScrapCount.Get(SuhoId); } // how many copies are picked
 
     List<Ref<ListItem_Suho>> ListItem_Suhos;
     Ref<SceneObject> _Obj_None;

@@ -13,15 +13,15 @@ enum class SinsuType : int32_t;
 
 class ListItem_Control_SuhoGrow_Select : public Component {
 public:
-    void Set(int i32SuhoId); // 0: empties the slot
-    void OnRegistSuho();     // shows that a guardian was put into the slot
-    void OnClose_RegistEffectOff();
+    void Set(int i32SuhoId);        // 0: empties the slot
+    void OnRegistSuho();            // shows that a guardian was put into the slot
+    void OnClose_RegistEffectOff(); // ends that effect
     void ClickSlot();
-    void MakeSelectEffColor(int i32Grade);
+    void MakeSelectEffColor(int i32Grade); // colours the effect
 
     int _i32DataArr = 0; // the place of the slot among the main slots, or among the others
     SinsuType _sinsuType{};
-    int _i32SuhoId = 0;
+    int _i32SuhoId = 0; // the guardian in the slot; 0: none
     Ref<SuhoIcon> _SuhoIcon;
     Ref<SceneObject> _Image_OFF; // covers a slot that isn't open
     Ref<Text> _Text_Level;       // the player's level at which the slot opens
@@ -45,12 +45,13 @@ public:
 
     // --- What the player presses
     // Puts the picked guardian into that slot, or removes it from there. This is saved at once, and the window closes.
+    // The other buttons only change what is shown, until OnClickSave.
     void ClickListChange_New(const Ref<ListItem_Control_SuhoGrow_Select>& slot);
     void ClickDelete(); // removes the picked guardian from its slot
     void Click_RemoveAll();
     void Click_Auto(); // fills all open slots with the best guardians
     void OnClickSave();
-    void SaveDataResult(int i32Result); // the server's answer
+    void SaveDataResult(int i32Result); // the server's answer; 0 for a success
     void SlotsChanged();                // the server has sent what the slots hold
     void SoketSetTest();                // for developers: opens all slots until the server sends them again
 

@@ -10,7 +10,7 @@ public:
     Control_SuhoInfo_Combine();
     using SpiritInfo::ClickListItem;
     void ClickListItem(const Ref<SpiritRow>& row) override;
-    void SetRect(int tab); // moves the list to its place on this main tab
+    void SetRect(int tab); // moves the list to its place on this main tab; tab: a SuhoUITab
     void OnClickClose();   // nothing is chosen any more: hides the details
     void ClickSummon();    // summons the chosen guardian, or sends it away
 

@@ -8,9 +8,9 @@ class Text;
 
 class Control_SuhoPreview : public UICon {
 public:
-    void OpenSuho(int i32SUhoId, int i32WantLevel);
-    void ClickNext(int AddLevel);      // AddLevel: how many stars more; negative: fewer
-    bool bCheckLevel(int stars) const; // whether the guardian can have so many stars
+    void OpenSuho(int i32SUhoId, int i32WantLevel); // i32WantLevel: the number of stars
+    void ClickNext(int AddLevel);                   // AddLevel: how many stars more; negative: fewer
+    bool bCheckLevel(int stars) const;              // whether the guardian can have so many stars
 
     List<Ref<SceneObject>> _ImageArr_Stars;
     Ref<Image> Image_SuhoBig;

@@ -25,18 +25,18 @@ public:
     void InitUI() override;
     void Open() override;
     void Close() override;
-    void Open_TransformIndex(int i32TransformIndex);
+    void Open_TransformIndex(int i32TransformIndex); // for this transform or guardian
 
     // --- Stones. The player can only choose a stone that he has
     // Fills the places. `how` says which places keep the stone that they show.
     void SetMaterial(enum_SetToEngraveGroupType how);
-    void ClickMaterial_Arr(int i32MaterialArr);
-    void ClickMaterial(Material slot);
-    void OnSwitch_Material(Material slot);
+    void ClickMaterial_Arr(int i32MaterialArr); // chooses the place with this number, from 0
+    void ClickMaterial(Material slot);          // chooses this place, if the player has its stone
+    void OnSwitch_Material(Material slot);      // the place shows another stone of its group now
     void OnClickMaterialExplain(Material slot); // shows which stats this stone can give
 
     void ClickEngrave();
-    void ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex);
+    void ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex); // i32Result: 0 for a success
 
     struct StatText {
         std::string Name, Value;
@@ -56,7 +56,7 @@ public:
     Ref<SceneObject> _GObj_EngraveEff;
     Ref<Button> _Button_Engrave;
     Ref<UICon_ConfirmWin_Explain> Explain_EngraveMaterial;
-    float WaitTime = 0.2f;
+    float WaitTime = 0.2f;                   // seconds from the flash of the stone to that of the panel
     int _i32SelectTransform_Index = 0;       // the guardian or transform; 0 while the panel is closed
     int _i32SelectMaterialItemIndex() const; // the stone in the chosen place, or NoStone
 

@@ -16,7 +16,7 @@ public:
     virtual void SetIcon(int id) = 0;
     void SetGradeBg(int _Rank); // _Rank: 1 to 7; below 0 nothing changes
     void SetAwakenImage(int iAwakenStep);
-    void InitIcon();
+    void InitIcon(); // removes the picture, and forgets whom it showed
     void ClickItemIcon();
     static std::string ProcessText(const std::string& text); // breaks a name into lines of seven characters
 
@@ -38,7 +38,7 @@ class SuhoIcon : public SpiritIcon {
 public:
     SuhoIcon();
     void SetIcon(int id) override;
-    void SetIcon_Null();
+    void SetIcon_Null(); // hides the picture; SinSuID stays
     SuhoIcon_e_State EState() const { return _eState; }
 
     Ref<Image> Image_SinSu;
@@ -58,7 +58,7 @@ public:
     void SetIcon(int id) override;
 
     Ref<Image> Image_Transform;
-    int Image_TransformID = 0;
+    int Image_TransformID = 0; // the last transform
 
 protected:
     const Ref<Image>& Portrait() const override { return Image_Transform; }

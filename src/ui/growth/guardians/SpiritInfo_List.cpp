@@ -195,7 +195,7 @@ void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
 void SpiritInfo::SetSkinItem() {
     for (const Ref<ListItem>& each : _InfinitScroll->list_ListItem)
         if (const auto row = each.As<SpiritRow>())
-            ShowPart(row->Image_AppearanceSelected, row->DataKey == ways.All.Worn());
+            ShowPart(row->Image_AppearanceSelected, ways.All.IsMarkedWorn(row->DataKey));
 }
 
 // --- What waits to be kept or drawn again

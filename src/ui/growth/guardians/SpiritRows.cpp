@@ -39,7 +39,7 @@ void SpiritRow::Show(int index) {
     DataKey = index;
     Icon().SetIcon(index);
     ShowPart(Image_Selected, index == all.InUse());
-    ShowPart(Image_AppearanceSelected, index == all.Worn());
+    ShowPart(Image_AppearanceSelected, all.IsMarkedWorn(index));
 }
 void SpiritRow::ShowSpare(int index, int spare) {
     ShowPart(Filter, false);

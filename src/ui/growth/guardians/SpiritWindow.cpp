@@ -92,7 +92,7 @@ void SpiritWindow::TellPowerChange() {
 // --- The switch
 
 void SpiritWindow::ClickSuhoSettingCheck() {
-    ways.Switch.Write(bChange ? 0 : 1);
+    ways.Switch.Write(bChange() ? 0 : 1);
     UpdateSetting();
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) Redress(*own);
 }
@@ -107,9 +107,11 @@ static const bool skillRefreshes = News::Hears(Refresh::Skills, [] {
             window->AppearanceCon->_Skill_DetailInfo->UpdateInfo();
     }
 });
+bool SpiritWindow::bChange() const {
+    return ways.Switch.IsOn();
+}
 void SpiritWindow::UpdateSetting() {
-    bChange = ways.Switch.IsOn();
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Shows = !bChange;
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Shows = !bChange();
+    ShowPart(_obj_SettingCheck, bChange());
     Game().networkMain->SendRedrawList(ways.Redraws);
-    ShowPart(_obj_SettingCheck, bChange);
 }

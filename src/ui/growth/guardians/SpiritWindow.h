@@ -25,14 +25,16 @@ public:
     void Open() override;
     virtual void EscapeClose(); // the back key first closes a panel that lies over the page
     virtual void ClickMainTab(int tab) = 0;
-    void CheckButton(int index); // this tab is open, so its button can't be pressed
+    // The guide has opened this tab: its button can't be pressed until another tab is opened.
+    void CheckButton(int index);
     void UpdateContentsPower();
     void ShowHeld(); // shows how many talismans and points the player has
 
     // --- The check box. The server is told when the window closes
     void ClickSuhoSettingCheck();
-    // Called when the player's settings have come, also after signing in again. Ticks the box accordingly, and asks the
-    // server for draws that wait to be kept.
+    bool bChange() const; // the box is ticked
+    // Ticks the box, and shows or hides the look accordingly. Called whenever the player's settings have come or
+    // changed. Each time this also asks the server for draws that wait to be kept.
     void UpdateSetting();
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
@@ -44,8 +46,7 @@ public:
     Ref<SceneObject> InnerCon;
     Ref<SceneObject> _obj_SettingCheck;
     Ref<Control_AppearanceCon> AppearanceCon;
-    int MainTab = 0;
-    bool bChange = false; // the box is ticked
+    int MainTab = 0; // the open tab: a SuhoUITab or a TransformUITab
 
 protected:
     struct Ways {

@@ -101,7 +101,8 @@ public:
         const Ref<PC> own = OwnCharacter();
         return own && own->transformInfo ? own->transformInfo->iTransformID : 0;
     }
-    int Worn() const override { return Game()._iTransform_SkinIndex != 0 ? Game()._iTransform_SkinIndex : InUse(); }
+    int Worn() const override { return Game()._iTransform_SkinIndex; }
+    bool IsMarkedWorn(int index) const override { return index == (Worn() != 0 ? Worn() : InUse()); }
     const Dictionary<int, List<int>>& Unseen() const override { return NewPieces::Of(enum_UICon::UICon_Transform); }
     int AwakeningPoints(int grade) const override {
         return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformAwakenCost.Get(grade);

@@ -56,7 +56,10 @@ public:
     virtual std::optional<HeldSpirit> Held(int index) const = 0;
     virtual List<int> AllHeld() const = 0; // in the order in which the player got them
     virtual int InUse() const = 0;         // the summoned guardian, or the player's transform; 0: none
-    virtual int Worn() const = 0;          // the one whose look is worn; 0: none
+    // The one whose look the player has chosen to wear; 0: none, so the one in use shows its own.
+    virtual int Worn() const = 0;
+    // Whether lists mark it as worn. While no look is chosen that is the transform in use, but no guardian.
+    virtual bool IsMarkedWorn(int index) const { return index == Worn(); }
     virtual const Dictionary<int, List<int>>& Unseen() const = 0; // new ones that the player hasn't looked at, by grade
     virtual int AwakeningPoints(int grade) const = 0;             // points for each synthesis of that grade
     virtual const List<int>& Attained() const = 0;                // the complete collections

@@ -10,10 +10,10 @@ class UICon_Suho;
 
 class SuhoGrowth : public Component {
 public:
-    virtual void Open() = 0;
+    virtual void Open() = 0; // for the guardian that is chosen in the list
     virtual void Close() = 0;
     virtual void Picked(const Ref<ListItem_Suho>& row) = 0; // the player has pressed this row of the list
-    void OpenOther(const std::string& panel);               // opens another panel in place of this one
+    void OpenOther(const std::string& panel); // opens another panel in place of this one; panel: name of its class
 
 protected:
     SuhoGrowth() : Component(Steps::None) {}

@@ -14,10 +14,11 @@ class TransformEngrave_Material : public Component {
 public:
     using Event = Handlers<Ref<TransformEngrave_Material>>;
 
+    // e_SettingType: which stone of the group it shows.
     void SetToEngraveGroup(int i32Transform_Engrave_GroupIndex, enum_SetToEngraveGroupType e_SettingType);
-    void SetItemIcon_Index(int i32ItemIndex);
-    bool HasMaterial() const; // whether the player has the shown stone
-    void ActiveEffect();
+    void SetItemIcon_Index(int i32ItemIndex); // shows this stone
+    bool HasMaterial() const;                 // whether the player has the shown stone
+    void ActiveEffect();                      // the stone is used
     void DeActiveEffect();
     // Adds the owner to the event. Calling this again doesn't add it twice.
     template <typename Owner, typename Base>
@@ -26,7 +27,7 @@ public:
         event.Add(owner, operation);
     }
 
-    void OnClick_Switch();
+    void OnClick_Switch(); // lets the player choose another stone of the group, see OnSwitched
     void OnClickItemIcon() { _Event_OnClick_ItemIcon.Fire(this); }
     void OnClick_Explain() { _Event_OnClick_Explain.Fire(this); }
 

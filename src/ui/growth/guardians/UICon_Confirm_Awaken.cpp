@@ -83,7 +83,7 @@ void UICon_Confirm_Awaken::ShowIcon(const Spirits& kind) {
     ShowPart(_ListItem_TransformIcon, !isGuardian);
     SpiritRow& icon = isGuardian ? static_cast<SpiritRow&>(*_ListItem_SinSuIcon) : *_ListItem_TransformIcon;
     icon.Show(_iIndex);
-    // Without a worn look, the one in use shows its own.
+    // Without a chosen look the one in use shows its own; here a guardian is marked for that, too.
     if (kind.Worn() == 0) ShowPart(icon.Image_AppearanceSelected, _iIndex == kind.InUse());
 }
 void UICon_Confirm_Awaken::SetAwakenStat() {

@@ -19,8 +19,8 @@ public:
     void UpdateAwaken();  // shows what the next step costs and gives
     void SetAwakenStat(); // shows its stats before and after the next step
     void ClickAwakenOptionList();
-    void ClickAwakenStart(); // plays an effect, then asks the server
-    void TryResult(int iType, int index);
+    void ClickAwakenStart();              // plays an effect, then asks the server
+    void TryResult(int iType, int index); // the server has awakened this one by a step
 
     Ref<ListItem_Transform> _ListItem_TransformIcon;
     Ref<ListItem_Suho> _ListItem_SinSuIcon;
@@ -32,7 +32,7 @@ public:
     int _iType = 0, _iIndex = 0; // the one that is shown
     int _iOldStep = 0;           // the step that it has reached
     int _iNewStep() const { return _iOldStep + 1; }
-    int _iCost = 0; // what the next step costs
+    int _iCost = 0; // how many points the next step costs
 
 private:
     void ShowIcon(const Spirits& kind);

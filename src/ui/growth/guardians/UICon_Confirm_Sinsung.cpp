@@ -278,6 +278,7 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
     if (kind == Coins || kind == Diamonds)
         _Image_Cost->SetSprite(
             UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
+    // Every roll is paid in coins, whatever the picture.
     const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetUsable(_Button_Enchant, isAffordable && hasStone);
     _Button_Enchant->TakesTouches = true; // a pale button can still be pressed, and then says what is missing
@@ -323,7 +324,7 @@ bool UICon_Confirm_Sinsung::GetLockCount() const {
     return roll && Locked() < roll->iMaxLockCount;
 }
 void UICon_Confirm_Sinsung::ClickLock(ListItem_SinsungStat& line) {
-    if (!line._bLock && !GetLockCount())
+    if (!line._bLock && !CanLockMore())
         return ToastWords(OwnRoll() ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR");
     line.LockChange(!line._bLock);
     SetCostCountUpdate();
@@ -353,13 +354,16 @@ bool UICon_Confirm_Sinsung::LosesGoodLine() const {
         return IsShown(line) && line->GetGrade() >= DearOption && !line->_bLock;
     });
 }
+bool UICon_Confirm_Sinsung::_bWarring() const {
+    return UIManager::instance->GetConfirmCheck(SkipKey);
+}
 void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
     const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
     if (stone && RefusesLocked(*stone)) return;
     if (roll && Game().money < roll->iCost)
         return ToastShortage(enum_CostType::Coin, roll->iCost, "UI.UpgradeCon.Money.Lack");
-    if (!LosesGoodLine() || _bWarring || SinsungItemUnique == 0) return ChangeSinsungEnchant();
+    if (!LosesGoodLine() || _bWarring() || SinsungItemUnique == 0) return ChangeSinsungEnchant();
     UIManager::instance->ConfirmWin_Check({this, &UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm},
                                           Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
                                           Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
@@ -367,7 +371,6 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
 void UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck) {
     if (!confirm) return;
     UIManager::instance->SetConfirmCheck(SkipKey, bCheck);
-    _bWarring = bCheck;
     ChangeSinsungEnchant();
 }
 void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {

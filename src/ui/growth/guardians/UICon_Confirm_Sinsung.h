@@ -54,6 +54,7 @@ class UICon_Confirm_Sinsung : public UICon {
 public:
     UICon_Confirm_Sinsung();
     using UICon::Open;
+    // iIndex: the guardian or transform; itemUnique: as for SetSinsungItem.
     void Open(enum_SinsungType SinsungType, int iIndex, uint64_t itemUnique);
     void OpenSound() override;
     void Close() override;
@@ -66,22 +67,24 @@ public:
 
     // --- Locking lines
     void ClickLock(ListItem_SinsungStat& line); // locks the line, or opens it again
-    bool GetLockCount() const;                  // whether another line can be locked
+    bool CanLockMore() const { return GetLockCount(); }
+    bool GetLockCount() const; // the same: whether another line can be locked
 
     // --- Rolling
     void ClickSinSungEnchant();
     void ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck); // bCheck: the player doesn't want to be asked again
-    void ChangeSinsungEnchant();
+    void ChangeSinsungEnchant();                                // rolls without another question
     void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex); // the server's answer to a roll
 
     // --- Keeping the last roll or taking the old lines back, which is offered when the window is next opened
     void ClickConfirm();
     void ClickCancel();
-    // The server's answer to that decision. iConfirm: a RollAnswer.
+    // The server's answer to that decision. iConfirm: a RollAnswer; sinsungInfo: the lines that count now.
     void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo);
 
     // Puts the lines that count now into the game's state, whether or not this window is open.
     static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);
+    // The lines that count now, as NatureDetail packs them; 0 for an empty line.
     static Array<uint32_t, 4> LinesOf(enum_SinsungType type, int index);
     // Whether the last roll of this character was for it, and the player hasn't decided yet.
     static bool IsWaiting(enum_SinsungType type, int index);
@@ -103,7 +106,6 @@ public:
     int OpenSinsugID = 0; // the guardian or transform
     uint64_t SinsungItemUnique = 0;
     enum_SinsungType _enum_SinsungType;
-    bool _bWarring = false; // the player doesn't want to be warned again
 
 private:
     struct Ways;
@@ -113,6 +115,7 @@ private:
     int GradeOf(int stat, int value) const;
     int Locked() const;
     bool LosesGoodLine() const; // whether the next roll would replace a good line
+    bool _bWarring() const;     // the player doesn't want to be warned of that again
     void ShowSpirit();          // shows the guardian or transform
     void ShowLines(const Dictionary<int, int>& nature);
     void ShowRolled(int index, std::span<const uint32_t> lines);
@@ -123,7 +126,7 @@ private:
     void SetMatterItem(uint64_t wanted);
     void ShowMissingStone(const Ways& way);
     void ShowStone(int index, int count);
-    void SetDecision(bool on);
+    void SetDecision(bool on);                            // on: a roll waits for the player's decision
     void ShowCost(const OptionRoll* roll, bool hasStone); // roll: of the shown stone
     void Ask(const char* Ways::*text, int decision);
 };

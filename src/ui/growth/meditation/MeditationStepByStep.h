@@ -9,7 +9,7 @@ class Text;
 class MeditationStepByStep : public UICon {
 public:
     using UICon::Open;
-    void Open(int iTab);
+    void Open(int iTab); // iTab: the tower, from 0
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
@@ -19,5 +19,5 @@ public:
 
 private:
     List<int> _List_Index; // table rows of the steps, without step 0
-    int _iStep = 0;
+    int _iStep = 0;        // the step that the player has reached
 };

@@ -20,18 +20,18 @@ public:
     void Open() override;
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickMainTab(int iTab);
-    void ClickLisItem(const Ref<ListItem_MeditationTower>& listItem);
-    void ClickDropEffect();
-    void ClickMeditationTry();
-    void ClickMeditationAutoTry();
+    void ClickMainTab(int iTab);                                      // opens this tower, from 0
+    void ClickLisItem(const Ref<ListItem_MeditationTower>& listItem); // shows what this step costs and gives
+    void ClickDropEffect();        // shows the chosen step, or what all steps so far give together
+    void ClickMeditationTry();     // takes the next step
+    void ClickMeditationAutoTry(); // takes as many as possible
     void ClickStopAuto();
-    void ClickStepByStepInfo();
-    void ClickWarnningSkip();
+    void ClickStepByStepInfo(); // lists what each step gives
+    void ClickWarnningSkip();   // switches the question before a step off or on
 
-    void MeditationTryResult(); // the step was taken
-    void MeditationFailResult();
-    void ShowPoints(); // the player's points have changed
+    void MeditationTryResult();  // the step was taken
+    void MeditationFailResult(); // the server has refused it, which also ends an automatic run
+    void ShowPoints();           // the player's points have changed
     void UpdateContentsPower();
 
     // The stats and the title of a step; MeditationStepByStep uses them, too.

@@ -30,18 +30,19 @@ private:
 
 class GyeongMaekIconCtrl : public Component {
 public:
+    // Place the points and the small icons behind them, and choose the picture.
     void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
     void ImageSetting(std::shared_ptr<Sprite> sprite);
     // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. If the
     // picture shows it already, the points that have opened since then light up one after the other.
     void Setting(int iFindIndex, int _iFindStatKey);
-    void Clear(); // the picture shows no meridian
-    void DelayEffOff();
+    void Clear();                                              // the picture shows no meridian
+    void DelayEffOff();                                        // ends the effects of all points at once
     bool IsLighting() const { return openAction.IsRunning(); } // whether points are lighting up
     bool IsWhole() const { return lit >= LastPoint(); }        // whether all points are lit
 
     List<Ref<GyeongMaekIcon>> list_GyeongMaekIcons, List_GyeongMaekSubIcons;
-    Ref<SceneObject> Master_Loop, Matster_Once;
+    Ref<SceneObject> Master_Loop, Matster_Once; // when all points are lit: a steady glow, and a burst at first
     Ref<Image> Image_Gyeongmaek;
     Ref<UICon_GyeongMaek> Window;
 
@@ -53,9 +54,9 @@ private:
     int LastPoint() const;
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
-    void MarkNext(); // marks the point that opens next
-    void CheckRewards();
-    void Celebrate(bool isNew);
+    void MarkNext();            // marks the point that opens next
+    void CheckRewards();        // tells the player what the points that are lit now have given
+    void Celebrate(bool isNew); // all points are lit; isNew: that has just happened
 
     static constexpr int None = -1;
 

@@ -9,8 +9,8 @@ class _TextData_GyeongMaekInfo;
 
 class ListItem_GyeongMaekOption : public ListItem {
 public:
-    void Setting(const _TextData_GyeongMaekInfo& point);
-    void SetActive(bool bOnOff); // bOnOff: the point is open
+    void Setting(const _TextData_GyeongMaekInfo& point); // shows this point
+    void SetActive(bool bOnOff);                         // bOnOff: the point is open
 
     Ref<Text> Text_Name, Text_Reward;
     List<Ref<SceneObject>> Obj_Stat;

@@ -105,7 +105,7 @@ void UICon_GyeongMaek::Open() {
     const List<int>& groups = TextDataHolder::GetTextData_GyeongMaekInfo().GyMk_GroupCount;
     const bool hasBonus = Game().SynthesisDefine_Check(RewardType::Gyeongmaek);
     for (int i = 0; i < _MainTab.Count(); ++i) {
-        _Text_MainTab[i]->SetText(SetMainTab(i));
+        _Text_MainTab[i]->SetText(NameOfTab(i));
         _MainTab[i]->SetActive(i < groups.Count() && (i != OnlyWithBonus || hasBonus));
     }
     MainGyeongmaek->Window = this;
@@ -140,7 +140,7 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
             subTabs.Add(point->GyMk_LowGroup);
     for (int i = 0; i < _SubTab.Count(); ++i) {
         _SubTab[i]->SetActive(i < subTabs.Count());
-        _Text_SubTab[i]->SetText(SetSubTab(tab, i));
+        _Text_SubTab[i]->SetText(NameOfMeridian(tab, i));
     }
     ClickSubTab(0);
 }
@@ -150,7 +150,7 @@ void UICon_GyeongMaek::ClickSubTab(int subtab) {
     if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
     if (subtab == iSubTab) return;
     iSubTab = subtab;
-    Text_Name->SetText(SetSubTab(iMainTap, subtab));
+    Text_Name->SetText(NameOfMeridian(iMainTap, subtab));
     PaintTabs(_Text_SubTab, _SubTabSelected, subtab);
     ShowPart(Obj_SynthesisBonus,
              Game().SynthesisDefine_Check(RewardType::Gyeongmaek) && Tries().GetPage_FullStsackCheck(iMainTap, subtab));
@@ -202,7 +202,7 @@ void UICon_GyeongMaek::ButtonUpdate() {
     NameTries();
     const auto meridian = Shown();
     const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
-    const bool canTry = HasTry() && !IsShown(Obj_Condition);
+    const bool canTry = HasTry() && !FindClosed();
     SetLit(Button_OneTry, canTry && i64Goods() >= PriceOf(1));
     SetLit(Button_FiveTry, canTry && i64Goods() >= iFiveReinGood());
     SetLit(Button_Reset, !AllOpen() && hasBegun, "UI_Btn3");

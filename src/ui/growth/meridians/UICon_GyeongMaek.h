@@ -21,19 +21,24 @@ public:
     void Close() override;
     void ClickMainTab(int tab);
     void ClickSubTab(int subtab);
-    static std::string SetMainTab(int type); // the name of a main tab
+    // Tabs and the meridians in them count from 0.
+    static std::string NameOfTab(int tab) { return SetMainTab(tab); }
+    static std::string NameOfMeridian(int tab, int sub) { return SetSubTab(tab, sub); }
+    // The same two; they set nothing.
+    static std::string SetMainTab(int type);
     static std::string SetSubTab(int type, int subtype);
+
     static int FindIndex(int iMaintab, int iSubTab); // the place of the meridian in the player's record
     void FindGyeongMaekPrefab();                     // shows the meridian's picture, and what its points give
-    void SetGyeongMaekText();
-    void UpdateUI();              // refreshes everything below the picture
-    void GoodsUpdate();           // shows how much the player has of what a try costs
-    void GyeongMaekInfoUpdate();  // refreshes the number of tries, and the buttons
+    void SetGyeongMaekText();                        // shows what the points give, and what the player needs for them
+    void UpdateUI();                                 // refreshes everything below the picture
+    void GoodsUpdate();                              // shows how much the player has of what a try costs
+    void GyeongMaekInfoUpdate();                     // refreshes the number of tries, and the buttons
     void ButtonUpdate();          // writes on the buttons what they do and cost, or why there are no tries
     void CurGrade();              // shows the name of the last open point
     void GyeongMaekPercentage();  // shows the chances, or hides them
     void MarkOption(int point);   // marks the row of a point that has just opened
-    void ActiveBtn(bool bActive); // false covers the button for a reset while points light up
+    void ActiveBtn(bool bActive); // only the button for a reset: false covers it while points light up
     bool AllOpen() const;         // whether all points of the shown meridian are open
     // Whether points are lighting up. The player can't reset or change the tab then.
     bool bAnimCheck() const;
@@ -61,7 +66,8 @@ public:
         Text_Name, Text_Grade, Text_Condition;
     List<Ref<Text>> Text_Percentage;
     Ref<Image> Button_OneTry, Button_FiveTry, Button_Reset, Image_ResetGoods;
-    Ref<SceneObject> Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_Result;
+    Ref<SceneObject> Obj_Percentage, Obj_SynthesisBonus, Obj_Result;
+    Ref<SceneObject> Obj_Condition; // covers a meridian that the player can't open yet, and says why
     Ref<Text> Text_Result;
     Ref<SceneObject> Obj_ResetLock;
     List<Ref<SceneObject>> Obj_Price; // on both buttons for tries
@@ -90,7 +96,7 @@ private:
     void SendReset(bool confirm);
     // A point that needs something which the player doesn't have yet; null: none.
     const _TextData_GyeongMaekInfo* FindClosed() const;
-    void BGSetting(bool bActive, const std::string& text);
+    void BGSetting(bool bActive, const std::string& text); // shows Obj_Condition with this text, or hides it
 
     int iMainTap = -1, iSubTab = -1;
     int iChallengeCount = 0, iMaxCount = 10; // tries since the last reset, and how many are allowed

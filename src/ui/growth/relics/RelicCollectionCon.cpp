@@ -18,6 +18,7 @@ COMPONENT(RelicCollectionCon, Component,
 COMPONENT(RelicOpenEffConfirm, Component, FIELDS(Text_StatName, Text_StatCount, Obj_Stats), ACTIONS(ClickClose))
 
 void RelicCollectionCon::Open() {
+    Object().SetActive(true);
     Text_CollectionTitle->SetText(GameMain::GetTranslationFile("UI.RELIC.ALL_RESTORE_EFFECT"));
     SetText(RelicEffects::OfAll(), 0);
 }
@@ -44,6 +45,7 @@ void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicI
 // --- One part
 
 void RelicOpenEffConfirm::OpenResult(int part, int outcome) {
+    Object().SetActive(true);
     const auto* row = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
     if (!row || outcome < 1 || outcome > RelicEffects::OutcomesOf(*row)) return;
     const RelicEffects::Stats stats = RelicEffects::StatsOf(*row, outcome);

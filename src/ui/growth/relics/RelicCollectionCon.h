@@ -8,8 +8,8 @@ class Text;
 
 class RelicCollectionCon : public Component {
 public:
-    void Open(); // shows the stats of all relics
-    void SetEachRelicEff(int relicIdx);
+    void Open();                        // shows the stats of all relics
+    void SetEachRelicEff(int relicIdx); // shows those of this relic
 
     Ref<Text> Text_CollectionTitle, Text_TotalEff, Text_CompleteEff;
     Ref<SceneObject> Obj_Complete; // the heading above the stats of a complete relic

@@ -16,21 +16,25 @@ enum class RelicSpriteType : int32_t;
 class RelicDetailCon : public Component {
 public:
     void Open() { UpdateRelic(); }
-    void UpdateRelic();
-    void SelectRelic(const Ref<RelicIcon>& _SelectIcon);
+    void UpdateRelic();                                  // draws the relic and all slots anew
+    void SelectRelic(const Ref<RelicIcon>& _SelectIcon); // chooses this slot, and shows its part in the window
     // Chooses this part. If it is at its best already, chooses the first part of the relic that isn't; but if it is the
     // first part itself, chooses none. Returns whether a part was chosen.
     bool SelectNextRelic(int RelicPartsIndex);
-    void OpenRelic(); // draws the chosen slot anew
+    void RedrawChosen() { OpenRelic(); }
+    void OpenRelic(); // the same: draws the chosen slot anew
     bool GetLock() const { return RelicLock; }
     const Ref<RelicIcon>& GetCurrentRelic() const { return SelectIcon; }
     // The place of the chosen slot, for effects over it.
     Vector2 GetStepAnchoredPosition() const;
     Vector2 GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const;
-    Ref<RelicIcon> GetNextStepAnchoredPosition() const; // the slot that the player should restore next
-    bool CheckSlotShape() const;   // true if the chosen slot has four corners; other slots have eight
-    bool IsRelicClimaxTry() const; // whether all parts have their best outcome, so that a climax can be tried
-    bool IsRelicClimaxComplete() const;
+    // The slot that the player should restore next.
+    Ref<RelicIcon> NextSlot() const { return GetNextStepAnchoredPosition(); }
+    Ref<RelicIcon> GetNextStepAnchoredPosition() const; // the same: a slot, not its position
+    bool HasFourCorners() const { return CheckSlotShape(); }
+    bool CheckSlotShape() const;        // the same: whether the chosen slot has four corners; other slots have eight
+    bool IsRelicClimaxTry() const;      // whether all parts have their best outcome, so that a climax can be tried
+    bool IsRelicClimaxComplete() const; // whether each part that can have a climax has one
 
     // Called when a slot is pressed, if the board lies in the older window.
     std::function<void(const RelicIcon& slot)> OnSlot;
@@ -55,9 +59,9 @@ private:
 
 class RelicIcon : public Component {
 public:
-    void UpdateIcon();
-    void SetLine(); // draws the line to the slot before
-    void SetLine(const Ref<RelicLine>& _Line);
+    void UpdateIcon();                         // shows how far the part is restored
+    void SetLine();                            // draws the line to the slot before
+    void SetLine(const Ref<RelicLine>& _Line); // the same, with this line from now on
     void ClickSlot();
     RelicIconState GetState() const { return State; }
 
@@ -66,8 +70,8 @@ public:
     Ref<Image> Image_Relic, Image_Slot;
     Ref<RelicLine> Line;
     Ref<RelicIcon> PrevRelic;
-    bool bIsShape4 = false; // the frame has four corners, not eight
-    int RelicPartsID = 0;
+    bool bIsShape4 = false;   // the frame has four corners, not eight
+    int RelicPartsID = 0;     // the part's index in the table
     bool isActivated = false; // the part is restored
     bool isMaxLevel = false;  // the part is restored with its best outcome
     Ref<SceneObject> _ClimaxEff;

@@ -10,7 +10,7 @@ enum class RelicIconState : int32_t;
 
 class RelicLine : public Component {
 public:
-    void SetLine(Vector2 _Pos, Vector2 _Direction);
+    void SetLine(Vector2 _Pos, Vector2 _Direction); // _Direction: from _Pos to the other end
     void SetRelicIconState(RelicIconState _State);
 
     Ref<RectTransform> RectTr;

@@ -227,10 +227,13 @@ const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
     if (RelicWindow()->IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
     if (!currentPart) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
-    if (_isAutoActivating() && CanPay()) return nullptr; // the run can be stopped
-    if (IsAtItsBest()) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
-    if (!CanPay()) return "UI.RELIC.RESTORE.COST_ERROR";
-    return IsItsTurn() ? nullptr : "UI.RELIC.RESTORE.UNLOCK_ERROR";
+    switch (FindCondition()) {
+    case Condition::NeedMoreCash:
+    case Condition::Completed:
+        return IsAtItsBest() ? "UI.RELIC.RESTORE.COMPLETED_ERROR" : "UI.RELIC.RESTORE.COST_ERROR";
+    case Condition::Unopened: return "UI.RELIC.RESTORE.UNLOCK_ERROR";
+    default: return nullptr; // during a run the button can be pressed, too: it stops the run
+    }
 }
 int RelicPartsInfoCon::OutcomeAt(int place) const {
     const List<int>* outcomes = Game().dic_Relics.Find(currentPart->iRelic_Index);
@@ -247,20 +250,19 @@ bool RelicPartsInfoCon::_isAutoActivating() const {
     return RelicWindow()->IsRunning();
 }
 bool RelicPartsInfoCon::IsItsTurn() const {
-    return currentPart->iPrevIndex == 0 || Option() > 0 || OutcomeAt(currentPart->iRelicMaterial_Index - 1) > 0;
+    return currentPart->iPrevIndex == 0 || IsRestored() || OutcomeAt(currentPart->iRelicMaterial_Index - 1) > 0;
 }
-// Tells the window what its buttons do. Why they do nothing, ReasonAgainst tells the player.
 Condition RelicPartsInfoCon::FindCondition() const {
     if (_isAutoActivating()) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
     if (RelicWindow()->IsLevelTooLow()) return Condition::Completed;
     if (!CanPay()) return Condition::NeedMoreCash;
     if (IsAtItsBest()) return Condition::Completed;
-    if (Option() > 0) return Condition::RestorePossible;
+    if (IsRestored()) return Condition::RestorePossible;
     return IsItsTurn() ? Condition::Possible : Condition::Unopened;
 }
 
 void RelicPartsInfoCon::NameButtons() {
-    const bool isRestored = Option() > 0;
+    const bool isRestored = IsRestored();
     Text_BtnRestore->SetText(Words(isRestored ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
     Text_BtnAutoRestore->SetText(
         Words(isRestored ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
@@ -271,7 +273,7 @@ void RelicPartsInfoCon::SetButton() {
     currentBtnCondition = FindCondition();
     const bool isAutoActivating = currentBtnCondition == Condition::AutoRestoreActivating;
     if (!isAutoActivating && !window->IsLevelTooLow()) NameButtons();
-    const bool isRestored = Option() > 0, isBest = IsAtItsBest();
+    const bool isRestored = IsRestored(), isBest = IsAtItsBest();
     ShowPart(Obj_Price, !isBest);
     ShowPart(Text_DrawsAgain, isRestored && !isBest);
     if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));

@@ -19,12 +19,14 @@ enum class enum_RelicClimaxDropBox : int32_t;
 class RelicPartsInfoCon : public Component {
 public:
     void Close();
+    // Shows this part: its climax if the drop-down stands at that, otherwise how it can be restored.
     void SelectRelicInfo(int partIdx);
     void SelectRelicClimaxInfo(int partIdx);
-    void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop);
-    void SetDropBoxValue(); // chooses the last entry of the drop-down: what the whole relic gives
-    void ClickEffectDropBox();
-    void UpdateClimaxDropDoownBadge();
+    void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop); // fills the drop-down, with or without the climax
+    void ShowWholeRelic() { SetDropBoxValue(); }            // shows what the whole relic gives
+    void SetDropBoxValue();                                 // the same: chooses the last entry of the drop-down
+    void ClickEffectDropBox();                              // shows what the drop-down stands at
+    void UpdateClimaxDropDoownBadge();                      // the red dot that says that a climax can be tried
 
     void PercentageButtonClick(); // shows the chances
     void CloseButtonClick();
@@ -48,14 +50,16 @@ public:
     Ref<Text> _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn;
 
     const char* ReasonAgainst() const; // the key of a text that says why the part can't be restored; null if it can
+    bool IsRestored() const { return Option() > 0; }
+    bool CanPay() const; // whether the player can pay for a try
 
-    Enum_RelicCondition currentBtnCondition; // decides what the buttons of the window do
+    Enum_RelicCondition currentBtnCondition; // what the buttons showed last, see FindCondition
     const _TextData_RelicPartsInfo* currentPart = nullptr;
     int PartIdx() const;        // the number of the part; 0: none is chosen
     int ChosenMaterial() const; // the item with which the part is restored; 0: it takes none
     // The place of the chosen material in the part's list for restoring, and in its list for a climax.
     int SelectedID = 0, climaxMaterial = 0;
-    enum_RelicClimaxDropBox _enum_DropBox;
+    enum_RelicClimaxDropBox _enum_DropBox; // what the drop-down offers
 
     RelicPartsInfoCon();
 
@@ -79,14 +83,13 @@ private:
     void NameButtons(); // writes on the buttons what a press does
     // The outcome of the relic's part at this place, from 1; 0: that part isn't restored.
     int OutcomeAt(int place) const;
-    int Option() const;             // the outcome of the shown part; 0: it isn't restored
-    bool IsAtItsBest() const;       // the part has its best outcome, so there is nothing left to restore
-    bool IsItsTurn() const;         // the part is restored already, or the one before it is
-    bool _isAutoActivating() const; // an automatic run is on
-    Enum_RelicCondition FindCondition() const;
+    int Option() const;                          // the outcome of the shown part; 0: it isn't restored
+    bool IsAtItsBest() const;                    // the part has its best outcome, so there is nothing left to restore
+    bool IsItsTurn() const;                      // the part is restored already, or the one before it is
+    bool _isAutoActivating() const;              // an automatic run is on
+    Enum_RelicCondition FindCondition() const;   // whether the chosen part can be restored now
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;
-    bool CanPay() const;
     void ShowRestoreChances();
     void ShowClimaxChance();  // shows the chance that the try succeeds
     void ShowClimaxChances(); // also shows the chance of each stat that it can bring

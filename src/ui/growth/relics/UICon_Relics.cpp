@@ -234,13 +234,13 @@ void UICon_Relics::ShowNextPart() {
     delaySelectRelic();
 }
 void UICon_Relics::delaySelectRelic() {
-    SelectRelic->SelectRelic(SelectRelic->GetNextStepAnchoredPosition());
+    SelectRelic->SelectRelic(SelectRelic->NextSlot());
     PartsInfoCon->Object().SetActive(true);
-    PartsInfoCon->SetDropBoxValue();
+    PartsInfoCon->ShowWholeRelic();
 }
 
 void UICon_Relics::ResetNextSlot() {
-    const Ref<RelicIcon> next = SelectRelic ? SelectRelic->GetNextStepAnchoredPosition() : nullptr;
+    const Ref<RelicIcon> next = SelectRelic ? SelectRelic->NextSlot() : nullptr;
     ShowPart(_NextEff, next && !next->isMaxLevel);
     if (next) {
         _NextRelicEffTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
@@ -256,8 +256,8 @@ void UICon_Relics::SetSelectEff(const Ref<RelicIcon>& relicIcon) {
     ShowPart(CollectionCon, false);  // the panel covers the details of this part
     _EffectTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
     _EffectTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(relicIcon));
-    ShowPart(_SelectEff4, SelectRelic->CheckSlotShape());
-    ShowPart(_SelectEff8, !SelectRelic->CheckSlotShape());
+    ShowPart(_SelectEff4, SelectRelic->HasFourCorners());
+    ShowPart(_SelectEff8, !SelectRelic->HasFourCorners());
     if (!isFirst) ResetNextSlot();
 }
 
@@ -281,7 +281,6 @@ bool UICon_Relics::IsRelicClimaxTry() const {
 void UICon_Relics::ClickCollectionEffCon() {
     if (bisRestoring()) return;
     PartsInfoCon->Object().SetActive(false);
-    CollectionCon->Object().SetActive(true);
     CollectionCon->Open();
 }
 void UICon_Relics::ClickRelicEffect() {
@@ -297,6 +296,5 @@ void UICon_Relics::ClickExitCollectionEffCon() {
 void UICon_Relics::ClickPartEffect() {
     const auto held = CurrentPart() ? Game().dicRelicParts_HoldData.Get(CurrentPart()->iRelicParts_Index) : nullptr;
     if (!held) return ToastWords("UI.RELIC.RESTORE.NONE");
-    OpenEffConfirm->Object().SetActive(true);
     OpenEffConfirm->OpenResult(held->iRelicParts_Index, held->iRelic_Option);
 }

@@ -29,9 +29,9 @@ public:
     void ClickSubTab(int Subtab); // a second press folds the group up
     void ClickInnerTab(const Ref<RelicInnerTabButton>& tab);
     const _TextData_RelicPartsInfo* CurrentPart() const; // the chosen part; null if none was chosen yet
-    void SetSelectEff(const Ref<RelicIcon>& relicIcon);
-    void SetCompleteEff(bool isComplete);
-    void SetClimaxCompleteEff(bool isComplete);
+    void SetSelectEff(const Ref<RelicIcon>& relicIcon);  // marks the slot that was chosen
+    void SetCompleteEff(bool isComplete);                // the glow of a relic whose parts are all restored, or not yet
+    void SetClimaxCompleteEff(bool isComplete);          // that of a relic at its climax, in place of the other one
     void UpdateContentsPower();
     bool IsRelicClimaxTry() const; // whether the chosen relic can be brought to a climax
     bool IsLevelTooLow() const;    // whether the chosen relic opens only at a higher level of the player
@@ -84,23 +84,20 @@ private:
     void ShowBoard(const _TextData_RelicInfo& relic);
     Ref<RelicDetailCon> FindBoard(const _TextData_RelicInfo& relic);
     void ShowNextPart();     // does nothing while the window is still opening: Open does it at the end
-    void delaySelectRelic(); // chooses the part that comes next, and shows what the relic gives
+    void delaySelectRelic(); // chooses the part that comes next, and shows what the relic gives; doesn't wait any more
     void ResetNextSlot();    // marks the slot of that part
     void HideBoard();
 
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
     void Request(); // asks the server to restore the chosen part
     void StartRun(Run newRun);
-    void StopRun(); // the player has stopped the run
-    void EndRun();
+    void StopRun(); // the player has stopped the run; the try that is under way still ends
+    void EndRun();  // no further try follows, neither of a run nor of the player
     Routine SetOpenResult(SP_RELICS_OPEN result, int iOldOption);
     void ShowResultEffect(const SP_RELICS_OPEN& result);
     void AfterClimax(const SP_RELICS_OPEN& result);
-    bool CanPayNext() const;  // whether the player can pay for another try
-    bool RepeatsPart() const; // whether the run restores this part again, as it hasn't got its best outcome yet
-    void AfterPart(const SP_RELICS_OPEN& result);
-    void AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption);
-    void AfterFailure(int code, bool isAlive);
+    bool RunGoesOn(const SP_RELICS_OPEN& result) const; // whether the run sends another request after this result
+    void TellRestored(const SP_RELICS_OPEN& result, int iOldOption);
     void ShowReward(int part, int option);
 
     Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail; // the boards that were made so far, by relic

@@ -24,8 +24,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using Condition = Enum_RelicCondition;
-
 namespace {
 constexpr float EffectTime = 0.6f, RestTime = 0.3f;
 
@@ -33,6 +31,9 @@ bool IsLastPart(int index) {
     const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
     const _TextData_RelicPartsInfo* part = table.m_dicTextData_RelicPartsInfo.Get(index);
     return part && part->iRelicMaterial_Index == table.GetCountOfRelicPart(part->iRelic_Index);
+}
+bool IsPlayerAlive() {
+    return Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
 }
 } // namespace
 
@@ -67,7 +68,7 @@ void UICon_Relics::Request() {
 void UICon_Relics::ClickRestoreBtn() {
     if (bisRestoring()) return;
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
-    const bool isRestored = PartsInfoCon->currentBtnCondition == Condition::RestorePossible;
+    const bool isRestored = PartsInfoCon->IsRestored();
     if (!bIsSkipConfirm)
         return Ask(Words("UI.RELIC.RESTORE.CONFIRM_TITLE"),
                    Words("UI.RELIC.RESTORE.CONFIRM_CONTENT") + (isRestored ? "\n" + Words("UI.RELIC.DRAWS_AGAIN") : ""),
@@ -80,7 +81,7 @@ void UICon_Relics::ClickAutoBtn() {
     if (IsRunning()) return StopRun();
     if (bisRestoring()) return;
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
-    const bool repeatsPart = PartsInfoCon->currentBtnCondition == Condition::RestorePossible;
+    const bool repeatsPart = PartsInfoCon->IsRestored();
     const Run newRun = repeatsPart ? Run::OnePart : Run::AllParts;
     if (bIsSkipConfirm) return StartRun(newRun);
     const std::string key = repeatsPart ? "UI.RELIC.AUTO_RESTORE_RETRY.CONFIRM_" : "UI.RELIC.AUTO_RESTORE.CONFIRM_";
@@ -145,9 +146,7 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
         ShowResultEffect(result);
         co_await Seconds(EffectTime);
     }
-    if (result.i32Type != RelicTry::Restore) PartsInfoCon->SelectRelicClimaxInfo(result.i32RelicsIndex);
     PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex);
-    PartsInfoCon->UpdateClimaxDropDoownBadge();
     if (currentInnerTab) currentInnerTab->SetRelicInfo(currentInnerTab->GetRelicInfo());
     ResetNextSlot();
     if (SelectRelic) SelectRelic->Open();
@@ -155,15 +154,17 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
 
     for (const Ref<SceneObject>& effect : {_SuccessEffect, _FailEffect, Eff_Success}) ShowPart(effect, false);
     lastResultId = result.i32RelicsIndex;
-    const bool isAlive = Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
-    if (result.i32Type != RelicTry::Restore)
-        AfterClimax(result);
-    else if (result.i32Result != SUCCESS || !isAlive)
-        AfterFailure(result.i32Result, isAlive);
-    else if (IsLastPart(result.i32RelicsIndex))
-        AfterLastPart(result, iOldOption);
+    if (result.i32Type != RelicTry::Restore) co_return AfterClimax(result);
+    if (RunGoesOn(result)) {
+        if (bAuto() && result.i32Result == SUCCESS) SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
+        co_return Request();
+    }
+    EndRun();
+    if (result.i32Result == SUCCESS && IsPlayerAlive())
+        TellRestored(result, iOldOption);
     else
-        AfterPart(result);
+        ToastWords(result.i32Result == ENUM_ALL_ERROR_RELICS_ITEM_COUNT ? "UI.RELIC.RESTORE.COST_ERROR"
+                                                                        : "UI.RELIC.RESTORE.FAIL");
 }
 
 void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
@@ -173,41 +174,27 @@ void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
     SetRestoring(false);
 }
 
-bool UICon_Relics::CanPayNext() const {
-    return PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash;
-}
-bool UICon_Relics::RepeatsPart() const {
+bool UICon_Relics::RunGoesOn(const SP_RELICS_OPEN& result) const {
+    if (!IsRunning() || !IsPlayerAlive() || !PartsInfoCon->CanPay()) return false;
+    if (result.i32Result != SUCCESS) return result.i32Result == ENUM_ALL_ERROR_RELICS_FAIL; // it only had no luck
+    if (bAuto()) return !IsLastPart(result.i32RelicsIndex);
     const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    return bRestoreAuto() && slot && !slot->isMaxLevel && CanPayNext();
+    return slot && !slot->isMaxLevel;
 }
-void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
-    if (bAuto() && CanPayNext()) {
-        SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
-        return Request();
+
+void UICon_Relics::TellRestored(const SP_RELICS_OPEN& result, int iOldOption) {
+    const int next = result.i32RelicsIndex + 1;
+    if (IsLastPart(result.i32RelicsIndex)) {
+        // If all parts have their best outcome, the panel shows what the whole relic gives.
+        if (!SelectRelic->SelectNextRelic(next)) PartsInfoCon->ShowWholeRelic();
+        if (iOldOption == 0) ShowPart(Eff_Success, true);
+    } else {
+        const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
+        if (slot && slot->isMaxLevel) SelectRelic->SelectNextRelic(next);
+        ResetNextSlot();
     }
-    if (RepeatsPart()) return Request();
-    const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    EndRun();
-    if (slot && slot->isMaxLevel) SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
-    ResetNextSlot();
-    SelectRelic->OpenRelic();
+    SelectRelic->RedrawChosen();
     ShowReward(result.i32RelicsIndex, result.i32RelicsOption);
-}
-
-void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
-    if (RepeatsPart()) return Request();
-    EndRun();
-    // If all parts have their best outcome, the panel shows what the whole relic gives.
-    if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) PartsInfoCon->SetDropBoxValue();
-    SelectRelic->OpenRelic();
-    if (iOldOption == 0) ShowPart(Eff_Success, true);
-    ShowReward(result.i32RelicsIndex, result.i32RelicsOption);
-}
-
-void UICon_Relics::AfterFailure(int code, bool isAlive) {
-    if (code == ENUM_ALL_ERROR_RELICS_FAIL && IsRunning() && isAlive && CanPayNext()) return Request();
-    EndRun();
-    ToastWords(code == ENUM_ALL_ERROR_RELICS_ITEM_COUNT ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL");
 }
 
 void UICon_Relics::ShowReward(int part, int option) {

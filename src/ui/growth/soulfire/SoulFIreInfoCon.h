@@ -19,14 +19,14 @@ enum class SoulFireInfoType : int32_t;
 
 class SoulFIreInfoCon : public Component {
 public:
-    void SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_);
-    void UpdateInfo();
-    void OnDropdownValueChanged(int iSoulFireTypeIndex);
-    void SetSelectFireInfo(int selectStep); // the player has pressed this slot; from 1
-    void CheckItem();
-    void ClickStatOpenButton();
+    void SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_); // shows this fire; from 1
+    void UpdateInfo();                                   // shows everything anew, in the window, too
+    void OnDropdownValueChanged(int iSoulFireTypeIndex); // a SoulFireInfoType
+    void SetSelectFireInfo(int selectStep);              // the player has pressed this slot; from 1
+    void CheckItem();                                    // shows what the next try costs, and whether he can pay
+    void ClickStatOpenButton();                          // opens the list of all steps or levels
     void ClickStatCloseButton();
-    void ClickApply();
+    void ClickApply(); // lights the fire, or puts it out
 
     static std::string StatsOf(const _TextData_SoulFire& step);
 
@@ -42,7 +42,7 @@ public:
     Ref<ScrollView> _InfoScroll;
     Ref<Text> _StapNameText;
     List<Ref<ListItem_SoulFireInfo>> _CurrentInfo; // the present one and the next one
-    Ref<SceneObject> _ApplyObject;                 // the mark that the look of this fire is worn
+    Ref<SceneObject> _ApplyObject;                 // the mark that this fire is lit
 
     // --- The list of all steps or levels, which replaces these two
     Ref<SceneObject> _StatObject;
@@ -87,11 +87,11 @@ private:
     bool CheckSoulFireEnchantRedDotActive() const;
     void UpdateRedDot();
     void SetSoulFireEnchantBlock(bool isOpen); // isOpen: this fire has slots to refine, so the drop-down is shown
-    void SetEnchantMaterialViewActive();
-    void SetApply();
+    void SetEnchantMaterialViewActive(); // names the buttons and shows the right lines for raising, or for refining
+    void SetApply();                     // shows whether this fire is lit
     void ShowTries(bool hasNext);
-    void EnableTries(bool on);
-    enum { Now, Next }; // places in _CurrentInfo
+    void EnableTries(bool on); // whether the buttons for tries can be pressed
+    enum { Now, Next };        // places in _CurrentInfo
     void ShowNow(const std::string& title, const std::string& contents);
     void ShowNext(const std::string& title, const std::string& contents);
     void HideNext();

@@ -13,15 +13,16 @@ class Text;
 class _TextData_SoulFire;
 enum class SoulFireInfoType : int32_t;
 
+// Slots count from 0 here; fires and the steps of slots count from 1.
 class SoulFireDetailCon : public Component {
 public:
-    void OpenGroup(int SoulFireGroupIndex);
+    void OpenGroup(int SoulFireGroupIndex); // shows this fire
     // Shows the slots before Index as reached.
     void SetSoulFireSlotsOpen(int Index, SoulFireInfoType eSoulFireInfoType);
     // Marks the slot that comes next; an index behind the last slot hides the mark.
     void SetNextEffectTrPosition(int index);
-    void SetCurrentStap(int Index, SoulFireInfoType eSoulFireInfoType);
-    // The place and the size of an effect over this slot, within the window.
+    void SetCurrentStap(int Index, SoulFireInfoType eSoulFireInfoType); // does both
+    // The place and the size of an effect over the slot `Step`, within the window.
     Vector2 GetStepAnchoredPosition(int Step) const;
     Vector3 GetStepScale(int Step) const;
     static Vector3 GetSlotEffSize(const Ref<RectTransform>& rectTr);
@@ -41,9 +42,10 @@ protected:
 
 class SoulFireSlot : public Component {
 public:
-    static int GetSoulFireEnchantInfo(int listIndex, int stepIndex); // the level of a slot; both numbers count from 0
-    void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant);
-    void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);
+    // The level to which a slot is refined. Here the fire counts from 0, too.
+    static int GetSoulFireEnchantInfo(int listIndex, int stepIndex);
+    void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant); // the slot stands for this step
+    void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);               // IsOpen: the step is reached
     void SetSoulFireInfo(); // shows this slot in the panel beside the board
     void ClickSlot() { SetSoulFireInfo(); }
 

@@ -20,14 +20,14 @@ public:
 
     void Open() override;
     void Close() override;
-    void ClickMainTab(int GroupIndex);
-    void ClickEnchantButton();
-    void ClickAutoEnchantButton();
-    void ClickAutoEnchantStopButton();
-    void ClickMessageSkipButton();
+    void ClickMainTab(int GroupIndex); // opens this fire; from 1
+    void ClickEnchantButton();         // one try
+    void ClickAutoEnchantButton();     // starts an automatic run
+    void ClickAutoEnchantStopButton(); // no further try follows
+    void ClickMessageSkipButton();     // switches the question before a try off or on
     void ClickToolTip();
 
-    void ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnchat);
+    void ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnchat); // the server's answer to a try
     void UpdateInfo();
     void UpdateSoulFire(); // shows how many soul fires the player has
     void UpdateContentsPower();
@@ -67,12 +67,12 @@ private:
     void StartTry();
     void SoulFireStepUpStart();
     void SoulFireEnchantStart();
-    void Send(int type, int step);
-    Routine EnchantResultCoroutine(int Type, int Result);
+    void Send(int type, int step);                        // type: a SoulFireTry; step: the slot, from 1
+    Routine EnchantResultCoroutine(int Type, int Result); // shows the result, and goes on with an automatic run
     void ShowEffect(int Type, int Result);
     void GoOn(int Type); // starts the next try of an automatic run; if something is missing, says what and ends the run
-    void Finish();
-    void ViewResult();
+    void Finish();       // no further try follows: the player can use the window again
+    void ViewResult();   // if a try has succeeded, shows what it has brought
 
     Dictionary<int, Ref<SoulFireDetailCon>> _dicSoulFire; // the boards that were made so far, by fire
     Ref<SoulFireDetailCon> _CurrentSoulFireDetail;

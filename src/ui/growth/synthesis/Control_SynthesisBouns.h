@@ -20,11 +20,11 @@ public:
     struct Progress {
         int Count, Needed;
     };
-    void Setting(Progress small, Progress big);
-    void Set_Color();           // brightens the gifts that can be claimed
-    void GradeUISet(Gift only); // hides the other gift
-    void OnClickExpain();       // shows the explanation, or hides it
-    void OnClickRequest_Reward(Gift gift);
+    void Setting(Progress small, Progress big); // shows how far the player has come towards each gift
+    void Set_Color();                           // brightens the gifts that can be claimed
+    void GradeUISet(Gift only);                 // hides the other gift
+    void OnClickExpain();                       // shows the explanation, or hides it
+    void OnClickRequest_Reward(Gift gift);      // claims the gift
 
     RewardType rewardType = RewardType::Transform;
     Ref<Text> Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt;

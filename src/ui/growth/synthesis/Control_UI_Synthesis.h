@@ -57,29 +57,31 @@ public:
     int LeftSynthesisPage() const override { return (synthesisDatas.Count() + PagesAtOnce - 1) / PagesAtOnce; }
     bool CheckListCnt() const override { return !synthesisDatas.Empty(); }
     void ResetSynthesisList() override { PageReset(); }
-    virtual void Synthesis();
-    virtual void PageReset();
+    virtual void Synthesis(); // sends the next request; does nothing while the last one isn't answered
+    virtual void PageReset(); // empties all pages
     void PageReset_AfterSynthesis() override { PageReset(); }
 
     // --- What a derived class does with its materials
     List<int64_t> KeysToJoin() const; // the materials of the next request; empty if a page has a gap
     virtual void SendSynthesis(const List<int64_t>& keys) = 0;
     virtual uint16_t RequestId() const = 0; // of the request that SendSynthesis sends
-    virtual void ClickSynthesisRate() = 0;
+    virtual void ClickSynthesisRate() = 0;  // shows the chances
     virtual std::shared_ptr<Sprite> GetKeySprite(int64_t key) = 0;
-    virtual void RefreshList() = 0;
-    virtual void AutoAddSynthesis() = 0;
+    virtual void RefreshList() = 0;      // the list of materials beside the pages
+    virtual void AutoAddSynthesis() = 0; // fills the empty pages
 
     int SynthesisMaterialCount() const { return synthesisIcons.Count(); }
     int GetKeyCount(int64_t key) const; // in how many places of all pages this material lies
     bool IsCurPageFull() const;
+    // Puts the material on the shown page, or on a new one if that is full. False if the page has materials of another
+    // grade; the player is told so.
     bool AddSynthesisMaterial(int64_t key, int grade, bool needRefreshUI);
-    void RemoveSynthesisMaterial(int index);
+    void RemoveSynthesisMaterial(int index);    // index: the place on the shown page
     void RemoveSynthesisPages(int removeCount); // removes the pages that were sent
     bool RefreshGradeAndCostUI();               // false if the player can't pay
 
     // --- What the player presses
-    void OnClickSynthesis();
+    void OnClickSynthesis(); // joins all pages, with as many requests as needed
     void OnClickNextPage() { TurnPage(1); }
     void OnClickPrevPage() { TurnPage(-1); }
     void ClickAuto(); // fills the pages automatically; works once in three seconds
@@ -87,7 +89,7 @@ public:
     Ref<Button> Button_SynthesisTry, Button_PrevPage, Button_NextPage;
     List<Ref<SynthesisIcon>> synthesisIcons;
     Ref<Text> Text_Page, Text_Cost;
-    List<Ref<Text>> Text_MaterialGradeCounts;
+    List<Ref<Text>> Text_MaterialGradeCounts; // by grade, the number of full pages
     // The price of a page, by the grade of its materials.
     List<int> costsPerGrade{Limits::JewelPrices.begin(), Limits::JewelPrices.end()};
     Ref<Image> Button_EmptyPages; // calls PageReset

@@ -11,8 +11,9 @@ enum class RewardType : int32_t;
 
 class SynthesisFailReward : public Component {
 public:
+    // By grade, from grade 1 on: how many failures a reward takes, and how many there were.
     void SetBonusInfo(const List<int>& fullCount, const List<int>& currentFailCount, RewardType type);
-    void ClickReceiveBonus(int index);
+    void ClickReceiveBonus(int index); // claims the reward; index: the place in these lists
 
     List<Ref<Text>> Text_FailCount; // like the other lists, one entry for each grade
     List<Ref<Image>> Image_Fill;

@@ -62,7 +62,6 @@ void SynthesisPages::AddPageData(int piece) {
     if (!page.CheckGrade(GradeOf(piece))) return ToastWords("SYSTEM.ERROR.EightStone.3");
     const int seat = page.CheckSeat();
     Lay(piece, target);
-    ButtonActive(page.IsFull());
     PriceAndCntUpdate();
     RefreshList();
     ShowSeat(seat, piece);
@@ -82,7 +81,6 @@ void SynthesisPages::DeletePageData(int seat) {
         RemovePage();
     else
         ShowSeat(seat, 0);
-    ButtonActive(IsShownFull());
     PriceAndCntUpdate();
     MaterialsChanged();
 }
@@ -124,7 +122,7 @@ void SynthesisPages::PriceAndCntUpdate() {
     const bool canPay = PriceLook::ShowPrice(Text_Cost, total, enum_CostType::Coin);
     if (Button_Synthesis)
         Button_Synthesis->SetWhyDead(canPay ? Words("UI.SYNTHESIS.EMPTY") : ShortageText(enum_CostType::Coin, total));
-    if (!canPay) ButtonActive(false);
+    ButtonActive(canPay && IsShownFull());
     if (Button_EmptyPages) SetUsable(Button_EmptyPages, CheckListCnt(), "UI_Btn1");
     CostShown(total);
 }
@@ -143,7 +141,6 @@ void SynthesisPages::ClearPages() {
 }
 void SynthesisPages::PageReset() {
     ClearPages();
-    ButtonActive(false);
     RefreshList();
 }
 
@@ -315,7 +312,6 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     }
     if (Pages.Empty()) ToastWords("UI.SYNTHESIS.NONE");
     DropUnpaidPages();
-    ButtonActive(IsShownFull());
     PriceAndCntUpdate();
     MaterialsChanged();
     ShowPage();

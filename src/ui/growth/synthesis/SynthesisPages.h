@@ -19,9 +19,9 @@ public:
     void OpenSound() override {}
     void AddPageData(int piece);   // the player puts a piece on a page
     void DeletePageData(int seat); // the player removes a piece from the shown page
-    void PageUpAndDown(int iPage);
-    void PageReset();          // empties all pages and gives back their pieces, unless they have been sent
-    int Laid(int piece) const; // how many of this piece lie on pages; for the server the player still has them
+    void PageUpAndDown(int iPage); // iPage: 1 for the next page, -1 for the one before
+    void PageReset();              // empties all pages and gives back their pieces, unless they have been sent
+    int Laid(int piece) const;     // how many of this piece lie on pages; for the server the player still has them
     int BesideLaid(int piece, int held) const { return std::max(held - Laid(piece), 0); }
     // Fills pages with all pieces that the player has more than once, as far as he can pay. onlyGrade: 0 for all
     // grades.
@@ -62,20 +62,20 @@ protected:
     virtual void ShowSeat(int seat, int piece) = 0; // piece: 0 for a free place
     virtual void RefreshList() = 0; // refreshes the window's list after the number of pieces has changed
     virtual void Send(const List<int>& pieces) = 0; // the list always has the length of a request; unused places are 0
-    virtual void MaterialsChanged();
-    virtual void CostShown(int64_t) {} // for more texts beside the price
+    virtual void MaterialsChanged();                // shows how many pages of each grade are full
+    virtual void CostShown(int64_t) {}              // for more texts beside the price
     // Called when the pieces of a refused request have been given back.
     virtual void AfterRefusal() { ResetSynthesisList(); }
 
     // Adds the new pieces to what the player has; returns those that he had none of.
     List<int> Take(std::span<const int> made);
     void ShowMade(GachaType kind, std::span<const int> made);
-    void ButtonActive(bool ison);
     void GiveBackAll();
-    void ClearPages(); // the same, and shows the empty pages
-    void ShowPage();
-    void PriceAndCntUpdate();
-    void PageUpDownCheck();
+    void ClearPages();                     // the same, and shows the empty pages
+    void ShowPage();                       // with the effect of CelebrateSeat on each of its pieces
+    void PriceAndCntUpdate();              // shows the price of all pages, and whether they can be joined
+    void PageUpDownCheck();                // shows the number of the page, and the buttons that turn pages
+    void ButtonActive(bool ison);          // the button that joins the pages; PriceAndCntUpdate does this
     void CelebrateSeat(SceneObject& icon); // plays an effect where a piece has been put
     bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
     using ByGrade = std::array<int, 7>; // grades count from 1 to 6

@@ -11,7 +11,7 @@ struct stStationInfo_Client;
 
 class ListItem_StationInfo : public ListItem {
 public:
-    void SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx);
+    void SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx); // currentMapaeIdx: 0 for no tablet
     static int GetGrade(int selectMapaeIdx); // the place of the tablet's grade in the lists of the station table
     void SelectStation();
 

@@ -24,12 +24,12 @@ public:
 
     // --- Answers
     void SetSkinIndex(int index); // 0: no look is worn, so the mount looks like the tablet in the first place
-    void SetFlag();
+    void SetFlag();               // the flag is shown now, or hidden
 
     // --- Buttons
     void ClickEquipSkin();
     void ClickDequipSkin();
-    void ClickFlagVisible();
+    void ClickFlagVisible(); // shows or hides the flag of the player's clan on his mount
 
     int iSelectedSkinIdx = 0; // the look in the view; 0: none
     List<int> List_MapaeSkin; // the looks in the list

@@ -37,12 +37,12 @@ public:
     void SetEachCollectionList(const Ref<ListItem_MapaeCollection>& listItem, int index);
 
     // --- What all collections give together
-    void SetAllEffect();
-    void CollectEffects(int index, int count);
+    void SetAllEffect();                       // adds it up anew, and shows it
+    void CollectEffects(int index, int count); // adds the steps that `count` copies of this tablet have reached
     void SetText();
 
     Dictionary<int, int> dic_AllEff; // the sum of each stat
-    List<int> list_collection;
+    List<int> list_collection;       // the tablets in the list
     Ref<Text> Text_AllEffect, Text_AllEffectValue;
     Ref<InfinitScroll> infiniteScroll_Collect;
 

@@ -35,6 +35,7 @@ COMPONENT(Control_MapaeEvolutionResult, Component, FIELDS(ResultMapae, Text_Resu
 
 void MapaeDialog::Open() {
     if (const auto* station = Page()->ChosenStation()) WriteText(Text_Station, station->strStationName);
+    ShowPart(Page()->Obj_EffectMask, false);
     Object().SetActive(true);
 }
 void MapaeDialog::Hide() {

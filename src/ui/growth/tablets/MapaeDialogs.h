@@ -13,8 +13,9 @@ class Text;
 
 class MapaeDialog : public Component {
 public:
+    // While a dialog is open, the glow behind the page's tablet is hidden (Obj_EffectMask).
     void Open();
-    void Hide();
+    void Hide(); // only hides the dialog, while Close of the derived classes also stops what it has begun
     void ShowPrice(const TabletPrice& price);
 
     Ref<Text> Text_Station;                        // the name of the station
@@ -28,7 +29,7 @@ protected:
 
 class Confirm_MapaeGrowUp : public MapaeDialog {
 public:
-    void SetInfo(const TabletPrice& price, int mapaeIdx, int successPer);
+    void SetInfo(const TabletPrice& price, int mapaeIdx, int successPer); // fills the dialog; successPer: in per cent
     void ClickUpgrade();
     void Close();
 

@@ -208,7 +208,7 @@ Routine MapaeEngravingCon::ProgressFunc() {
     ShowPart(Obj_ReadyEnergyEff, false);
 }
 
-void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
+void MapaeEngravingCon::MapaeNetworkResult(uint32_t result) {
     ShowPart(Obj_FailEff, false); // the effect of the last try
     ShowPart(Obj_SuccessEff, false);
     if (result == Failure::TabletHasNoLuck) Restart(Obj_FailEff);
@@ -222,8 +222,6 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint
         Tablets::PlaySound("Sound_Rein_Success");
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
             GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true);
-        List<int>& steps = Game().listMapae_SubSlotData;
-        if (steps.Has(index)) steps[index] = static_cast<int>(step);
     }
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
     if (_myEngravingSlot) _myEngravingSlot->ShowAnew();

@@ -15,10 +15,10 @@ enum class EngravingUpgradeType : int32_t;
 
 class ListItem_EngravingSlot : public ListItem {
 public:
-    void SetList(const Ref<MapaeEngravingCon>& parent);
-    void ClickSlotList(); // chooses this sub slot
-    void ShowAnew();      // refreshes the chosen slot after it has got another step
-    void SubSlotEnchantEff();
+    void SetList(const Ref<MapaeEngravingCon>& parent); // shows the slot
+    void ClickSlotList();                               // chooses this sub slot
+    void ShowAnew();                                    // refreshes the chosen slot after it has got another step
+    void SubSlotEnchantEff();                           // lights the marks of the steps that it has
 
     int _listIndex = 0; // the number of the sub slot
     // The rows of the present step and of the next one.
@@ -34,7 +34,9 @@ private:
 
 class ListItem_EngravingItem : public ListItem {
 public:
-    bool SetList(int materialType, int materialIndex, int value); // false if the player doesn't have enough
+    // materialType: a value of Tablets::Goods, or any other number for the item materialIndex; value: how many are
+    // needed. False if the player doesn't have enough.
+    bool SetList(int materialType, int materialIndex, int value);
     void SetListFalse();
 
     Ref<ItemIcon_New> ItemIcon;
@@ -60,15 +62,16 @@ public:
     // Shows what the next step of this slot costs and changes.
     void SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot);
     void Click_Engraving();
-    void MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step);
+    // Shows how a try went: 0 for a success, Failure::TabletHasNoLuck, or an error code.
+    void MapaeNetworkResult(uint32_t result);
 
     List<Ref<ListItem_EngravingSlot>> _engravingSlots;
     List<Ref<ListItem_EngravingItem>> _engravingItems;
     List<Ref<ListItem_EngravingUpgrade>> _engravingUpgrade;
     Ref<ListItem_EngravingSlot> _myEngravingSlot; // the chosen slot
-    bool b_BeingUpgrade = false;
-    bool hasMaterials = true;
-    int _payCost = 0; // how many coins the next step costs
+    bool b_BeingUpgrade = false;                  // a try is under way
+    bool hasMaterials = true;                     // for the next step, besides the coins
+    int _payCost = 0;                             // how many coins the next step costs
 
     Ref<Image> Image_Slot, Image_Button;
     Ref<Text> Text_SlotName, Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost, Text_LastStep;

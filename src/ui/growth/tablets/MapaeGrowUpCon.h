@@ -34,11 +34,11 @@ public:
     // The row for the station's present grade; null if none is chosen.
     const _TextData_StationInfo* ChosenStation() const;
     enum class Work { Grow, Evolve, BeginAnew };
-    Work WorkHere() const; // what the chosen station can do with a tablet
-    void SetSelectedMapae(int index, bool bskipSound);
-    void SetLegendMapaeInfo(int index); // shows a fully grown tablet, which can only go back to level 1
-    void ClickMapaeMaterial(int slotIdx);
-    void ResetSelect();
+    Work WorkHere() const;                             // what the chosen station can do with a tablet
+    void SetSelectedMapae(int index, bool bskipSound); // chooses this tablet, or adds it to those that are given
+    void SetLegendMapaeInfo(int index);                // shows a fully grown tablet, which can only go back to level 1
+    void ClickMapaeMaterial(int slotIdx);              // takes a tablet off its place; 0: the one that grows or evolves
+    void ResetSelect();                                // no tablet is chosen any more
 
     // --- Prices, and stats (MapaeGrowUpCon_Price.cpp)
     static int MaxMapaeUpgradeLevel(int index); // 1 for a tablet that can't grow
@@ -75,9 +75,11 @@ public:
 
     // --- Answers
     enum { Grown = 0, NotGrown = 1 };
-    void SetUpgradeResult(int result); // the server's answer to a try
-    void UpgradeConClose(int result);  // result: an error of the server
-    void SetEvolutionResult(bool result, int resultIdx);
+    // Each shows the result for a moment. Then the dialogs close and the player can choose again, unless an automatic
+    // run goes on.
+    void SetUpgradeResult(int result);                   // a tablet has grown, or had no luck
+    void UpgradeConClose(int result);                    // the server has refused a try: an error code
+    void SetEvolutionResult(bool result, int resultIdx); // resultIdx: the tablet that has come of it
 
     int currentMapaeIdx = 0, currentStationIdx = 0; // what is chosen; 0: nothing
     bool bIsEvolutionTab = false;
@@ -102,7 +104,8 @@ public:
     Ref<Text> Text_NoneListMapae; // says why the list is empty
     Ref<Text> Text_Grown;         // names the tablet that has just reached its highest level
     Ref<MapaeFailReward> Obj_SynthesisFailCon;
-    Ref<SceneObject> Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff;
+    Ref<SceneObject> Obj_EffectMask, Obj_EquipBgEff; // holds the glow behind the tablet, and that glow
+    Ref<SceneObject> Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff;
     Ref<Confirm_MapaeGrowUp> ConfirmGrowUp;
     Ref<Confirm_MapaeEvolution> ConfirmEvolution;
     Ref<Control_MapaeAutoGrowUp> AutoGrowUp;

@@ -56,7 +56,6 @@ void MapaeGrowUpCon::ClickUpgrade() {
     if (bSkip) return ClickConfirmUpgrade();
     ConfirmGrowUp->SetInfo(price(), currentMapaeIdx, TruncateToInt<int>(ChosenOffer(station).Chance));
     ConfirmGrowUp->Open();
-    ShowPart(Obj_EffectMask, false);
 }
 void MapaeGrowUpCon::ClickSkip() {
     bSkip = !bSkip;
@@ -120,7 +119,6 @@ void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     if (!ConfirmEvolution->SetInfo(price(), ChosenOffer(station).Chance, currentMapaeIdx, list_MapaeMaterialsIdx))
         return;
     ConfirmEvolution->Open();
-    ShowPart(Obj_EffectMask, false);
 }
 void MapaeGrowUpCon::ClickConfirmEvolution() {
     Prepare(true);
@@ -133,7 +131,6 @@ void MapaeGrowUpCon::ClickAutoUpgrade() {
     if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     AutoGrowUp->SetMapaeInfo(currentMapaeIdx);
     AutoGrowUp->Open();
-    ShowPart(Obj_EffectMask, false);
 }
 void MapaeGrowUpCon::AutoUpgradeWithDelay() {
     const auto next = [this] {

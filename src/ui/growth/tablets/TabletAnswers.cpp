@@ -1,6 +1,5 @@
 #include "ui/growth/tablets/TabletAnswers.h"
 
-#include "protocol/Growth.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/growth/tablets/MapaeAppearanceCon.h"
 #include "ui/growth/tablets/MapaeCollectionCon.h"
@@ -36,9 +35,8 @@ void TabletAnswers::ShowCollected() {
     if (!IsTabletTabOpen(Enum_MapaeMainTab::Collect)) return;
     if (const auto page = PartOf<MapaeCollectionCon>(TabletKind)) page->Open();
 }
-void TabletAnswers::ShowSlot(const SP_MAPAE_SLOT_ENCHANT& answer) {
-    if (const auto window = TabletWindow())
-        window->SlotNetworkResult(answer.i32Result, answer.i32SubSlotIndex, answer.i32SubSlotStep);
+void TabletAnswers::ShowEngraved(uint32_t result) {
+    if (const auto window = TabletWindow()) window->SlotNetworkResult(result);
 }
 void TabletAnswers::ShowFlag() {
     if (!Opened<UICon_Mapae>(TabletKind)) return;

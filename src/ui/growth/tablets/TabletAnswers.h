@@ -1,15 +1,15 @@
 // Shows the server's answers about tablets in their window, and joined mounts also in the older one.
 #pragma once
 
-struct SP_MAPAE_SLOT_ENCHANT;
+#include <cstdint>
 
 namespace TabletAnswers {
 void ShowPlaces(); // the player has other tablets, or other ones in his slots
 void ShowLock(bool isLocked);
 void ShowLook(int tablet);                 // what the mount looks like; 0: like the first tablet
-void ShowScrapped(int pieces, int tablet); // tablet: 0 for several kinds
+void ShowScrapped(int pieces, int tablet); // tablet: 0 for several kinds, which ShowPlaces then lists anew
 void ShowCollected();
-void ShowSlot(const SP_MAPAE_SLOT_ENCHANT& answer);
+void ShowEngraved(uint32_t result); // how engraving a slot went: 0 for a success
 void ShowFlag();
 
 // --- Growing tablets, and joining them to a better one

@@ -1,7 +1,6 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -265,8 +264,8 @@ void UICon_Mapae::UpdateMapae_Badge() {
 void UICon_Mapae::ChangeMapaePart() {
     WriteText(Text_MapaePiece, Amount(Game().mapaePiece));
 }
-void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
-    EngravingCon->MapaeNetworkResult(result, index, step);
+void UICon_Mapae::SlotNetworkResult(uint32_t result) {
+    EngravingCon->MapaeNetworkResult(result);
 }
 
 // --- Taking apart
@@ -319,14 +318,8 @@ void UICon_Mapae::CloseScrap() {
     ShowPart(Obj_ScrapPopup, false);
 }
 void UICon_Mapae::ScrapResult(int resultCnt, int scrapMapae) {
-    const MapaeRef tablet = Tablets::Held(scrapMapae);
-    if (scrapMapae != 0 && !tablet) return Log::Error("없는 마패 유니크입니다. 마패 유니크: {}", scrapMapae);
     UIManager::instance->UIOpen_UICon_Confirm_Result(
         {{Tablets::PieceItem}, {false}, {resultCnt}},
         GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
-    if (!tablet) return;
-    --tablet->iMapae_Cnt;
-    --tablet->iMapae_RegistCnt;
-    if (tablet->iMapae_Cnt < 1) Game().dicMapae_HoldData.Remove(scrapMapae);
-    UpdateUI();
+    if (scrapMapae != 0) UpdateUI();
 }

@@ -27,17 +27,19 @@ public:
     void AllOff();
 
     // --- News
-    void UpdateUI();
+    void UpdateUI(); // the player has other tablets: lists them anew
     void UpdateContentsPower();
-    void UpdateMapae_Badge(); // the red dot for tablets that can be drawn again
-    void ChangeMapaePart();
-    void SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step);
+    void UpdateMapae_Badge();                // the red dot for tablets that can be drawn again
+    void ChangeMapaePart();                  // shows how many pieces the player has
+    void SlotNetworkResult(uint32_t result); // see MapaeEngravingCon::MapaeNetworkResult
 
     // --- Taking spare copies apart
-    void ClickScrap_Auto();
-    void ClickScrap_Confirm();
+    void ClickScrap_Auto();    // offers all spare copies in the list
+    void ClickScrap_Confirm(); // takes them apart
     void CloseScrap();
-    void ScrapResult(int resultCnt, int scrapMapae); // scrapMapae: the tablet that has lost a copy; 0: none
+    // Shows how many pieces it brought. scrapMapae: the tablet that has lost a copy; 0: several, the list is filled
+    // anew later.
+    void ScrapResult(int resultCnt, int scrapMapae);
 
     Enum_MapaeMainTab currentMainTab = Enum_MapaeMainTab::None;
     Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None; // the tab: 1 is the best grade

@@ -7,10 +7,12 @@ class Text;
 
 class BSUI_TrainingInfo : public Component {
 public:
-    void Begin(); // called when the player has come into a training centre
-    void TimeOff();
-    void MapCheck(); // called on maps that have this panel, which BSUI_DugeonInfo decides
-    void ClickTimeTrainingOut();
+    void Begin();   // the player has come into a training centre: BSUI_DugeonInfo then calls MapCheck
+    void TimeOff(); // the training is over
+    // Shows the panel with its countdown if the player is training, otherwise hides it. Called on maps that have this
+    // panel, which BSUI_DugeonInfo decides.
+    void MapCheck();
+    void ClickTimeTrainingOut(); // ends the training, after a question
 
     Ref<SceneObject> TrainingCon;
     Ref<Text> Text_Time;

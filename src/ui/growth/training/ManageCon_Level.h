@@ -14,8 +14,10 @@ class ManageCon_Level : public Component {
 public:
     void SetManage_Level(int _Int32TID); // TID: the number of a centre
     void ClickGradeUp();
-    void ClickStatInit();
+    void ClickStatInit();                 // takes all raised stats back
     void ClickStatUp(int _Int32StatType); // _Int32StatType: from 1, as in TextData_TrainingCenter
+    // The experience that a grade takes. A centre gets a point for each second that one of its places is used;
+    // _Int32Scale: how many places it has.
     static int GetMaxExp(int _Int32Scale) { return _Int32Scale * Limits::CentreGradeDays * 24 * 3600; }
 
     Ref<Control_Training_Manage> Control_Training_Manage_;

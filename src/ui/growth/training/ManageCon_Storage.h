@@ -11,10 +11,10 @@ enum class CentreSetting;
 class ManageCon_Storage : public Component {
 public:
     void SetManage_Storage(int _Int32TID); // TID: the number of a centre
-    void ClickAutoDefence();
-    void ClickKeep();            // puts money of the clan into the centre
-    void ClickKeep_Individual(); // puts the player's own money into it
-    void ClickTakeOut();
+    void ClickAutoDefence();               // lets the centre pay the highest bid by itself, or no longer
+    void ClickKeep();                      // puts money of the clan into the centre
+    void ClickKeep_Individual();           // puts the player's own money into it
+    void ClickTakeOut();                   // gives its money to the clan
     void ClickTakeOut_To_BangPaMaster();
     void ClickTakeOut_To_BangPaMembers();
 
@@ -31,7 +31,7 @@ public:
     ManageCon_Storage() : Component(Steps::None) {}
 
 private:
-    void ButtonSet();
+    void ButtonSet(); // shows the buttons that the rules allow
     void TakeOut(CentreSetting where, const char* explanation);
     void TakeOut_ConfirmRecive(CentreSetting where, int64_t amount);
     void Keep_ConfirmRecive(CentreSetting from, int64_t amount);

@@ -11,9 +11,9 @@ class TrainingCentreView;
 class ManageCon_Use : public Component {
 public:
     void SetManage_Use(int _Int32TID); // TID: the number of a centre
-    void ClickCostChange();
-    void SetIntro(); // sends the description that was typed
-    void IntroResultFail();
+    void ClickCostChange();            // changes the price of an hour
+    void SetIntro();                   // sends the description that was typed
+    void IntroResultFail();            // the server has refused it: shows the old one again
 
     Ref<Control_Training_Manage> Control_Training_Manage_;
     Ref<TrainingCentreView> Centre;

@@ -15,7 +15,7 @@ public:
     using UICon::Open;
     void Open(int _Int32TID); // TID: the number of a centre
     void Close() override;
-    void GetDataResult(int _Int32TID); // the server has answered
+    void GetDataResult(int _Int32TID); // the server has sent the details of the centre
     void ClickManage();
     enum TimeStep { NoTime, HourLess, HourMore, MostTime };
     void ClickTimeControl(TimeStep step);
@@ -29,20 +29,20 @@ public:
         Text_TrainingCenter_AddTime, Text_TrainingCenter_UseCost, Text_Btn_Enter;
     Ref<Image> Image_TrainingCenter_UseCostType, Image_Enter;
     Ref<Image> Button_NoTime, Button_HourLess, Button_HourMore, Button_MostTime;
-    int Int32_DetailTID = 0;
+    int Int32_DetailTID = 0;         // the centre
     uint32_t UInt32_AddTime = 0;     // the hours that the player wants to add
     int64_t UInt32PaymentAmount = 0; // their price
 
 private:
-    void SetRemainTime(uint32_t uLimitT);
-    void ShowRemaining(int64_t left);
-    uint32_t MostHours() const; // how many hours he can add
+    void SetRemainTime(uint32_t uLimitT); // in seconds
+    void ShowRemaining(int64_t left);     // in seconds
+    uint32_t MostHours() const;           // how many hours he can add
     void ShowChoice();
     void ShowFee(uint32_t paidHours);
     void NameEnter(); // writes on the button what it does now
     void AskToGiveUpOther(int other);
     void AskForFee(bool isTrainingHere);
-    void UseTrainingCenter_ConfirmRecive(bool isTrainingHere);
-    uint32_t endHere = 0; // when the time at this centre ends, if it is running
+    void UseTrainingCenter_ConfirmRecive(bool isTrainingHere); // he agrees to the price: asks the server
+    uint32_t endHere = 0;                                      // when the time at this centre ends, if it is running
     CountDown remaining;
 };

@@ -42,12 +42,13 @@ private:
 class UICon_Training_List : public UICon {
 public:
     void Open() override;
-    // Lights the button that was pressed; the order is always by grade, the best first.
+    // Lists the centres by grade, the best first. There is no other order; _Int32SortType only says which button is
+    // lit.
     void ListSort(int _Int32SortType);
-    void ListUpdate(); // asks for a new list if something has changed
-    void ClickDetail(int _Int32TID);
-    void MarkChosen(); // marks the centre whose details are shown beside the list
-    void ShowOwnBid(int _Int32TID, bool bids);
+    void ListUpdate();                         // asks for a new list if something has changed
+    void ClickDetail(int _Int32TID);           // asks for the details of this centre
+    void MarkChosen();                         // marks the centre whose details are shown beside the list
+    void ShowOwnBid(int _Int32TID, bool bids); // whether the player's clan bids for this centre
 
     // --- The server has answered
     void GetListResult();

@@ -30,22 +30,24 @@ public:
     void ClickMainTab(int tab);
     void ClickSubTab(int tab); // tab: 0 for all grades, 1 for the best grade, 6 for the lowest
     int ChosenGrade() const;   // the grade of that tab; 0: all
+    // A stone was pressed: shows its details, and a second press equips it or takes it off. On the page for synthesis
+    // it is put on a page to be joined.
     void ClickIcon(const Ref<ZodiacStoneIcon>& icon);
-    void ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon);
+    void ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon); // a slot was pressed that can be enchanted
     void DequipAll();
     void CloseEachZodiacStoneInfo(); // closes the details, so that no stone is chosen any more
 
     // --- After answers
-    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info);
-    void RefreshEquipTab();
-    void RefreshList();            // keeps the place to which the list was scrolled
-    void SetEquipEffect(int slot); // a stone was put into this slot
-    void SetStoneCostText();
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info); // the stones that can be drawn again
+    void RefreshEquipTab();                                         // other stones are equipped
+    void RefreshList();                                             // keeps the place to which the list was scrolled
+    void SetEquipEffect(int slot);                                  // a stone was put into this slot
+    void SetStoneCostText(); // shows how much the player has of what enchanting slots costs
     void UpdateContentsPower();
     void UpdateZodiactStone_Badge(); // refreshes the red dots of the tabs
 
-    int currentSubTab = 0;
-    List<STRUCT_REDRAWINFO> List_RandomZodiac;
+    int currentSubTab = 0;                     // see ClickSubTab
+    List<STRUCT_REDRAWINFO> List_RandomZodiac; // the stones that can be drawn again
 
     Ref<ZodiacEffectCon> EffectCon;
     Ref<ZodiacSettingCon> SettingCon;
@@ -77,7 +79,7 @@ private:
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
     Enum_Zodiac currentCondition = Enum_Zodiac::None;
-    List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac;
+    List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac; // the stones in the list, also those that the player lacks
     // What was pressed last. Pressing the same again equips the stone, or takes it off.
     struct Pressed {
         int prevIndex = 0; // the stone; 0: none
