@@ -9,65 +9,73 @@
 class ClanRequests {
 public:
     // --- Membership
-    void GetMunpaList(int iType, int iSetting, const std::string& strSearch); // a MunpaListType
+    // iType: a MunpaListType. iSetting: 1 lists only clans that take new members at once, 0 lists all. strSearch: for
+    // a search, a part of the clan's name.
+    void GetMunpaList(int iType, int iSetting, const std::string& strSearch);
     void GetMunpaMemberList();
     void GetMunpaRequestList();
-    void MunpaIntroView(uint32_t unique);
+    void MunpaIntroView(uint32_t unique); // asks how that clan introduces itself
+    // Founds a clan. setting: a ClanJoining; _ui32Partisan: a PCPartisan_2914K.
     void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
                          uint32_t _ui32Partisan);
-    void GetMunpaInfo(int iType); // about the player's clan; iType is 0 or 1 and has no effect
+    void GetMunpaInfo(); // about the player's own clan
     // type: CP_Munpa_Set_Str::Introduction or Notice. False while the answer for another text is missing.
     bool MunpaIntroNotice(int type, const std::string& strNotice);
     void GetMunpaHistory();
-    void GetMunpaContribute();
-    // Sends a ClanAction; false when it isn't sent. An action about a certain member, applicant or clan (`unique`)
-    // waits until earlier ones are answered, since the answers don't say whom they are about.
+    void GetMunpaContribute(); // asks how much the members have given to the clan
+    // Sends a ClanAction, which tells what the parameters mean; false when it isn't sent. An action about a certain
+    // member, applicant or clan (`unique`) is refused while the answer to an earlier one is missing, since the answers
+    // don't say whom they are about.
     bool MunpaProcess(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& strMsg = "");
     uint32_t MunpaTarget = 0; // the member, applicant or clan of the last action
-    void SendMunpaNameChange(const std::string& _ChangeName, int _Type); // a ClanRenaming
+    void SendMunpaNameChange(const std::string& _ChangeName, int _Type); // _Type: a ClanRenaming
 
     // --- Other clans, and the mark
-    // Sends an AllianceRequest; false when it isn't sent, for example because the player has no clan.
+    // type: an AllianceRequest. False when it isn't sent, for example because the player has no clan.
     bool MunpaAlliance(uint32_t unique, int type, const std::string& name);
     void ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor);
-    void CustomMunpaSymbolCheck();
+    void CustomMunpaSymbolCheck(); // asks whether the clan may have a picture of its own as its mark
 
     // --- Buffs
     void BangPaBuff_Buy(int iIndex, int iDay); // a buff, for so many days
     void BangPaBuff_Info();
     void MunpaBuffRent(int buffID); // a technique, for Limits::RentDays
     void MunpaBuffUpgrade(int buffID);
-    void BangPa_BidList_Request();
-    void BangPa_BidListInfo_Request(int _i32SelectIndex);
-    void BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond); // a BuffBid
+    void BangPa_BidList_Request();                        // asks for all that the clan has bid for buffs
+    void BangPa_BidListInfo_Request(int _i32SelectIndex); // asks how the auction of this buff stands
+    // _i32Type: a BuffBid. _ui32Bidbond: the coins that are bid, or 0 to take the bid back.
+    void BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond);
 
     // --- Missions
     void BangPa_MissionList_Request();
     void BangPa_MissionReward_Request(int _i32Index);
-    void Munpa_QuestReset();
-    void Munpa_QuestTask(int idx, int type); // a ClanMission
+    void Munpa_QuestReset();                 // asks for other missions
+    void Munpa_QuestTask(int idx, int type); // type: a ClanMission
 
-    // --- Raids and dungeons
+    // --- Raids and dungeons. Their difficulties (`diff`) are counted from 1
     void BangPa_BossInfo_Request(int _i32SelectIndex, int diff);
-    void MunpaRaidEntry(int index, int diff, int type); // a RaidProcess_Type
+    void MunpaRaidEntry(int index, int diff, int type); // type: a RaidProcess_Type
     // The same for the raid that the clan has called, so the difficulty isn't needed.
     void BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type);
     void Bangpa_BossRaid_Exit();
-    void GetMunpaDungeon(int dungeonIdx);
+    void GetMunpaDungeon(int dungeonIdx); // asks whether the dungeon can be opened or entered
     void MunpaDungeonOpen(int index);
     void MunpaDungeonEnter(int index);
     void GetMunpaRanking(int index);
 
     // --- Armories
-    void SendGuildArmory(uint32_t type, uint32_t index); // CP_GUILD_ARMORY::Tell or Open
+    // type: CP_GUILD_ARMORY::Tell or Open. Armories are counted from 0.
+    void SendGuildArmory(uint32_t type, uint32_t index);
     // Gives these items to the armory.
     void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique);
     void SendGuildArmoryScore(); // asks how much each member has given
 
     // --- Stations
     void Station_RequestList();
-    void Station_RequestSeasonRevenue();
-    void Station_Requestprepare(int type, int64_t coin, int diamond); // a PrepareSet
-    void Station_RequestRank(int index);
-    void Station_RequestOblation(int stationIdx, int costType, int costValue); // a PayType
+    void Station_RequestSeasonRevenue(); // asks what the clan's station has earned
+    // Pays out what it has earned. type: a PrepareSet.
+    void Station_Requestprepare(int type, int64_t coin, int diamond);
+    void Station_RequestRank(int index); // asks which clans have given most to the station
+    // Gives money to a station, which the clan wants to win. costType: a PayType.
+    void Station_RequestOblation(int stationIdx, int costType, int costValue);
 };

@@ -1,4 +1,5 @@
-// The buffs of the own clan: those that grow by levels, bought ones, and those for which clans bid.
+// The buffs of the own clan: those that grow by levels (GameMain::dicMunpaBuff), bought ones with their end
+// (dic_bangpaBuff), and those for which clans bid (dic_bangpaBuff_Coin).
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/records/ClanBuffs.h"
@@ -50,7 +51,7 @@ void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
         MunpaError(packet._i32Result);
     } else {
         ToastWords("UI.MUNPA.BUFF.UPGRADE", true);
-        Game().networkMain->GetMunpaInfo(1);
+        Game().networkMain->GetMunpaInfo();
         UpgradeResult(packet._i32BuffIndex, packet._i32BuffLevel);
     }
     Game().AllBuffCheck();

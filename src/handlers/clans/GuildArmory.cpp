@@ -51,7 +51,7 @@ void KeepOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
     if (Game().munpa_Class == Master) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
     const int armory = static_cast<int>(packet._ui32ArmoryIndex);
     if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
-    Game().networkMain->GetMunpaInfo(0); // the clan has paid for it, so its money has changed
+    Game().networkMain->GetMunpaInfo(); // the clan has paid for it, so its money has changed
 }
 
 // Only some ranks can open armories, so the page is built again when the player's rank changes.
@@ -95,7 +95,7 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
         return;
     }
     // This happens every second, so it mustn't lock the window.
-    Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : 0");
+    Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : ");
     std::shared_ptr<Armories>& known = Game()._GuildArmoryList;
     if (!known) known = std::make_shared<Armories>(Armories::Sized(packet._stAmoryList.Count()));
     const auto page = Page();

@@ -42,7 +42,7 @@ void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
                               GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112"),
                           true);
         Game().networkMain->Station_RequestList();
-        Game().networkMain->GetMunpaInfo(1);
+        Game().networkMain->GetMunpaInfo();
     }
     if (const auto panel = Panel()) panel->CloseOblationPopup();
 }

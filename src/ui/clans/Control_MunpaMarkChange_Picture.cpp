@@ -93,7 +93,7 @@ static void TellOwnPicture(bool isTaken) {
                                                          : "ImageUploader.ClickUploadBtn.335.52"),
                       isTaken);
     UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
-    if (isTaken) Game().networkMain->GetMunpaInfo(0); // the answer contains the name of the new picture
+    if (isTaken) Game().networkMain->GetMunpaInfo(); // the answer contains the name of the new picture
 }
 void Control_MunpaMarkChange::SendPicture() {
     ImageUploader::Initialize()->ClickUploadBtn(imagePath, &TellOwnPicture);

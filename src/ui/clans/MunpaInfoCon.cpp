@@ -1,6 +1,5 @@
 #include "ui/clans/MunpaInfoCon.h"
 
-#include "engine/Clock.h"
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
@@ -50,8 +49,7 @@ void MunpaInfoCon::Open() {
     Control_Attendance->Close();
     Control_Boon->Close();
     fHistoryCheckTime = 0;
-    const bool isKnown = Clock::GameTime() < fInfoCheckTime;
-    Game().networkMain->GetMunpaInfo(isKnown);
+    Game().networkMain->GetMunpaInfo();
 }
 void MunpaInfoCon::Disabled() {
     ShowPart(Control_History, false);
@@ -78,10 +76,8 @@ static MunpaData OwnClanOf(const SP_Munpa_Info& info) {
 }
 
 void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
-    constexpr float Fresh = 1; // second
     using Info = SP_Munpa_Info;
     const uint32_t first = info.uMunpaInfo1, second = info.uMunpaInfo2;
-    fInfoCheckTime = Clock::GameTime() + Fresh;
     ShowPart(MunpaInfoUICon, true);
     iMunpaJoinMethod = Info::ByApplication.In(second);
     iMunpaRecruit = Info::TakesNobody.In(second);

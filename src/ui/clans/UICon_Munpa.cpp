@@ -188,7 +188,7 @@ void UICon_Munpa::Answered(const SP_Munpa& answer) {
         ToastWords("UI.Bangpa.Leave.Ask.Done", true); // a row doesn't show its member's message, so this confirms it
         return MemberListCon->MsgSetResult();
     // Asks how many donations the player has left.
-    case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo(0);
+    case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo();
     case ClanAction::Approve:
     case ClanAction::Reject:
         MemberListCon->RequestResult(answer.iType);

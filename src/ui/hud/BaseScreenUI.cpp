@@ -185,7 +185,7 @@ static void BeginOnOwnServer(const BaseScreenUI& screen) {
 }
 static void AskForClan() {
     NetworkMain& server = *Game().networkMain;
-    server.GetMunpaInfo(1);
+    server.GetMunpaInfo();
     server.BangPa_MissionList_Request();
     Game().iMunpaInfoClass = Game().munpa_Class;
     server.SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);

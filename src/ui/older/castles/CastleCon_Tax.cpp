@@ -88,7 +88,7 @@ std::string EffectOf(Building building, int level) { // such as "3단계", with 
 void CastleCon_Tax::Open() {
     ShowPart(&Object(), true);
     Click_ManageMent(false);
-    Game().networkMain->GetMunpaInfo(1); // asks for the clan's money; the number 1 has no meaning
+    Game().networkMain->GetMunpaInfo(); // for the clan's money
     if (Game().dic_Castle.Empty())
         Game().networkMain->GetCastleInfo();
     else
