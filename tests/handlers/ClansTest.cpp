@@ -3,6 +3,7 @@
 
 #include "game/records/ClanBuffs.h"
 #include "game/records/Social.h"
+#include "game/state/OwnClanInfo.h"
 #include "tables/clans/TextData_MunpaMission.h"
 
 TEST_F(ClansTest, WhoJoinsIsAPlainMember) {
@@ -35,9 +36,15 @@ TEST_F(ClansTest, WhoFoundsOneLeadsIt) {
 TEST_F(ClansTest, WhoIsInNoneAfterAllHearsSo) {
     process->ReceiveMunpa(Answer(ClanAction::Joined));
     SP_Munpa_Info info;
+    info.strName = "청룡";
+    info.uMunpaInfo2 = info.OwnRank.Of(ToInt(MunpaMemberClass::Master));
+    process->ReceiveMunpaInfo(info);
+    EXPECT_EQ(MyMunpaData().name, "청룡");
     info.iResult = ClanRefusal::NoClan;
     process->ReceiveMunpaInfo(info);
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U);
+    EXPECT_EQ(MyMunpaData().name, "");
+    EXPECT_EQ(Game().munpa_Class, ToInt(MunpaMemberClass::Member));
 }
 
 TEST_F(ClansTest, TheOwnRankAndItsMoneyAreTold) {

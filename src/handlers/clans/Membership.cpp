@@ -6,6 +6,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "game/state/OwnClanInfo.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -38,6 +39,9 @@ void BeWithoutClan() {
     PC& own = *game._FieldObjectManage->GetMyPC();
     for (auto* clans : {&game.dicAllianceMunpaData, &game.dicEnemyMunpaData, &game.dicRequestMunpaData}) clans->Clear();
     ClanMatters::Forget();
+    MyMunpaData() = {};
+    game.munpa_Level = 0;
+    game.munpa_Class = ToInt(MunpaMemberClass::Member);
     own.munpaInfo = std::make_shared<MunpaInfo>();
     own.SetMunpaMark();
     RefreshClanMarks();
@@ -166,6 +170,23 @@ void ClanPackets::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
 
 // --- The own clan
 
+static OwnClanInfo OwnClanOf(const SP_Munpa_Info& info) {
+    const uint32_t counts = info.uMunpaInfo1, terms = info.uMunpaInfo2;
+    OwnClanInfo clan;
+    clan.name = info.strName;
+    clan.masterName = info.strMasterName;
+    clan.intro = Localization::Say(info.strIntro.Text());
+    clan.markIDX = info.iMunpaMark;
+    clan.exp = info.iExp;
+    clan.memberCnt = info.Members.In(counts);
+    clan.iYesterdayAttCnt = info.CameYesterday.In(counts);
+    clan.iTodayAttCnt = info.CameToday.In(counts);
+    clan.iMunpaStation = info._i32StationNumber;
+    clan.iRemainDonateCnt = info.GiftsLeft.In(terms);
+    clan.iMunpaJoinMethod = info.ByApplication.In(terms);
+    clan.iMunpaRecruit = info.TakesNobody.In(terms);
+    return clan;
+}
 void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
     GameMain& game = Game();
     if (packet.iResult == ClanRefusal::NoClan) {
@@ -179,6 +200,7 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
         game.munpa_Coin = packet.uMunpaCoin;
         game.munpa_Level = std::max(packet.Level.In(packet.uMunpaInfo2), 1);
         game.munpa_Class = packet.OwnRank.In(packet.uMunpaInfo2);
+        MyMunpaData() = OwnClanOf(packet);
         if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->MunpaInfoResult(packet);
     }
 }

@@ -31,19 +31,22 @@ void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&
     if (const auto panel = PanelInDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
 }
 
+// The rows of the table also keep how things stand with each raid.
+static void KeepStateOfRaid(const SP_MUNPA_RAID_INFO& told) {
+    const auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
+    const auto* levels = raids.Find(told._i32BossIndex);
+    _TextData_MunpaRaid* row = levels ? levels->Get(told._i32Raiddiff) : nullptr;
+    if (!row) return;
+    row->iRemainCnt = told._i32SummonCnt;
+    row->iCurrentState = told._i32State;
+    row->iCurrentPoint = told._i32CurrentPoint;
+}
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
-    const int boss = packet._i32BossIndex, level = packet._i32Raiddiff;
-    if (const auto raid = RaidWindow()) {
-        const auto* levels = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(boss);
-        if (_TextData_MunpaRaid* row = levels ? levels->Get(level) : nullptr) {
-            row->iRemainCnt = packet._i32SummonCnt;
-            row->iCurrentState = packet._i32State;
-            row->iCurrentPoint = packet._i32CurrentPoint;
-        }
-        raid->SetLVData(boss, level);
-    } else if (const auto clan = ClanWindow()) {
-        clan->MunpaRaidCon->Receive_RaidInfo(boss, level, packet._i32SummonCnt, packet._i32State);
-    }
+    KeepStateOfRaid(packet);
+    if (const auto raid = RaidWindow())
+        raid->SetLVData(packet._i32BossIndex, packet._i32Raiddiff);
+    else if (const auto clan = ClanWindow())
+        clan->MunpaRaidCon->Receive_RaidInfo(packet._i32BossIndex);
 }
 
 void ClanPackets::BangpaRaid_ErrorMsg(int _i32Result) {

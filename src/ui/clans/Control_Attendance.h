@@ -19,9 +19,9 @@ public:
 class Control_Attendance : public UICon {
 public:
     using UICon::Open;
-    void Open(int iYesterdayAttCnt);
+    void Open(int iYesterdayAttCnt); // how many members were in the game the day before
 
     Ref<Text> Text_Yesterday;
     List<Ref<ListItem_MunpaAttendance>> ListItem_MunpaAttReward; // one for each step of ten members
-    Ref<SceneObject> Image_Selected;
+    Ref<SceneObject> Image_Selected;                             // marks the reward that was reached
 };

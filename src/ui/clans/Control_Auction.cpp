@@ -100,8 +100,7 @@ void ListItem_Munpa_BuffDetail::ShowAuctioned(MunpaBuff_ListType week) {
     const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buff);
     const auto held = Game().dic_bangpaBuff_Coin.Get(buff);
     if (!row || !held) return;
-    // The winner is shown in the tab of the last week. The tab of this week only shows him if there was no auction
-    // before.
+    // The winners stand in the tab of the last week. While that tab is empty, the tab of this week shows them.
     const bool tellsWinner = week == MunpaBuff_ListType::LastWeek ||
                              TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
     ShowPart(PossessionCon, tellsWinner && !held->strBangpaName.empty() && held->ui32BangpaBid > 0);

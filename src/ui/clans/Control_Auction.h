@@ -9,13 +9,14 @@
 class Image;
 class Text;
 
-enum class GuildBuff_BuyType { Coin = 0, Gold = 1 }; // Coin: won at an auction; Gold: bought for some days
-enum class MunpaBuff_ListType { Week = 0, LastWeek = 1 };
+enum class GuildBuff_BuyType { Coin = 0, Gold = 1 };      // Coin: won at an auction; Gold: bought for some days
+enum class MunpaBuff_ListType { Week = 0, LastWeek = 1 }; // Week: auctioned now; LastWeek: has a winner
 
 class ListItem_Munpa_BuffDetail : public ListItem {
 public:
+    // index: the buff, in the table that belongs to its type. list matters for auctioned buffs alone.
     void Setting(int index, GuildBuff_BuyType type, MunpaBuff_ListType list);
-    void ClickAution();
+    void ClickAution(); // shows the buff's auction
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid;
@@ -37,10 +38,10 @@ private:
 
 class Control_Auction : public UICon {
 public:
-    void Setting(); // opens the window
-    void ClickTab(int tab);
-    void ShowMoney();
-    void ShowBids(); // called when the bids have changed
+    void Setting();         // opens the window
+    void ClickTab(int tab); // 0: auctioned this week, 1: last week, 2: bought
+    void ShowMoney();       // the clan's
+    void ShowBids();        // called when the bids have changed
 
     Ref<Text> Text_Diamond, Text_Coin, Text_None, Text_Terms;
     List<Ref<Text>> Text_Tab;

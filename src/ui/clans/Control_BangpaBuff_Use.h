@@ -12,10 +12,10 @@ class _TextData_BangpaBuffInfo;
 class Control_BangpaBuff_Use : public UICon {
 public:
     using UICon::Open;
-    void Open(int index);
-    void ClickPlus(int Num);
+    void Open(int index);    // index: the buff
+    void ClickPlus(int Num); // Num: how many days more
     void ClickMax();
-    void Buff_Buy_Try();
+    void Buff_Buy_Try(); // asks whether the clan shall pay
 
     Ref<Image> image_Icon, Image_Price;
     Ref<Text> Text_Name, Text_Expain, Text_CurValue, Text_Price;
@@ -27,9 +27,10 @@ protected:
 
 private:
     void Event_SliderValueChanged(float Value);
-    void GoodsCheck();
-    int64_t Price() const;
+    void GoodsCheck();     // shows the price, and whether the clan can pay it
+    int64_t Price() const; // for the chosen days
 
     const _TextData_BangpaBuffInfo* buff = nullptr;
-    int iBuyDay = 1, iFindValue = 0; // how many days are chosen, and how many are possible
+    int iBuyDay = 1;    // how many days are chosen
+    int iFindValue = 0; // how many days the clan can still buy
 };

@@ -5,14 +5,12 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
-#include "ui/clans/MunpaInfoCon.h"
-#include "ui/clans/UICon_Munpa.h"
 
 COMPONENT(Control_Boon, UICon, FIELDS(Text_Level, Text_Explain), ACTIONS(StatsByLevelUpDown, Close))
 
 void Control_Boon::Open() {
     UICon::Open();
-    Level = UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
+    Level = Game().munpa_Level;
     SetStatsByLevelExplain();
 }
 void Control_Boon::StatsByLevelUpDown(int updown) {

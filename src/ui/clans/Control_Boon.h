@@ -9,7 +9,7 @@ class Text;
 class Control_Boon : public UICon {
 public:
     void Open() override;
-    void StatsByLevelUpDown(int updown);
+    void StatsByLevelUpDown(int updown); // 1: shows the next level, -1: the one before
 
     Ref<Text> Text_Level;
     List<Ref<Text>> Text_Explain; // in this order: functions, number of members, its heading, vice-leaders, elders

@@ -18,10 +18,10 @@ public:
         Text_Bid;
 
 private:
-    void BidState_Check(BuffBuy_State state);
-    void Time_Process(int64_t left);
-    void TimeOff();
+    void BidState_Check(BuffBuy_State state); // lets the button place a bid, withdraw one, or do nothing
+    void Time_Process(int64_t left);          // left: the seconds until the auction closes
+    void TimeOff();                           // the auction is closed
 
-    BuffBuy_State _BuffBuy_State{};
+    BuffBuy_State _BuffBuy_State{}; // what the button does now
     CountDown untilEnd;
 };

@@ -12,7 +12,6 @@
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MemberListCon.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/SelectionFrames.h"
 
@@ -29,8 +28,8 @@ struct Places {
 };
 // How many members have that rank, and how many can have it; empty for ranks without a limit.
 std::optional<Places> PlacesOf(Rank rank) {
-    const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
-        UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv);
+    const auto* level =
+        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
     const int viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
     const int elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
     int viceCnt = 0, elderCnt = 0;

@@ -19,9 +19,9 @@ public:
 class Control_ClassChange : public UICon {
 public:
     using UICon::Open;
-    void Open(uint32_t unique);
+    void Open(uint32_t unique); // unique: the member
     void ClickClass(const ::ListItem_Munpa_ClassChange& listItem);
-    void ClickConfirm();
+    void ClickConfirm(); // gives him the chosen rank; asks first if it is one of the two highest
 
     List<Ref<::ListItem_Munpa_ClassChange>> ListItem_Munpa_ClassChange; // from the highest rank down
     Ref<SceneObject> Image_Selected;
@@ -33,6 +33,6 @@ private:
     void Ask(const char* title, const char* question, const char* place);
     void Change();
 
-    uint32_t ui32TempUnique = 0; // the member who gets another rank
-    MunpaMemberClass ChangeClass{};
+    uint32_t ui32TempUnique = 0;    // the member who gets another rank
+    MunpaMemberClass ChangeClass{}; // the chosen rank
 };

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/ClanMatters.h"
+#include "game/state/OwnClanInfo.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
@@ -13,8 +14,6 @@
 #include "tables/TextData_Define.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
-#include "ui/clans/MunpaInfoCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
 
@@ -64,8 +63,7 @@ void Control_Donation::Open() {
     if (!ShowKind(Coins, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
         !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2))
         return Close();
-    const int i32RemainCnt = UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt;
-    SetRemain(i32RemainCnt);
+    SetRemain(MyMunpaData().iRemainDonateCnt);
 }
 // A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
 void Control_Donation::ShowWhatCanBePaid() {
@@ -89,7 +87,7 @@ void Control_Donation::SetRemain(int i32Remain) {
 }
 
 void Control_Donation::Donate(Gift gift) {
-    if (UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
+    if (MyMunpaData().iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
     const Offer& offer = OfferOf(gift);

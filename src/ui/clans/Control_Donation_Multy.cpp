@@ -7,12 +7,11 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/OwnClanInfo.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "ui/clans/MunpaInfoCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -24,11 +23,9 @@ COMPONENT(Control_Donation_Multy, UICon,
                  Text_RemainDonationCount, _slider_Animation, Button_BuyTry),
           ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
-namespace {
-int Left() {
-    return UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt;
+static int Left() {
+    return MyMunpaData().iRemainDonateCnt;
 }
-} // namespace
 
 void Control_Donation_Multy::Created() {
     _slider_Animation->ChooseNumber(this, &Control_Donation_Multy::Event_SliderValueChanged);

@@ -12,10 +12,10 @@ class Text;
 class Control_Donation_Multy : public UICon {
 public:
     using UICon::Open;
-    void Open(int i32DonateType);
-    void ClickPlus(int Num);
+    void Open(int i32DonateType); // Coins or Gold of Control_Donation::Gift
+    void ClickPlus(int Num);      // Num: how many donations more
     void ClickMax();
-    void Buff_Buy_Try();
+    void Buff_Buy_Try(); // donates, in spite of its name; asks first
 
     Ref<Text> _Text_DonationType, _Text_CurDonationValue, _Text_HoldDonationType, _Text_HoldCurDonationValue;
     Ref<Image> _Image_DonationType, _Image_HoldDonationType, image_Icon;
@@ -28,7 +28,7 @@ protected:
 
 private:
     void Event_SliderValueChanged(float Value);
-    void GoodsCheck();
+    void GoodsCheck(); // shows the price, and whether the player can pay it
     int64_t Price() const { return int64_t{_i32DonationCount} * _SMunpaDonation._i32Cost; }
 
     ::_SMunpaDonation _SMunpaDonation{}; // the kind of donation that the player gives

@@ -23,6 +23,8 @@ class Control_History_Log : public UICon {
 public:
     void UpdateUI(std::span<const MunpaLog> log);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    // Describes an event, with the values of MunpaLog: type is a ClanEvent, name the member or the other clan, and var
+    // the new level, rank, station or amount.
     static std::string GetHistory(int type, const std::string& name, int var);
 
     Ref<InfinitScroll> _InfinitScroll;

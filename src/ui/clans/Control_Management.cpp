@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/state/OwnClanInfo.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -24,22 +25,15 @@ static MunpaInfoCon& Clan() {
     return *UICon_Munpa::Window().MunpaInfoCon;
 }
 
-Control_Management::Joining Control_Management::Present() {
-    return {Clan().iMunpaJoinMethod, Clan().iMunpaRecruit};
-}
-
 void Control_Management::Open() {
     UICon::Open();
-    wanted = Present();
-    InputField_Intro->SetText(Clan().MyMunpaData.intro);
+    wanted = MyMunpaData().Joining();
+    InputField_Intro->SetText(MyMunpaData().intro);
     SetManage();
 }
 
 void Control_Management::SetManage() {
-    PaintTabs(Text_CheckMark, Image_CheckMark,
-              wanted.Recruit != 0  ? ClanJoining::Nobody
-              : wanted.Method != 0 ? ClanJoining::ByApplication
-                                   : ClanJoining::AtOnce);
+    PaintTabs(Text_CheckMark, Image_CheckMark, wanted);
     const UICon_Munpa& window = UICon_Munpa::Window();
     const bool leads = window.Leads(), isMaster = window.IsMaster();
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = leads;
@@ -52,9 +46,7 @@ void Control_Management::SetManage() {
 
 void Control_Management::ClickCheckMark(int tab) {
     if (!UICon_Munpa::Window().Leads()) return;
-    wanted.Recruit = tab == ClanJoining::Nobody;
-    // While nobody can join, the earlier way of joining is kept for later.
-    wanted.Method = wanted.Recruit != 0 ? Clan().iMunpaJoinMethod : tab;
+    wanted = tab;
     SetManage();
 }
 
@@ -62,11 +54,13 @@ void Control_Management::Modify_MunpaIntro() {
     if (!UICon_Munpa::Window().Leads()) return Close();
     const std::string text = InputField_Intro->GetText();
     if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
-    if (wanted != Present()) {
+    if (wanted != MyMunpaData().Joining()) {
         asked = wanted;
-        Game().networkMain->MunpaProcess(0, ClanAction::Settings, asked.Method, asked.Recruit);
+        OwnClanInfo changed = MyMunpaData();
+        changed.SetJoining(asked);
+        Game().networkMain->MunpaProcess(0, ClanAction::Settings, changed.iMunpaJoinMethod, changed.iMunpaRecruit);
     }
-    if (text != Clan().MyMunpaData.intro) {
+    if (text != MyMunpaData().intro) {
         if (!Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Introduction, text)) return;
         strTemp = text;
     }
@@ -74,13 +68,12 @@ void Control_Management::Modify_MunpaIntro() {
 }
 void Control_Management::MethodResult() {
     GameScreen::Toast(GameMain::GetAutoTranslate("Control_Management.MethodResult.120.56"), true);
-    Clan().iMunpaJoinMethod = asked.Method;
-    Clan().iMunpaRecruit = asked.Recruit;
+    MyMunpaData().SetJoining(asked);
     wanted = asked;
     SetManage();
 }
 void Control_Management::MunpaIntroModifyResult() {
-    Clan().MyMunpaData.intro = strTemp;
+    MyMunpaData().intro = strTemp;
     Clan().Text_Info_Intro->SetText(PlayerText(strTemp));
     GameScreen::Toast(GameMain::GetAutoTranslate("Control_Management.MunpaIntroModifyResult.152.56"), true);
 }

@@ -15,24 +15,21 @@ public:
     void Modify_MunpaIntro();     // the confirm button: sends the settings that have changed
     void ClickManage();           // leaves the clan; if the player is its master, dissolves it
 
-    void MethodResult(); // the server has accepted the new way of joining
-    void MunpaIntroModifyResult();
+    void MethodResult();           // the server has accepted the new way of joining
+    void MunpaIntroModifyResult(); // it has accepted the new introduction
 
+    // One for each value of ClanJoining.
     List<Ref<Image>> Button_CheckMark;
-    Ref<Image> Button_Manage;
     List<Ref<SceneObject>> Image_CheckMark;
     List<Ref<Text>> Text_CheckMark;
+    Ref<Image> Button_Manage;
     Ref<InputField> InputField_Intro;
     Ref<Text> Text_ManageBtn, Text_ManageTitle, Text_ManageExplain;
 
 private:
     void SetManage(); // shows the settings as the player has ticked them
 
-    struct Joining { // the same two values as iMunpaJoinMethod and iMunpaRecruit of MunpaInfoCon
-        int Method = 0, Recruit = 0;
-        bool operator==(const Joining&) const = default;
-    };
-    static Joining Present();
-    Joining wanted, asked; // wanted: what the player has ticked; asked: what was last sent to the server
-    std::string strTemp;   // the introduction that was last sent to the server
+    // How others can join, values of ClanJoining: what the player has ticked, and what was last sent to the server.
+    int wanted = 0, asked = 0;
+    std::string strTemp; // the introduction that was last sent to the server
 };

@@ -15,13 +15,13 @@ public:
     void ClickMark();
 
     Ref<Image> Image_Mark, Image_MarkOutline;
-    int MarkIDX = 0;
+    int MarkIDX = 0; // the mark's index in the table of ready-made marks
     std::function<void(const ListItem_Munpa_Mark&)> Chosen;
 };
 // Fills the rows with all ready-made marks and chooses the first one.
 void ShowReadyMarks(List<Ref<ListItem_Munpa_Mark>>& rows,
                     const std::function<void(const ListItem_Munpa_Mark&)>& choose);
-stMunpaSymbolInfo ReadyMark(int index);
+stMunpaSymbolInfo ReadyMark(int index); // index: a MarkIDX
 
 class Control_MunpaMark : public UICon {
 public:
@@ -33,5 +33,5 @@ public:
     Ref<Image> Image_SelectedMark, Image_SelectedMarkBg;
 
 private:
-    int iMunpaMark = 0; // the mark that the player has chosen
+    int iMunpaMark = 0; // the MarkIDX that the player has chosen
 };

@@ -26,16 +26,16 @@ public:
     void ClickOutlineMark(int index);
     // Colours the symbol or the border, whichever is being chosen.
     void SelectColor(const ListItem_MunpaMarkColor& listItem);
-    void ClickShowFlagSample(bool isFlag);
-    void ClickReadyMarks();
-    void ClickConfirm(); // goes on to the next step; in the last one, sends the new mark
-    void ClickBack();    // goes back to the previous step
+    void ClickShowFlagSample(bool isFlag); // in the last step: shows the new mark on a flag, or alone
+    void ClickReadyMarks();                // offers the ready-made marks instead
+    void ClickConfirm();                   // goes on to the next step; in the last one, sends the new mark
+    void ClickBack();                      // goes back to the previous step
 
     // --- A picture of the player's own (Control_MunpaMarkChange_Picture.cpp)
-    void ClickCustomImage(); // asks the server whether the clan may use a picture
-    void CustomAvailableResult();
+    void ClickCustomImage();        // asks the server whether the clan may use a picture
+    void CustomAvailableResult();   // it may
     void ClickSelectGalleryImage(); // shows more of the player's pictures that have the right size
-    void ClickFound(int place);
+    void ClickFound(int place);     // place: in Img_Found
     void FocusChanged(bool focused) override;
     void PictureChosen(const std::string& path);
 

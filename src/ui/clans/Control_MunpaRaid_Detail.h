@@ -9,7 +9,8 @@ class Text;
 
 class Control_MunpaRaid_Detail : public Component {
 public:
-    void Setting(int _i32BossIndex, int difficulty); // hides the panel if the table has no such boss
+    // Shows that boss, whose difficulty counts from 1. Hides the panel if the table has no such boss.
+    void Setting(int _i32BossIndex, int difficulty);
     void Click_DropList();
     void TimeLimit(); // called every second
 
@@ -17,7 +18,7 @@ public:
     List<Ref<SceneObject>> ItemIcon_Parents;
     List<Ref<ItemIcon_New>> ItemIcon_News;
     Ref<SceneObject> Button_Join;
-    int i32CurBossIndex = 0;
+    int i32CurBossIndex = 0; // the boss that is shown; 0: none
 
     Control_MunpaRaid_Detail() : Component(Steps::None) {}
 

@@ -194,11 +194,11 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     ShowButton(dungeon->iState,
                {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
                 "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
-    const bool isOpen = info._i32OpenCount == 0;
-    if (dungeon->iState == Nothing) // tells why the player can't enter, or can't open it
-        SetWhyDead(Img_Btn, isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
-                                                Amount(dungeon->iMinContribution))
-                                   : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon->iSpawnType));
+    const bool wasOpened = info._i32OpenCount == 0; // the clan has used up its openings
+    if (dungeon->iState == Nothing)                 // tells why the player can't enter, or can't open it
+        SetWhyDead(Img_Btn, wasOpened ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
+                                                   Amount(dungeon->iMinContribution))
+                                      : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon->iSpawnType));
     SetObjActive(dungeon);
 }
 void Control_MunpaRaid_Info::ClickRewardList() {

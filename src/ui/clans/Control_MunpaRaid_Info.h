@@ -1,4 +1,5 @@
-// Describes a raid of the clan, with a tab for each difficulty and one for the dungeon that the raid opens.
+// Describes a raid of the clan, with a tab for each difficulty and one for the dungeon that the raid opens. How things
+// stand with the raid and the dungeon is kept in their rows of the tables; the server tells it before it is shown.
 #pragma once
 
 #include "engine/Containers.h"
@@ -23,7 +24,7 @@ public:
 // The clans with the most points in a raid, for the present ranking or the previous one.
 class Control_RaidRanking : public Component {
 public:
-    void Open(int index);
+    void Open(int index); // index: the raid; asks for its ranking
     void Close();
 
     Ref<ListItem_MunpaRaid_Ranking> MyRanking;
@@ -37,13 +38,13 @@ public:
     using UICon::Open;
     void Open(int iRaidID);
     void SetFloor(const Ref<DungeonSubTab>& tab); // asks the server for the state of that difficulty
-    void SetLVData(int index, int diff);          // shows that difficulty
-    void ClickEnterOrSummon();
+    void SetLVData(int index, int diff);          // index: the raid; diff: the difficulty whose state is known now
+    void ClickEnterOrSummon();                    // the same button opens and enters the dungeon
 
     // --- The dungeon
     void ClickMunpaDungeon(); // asks for the dungeon's state
     void ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info);
-    void ClickRewardList();
+    void ClickRewardList(); // of the dungeon
 
     // --- The ranking (Control_MunpaRaid_Ranking.cpp)
     void ClickmunpaRanking();
@@ -70,7 +71,7 @@ protected:
     void Disabled() override;
 
 private:
-    void SetTab(int index);
+    void SetTab(int index); // names the tabs for the difficulties of that raid
     void Choose(const Ref<DungeonSubTab>& tab);
     void SetData(_TextData_MunpaRaid& raid);
     void SetObjActive(_TextData_MunpaDungeon* dungeon); // shows the parts for it; null: those for the raid
@@ -80,9 +81,9 @@ private:
     struct ButtonWords {
         const char *Begin, *Enter, *Neither; // keys of texts
     };
-    void ShowButton(int state, const ButtonWords& says);
+    void ShowButton(int state, const ButtonWords& says); // state: a value of ClanRaidState
     void SetRanking(bool isPrev);
-    void MunpaRaidEntryConfirm();
+    void MunpaRaidEntryConfirm(); // summons the boss, or goes to him
 
     _TextData_MunpaRaid* data = nullptr;
     _TextData_MunpaDungeon* munpaDungeonData = nullptr; // null while the tab of a difficulty is open

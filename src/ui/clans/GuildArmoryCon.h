@@ -1,6 +1,6 @@
 // The page of the clan window with the clan's armories. The master opens them one after the other; members raise their
 // levels with items from their inventory, and the stats of the armories strengthen every member. While the page is
-// open, it asks the server every second for their state.
+// open, it asks the server every second for their state. Armories are counted from 0 (iGuildArmory_GroupIndex).
 #pragma once
 
 #include "engine/Containers.h"
@@ -19,7 +19,7 @@ class UICon_ConfirmWin_GuildArmoryContribution;
 class GuildArmoryCon : public UICon {
 public:
     void Open() override;
-    void ClickSubTab(int tab);
+    void ClickSubTab(int tab);         // tab: a value of GuildArmoryTab
     void SetGuildArmoryTabArmoryTab(); // shows all armories anew
     void UpdateContentsPower();        // shows the power and the stats that all armories give together
 
@@ -31,9 +31,9 @@ public:
     void OpeningRefused();                 // shows the question again
 
     // --- Opening an armory, which costs the clan money or the player items
-    void OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupIndex);
-    void OnGuildArmoryOpenConfirmButtonClick();
-    void CloseOpening();
+    void OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupIndex); // shows the price and asks
+    void OnGuildArmoryOpenConfirmButtonClick();                          // opens the armory
+    void CloseOpening();                                                 // the question
 
     // --- Giving items (GuildArmoryCon_Giving.cpp)
     // The inventory opens over the page and reports each item that the player chooses or takes back.

@@ -7,7 +7,7 @@ class Image;
 class Text;
 
 struct MemberArmoryContributionData {
-    int iMemberJob = 0;
+    int iMemberJob = 0; // a PCJob
     std::string strMemberName;
     int64_t lMemberArmoryContribution = 0; // the points that the member has given
 };
@@ -22,7 +22,7 @@ public:
 
 class Listitem_GuildArmoryBenefitStat : public ListItem {
 public:
-    void Set(const std::string& abilityStr, const std::string& probStr);
+    void Set(const std::string& abilityStr, const std::string& probStr); // the stat, and by how much it grows
 
     Ref<Text> Text_Ablilty, Text_Probablity;
 };

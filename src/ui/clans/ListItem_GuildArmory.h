@@ -13,8 +13,9 @@ class Text;
 
 class ListItem_GuildArmory : public Component {
 public:
-    void SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType, int iGuildArmory_GroupIndex);
-    static std::string GetGuildArmoryExpireDateStringKst(int64_t expireUnixTimestamp); // the date in Korean time
+    void SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType, int iGuildArmory_GroupIndex); // shows that armory
+    // The date in Korean time. expireUnixTimestamp may count in seconds or milliseconds.
+    static std::string GetGuildArmoryExpireDateStringKst(int64_t expireUnixTimestamp);
 
     // --- The buttons of the row
     void OnClickGuildArmoryRockOpenButton();
@@ -35,11 +36,13 @@ public:
     Ref<Text> Text_GuildArmory_EventTimeEndRockMain_Text, Text_GuildArmory_EventTimeEndRock_Text,
         Text_GuildArmory_EventTimeEndRockOpen_Text;
     GuildArmoryTab eCurGuildArmoryTab{};
-    int iGuildArmory_GroupIndex = 0, iGuildArmory_StepLevel = 0;
+    int iGuildArmory_GroupIndex = 0; // the armory, counted from 0
+    int iGuildArmory_StepLevel = 0;  // its level
 
     ListItem_GuildArmory() : Component(Steps::None) {}
 
 private:
+    // Write the labels of the two covers; they don't show them.
     void GuildArmoryRockUI_Init(const std::string& strGuildArmoryName);
     void GuildArmoryEventTimeEndRockUI_Init(const std::string& strGuildArmoryName);
     void ApplyGuildAromryExePercent(float percent0to100);

@@ -10,7 +10,7 @@ struct CastleInfoData;
 class ListItem_MunpaCastle : public ListItem {
 public:
     void SetListItem(const CastleInfoData& data);
-    void ClickListItem();
+    void ClickListItem(); // shows the details of the castle
 
     Ref<Image> _Image_MarkOut, _Image_MarkIn;
     Ref<Text> _Text_CastleName, _Text_MunpaName, _Text_MunpaMaster, _Text_CastleGold, _Text_CastleDia;

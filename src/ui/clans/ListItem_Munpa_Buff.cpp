@@ -14,11 +14,9 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaBuffList.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
-#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(ListItem_Munpa_Buff, ListItem,
           FIELDS(Image_Buff, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv,
@@ -26,13 +24,14 @@ COMPONENT(ListItem_Munpa_Buff, ListItem,
                  Image_InActiveBg, Text_MaxLv, Image_Chosen),
           ACTIONS(ClickUpgrade, ClickBuffList))
 
-namespace {
-constexpr int Rented = 1; // iBuffDetailType of the buffs that the clan rents
-constexpr const char* BrightYellow = "#FFFF00";
-int ClanLevel() {
-    return UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
+static constexpr const char* BrightYellow = "#FFFF00";
+
+// Some buffs can't be bought: the clan begins to rent them instead, for another price.
+bool ListItem_Munpa_Buff::IsToRent() const {
+    constexpr int Rented = 1;
+    const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(ID, 1);
+    return first && first->iBuffDetailType == Rented && !Game().dicMunpaBuff.Contains(ID);
 }
-} // namespace
 
 void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     const TextData_MunpaSpecialBuffInfo& table = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
@@ -50,8 +49,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Text_NeedMunpaLvT, !isHighest);
     ShowPart(Text_MaxLv, isHighest);
     ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().IsMaster());
-    const bool isToRent = !isHeld && now->iBuffDetailType == Rented;
-    Text_Btn->SetText(isToRent ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.Its.Raise : list.Its.Buy));
+    Text_Btn->SetText(IsToRent() ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.Its.Raise : list.Its.Buy));
     if (!isHighest) ShowPrice(*next);
 
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
@@ -61,28 +59,26 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     Text_BuffNextEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level + 1));
 }
 
-// Shows what the next level needs: the clan's level and its money.
 void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next) {
-    const int cost = next.iMunpaBuff_Cost;
     needLv = next.iMunpaBuff_NeedLevel;
-    const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
+    const bool isGrown = needLv == 0 || Game().munpa_Level >= needLv;
     const std::string level = ToText(needLv);
     Text_NeedMunpaLv->SetText(Words(owner->Its.NeededLevel) + " " +
                               (isGrown ? level : TextColours::RichTextColor(enum_TextColor::Red, level)));
-    const enum_CostType currency = ClanCurrency(next.iMunpaBuff_GoodsType);
+    const enum_CostType currency = ClanCurrency(IsToRent() ? next.iRentCostType : next.iMunpaBuff_GoodsType);
     Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    const bool canBuy = isGrown && HeldByClan(currency) >= cost;
+    const bool canPay =
+        ShowClanPrice(Text_NeedGoods, IsToRent() ? next.iRentCostValue : next.iMunpaBuff_Cost, currency);
+    const bool canBuy = isGrown && canPay;
     ClanButton::Set(Button_Type1_Munpa, canBuy ? ClanButton::Lit : ClanButton::Red, canBuy);
     const char* tooFew = currency == enum_CostType::Gold ? owner->Its.TooFewGold : owner->Its.TooFewCoins;
     SetWhyDead(Button_Type1_Munpa, Words(isGrown ? tooFew : owner->Its.LevelTooLow));
-    PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost), canBuy);
 }
 
 void ListItem_Munpa_Buff::ClickUpgrade() {
-    if (ClanLevel() < needLv) return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60");
+    if (Game().munpa_Level < needLv) return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60");
+    if (!IsToRent()) return owner->BuffUpgrade(ID);
     const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(ID, 1);
-    const bool isToRent = first && first->iBuffDetailType == Rented && !Game().dicMunpaBuff.Contains(ID);
-    if (!isToRent) return owner->BuffUpgrade(ID);
     MunpaBuffList::AskPrice(Words(owner->Its.BuyTitle), first->iRentCostValue, ClanCurrency(first->iRentCostType),
                             first->strMunpaBuff_Name + Words("ListItem_Munpa_Buff.ClickUpgrade.300.123"),
                             [id = ID](bool confirm) {

@@ -10,9 +10,9 @@ class _TextData_MunpaSpecialBuffInfo;
 
 class ListItem_Munpa_Buff : public ListItem {
 public:
-    void SetBuff(MunpaBuffList& list, int Key);
-    void ClickUpgrade();
-    void ClickBuffList(); // selects the buff in the list of raid buffs
+    void SetBuff(MunpaBuffList& list, int Key); // Key: the buff
+    void ClickUpgrade();                        // asks whether the clan shall buy, rent or raise the buff
+    void ClickBuffList();                       // selects the buff in the list of raid buffs
 
     Ref<Image> Image_Buff;
     Ref<Text> Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv, Text_NeedGoods, Text_Btn;
@@ -21,9 +21,11 @@ public:
     Ref<SceneObject> Image_InActiveBg, Text_MaxLv, Image_Chosen;
 
 private:
+    bool IsToRent() const;
+    // Shows what the next step needs: the clan's level, and its money for the next level or for the rent.
     void ShowPrice(const _TextData_MunpaSpecialBuffInfo& next);
 
     Ref<MunpaBuffList> owner;
-    int ID = 0;
+    int ID = 0;     // the buff
     int needLv = 0; // the level that the clan needs to raise the buff
 };

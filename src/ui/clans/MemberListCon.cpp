@@ -147,7 +147,7 @@ static bool MayExile(Rank own, Rank other) {
     return own == Rank::Master || (own == Rank::ViceMaster && other != Rank::Master);
 }
 void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member) {
-    const Rank mine = UICon_Munpa::Window().MyClass;
+    const Rank mine = UICon_Munpa::MyClass();
     const bool isOther = member.uCUnique != Game()._PlayData->CharUnique;
     const char* whyKnown = WhyNoRequest(member.uCUnique);
     ShowPart(row.Button_Type1_Friend, isOther);

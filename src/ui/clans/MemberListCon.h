@@ -24,13 +24,13 @@ public:
 
     // --- Answers of the server
     void SetMunpaMemberListData(); // the member list has come: shows it here, or in the weekly ranking of MunpaInfoCon
+    // A member has contributed more: in all, and this week.
     void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute);
     void SetWeeklyReward(uint32_t CurArchivement); // CurArchivement: what the whole clan has contributed this week
     void ShowChanges();                            // redraws the same members without scrolling the list
-    void ClassChangeResult();
-    void MsgSetResult();
-    void ExileResult();
-    void RequestResult(int /*result*/) {} // the next member list contains whoever was let in
+    void ClassChangeResult();                      // the member has the new rank
+    void MsgSetResult();                           // the player's message to the others was accepted
+    void ExileResult();                            // the member was expelled
 
     // --- Sorting; a second press on the same button reverses the order
     void OnClickClassSortButton();
@@ -38,11 +38,11 @@ public:
     void OnClickAttendSortButton();
 
     // --- What the player can do with members (MemberListCon_Tools.cpp)
-    void ClickMemberFriend(uint32_t unique);
-    void ClassChangeOpen(uint32_t unique);
+    void ClickMemberFriend(uint32_t unique);                         // asks the member to become a friend
+    void ClassChangeOpen(uint32_t unique);                           // offers other ranks for him
     void ClassChange(uint32_t unique, MunpaMemberClass changeClass); // gives the member that rank
-    void MemberExile(uint32_t unique);
-    void AddToolOpen(ListItem_Munpa& row);
+    void MemberExile(uint32_t unique);                               // asks first
+    void AddToolOpen(ListItem_Munpa& row);                           // shows what else he can do with that member
     void AddToolClose();
     void ClickMsgSet(); // asks for the player's own message to the other members
 
@@ -60,8 +60,8 @@ public:
     List<Ref<Text>> Text_WeeklyReward_Need;
 
 private:
-    void SetList();
-    void ShowRows();
+    void SetList();  // takes the members from the game's state, unsorted
+    void ShowRows(); // shows list_Key from its beginning
     void SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMemberData& member);
     void ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member); // the buttons for that member
     // most: the contribution at the right end of the bar.
@@ -70,7 +70,7 @@ private:
     void SortBy(SortMode ascending, SortMode descending, const Ref<Image>& arrow);
     void SortMemberList(SortMode mode);
 
-    List<uint32_t> list_Key;
+    List<uint32_t> list_Key; // the members in the order in which they are shown
     SortMode _curSortMode{};
     MunpaMemberClass ChangeClass{}; // the new rank that the server was asked for
     // The player has asked to hand the clan over; until the answer comes, the buttons on members are grey.

@@ -15,7 +15,6 @@
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/MemberListCon.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "world/PC.h"
@@ -60,12 +59,11 @@ void MemberListCon::ClassChange(uint32_t unique, MunpaMemberClass changeClass) {
 
 void MemberListCon::ClassChangeResult() {
     GameMain& game = Game();
-    UICon_Munpa& window = UICon_Munpa::Window();
     if (const auto member = game.dicMunpaMemberData.Get(game.networkMain->MunpaTarget))
         member->mClass = ToInt(ChangeClass);
-    if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == window.MyClass) {
+    if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == UICon_Munpa::MyClass()) {
         // The player has handed his own rank to that member, and is a plain member now.
-        window.MyClass = Rank::Member;
+        game.munpa_Class = ToInt(Rank::Member);
         OwnCharacter()->munpaInfo->iClass = ToInt(Rank::Member);
         if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) own->mClass = ToInt(Rank::Member);
     }

@@ -1,4 +1,4 @@
-// Holds the panels of the auction in which clans bid for buffs.
+// Holds the panels of the auction in which clans bid for buffs. The component is declared in GuildAuction_Data.cpp.
 #pragma once
 
 #include "ui/clans/GuildAuction_Data.h"

@@ -21,7 +21,6 @@
 #include "ui/clans/Control_BangpaBuff_Use.h"
 #include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/CountDown.h"
@@ -67,8 +66,7 @@ void MunpaBuffInfoCon::RaidBuffUpgrade(int _i32UpgradeID) {
 }
 
 void MunpaBuffInfoCon::ClickTab(int i32Tab) {
-    const int level = UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
-    const bool isOpen = i32Tab == Everywhere || level >= Limits::ClanLevelOfRaidBuffs;
+    const bool isOpen = i32Tab == Everywhere || Game().munpa_Level >= Limits::ClanLevelOfRaidBuffs;
     if (!isOpen) ToastWords("MunpaBuffInfoCon.ClickTab.92.64");
     _i32CurrentTab = isOpen ? i32Tab : Everywhere;
     iSelectedId = 0;

@@ -15,13 +15,13 @@ public:
     void Open();
     void Close();
     enum BuffTab { Everywhere, OfRaids };
-    void ClickTab(int i32Tab); // i32Tab: a value of BuffTab
-    void ClickRentBuff();      // rents the chosen buff
-    void ClickBuyDays(int index);
+    void ClickTab(int i32Tab);    // i32Tab: a value of BuffTab
+    void ClickRentBuff();         // rents the chosen buff
+    void ClickBuyDays(int index); // offers days of that buff, which has no levels
     void ClickAuction();
 
     void UpdateMunpaMoney();
-    void Choose(int index); // selects a raid buff and shows its stats, how long it lasts, and its rent
+    void Choose(int index); // index: the buff; selects a raid buff and shows its stats, how long it lasts, and its rent
     bool IsChosen(int index) const { return index == iSelectedId; }
     void UpdateCurrentBuffInfo();                         // the clan's buffs have changed
     void NormalBuffUpgrade() { UpdateCurrentBuffInfo(); } // a buff that works everywhere has a higher level

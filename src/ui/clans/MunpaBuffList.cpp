@@ -11,7 +11,6 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/clans/ListItem_Munpa_Buff.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -103,13 +102,12 @@ int MunpaBuffList::HeldLevel(int id) const {
 }
 
 void MunpaBuffList::BuffUpgrade(int id) {
-    const UICon_Munpa& window = UICon_Munpa::Window();
-    if (!window.IsMaster()) return;
+    if (!UICon_Munpa::IsMaster()) return;
     const auto held = Game().dicMunpaBuff.Get(id);
     const int level = held ? held->i32BuffLevel + 1 : 1;
     const auto* row = Buffs().Find(id, level);
     if (!row || level > Its.HighestLevel) return;
-    if (window.MunpaInfoCon->MyMunpaData.lv < row->iMunpaBuff_NeedLevel) return Notice(Its.LevelTooLow);
+    if (Game().munpa_Level < row->iMunpaBuff_NeedLevel) return Notice(Its.LevelTooLow);
     const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
     if (HeldByClan(currency) < row->iMunpaBuff_Cost)
         return Notice(currency == enum_CostType::Gold ? Its.TooFewGold : Its.TooFewCoins);

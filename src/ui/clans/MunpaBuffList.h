@@ -23,8 +23,8 @@ public:
 
     virtual void SetList(); // shows all buffs of its kind
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void BuffUpgrade(int id); // asks whether the clan shall pay for the next level
-    int HeldLevel(int id) const;
+    void BuffUpgrade(int id);    // asks whether the clan shall pay for the next level
+    int HeldLevel(int id) const; // the level of the clan's buff; 0: the clan doesn't have it
     // Asks whether the clan shall pay. The window shows the price and the money that the clan has.
     static void AskPrice(const std::string& what, int64_t cost, enum_CostType currency, const std::string& question,
                          Delegate_ConfirmReceive_Cost answer);
@@ -51,7 +51,7 @@ public:
     MunpaRaidBuffList();
     void SetList() override;
     void SetRemainTime(int index); // shows how long that buff lasts; nothing if the clan doesn't have it
-    static std::string TimeStamp_Return(int64_t seconds);
+    static std::string TimeStamp_Return(int64_t seconds); // how long that is; "-" for 0
 
     Ref<Text> _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime;
 

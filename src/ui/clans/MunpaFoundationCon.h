@@ -17,7 +17,7 @@ public:
     void MarkSelect(const ListItem_Munpa_Mark& row);
     // Whether it is too short for a clan's name; if so, tells the player.
     static bool IsNameTooShort(const std::string& name);
-    void ClickFoundation();
+    void ClickFoundation(); // checks what was typed, and asks whether the player wants to pay
 
     Ref<InputField> InputField_Name, InputField_Notice;
     Ref<Text> Text_NeedLevel, Text_FoundationCoin;
@@ -31,5 +31,6 @@ private:
     void ShowJoinSetting();
     void MunpaFoundation_ConfirmRecive(bool bConfirm);
 
-    int iMunpaMark = 0, iJoin = 0;
+    int iMunpaMark = 0; // the MarkIDX of the chosen mark
+    int iJoin = 0;      // how others join: a value of ClanJoining
 };

@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/records/Clans.h"
+#include "game/state/OwnClanInfo.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -59,42 +60,16 @@ void MunpaInfoCon::Disabled() {
 
 // --- The clan's name, level and money
 
-static MunpaData OwnClanOf(const SP_Munpa_Info& info) {
-    MunpaData clan;
-    clan.munpaUnique = info.uMyMunpaUnique;
-    clan.name = info.strName;
-    clan.masterName = info.strMasterName;
-    clan.intro = Localization::Say(info.strIntro.Text());
-    clan.markIDX = info.iMunpaMark;
-    clan.lv = Game().munpa_Level;
-    clan.exp = info.iExp;
-    clan.memberCnt = SP_Munpa_Info::Members.In(info.uMunpaInfo1);
-    clan.uMunpaDia = info.uMunpaDia;
-    clan.uMunpaCoin = info.uMunpaCoin;
-    clan.iMunpaStation = info._i32StationNumber;
-    return clan;
-}
-
 void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
-    using Info = SP_Munpa_Info;
-    const uint32_t first = info.uMunpaInfo1, second = info.uMunpaInfo2;
+    const UICon_Munpa& window = UICon_Munpa::Window();
     ShowPart(MunpaInfoUICon, true);
-    iMunpaJoinMethod = Info::ByApplication.In(second);
-    iMunpaRecruit = Info::TakesNobody.In(second);
-    iRemainDonateCnt = Info::GiftsLeft.In(second);
-    Control_Donation->SetRemain(iRemainDonateCnt);
-    iYesterdayAttCnt = Info::CameYesterday.In(first);
-    iTodayAttCnt = Info::CameToday.In(first);
-    MyMunpaData = OwnClanOf(info);
-
-    UICon_Munpa& window = UICon_Munpa::Window();
-    window.MyClass = MunpaMemberClass{Info::OwnRank.In(second)};
+    Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt);
     ShowClan(info);
     if (IsShown(window.MunpaManageCon)) window.MunpaManageCon->MarkUpdate();
-    Text_Info_Rank->SetText(ToText(Info::Place.In(first)) + Words("UI.BASIC.RANKWORD"));
+    Text_Info_Rank->SetText(ToText(info.Place.In(info.uMunpaInfo1)) + Words("UI.BASIC.RANKWORD"));
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
-    if (Info::HasAttended.In(second) == 0) Attend();
+    if (info.HasAttended.In(info.uMunpaInfo2) == 0) Attend();
 
     ShowNotice(Localization::Say(info.strNotice.Text()));
     ShowPart(Btn_Modify, window.Leads());
@@ -108,44 +83,45 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
 }
 
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
-    const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(MyMunpaData.lv);
-    Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
-    Text_Info_MunpaName->SetText(PlayerText(MyMunpaData.name));
+    const OwnClanInfo& clan = MyMunpaData();
+    const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
+    Game().SetMunpaIcon(clan.markIDX, Image_Info_Mark, Image_Info_MarkBg);
+    Text_Info_MunpaName->SetText(PlayerText(clan.name));
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
-    Text_Info_MasterName->SetText(PlayerText(MyMunpaData.masterName));
-    Text_Info_Intro->SetText(PlayerText(MyMunpaData.intro));
-    Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), MyMunpaData.lv));
-    Text_Info_MemberCnt->SetText(fmt::format("{}/{}", MyMunpaData.memberCnt, level.iMunpaLv_MemberCnt));
-    Text_Info_Gold->SetText(Amount(MyMunpaData.uMunpaDia));
-    Text_Info_Coin->SetText(Amount(MyMunpaData.uMunpaCoin));
+    Text_Info_MasterName->SetText(PlayerText(clan.masterName));
+    Text_Info_Intro->SetText(PlayerText(clan.intro));
+    Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), Game().munpa_Level));
+    Text_Info_MemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level.iMunpaLv_MemberCnt));
+    GoobsUpdate();
     ShowExp(level.iMunpaLv_Exp);
 }
 
 void MunpaInfoCon::ShowExp(int needed) {
     const auto* last =
-        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(MyMunpaData.lv - 1);
+        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level - 1);
     const int reached = last ? last->iMunpaLv_Exp : 0;
-    const float part =
-        needed == reached ? 0 : static_cast<float>(MyMunpaData.exp - reached) / static_cast<float>(needed - reached);
+    const int more = MyMunpaData().exp - reached;
+    const float part = needed == reached ? 0 : static_cast<float>(more) / static_cast<float>(needed - reached);
     const float fill = std::max(part, 0.f);
     Image_Info_ExpFillAmount->SetFillAmount(fill);
     Text_Info_Exp->SetText(FormatNumber(fill * 100, "#,##0.###") + "%");
 }
 
 void MunpaInfoCon::ShowStation(uint32_t until) {
-    const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(MyMunpaData.iMunpaStation);
+    const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(MyMunpaData().iMunpaStation);
     Text_Info_Station->SetText(station.empty() ? "-" : station);
     Text_Info_StationDate->SetText("(~ " + DateText(until) + ")");
     ShowPart(Text_Info_StationDate, !station.empty());
 }
 
 void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {
-    MyMunpaData.markIDX = {};
-    MyMunpaData.markIDX._i32SymbolIndex = mark._i32SymbolIndex;
-    MyMunpaData.markIDX._i32borderIndex = mark._i32borderIndex;
-    MyMunpaData.markIDX._i32Color = mark._i32Color;
-    MyMunpaData.markIDX._i32borderColor = mark._i32borderColor;
-    Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
+    stMunpaSymbolInfo& own = MyMunpaData().markIDX;
+    own = {};
+    own._i32SymbolIndex = mark._i32SymbolIndex;
+    own._i32borderIndex = mark._i32borderIndex;
+    own._i32Color = mark._i32Color;
+    own._i32borderColor = mark._i32borderColor;
+    Game().SetMunpaIcon(own, Image_Info_Mark, Image_Info_MarkBg);
 }
 
 void MunpaInfoCon::GoobsUpdate() {
@@ -154,12 +130,12 @@ void MunpaInfoCon::GoobsUpdate() {
 }
 
 void MunpaInfoCon::RenameClan(const std::string& name) {
-    MyMunpaData.name = name;
+    MyMunpaData().name = name;
     Text_Info_MunpaName->SetText(PlayerText(name));
 }
 void MunpaInfoCon::RenameMaster(const std::string& from, const std::string& to) {
-    if (MyMunpaData.munpaUnique == 0 || MyMunpaData.masterName != from) return;
-    MyMunpaData.masterName = to;
+    if (MyMunpaData().masterName != from) return;
+    MyMunpaData().masterName = to;
     Text_Info_MasterName->SetText(PlayerText(to));
 }
 

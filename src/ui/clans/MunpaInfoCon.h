@@ -1,10 +1,9 @@
 // The page of the clan's window about the player's own clan: its name and level, notice, money, history, allies and
-// enemies.
+// enemies. The clan itself is kept in game/state/OwnClanInfo.h.
 #pragma once
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
-#include "ui/clans/MunpaData.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
@@ -25,14 +24,14 @@ public:
     void Open() override;
 
     // --- Answers of the server
-    void MunpaInfoResult(const SP_Munpa_Info& info);
-    void AttendanceResult();
-    void DonateResult();
-    void MunpaNoticeModifyResult();
+    void MunpaInfoResult(const SP_Munpa_Info& info); // the clan was described anew
+    void AttendanceResult();                         // the player's attendance was noted: shows the reward
+    void DonateResult();                             // a donation was taken: offers the next one
+    void MunpaNoticeModifyResult();                  // the new notice was accepted
     void HistoryResult(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog);
     void MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark);
-    void GoobsUpdate(); // the clan's money has changed
-    void SetWeeklyRankList();
+    void GoobsUpdate();       // the clan's money has changed
+    void SetWeeklyRankList(); // the members are known: lists those who have done most for the clan this week
     // Renames the clan's master, if "from" is his name.
     void RenameMaster(const std::string& from, const std::string& to);
     void RenameClan(const std::string& name);
@@ -56,15 +55,11 @@ public:
     void ClickAllianceTab(RelationTab tab);
     void UpdateAllianceTab(); // the clans of the tab have changed; the list doesn't scroll
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickAlliance(); // asks for the name of another enemy or ally
-    void Alliance_ConfirmRecive(const std::string& name);
-    void Enemy_ConfirmRecive(const std::string& name);
+    void ClickAlliance();                                 // asks for the name of another enemy or ally
+    void Alliance_ConfirmRecive(const std::string& name); // proposes an alliance to the clan of that name
+    void Enemy_ConfirmRecive(const std::string& name);    // declares it an enemy
+    // A button in the row of that clan; ok: accepts its proposal, otherwise refuses it or ends the relation.
     void ClickAllianceListItemBtn(uint32_t unique, bool ok);
-
-    MunpaData MyMunpaData;
-    int iMunpaJoinMethod = 0; // a value of ClanJoining, but never Nobody: see iMunpaRecruit
-    int iMunpaRecruit = 0;    // 1: nobody can join now
-    int iRemainDonateCnt = 0;
 
     Ref<SceneObject> MunpaInfoUICon; // the whole page, hidden until the first answer of the server
     Ref<Image> Image_Info_Mark, Image_Info_MarkBg;
@@ -97,8 +92,8 @@ protected:
 
 private:
     void ShowClan(const SP_Munpa_Info& info);
-    void ShowExp(int needed);
-    void ShowStation(uint32_t until);
+    void ShowExp(int needed);         // needed: the experience that completes the clan's level
+    void ShowStation(uint32_t until); // until: the server time at which the season of stations ends
     void ShowAttendance();
     void Attend();
     void ShowNotice(const std::string& notice);
@@ -106,9 +101,10 @@ private:
     void SetWeeklyRank();
 
     RelationTab i32CurAllianceTab = Enemies;
-    int iTodayAttCnt = 0, iYesterdayAttCnt = 0;
-    std::string noticeNow;
-    std::string strTemp; // the notice that was last sent: the server's answer doesn't contain it
+    std::string noticeNow; // the clan's present notice
+    std::string strTemp;   // the notice that was last sent: the server's answer doesn't contain it
+    // Game times: until the first one, the history that came last is shown again; from the second one on, the player's
+    // attendance may be reported again.
     float fHistoryCheckTime = 0, attendsAgainAt = 0;
     List<MunpaLog> MunpaHistory;
     List<stMunpaKillList> MunpakillLog;

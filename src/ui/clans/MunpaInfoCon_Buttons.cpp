@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/state/OwnClanInfo.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -31,8 +32,8 @@ using NoticeText = decltype(CP_Munpa_Set_Str::strNotice);
 // --- Attendance and donations
 
 void MunpaInfoCon::ShowAttendance() {
-    Text_Info_Attendance->SetText(fmt::format("{}{}{}", Words("UI.Bangpa.Attendance.Current"), iTodayAttCnt,
-                                              Words("UI.ConfirmWin.Party.Person")));
+    Text_Info_Attendance->SetText(fmt::format("{}{}{}", Words("UI.Bangpa.Attendance.Current"),
+                                              MyMunpaData().iTodayAttCnt, Words("UI.ConfirmWin.Party.Person")));
 }
 // Reports the player's daily attendance. If the server refuses, the page opens anew: then this must not ask again at
 // once.
@@ -43,19 +44,20 @@ void MunpaInfoCon::Attend() {
     Game().networkMain->MunpaProcess(0, ClanAction::Attend);
 }
 void MunpaInfoCon::ClickAttendance() {
-    Control_Attendance->Open(iYesterdayAttCnt);
+    Control_Attendance->Open(MyMunpaData().iYesterdayAttCnt);
 }
 
 void MunpaInfoCon::AttendanceResult() {
     // The more members attended yesterday, the better the reward; below a certain number there is none.
-    const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(iYesterdayAttCnt);
+    const int cameYesterday = MyMunpaData().iYesterdayAttCnt;
+    const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(cameYesterday);
     if (reward)
         UIManager::instance->ConfirmWin_Reward(
             Words("MunpaInfoCon.AttendanceResult.751.50"),
-            fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), iYesterdayAttCnt,
+            fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), cameYesterday,
                         Words("MunpaInfoCon.AttendanceResult.751.158")),
             [] {}, {{reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal}});
-    ++iTodayAttCnt;
+    ++MyMunpaData().iTodayAttCnt;
     ShowAttendance();
 }
 
@@ -63,12 +65,13 @@ void MunpaInfoCon::ClickDonate() {
     const GameMain& game = Game();
     const bool hasRoom = game.inventoryItems_New.Count() < game.inventoryCnt; // the clan gives items in return
     if (hasRoom) return Control_Donation->Open();
-    Control_Donation->SetRemain(iRemainDonateCnt); // the panel may be open already
+    Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt); // the panel may be open already
     GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
 }
 void MunpaInfoCon::DonateResult() {
-    if (iRemainDonateCnt <= 0) return;
-    --iRemainDonateCnt;
+    int& left = MyMunpaData().iRemainDonateCnt;
+    if (left <= 0) return;
+    --left;
     ClickDonate(); // offers the next donation
 }
 void MunpaInfoCon::ClickBoon() {
@@ -138,7 +141,7 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
 }
 
 bool MunpaInfoCon::CanLeave() const {
-    return !UICon_Munpa::Window().IsMaster() || MyMunpaData.memberCnt <= 1;
+    return !UICon_Munpa::Window().IsMaster() || MyMunpaData().memberCnt <= 1;
 }
 void MunpaInfoCon::ClickBreakUp() {
     if (UICon_Munpa::Window().IsMaster())

@@ -27,16 +27,16 @@ public:
     // --- Answers of the server
     void SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List);
     void OpenMunpaIntro(const std::string& name, const std::string& intro);
-    void ApplyResult();
-    void ApplyCancelResult();
-    void RejectResult(uint32_t unique);
-    void SetAlliance(uint32_t unique); // that clan has become an enemy
+    void ApplyResult();                 // the application was taken
+    void ApplyCancelResult();           // it was withdrawn
+    void RejectResult(uint32_t unique); // that clan doesn't want the player
+    void SetAlliance(uint32_t unique);  // that clan has become an enemy, in spite of the name
 
     // --- Buttons
-    void ClickRefresh();
+    void ClickRefresh(); // shows recommended clans again
     void MunpaSearch();
-    void ClickImmediately(); // switches the filter that leaves only clans without an application
-    void MunpaIntroView(uint32_t unique);
+    void ClickImmediately();              // switches the filter that leaves only clans without an application
+    void MunpaIntroView(uint32_t unique); // asks for the whole introduction of that clan
     // Joins the clan, applies, or withdraws the application; leaders of a clan declare it an enemy.
     void ClickMunpaBtn(uint32_t unique);
 
@@ -70,8 +70,10 @@ private:
 
     Array<Clans, 4> clans; // one list for each MunpaListType
     List<uint32_t> list_Key;
-    bool bGetApplyMunpaData = false; // the recommended clans have come since the last call of Forget
-    bool isFilterOn = false;         // clans that want an application are left out
+    // Recommended clans have come since the last call of Forget. The first ones were asked for without the filter, so
+    // they aren't shown, but asked for again.
+    bool bGetApplyMunpaData = false;
+    bool isFilterOn = false; // clans that want an application are left out
     // Game time until which a refresh shows the known clans again. It is set when the ranking or the player's
     // applications have come.
     float fRefreshCheckTime = 0;

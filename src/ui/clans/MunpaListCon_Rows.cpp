@@ -21,8 +21,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Rows
-
 void MunpaListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const Ref<ListItem_Munpa> row = listItem.As<ListItem_Munpa>();
     if (!row || !list_Key.Has(listArr)) return;
@@ -107,7 +105,7 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     case ::MunpaListType::Rank: break;
     }
     // In the ranking, plain members see neither buttons nor how their clan stands to the others.
-    if (hasClan && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
+    if (hasClan && UICon_Munpa::MyClass() == MunpaMemberClass::Member) return;
     if (Game().dicAllianceMunpaData.Contains(clan.munpaUnique))
         ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");
     else

@@ -9,6 +9,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/state/ClanMatters.h"
+#include "game/state/OwnClanInfo.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -21,7 +22,6 @@
 #include "ui/clans/ListItem_MunpaCastle.h"
 #include "ui/clans/ListItem_MunpaJoinRequest.h"
 #include "ui/clans/MunpaFoundationCon.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
@@ -45,15 +45,13 @@ COMPONENT(MunpaManagementCon, UICon,
                   ClickCastleDistribution))
 
 void MunpaManagementCon::Open() {
-    const UICon_Munpa& window = UICon_Munpa::Window();
-    const MunpaInfoCon& clan = *window.MunpaInfoCon;
     UICon::Open();
     control_MunpaMark->Close();
     NameChangeInput->Close();
-    Text_MunpaName->SetText(PlayerText(clan.MyMunpaData.name));
+    Text_MunpaName->SetText(PlayerText(MyMunpaData().name));
     MarkUpdate();
     const auto* level =
-        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(clan.MyMunpaData.lv);
+        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
     const bool canChange = level && level->Opens(level->NameAndMark);
     ShowPart(Obj_NameChangeBtn, canChange);
     ShowPart(Obj_MarkChangeBtn, canChange);
@@ -63,7 +61,7 @@ void MunpaManagementCon::Open() {
     network.SendMunpaCastleInfo();
     network.SendMunpaWorldCastleInfo();
 
-    ShowPart(Obj_ManageSubTab, window.MyClass != MunpaMemberClass::Member);
+    ShowPart(Obj_ManageSubTab, UICon_Munpa::MyClass() != MunpaMemberClass::Member);
     ClickSubTab(Stations);
     Text_SubTab[Castles]->SetText(GameMain::GetTranslationFile("UI.MUNPA.CASTLE_MANAGEMENT_TAB"));
 }
@@ -90,8 +88,7 @@ void MunpaManagementCon::SetMunpaRequestListData(std::span<const MunpaRequestLis
     dicMunpaRequestData.Clear();
     for (const MunpaRequestList& slot : _List)
         if (slot.uCUnique != 0 && !dicMunpaRequestData.Contains(slot.uCUnique))
-            dicMunpaRequestData.Add(slot.uCUnique,
-                                    {slot.uCUnique, slot.lv, slot.pcindex, slot.job, slot.sex, slot.name, slot.msg});
+            dicMunpaRequestData.Add(slot.uCUnique, {slot.uCUnique, slot.lv, slot.job, slot.name, slot.msg});
     ShowRequests();
 }
 void MunpaManagementCon::ShowRequests() {
@@ -113,7 +110,7 @@ void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(Answer answer) {
     UICon_Munpa::Window().MunpaManageCon->Decide(*this, answer == LetIn);
 }
 void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
-    if (!AnswersApplicants(UICon_Munpa::Window().MyClass)) return;
+    if (!AnswersApplicants(UICon_Munpa::MyClass())) return;
     Game().networkMain->MunpaProcess(row.uUnique, approves ? ClanAction::Approve : ClanAction::Reject);
 }
 void MunpaManagementCon::RequestResult(int iResult) {
@@ -138,7 +135,7 @@ void MunpaManagementCon::RenameApplicant(uint32_t unique, const std::string& nam
 // --- The clan's name and mark
 
 void MunpaManagementCon::MarkUpdate() {
-    Game().SetMunpaIcon(UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.markIDX, Img_MunpaMark, Img_MunpaMarkBg);
+    Game().SetMunpaIcon(MyMunpaData().markIDX, Img_MunpaMark, Img_MunpaMarkBg);
 }
 void MunpaManagementCon::ClickChangeMark() {
     control_MunpaMark->Open();

@@ -18,10 +18,12 @@ class Text;
 class UICon_ConfirmWin_Input;
 struct CastleInfoData;
 
+// A player who wants to join the clan.
 struct MunpaRequestData {
     uint32_t uCUnique = 0;
-    int lv = 0, iPcindex = 0, job = 0, mSex = 0;
-    std::string name, msg;
+    int lv = 0;
+    int job = 0;           // a PCJob
+    std::string name, msg; // msg: his words to the clan
 };
 
 class MunpaManagementCon : public UICon {
@@ -29,15 +31,15 @@ public:
     void Open() override;
     enum SubTab { Stations, Management, Castles };
     void ClickSubTab(SubTab tab);
-    void MarkUpdate();                   // shows the same mark as MunpaInfoCon
-    void BadgeUpdate(int type, bool on); // shows or hides the red dot of a SubTab
+    void MarkUpdate();                   // shows the clan's present mark
+    void BadgeUpdate(int type, bool on); // shows or hides the red dot of a tab; type: a SubTab
 
     // --- Who wants to join
     void SetMunpaRequestListData(std::span<const MunpaRequestList> _List);
     void CallMunpaRequestList(); // asks the server for the list again
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void Decide(const ListItem_MunpaJoinRequest& row, bool approves);
-    void RequestResult(int iResult); // iResult: ClanAction::Approve or ClanAction::Reject
+    void Decide(const ListItem_MunpaJoinRequest& row, bool approves); // lets the player in, or turns him down
+    void RequestResult(int iResult); // that has happened; iResult: ClanAction::Approve or ClanAction::Reject
     // A player has a new name: updates his row if he wants to join the clan.
     void RenameApplicant(uint32_t unique, const std::string& name);
 
@@ -79,9 +81,9 @@ public:
 private:
     void ShowRequests();
     void SetCastleInfoData(const CastleInfoData& CastleData);
-    void OnClickConfirm(bool bConfirm);
+    void OnClickConfirm(bool bConfirm); // whether the clan pays for its new name
 
     Dictionary<uint32_t, MunpaRequestData> dicMunpaRequestData;
-    std::string changeName;
-    int _iCastleIndex = 0; // the chosen castle
+    std::string changeName; // the new name that the player has typed
+    int _iCastleIndex = 0;  // the chosen castle
 };

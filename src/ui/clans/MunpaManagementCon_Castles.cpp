@@ -14,11 +14,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/clans/ListItem_MunpaCastle.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_MunpaCastle, ListItem,
           FIELDS(_Image_MarkOut, _Image_MarkIn, _Text_CastleName, _Text_MunpaName, _Text_MunpaMaster, _Text_CastleGold,
@@ -69,8 +69,7 @@ void MunpaManagementCon::ClickCastle(int iCastleIndex) {
 // Also false for castles that the server hasn't described yet: then the server decides about the request.
 static bool IsOfOthers(int castleIndex) {
     const CastleInfoData* castle = KnownCastle(castleIndex);
-    return castle &&
-           castle->stSaveData._ui32OwnerClanunique != UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.munpaUnique;
+    return castle && castle->stSaveData._ui32OwnerClanunique != OwnClanUnique();
 }
 
 static bool HasNothingToShare(int castleIndex) {

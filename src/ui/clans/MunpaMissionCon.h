@@ -14,12 +14,13 @@ struct MunpaMission_Data;
 
 class ListItem_Munpa_Mission : public ListItem {
 public:
+    // key: the mission's number in the table of quests.
     void Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest, const MunpaMission_Data& mission);
     void ClickQuestAccept(); // accepts the mission, gives it up or takes its reward
     void ClickWay();         // leads the character to the mission's target
 
     MissionState _MissionState = MissionState::Lock;
-    int i32MissionKey = 0;
+    int i32MissionKey = 0; // the mission's number in the table of quests
 
     Ref<Text> Text_Title, Text_Expain;
     Ref<Image> Image_CurTarget;
@@ -61,6 +62,6 @@ public:
     Ref<Control_MissionInfo> missionInfoCon;
 
 private:
-    void Setting(int refreshes);
+    void Setting(int refreshes); // refreshes: how often the missions can still be replaced today
     void ListMissions();
 };

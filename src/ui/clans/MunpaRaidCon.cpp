@@ -62,14 +62,9 @@ void MunpaRaidCon::Disabled() {
     if (const auto raid = Opened<UICon>(enum_UICon::UICon_Confirm_MunpaRaid)) raid->Close();
 }
 
-void MunpaRaidCon::Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState) {
-    const auto* levels = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(_i32BossIndex);
-    if (!levels) return;
-    if (_TextData_MunpaRaid* raid = levels->Get(diff)) {
-        raid->iRemainCnt = _i32RemainCnt;
-        raid->iCurrentState = currentState;
-    }
-    UIManager::instance->Confirm_MunpaRaidInfo(_i32BossIndex);
+void MunpaRaidCon::Receive_RaidInfo(int _i32BossIndex) {
+    if (TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Contains(_i32BossIndex))
+        UIManager::instance->Confirm_MunpaRaidInfo(_i32BossIndex);
 }
 
 void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {

@@ -28,12 +28,14 @@ public:
     void Open() override;
 
     // --- Answers of the server
-    void Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState); // opens the raid's window
-    void Receive_RaidProcess(int _i32BossIndex, int difficulty, int _i32Type); // _i32Type: a value of RaidProcess_Type
+    void Receive_RaidInfo(int _i32BossIndex); // the state of that raid is known: opens its window
+    // The answer to Request_RaidProcess, or news of another member's. For Summon_Check it names the summoned boss (0:
+    // none). _i32Type: a value of RaidProcess_Type.
+    void Receive_RaidProcess(int _i32BossIndex, int difficulty, int _i32Type);
 
     // --- For the summoned boss, which the panel shows
-    void Request_RaidProcess(RaidProcess_Type _Type);
-    void RaidProcess_Update(); // asks which boss is summoned now
+    void Request_RaidProcess(RaidProcess_Type _Type); // Join: enters the fight; Summon_Check: asks which boss it is
+    void RaidProcess_Update();                        // asks which boss is summoned now
 
     Ref<ScrollView> ScrollRect_Raids;
     List<Ref<ListItem_Munpa_Raid>> listItem_Munpa_Raids;

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/state/OwnClanInfo.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -83,8 +84,7 @@ void StationCon::SetStationList() {
 void StationCon::NoteOwnStation() {
     const uint32_t clan = OwnClanUnique();
     for (const auto& [index, station] : Game().dicStation_Data)
-        if (clan != 0 && station._dwMunpaUnique == clan)
-            UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.iMunpaStation = index;
+        if (clan != 0 && station._dwMunpaUnique == clan) MyMunpaData().iMunpaStation = index;
 }
 void StationCon::ShowList() {
     _List_StationData = Game().dicStation_Data.Keys();
@@ -183,8 +183,8 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     Text_DueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DUEDATE") + DateTimeText(end));
     Text_DonateDueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DONATEDUEDATE") +
                                 DateTimeText(end - std::min(end, GivingEndsBefore)));
-    const MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
-    if (clan.MyMunpaData.iMunpaStation != 0) clan.Text_Info_StationDate->SetText("(~ " + DateText(end) + ")");
+    if (MyMunpaData().iMunpaStation != 0)
+        UICon_Munpa::Window().MunpaInfoCon->Text_Info_StationDate->SetText("(~ " + DateText(end) + ")");
 }
 
 // --- What only the clan's master does

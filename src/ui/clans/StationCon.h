@@ -21,7 +21,7 @@ public:
     void SetRevenue(const SP_STATION_INFO& info);
     // Tells what was shared out, and how; type: a value of PrepareSet.
     void SetPrepareResult(int type, int64_t coin, int diamond);
-    void CloseOblationPopup();
+    void CloseOblationPopup(); // the clan's money was taken
     void SetContribute(const SP_STATION_OBLATION_RANK& ranking);
 
     void SelectStation(int entry); // entry: a row of the list, counted from 0
@@ -67,6 +67,7 @@ private:
     int _iSelectListItem_Arr = -1; // the chosen row, which stays chosen when a new list comes; -1: none
     int currentStationIdx = 0;     // the station whose details are shown; 0: none
     float fRefreshTime = 0;        // real time in seconds until which the player can't refresh the list
+    // What the clan's station has brought in and nobody has shared out yet.
     int64_t revenueCoin = 0;
     int revenueDiamond = 0;
     RunningRoutine cooling;

@@ -14,7 +14,7 @@ class Slider_Animation;
 class Text;
 enum class PayType : int32_t;
 
-// Asks how much the clan gives.
+// Asks how much the clan gives for a station, in one currency.
 class Control_PayCount : public UICon {
 public:
     using UICon::Open;
@@ -31,12 +31,13 @@ protected:
     void Created() override;
 
 private:
-    void SetGoods();
+    void SetGoods(); // shows what the clan has of that currency, and how much it can give
     void Event_SliderValueChanged(float value);
     void Comfirm_Pay(bool confirm);
 
     PayType costType{};
-    int stationIdx = 0, _i32DonationCount = 0;
+    int stationIdx = 0;
+    int _i32DonationCount = 0; // the chosen amount of money
 };
 
 // Asks in which currency the clan gives.
@@ -45,8 +46,8 @@ public:
     using UICon::Open;
     void Open(int station);
     void Close() override;
-    void ClickPayGoods(PayType type);
-    void ClickPay();
+    void ClickPayGoods(PayType type); // chooses the currency
+    void ClickPay();                  // goes on to Control_PayCount
 
     Ref<::Control_PayCount> _Control_PayCount;
     Ref<Image> Img_SelectedType;
@@ -61,7 +62,7 @@ private:
 class Control_ManagePrepare : public UICon {
 public:
     using UICon::Open;
-    void Open(int64_t coin, int diamond);
+    void Open(int64_t coin, int diamond); // the income that is shared out
     void ClickCheckBox(PrepareSet type);
     void ClickConfirm();
 
@@ -71,10 +72,12 @@ private:
     void ConfirmPrepare(bool confirm);
 
     PrepareSet currentSet = PrepareSet::None;
+    // The income that is shared out.
     int64_t stationCoin = 0;
     int stationDiamond = 0;
 };
 
+// Lists which clans have given most for a station.
 class Control_ContributeRank : public UICon {
 public:
     using UICon::Open;
@@ -84,6 +87,7 @@ public:
     Ref<SceneObject> Obj_NoneList;
 };
 
+// Lists what the clan's stations have brought in, season by season.
 class Control_SeasonRevenue : public UICon {
 public:
     void Open() override;

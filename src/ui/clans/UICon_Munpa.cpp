@@ -61,6 +61,10 @@ UICon_Munpa& UICon_Munpa::Window() {
     return *UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
 }
 
+MunpaMemberClass UICon_Munpa::MyClass() {
+    return MunpaMemberClass{Game().munpa_Class};
+}
+
 void UICon_Munpa::Open(bool bDataReset) {
     if (IsHiddenByServer(enum_UICon::UICon_Munpa)) return;
     UICon::Open();
@@ -98,9 +102,7 @@ void UICon_Munpa::Close() {
 // --- Tabs
 
 void UICon_Munpa::ClickMainTab(int tab) {
-    // The page closes by itself when the last auctioned buff ends.
-    const bool hasClosed = tab == Buffs && !IsShown(MunpaBuffInfoCon);
-    if (tab != iCurTab || hasClosed) _ClickMainTab(tab);
+    if (tab != iCurTab) _ClickMainTab(tab);
 }
 void UICon_Munpa::UpdateMunpa() {
     if (iCurTab < 0) return;
@@ -190,9 +192,7 @@ void UICon_Munpa::Answered(const SP_Munpa& answer) {
     // Asks how many donations the player has left.
     case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo();
     case ClanAction::Approve:
-    case ClanAction::Reject:
-        MemberListCon->RequestResult(answer.iType);
-        return MunpaManageCon->RequestResult(answer.iType);
+    case ClanAction::Reject: return MunpaManageCon->RequestResult(answer.iType);
     case ClanAction::Apply: return MunpaListCon->ApplyResult();
     case ClanAction::Withdraw: return MunpaListCon->ApplyCancelResult();
     case ClanAction::Joined:

@@ -1,5 +1,5 @@
 // The clan's window. Members of a clan find all pages about it; other players find clans to join, or found their own.
-// What a member may do on a page depends on MyClass.
+// What a member may do on a page depends on his rank.
 #pragma once
 
 #include "engine/Containers.h"
@@ -29,21 +29,21 @@ public:
     void Open() override { Open(false); }
     void Open(bool bDataReset); // bDataReset: the lists of other clans are asked for anew
     void Close() override;
-    void ClickMainTab(int tab); // tab: a value of Tab, or of StrangersTab for players without a clan
-    void UpdateMunpa();         // asks the server again for what the present page shows
-    void Update_Badge();
-    void Answered(const SP_Munpa& answer);                    // the server has done what the player asked for
+    void ClickMainTab(int tab);            // tab: a value of Tab, or of StrangersTab for players without a clan
+    void UpdateMunpa();                    // asks the server again for what the present page shows
+    void Update_Badge();                   // the red dots on the tabs
+    void Answered(const SP_Munpa& answer); // the server has done what the player asked for
     void UpdateMemberList(const SP_ChangeUserAppear& change); // a player has changed his name
     void MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark);     // the clan has a new mark
     void SetMainTabSelected(bool on);                         // shows or hides the frame of the present tab
 
     // --- For its pages
     static UICon_Munpa& Window();
-    bool IsMaster() const { return MyClass == MunpaMemberClass::Master; }
-    bool Leads() const { return HelpsToLead(MyClass); }
+    static MunpaMemberClass MyClass(); // the player's rank; known once the server has described the clan
+    static bool IsMaster() { return MyClass() == MunpaMemberClass::Master; }
+    static bool Leads() { return HelpsToLead(MyClass()); } // he is the master or a vice-master
 
-    MunpaMemberClass MyClass{}; // the player's rank; known once the server has described the clan
-    int iCurTab = -1;           // the tab as in ClickMainTab; -1 while the window is closed
+    int iCurTab = -1; // the tab as in ClickMainTab; -1 while the window is closed
 
     Ref<::MunpaInfoCon> MunpaInfoCon;
     Ref<::MunpaFoundationCon> MunpaFoundationCon;

@@ -8,8 +8,8 @@ class Text;
 struct CloneInfo;
 
 namespace Clones {
-std::shared_ptr<CloneInfo> At(int slot);
-// The time at which the clone's present state ends: its stay in the field, or its rest before the next summons.
+std::shared_ptr<CloneInfo> At(int slot); // slot: from 0; null if the player doesn't have that clone
+// The server time at which the clone's present state ends: its stay in the field, or its rest before the next summons.
 uint32_t EndsAt(const CloneInfo& clone);
 bool IsHunting(const CloneInfo& clone);
 bool Rests(const CloneInfo& clone); // the clone was called back lately and can't be summoned yet
@@ -18,5 +18,6 @@ struct RoleLook {
     const char *Icon, *Name;
 };
 const RoleLook* LookOf(int role);
+// Shows the clone's health; the bar may be null.
 void ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
 } // namespace Clones

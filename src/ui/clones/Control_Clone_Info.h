@@ -28,24 +28,26 @@ public:
     static constexpr int Places = Limits::CloneThings;
 
     using UICon::Open;
-    void Open(int iSlotIndex);
+    void Open(int iSlotIndex); // iSlotIndex: the clone, from 0
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- Updating what is shown
-    void CloneInfoUpdate();
+    void CloneInfoUpdate(); // everything
     void CloneNameSetting();
     void CloneHPMPUpdata();
-    void SetCloneInventory();
-    void CloneInvenItemInsert();
-    void SetCloneExpCoin();
-    void SetMainPotion();
+    void SetCloneInventory();    // all that the clones have gathered
+    void CloneInvenItemInsert(); // the items among it
+    void SetCloneExpCoin();      // the experience and coins among it
+    void SetMainPotion();        // the potions that the clone drinks
 
     // --- Requests
-    void SetCloneController();              // asks the server for all clones again
-    void ClickCheckInventory(int i32Index); // asks the server what that clone has gathered; no button calls this
+    void SetCloneController(); // asks the server for all clones again
+    // Asks the server what all clones have gathered. i32Index: the clone that the page is about from now on. No button
+    // calls this.
+    void ClickCheckInventory(int i32Index);
     void ClickSummonBtn();
-    void ClickCancelBtn();
-    void ClickAllGetBtn();
+    void ClickCancelBtn(); // calls the clone back
+    void ClickAllGetBtn(); // takes all that the clones have gathered
     void ClickNameChange();
     void ConfirmNameChange(const std::string& input);
 

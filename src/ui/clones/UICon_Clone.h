@@ -9,9 +9,9 @@ struct CloneSetting;
 
 class Control_Clone_Setting : public Component {
 public:
-    void Open(int SubTabIndex);
-    void SubTabSetting(); // shows the settings that the server has saved
-    void ClickClonePreset(int iIndex);
+    void Open(int SubTabIndex);             // SubTabIndex: the clone, from 0
+    void SubTabSetting();                   // shows the settings that the server has saved
+    void ClickClonePreset(int iIndex);      // iIndex: the player's preset whose equipment the clone uses, from 1
     void ClickCloneType(int iIndex);        // iIndex: a CloneRole
     void ClickCloneManner(int iIndex);      // iIndex 1: the clone doesn't attack monsters that others fight
     void ClickCloneItemRooting(int iIndex); // iIndex 1: the clone picks up items
@@ -21,12 +21,12 @@ public:
     List<Ref<PositionButton>> _PositionButton;
     List<Ref<Image>> _Button_Mode, _Button_ItemMain; // two buttons each: one pair for the manner, one for picking up
     std::shared_ptr<CloneSetting> _CloneSetting;     // the settings with the player's changes, until he saves them
-    int _iSubIndex = 0;
+    int _iSubIndex = 0;                              // the shown clone, from 0
 };
 
 class CloneMainTab : public Component {
 public:
-    void SetActive(bool IsActive, int iIndex);
+    void SetActive(bool IsActive, int iIndex); // iIndex: the tab's place, a UICon_Clone::MainTab
 
     Ref<Text> _TabNameText;
     Ref<SceneObject> _SelectedObejct;
@@ -34,12 +34,13 @@ public:
     CloneMainTab() : Component(Steps::None) {}
 };
 
+// The tab of one clone.
 class CloneSubTab : public Component {
 public:
-    void SetTabInfo(const std::string& TabName, int TabIndex);
-    void ActiveTab(int TabIndex);
-    void ClickTab(); // chooses the clone; if the tab is locked, offers to buy another clone
-    void ConfirmCloneSubTab(bool bConfirm);
+    void SetTabInfo(const std::string& TabName, int TabIndex); // TabIndex: the clone, from 0
+    void ActiveTab(int TabIndex);                              // looks chosen if that is its clone
+    void ClickTab();                        // chooses the clone; if the tab is locked, offers to buy another clone
+    void ConfirmCloneSubTab(bool bConfirm); // buys another clone if the player agrees
     void LockOnOff(bool bOnOff);
 
     Ref<SceneObject> _SelectedObject, _LockCon;
@@ -59,8 +60,8 @@ public:
     void Open() override;
     enum MainTab { State, Behaviour };
     void ClickMainTab(MainTab tab);
-    void ClickSubTab(int SubtabIndex);
-    void SetSubTab();
+    void ClickSubTab(int SubtabIndex); // SubtabIndex: the clone, from 0
+    void SetSubTab();                  // names the tabs of the clones, and locks those that the player doesn't have
 
     List<Ref<CloneMainTab>> _MainTabs;
     List<Ref<CloneSubTab>> _SubTabList;

@@ -16,7 +16,7 @@ class Text;
 
 class GachaResultCon : public Component {
 public:
-    void SetResultList(const ShownDraw& draw);
+    void SetResultList(const ShownDraw& draw); // shows these results, face down
     void ClickAllOpen(); // opens all cards except the best ones; those open one by one, or with another press
     void ClickPerformanceSkipButton(); // switches the shows before results off, or on again
     static bool SkipsShows();
@@ -71,6 +71,7 @@ private:
     Routine CountdownCoroutine(std::function<void()> next);
 
     List<int> _ResultList;    // without empty places
+    bool isOfRun = false;     // the draw belongs to several that were paid together
     RunningRoutine opening;   // opens cards by itself; none while the player can press them
     RunningRoutine watching;  // waits for the last card
     RunningRoutine countdown; // until the next draw of a run

@@ -89,11 +89,11 @@ void GachaResultCon::ButtonCheck_Summon() {
         return GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
     }
     ShowPart(_AutoGachaCancle_Button, false);
-    // The draws of a run were bought together, so the last one isn't offered again by itself.
-    const bool wasRun = std::exchange(UIManager::instance->needGachaSkip, false);
+    UIManager::instance->needGachaSkip = false; // this was the last draw of a run
     const bool isPaidWithItem = _UICon_Gacha->Draw().IsPaidWithItem();
     const Again again = _UICon_Gacha->AnotherDraw();
-    const bool isOffered = again.IsOffered && (isPaidWithItem ? run.Left == 1 : !wasRun);
+    // The draws of a run were bought together, so the last one isn't offered again by itself.
+    const bool isOffered = again.IsOffered && (isPaidWithItem ? run.Left == 1 : !isOfRun);
     ShowPart(Text_Kept, isOffered);
     if (!isOffered) return;
     if (isPaidWithItem)

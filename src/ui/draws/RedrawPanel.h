@@ -15,17 +15,19 @@ class ListItem_Redraw;
 class Image;
 class Text;
 
+// redrawIndex always means an entry of the server's list, by its number there; the numbers may have gaps.
 class RedrawPanel : public Component {
 public:
     void Open();
     void Close();
-    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list);
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list); // the server has sent its list
     void RedrawItemView(int redrawIndex, int itemIndex); // shows the piece that has replaced the one in that entry
     int PieceIndexOf(int redrawIndex);                   // the piece in that entry; 0 when the entry is gone
     bool Has(int piece) const;                           // whether the list contains that piece
     ConfirmType Type() const { return kind.Pieces.Asked; }
 
     void ClickGradeTab(int tabNum); // tabNum: 0 for all grades, 1 to 3 for the grades 6, 5 and 4
+    // Ask whether to keep a piece, or to draw it again. SelectIndex: its redrawIndex; SelectIconIndex: the piece.
     void ClickConfirm(int SelectIndex, int SelectIconIndex);
     void ClickChange(int SelectIndex, int SelectIconIndex);
     // --- Keeping several pieces: one request after the other, until the server refuses one
@@ -56,7 +58,7 @@ protected:
 private:
     void SetList();
     void RefreshSelectionUI();
-    void Ask(int action, int redraw, int piece);
+    void Ask(int action, int redraw, int piece); // action: a value of RedrawAnswer
     void StartBulkConfirmSend(const List<int>& ids);
     void SendNextBulkConfirm();
     void EndBulkConfirm();

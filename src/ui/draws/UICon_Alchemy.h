@@ -29,8 +29,8 @@ public:
 
     void Open() override;
     void Close() override;
-    void SettingUI(); // starts with an empty jar, and lists everything that can go in
-    void ClickTabButton(int _iRank);
+    void SettingUI();                // starts with an empty jar, and lists everything that can go in
+    void ClickTabButton(int _iRank); // the grade whose materials are listed, or AllRanks
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickExplain();
     void ClickAlchemyCashShopOpen();
@@ -105,15 +105,16 @@ private:
     void StartJar();
     void JarTells(const std::string& event);
     void SendRun();
-    void Send(int type, uint64_t lid = 0);
+    void Send(int type, uint64_t lid = 0); // type: a value of JarAction; lid: the item that closes the jar
 
     List<uint64_t> leftForShop; // the materials in the open jar when the player went to the shop
     // Everything that can go into the jar, the best first; and what the chosen tab shows of it.
     List<Item> materials, List_ViewItem;
     std::array<Item, Slots> Array_MatterItem;
-    int iRank = 0; // the grade whose tab is shown
-    int _curScore = 0, _iGachaIndex = 1;
-    float _tweenScore = 0;
+    int iRank = 0;         // the grade whose tab is shown, or AllRanks
+    int _curScore = 0;     // the points of the materials in the jar
+    int _iGachaIndex = 1;  // the row of the jar's table that belongs to these points
+    float _tweenScore = 0; // the number that is shown while it counts towards _curScore
     Tween counting;
     // The player has ticked "don't ask again": before the jar starts, and before a precious item goes in.
     bool bSkip = false, bRegistSkip = false;

@@ -142,9 +142,9 @@ List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
     }
     List<float> chances;
     for (int index : itemIndexs) {
-        constexpr float Whole = 10'000'000; // the chances of all grades add up to this number
         const int rank = RowOf(index)->iItem_ItemRank;
-        chances.Add(static_cast<float>(draw->dic_ProbRank.Get(rank)) / Whole / static_cast<float>(ofRank[rank]));
+        chances.Add(static_cast<float>(draw->dic_ProbRank.Get(rank)) / static_cast<float>(draw->iProbMax) /
+                    static_cast<float>(ofRank[rank]));
     }
     return chances;
 }

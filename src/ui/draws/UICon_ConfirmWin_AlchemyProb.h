@@ -12,11 +12,12 @@ class _TextData_GachaRateInfo;
 class UICon_ConfirmWin_AlchemyProb : public GradeProbabilityWindow {
 public:
     using UICon::Open;
+    // iAlchemyDrawIndex: the row of the jar's table that is shown first. bBound: for bound results.
     void Open(int iAlchemyDrawIndex, bool bBound);
     enum Header { None = -1, Traded, Bound };
     void ClickSubType(Header header);
     void ClickSubTab(int index) override;
-    void ClickRankTab(int iRankTabIndex) override;
+    void ClickRankTab(int iRankTabIndex) override; // iRankTabIndex: a place in the list of grades, from 0
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     List<Ref<Image>> _Image_Type; // the arrows of the headers
@@ -28,6 +29,6 @@ private:
 
     Header unfolded = None;
     bool _bBound = false;
-    int place = 0; // the chosen range of points, counted from 0 within its header
-    List<_TextData_GachaRateInfo*> rows;
+    int place = 0;                       // the chosen range of points, counted from 0 within its header
+    List<_TextData_GachaRateInfo*> rows; // the items of the chosen grade
 };

@@ -13,12 +13,12 @@ class _TextData_StationInfo;
 class UICon_ConfirmWin_MapaeProb : public UICon {
 public:
     using UICon::Open;
-    void Open(int curLevel, int curGrade);
-    void OnRankTabClicked(int rank); // rank: counts from 1
-    void OnSliderChanged();
+    void Open(int curLevel, int curGrade); // the level of the station and the grade that are shown first
+    void OnRankTabClicked(int rank);       // shows the chances of that grade, which counts from 1
+    void OnSliderChanged();                // another level of the station was chosen
     void SetRankTab();
     void SetList();
-    static std::string GetRankText(int iRank);
+    static std::string GetRankText(int iRank); // the grade's name in its colour
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<Slider> _Slider_StationLv;
@@ -32,7 +32,8 @@ private:
     void Choose(int rank);
 
     Dictionary<int, _TextData_StationInfo*> _Dict_GaegyeongInfo; // the station's row for each level
-    Array<int, 10> _gachaRateGroups; // for each grade, the group of tablets that it can become
-    int _curGaegyeongLevel = 0, _curSourceRank = -1;
-    List<_TextData_GachaRateInfo*> _curGachaList;
+    Array<int, 10> _gachaRateGroups;              // for each grade, the group of tablets that it can become
+    int _curGaegyeongLevel = 0;                   // the chosen level of the station
+    int _curSourceRank = -1;                      // the chosen grade
+    List<_TextData_GachaRateInfo*> _curGachaList; // the tablets that can come out
 };

@@ -13,8 +13,8 @@ class _TextData_ItemInfo_New;
 class UICon_ConfirmWin_OptionTradeProb : public UICon {
 public:
     using UICon::Open;
-    void Open(int itemIndex);
-    static std::string GetItemType(int equipLoc);
+    void Open(int itemIndex);                     // itemIndex: in the table of items
+    static std::string GetItemType(int equipLoc); // the name of an ItemEquipPos_New; empty for places without options
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<Text> _Text_Title;

@@ -21,15 +21,15 @@ public:
     // Asks for another draw; no further one can start until the request ends.
     void SendGacha(const std::function<void()>& ask);
     static void AskAsDraw(const std::function<void()>& ask); // the same, also while the window doesn't exist yet
-    void SetResult();
-    void ResultsShown(); // called when the player sees the results
+    void SetResult();                                        // called when the show is over: shows the results
+    void ResultsShown();                                     // called when the player sees the results
     void ShowLarge(GachaType type, int index);
 
     // --- Drawing again (UICon_Gacha_Again.cpp)
-    void ClickReGacha();
-    void ClickAutoReGacha();
-    void ReOpen_Shop(); // draws again with another item of the same kind
-    void ClickAutoGachaCancle();
+    void ClickReGacha();         // for the same price, or the next synthesis
+    void ClickAutoReGacha();     // the same, and the following syntheses start by themselves
+    void ReOpen_Shop();          // with another item of the same kind, in spite of its name
+    void ClickAutoGachaCancle(); // ends a run of draws and closes the window
 
     // --- For the panels that show the results, and for the cash shop
     const ShownDraw& Draw() const { return draw; } // the last draw
@@ -64,9 +64,9 @@ private:
     void AskAboutItem(); // asks whether to use another item of the same kind
     void UseItemAgain();
     void ShowShop(bool on);
-    void ResetSynthesis();
-    void RefreshCounts();
-    void HearField();
+    void ResetSynthesis(); // lets the panel that made a synthesis, or the goblin jar, start anew
+    void RefreshCounts();  // asks how often the player has drawn, for the rewards that this brings
+    void HearField();      // sets the volume of the map's sounds anew: they are silent while a draw is shown
     // --- Steps of Close
     void EndDraws();
     void LeadBack();  // opens the shop again, or goes on with the quest, if the player came from there
@@ -77,6 +77,5 @@ private:
     bool canBuyAgain = true;   // the goods that brought this draw have no limit
     bool bCashStore = false;   // the shop was open and opens again afterwards
     bool _IsSendGacha = false; // another draw was requested, and its answer hasn't come yet
-    bool _bWarring = false;    // the player doesn't want to be asked before another item is used
     ShowMusic music;
 };

@@ -18,6 +18,9 @@
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/UICon_CashShop.h"
 
+// Names the box "don't ask again" of the question before another item is used.
+static constexpr const char* UsesUnasked = "ConfirmNoneCheckBox";
+
 // --- Drawing again
 
 void UICon_Gacha::SendGacha(const std::function<void()>& ask) {
@@ -46,7 +49,7 @@ void UICon_Gacha::ClickAutoGachaCancle() {
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
-    if (_bWarring) return UseItemAgain();
+    if (UIManager::instance->GetConfirmCheck(UsesUnasked)) return UseItemAgain();
     AskAboutItem();
 }
 void UICon_Gacha::AskAboutItem() {
@@ -55,8 +58,7 @@ void UICon_Gacha::AskAboutItem() {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     const auto answer = [this](bool confirm, bool isChecked) {
         if (!confirm) return;
-        UIManager::instance->SetConfirmCheck("ConfirmNoneCheckBox", isChecked);
-        _bWarring = isChecked;
+        UIManager::instance->SetConfirmCheck(UsesUnasked, isChecked);
         UseItemAgain();
     };
     UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox({this, answer},
@@ -66,7 +68,7 @@ void UICon_Gacha::AskAboutItem() {
                                                                 .Text = text("UI.GACHA.RETRY.ASK.2"),
                                                                 .No = text("UI.ConFirm.Cancel"),
                                                                 .Yes = text("UI.ConFirm.Check")},
-                                                               text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
+                                                               text("UI.CONFIRM.RETRY_CHECK"), false);
 }
 void UICon_Gacha::UseItemAgain() {
     SendGacha([&game = Game()] {

@@ -48,17 +48,19 @@ public:
     void CooperatePointUpdate(int iMaxPoint, int iCurrentPoint);
     void ShowAnarchyScore(int score, int rank);
     void CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount);
-    void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType); // iRemainder: in percent
+    // What a hunting ground still holds of its money, in percent, and how much of it the player has taken today.
+    // iCoinType: a value of enum_CoinType.
+    void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType);
     void UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType);
     void UpdateForsakenLand_CurFloorText();
     void Update_ForsakenLand_ScoreText();
-    void Update_ForsakenLand_Gauge(float fGaugeFill);
+    void Update_ForsakenLand_Gauge(float fGaugeFill); // fGaugeFill: from 0 to 1
     struct FloorsBeside {
         int Left, Right; // the floors to which the two buttons lead, counted from 0; -1: none
     };
-    static FloorsBeside SetForsakenFloorValue(int iCurFloor);
-    enum LandButton { LeftButton = -1, RightButton = 1 }; // the two buttons that lead to the other floors
-    int AskedFloor() const;                               // the floor to which the button that was pressed last leads
+    static FloorsBeside SetForsakenFloorValue(int iCurFloor); // finds them, and sets nothing; iCurFloor: from 0
+    enum LandButton { LeftButton = -1, RightButton = 1 };     // the two buttons that lead to the other floors
+    int AskedFloor() const; // the floor to which the button that was pressed last leads
 
     // --- Buttons
     void ClickTimeDungeonOut();

@@ -99,7 +99,6 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
 }
 
 void BSUI_DugeonInfo::TimeOff() {
-    CancelDelayed("CooperateDungeonTimeProcess");
     EndTimer("DungeonTimeProcess", Text_BasicTime);
     Dash(Text_ChargeTime);
     CancelDelayed("TimeDungeonOut");

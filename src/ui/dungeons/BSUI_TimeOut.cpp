@@ -70,8 +70,8 @@ const Entry* EntryOf(const Entry (&entries)[Count], e_Type type) {
 }
 } // namespace
 
-void BSUI_TimeOut::AskToLeave(e_Type type) {
-    const Exit* way = EntryOf(exits, type);
+void BSUI_TimeOut::AskToLeave(e_Type wayOut) {
+    const Exit* way = EntryOf(exits, wayOut);
     if (!way) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [leave = way->Leave] { ((*Game().networkMain).*leave)(); }, Words(way->QuestionKey));
@@ -92,16 +92,16 @@ void BSUI_TimeOut::AllOff() {
     _Ie_UpdateData = nullptr;
 }
 
-void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& entries) {
+void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& times, e_Type wayOut) {
     AllOff();
+    if (const Exit* way = EntryOf(exits, wayOut)) {
+        exit = wayOut;
+        WriteText(_Text_ExitButton, Words(way->ButtonKey));
+        ShowPart(_Obj_ExitButon, true);
+        ShowPart(_Obj_NoPotions, wayOut == e_Type::BossArea);
+    }
     int place = 0;
-    for (e_Type type : entries) {
-        if (const Exit* way = EntryOf(exits, type)) {
-            exit = type;
-            WriteText(_Text_ExitButton, Words(way->ButtonKey));
-            ShowPart(_Obj_ExitButon, true);
-            ShowPart(_Obj_NoPotions, type == e_Type::BossArea);
-        }
+    for (e_Type type : times) {
         const TimeRow* row = EntryOf(rows, type);
         if (!row || !_List_TextSet.Has(place)) continue;
         const Ref<BSUI_TimeOut_TextSet>& set = _List_TextSet[place++];

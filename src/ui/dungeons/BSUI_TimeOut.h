@@ -18,13 +18,15 @@ public:
 
 class BSUI_TimeOut : public Component {
 public:
-    void StartTimeCount_WithButton(const List<e_Type>& entries); // entries: the times to show, and the kind of exit
-    void OnClickEscape();                                        // asks first
+    // Shows these times, and the button for this way out. e_Type numbers both; BSUI_TimeOut.cpp has a table of each.
+    void StartTimeCount_WithButton(const List<e_Type>& times, e_Type wayOut);
+    void OnClickEscape(); // the button: asks, and then leaves
     void AllOff();
 
-    static void AskToLeave(e_Type exit);
+    static void AskToLeave(e_Type wayOut); // the same where the panel isn't shown
 
-    Ref<SceneObject> _Obj_ExitButon, _Obj_NoPotions;
+    Ref<SceneObject> _Obj_ExitButon;
+    Ref<SceneObject> _Obj_NoPotions; // says that potions don't work on this map
     Ref<Text> _Text_ExitButton;
     List<Ref<BSUI_TimeOut_TextSet>> _List_TextSet;
 
@@ -38,6 +40,6 @@ private:
     Routine UpdateData();
     void ShowTimes(uint32_t now);
 
-    e_Type exit{}; // the kind of exit; empty while there is none
+    e_Type exit{}; // the way out that the button offers; empty while there is none
     RunningRoutine _Ie_UpdateData;
 };

@@ -7,7 +7,7 @@
 class Control_BossDungeonInfo : public Control_DungeonInfo {
 public:
     using UICon::Open;
-    void Open(int id, int iDifficulty);
+    void Open(int id, int iDifficulty); // id: the dungeon; iDifficulty: from 0
     void ClickRewardList() override { DungeonDetail::ClickRewardList(); }
     void ClickGO() override;
 

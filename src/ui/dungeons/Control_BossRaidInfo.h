@@ -9,7 +9,7 @@ struct RaidStep;
 class Control_BossRaidInfo : public DungeonDetail {
 public:
     using UICon::Open;
-    void Open(int id, int iDifficulty);
+    void Open(int id, int iDifficulty); // id: the raid; iDifficulty: 0 for raids without difficulties
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
 
 protected:

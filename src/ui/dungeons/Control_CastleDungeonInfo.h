@@ -6,10 +6,11 @@
 class Control_CastleDungeonInfo : public Control_DungeonInfo {
 public:
     using UICon::Open;
+    // iType: a value of DungeonUITab; iDifficulty: from 0; iCastleIndex: see _iCastleIndex.
     void Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
-    void ClickRewardList() override;
+    void ClickRewardList() override; // does nothing while the castle isn't known
 
-    int _iCastleIndex = 1; // ServerCastle or CastleOfServers
+    int _iCastleIndex = 1; // ServerCastle or CastleOfServers; 0: not known
 
 protected:
     std::string FloorTitle(const Row& row) const override;

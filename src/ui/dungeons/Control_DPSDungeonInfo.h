@@ -11,7 +11,7 @@ enum class DamageReward : int32_t;
 class Control_DPSDungeonInfo : public DungeonDetail {
 public:
     using UICon::Open;
-    void Open(int id, int iType);
+    void Open(int id, int iType);                              // iType: a value of DungeonUITab
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override; // tab: one of the pages
     void ClickRewardList() override;                           // opens the ranking
     void Click_ReceiveReward();                                // claims all rewards of the page
@@ -24,8 +24,8 @@ public:
     Ref<Image> Img_ReceiveReward;
     Ref<::InfinitScroll> infinitScroll;
     DamageReward iRewardType{};
-    List<int> list_RewardID;
-    int iDungeonType = 0; // a value of DungeonUITab
+    List<int> list_RewardID; // the shown rewards, as keys of their table
+    int iDungeonType = 0;    // a value of DungeonUITab
 
 protected:
     void Enter() override;
@@ -33,16 +33,16 @@ protected:
 private:
     void ShowInfo(const class _TextData_SpecialDungeonInfo& row);
     void ShowRewards(DamageReward kind);
-    bool IsReceived(int place) const;
-    int64_t Score() const; // the score that counts for the page's rewards
+    bool IsReceived(int place) const; // place: in list_RewardID
+    int64_t Score() const;            // the score that counts for the page's rewards
 };
 
 // The rewards for one score.
 class ListItem_DPSReward : public ListItem {
 public:
-    void ClickListItem() override; // claims the rewards
-    void Set_RewardData(int iScore, const List<std::pair<int, int>>& items);
-    void SetRewardComplete(bool isComplete, int64_t totalScore);
+    void ClickListItem() override;                                           // claims the rewards
+    void Set_RewardData(int iScore, const List<std::pair<int, int>>& items); // items: each with its number
+    void SetRewardComplete(bool isComplete, int64_t totalScore);             // isComplete: received already
 
     Ref<Text> Text_GoalScore;
     List<Ref<ItemIcon_New>> itemIcon_News;

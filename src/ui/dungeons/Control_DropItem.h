@@ -13,10 +13,12 @@ class Control_DropItem : public UICon {
 public:
     using UICon::Open;
     void Open(int iDropListID); // shows a section for each group in the drop list
+    // These two show the text about the rewards of that dungeon; the second one also lists its items.
     void OpenMunpaRaid(int iDungeonID);
     void OpenCooperate(int iDungeonID);
-    void Open_GachaRateInfo(int id);
+    void Open_GachaRateInfo(int id);           // lists what the draws of that group can bring
     void Open(const List<std::string>& items); // items: numbers as texts; other texts are left out
+    // Lists these items, and below them CostValue of that money, unless it is 0.
     void Open(const List<int>& items, enum_CostType costType, int64_t CostValue);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 

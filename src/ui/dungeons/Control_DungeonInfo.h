@@ -8,7 +8,7 @@ class _TextData_SpecialDungeonInfo;
 class Control_DungeonInfo : public DungeonDetail {
 public:
     using UICon::Open;
-    void Open(int id, int iType, int iDifficulty);
+    void Open(int id, int iType, int iDifficulty); // iType: a value of DungeonUITab; iDifficulty: from 0
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
     void ClickRewardList() override;
 
@@ -25,7 +25,7 @@ protected:
     // Shows the dungeon's times, and returns whether the player can enter now. For most dungeons the server decides
     // that.
     virtual bool ShowTimes(const Row& row);
-    void ShowHours(const Row& row, bool isOpen);
-    bool ShowBasicTime(const Row& row); // false when no time is left
-    bool ShowChargedTime(const Row& row);
+    void ShowHours(const Row& row, bool isOpen); // red while the dungeon is closed
+    bool ShowBasicTime(const Row& row);          // false when no time is left
+    bool ShowChargedTime(const Row& row);        // the same
 };

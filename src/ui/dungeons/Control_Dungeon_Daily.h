@@ -12,10 +12,10 @@ class _TextData_DailyDungeon;
 
 class ListItem_DailyDungeon : public Component {
 public:
-    void Setting(const _TextData_DailyDungeon& floor, int entries);
+    void Setting(const _TextData_DailyDungeon& floor, int entries); // entries: how many are left today
     void OnClickDetailInfo();
 
-    int iDungeonIndex = 0, iDungeonEntranceCnt = 0;
+    int iDungeonIndex = 0, iDungeonEntranceCnt = 0; // the dungeon, and how many entries are left today
     Ref<Image> Image_Dungeon;
     Ref<Text> Text_Dungeon, Text_EntranceCnt, Text_TimeLimit;
     Ref<SceneObject> Block; // covers a dungeon that can't be entered any more today
@@ -27,7 +27,7 @@ public:
 class Control_Dungeon_Daily : public UICon {
 public:
     void Open() override;
-    void Setting();
+    void Setting(); // lists the dungeons with the entries that the server has told last
     void OnClickDetail(int iDungeonIndex, int iEntranceCnt);
     void Close() override;
 
@@ -38,15 +38,15 @@ public:
 class Control_Dungeon_Daily_Info : public UICon {
 public:
     using UICon::Open;
-    void Open(int iDgIndex, int iEntranceCnt);
+    void Open(int iDgIndex, int iEntranceCnt); // the dungeon, and how many entries are left today
     void Close() override;
     void OnClickFloor(int iFloor); // iFloor counts from 1
-    void OnClickReward();
-    void OnClickDungeon(); // enters the dungeon
+    void OnClickReward();          // lists all rewards of the floor
+    void OnClickDungeon();         // enters the dungeon
 
-    int iDungeonIndex = 0, iDungeonEntranceCnt = 1;
+    int iDungeonIndex = 0, iDungeonEntranceCnt = 1; // as in Open
     Dungeon_Daily_Floor My_Dungeon_Floor = Dungeon_Daily_Floor::Floor_1;
-    List<std::string> iDungeonDropIndexs;
+    List<std::string> iDungeonDropIndexs; // the floor's rewards: item indexes as texts, as in the table
     List<Ref<SceneObject>> TabObjects;
     Ref<Image> Image_Back, Image_Join;
     Ref<Text> Text_DungeonTitle, Text_RecommendedPower, Text_EntranceCnt, Text_ConsumeGoods;

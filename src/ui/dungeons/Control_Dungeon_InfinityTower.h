@@ -31,13 +31,14 @@ public:
 // The details of the chosen floor.
 class Control_TowerInfo : public UICon {
 public:
+    // Shows that floor. curFloor, bMaxClear: i32CurFloor and bMaxClear of Control_Dungeon_InfinityTower.
     void SetInfo(const _TextData_InfinityTower& row, int curFloor, bool bMaxClear);
-    void UpdateCount(int iEnterCount);
+    void UpdateCount(int iEnterCount); // how many entries are left today
     enum Tab { About, Rewards };
     void ClickTab(Tab tab);
-    void ClickGo();
+    void ClickGo(); // asks whether to enter the floor
     void ClickConfirm(bool confirm);
-    void ClickSubdue();
+    void ClickSubdue(); // offers to win the floor again without a fight
 
     const _TextData_InfinityTower* textData_TowerInfo = nullptr;
     List<Ref<ItemIcon_New>> _Arr_First_Reward, _Arr_Again_Reward;
@@ -55,8 +56,8 @@ private:
 // Wins a floor several times at once. Its source is UICon_InfinityTower_Skip.cpp.
 class UICon_InfinityTower_Skip : public UICon {
 public:
-    void OpenUI(const _TextData_InfinityTower& row);
-    void SetInfo(const SP_INFINITYTOWER_INFO& info);
+    void OpenUI(const _TextData_InfinityTower& row); // row: the floor
+    void SetInfo(const SP_INFINITYTOWER_INFO& info); // takes over how many entries are left
     void SliderChange();
     void ConfirmButton();
     void CloseButton();
@@ -68,7 +69,8 @@ public:
     List<Ref<ItemIcon_New>> _Arr_ItemIcon;
     Ref<Text> _Text_Exp, _Text_Count, Text_Entries;
     const _TextData_InfinityTower* _TextData_TowerInfo = nullptr;
-    int iChallengeCount = 0, iCurrentCount = 0;
+    int iChallengeCount = 0; // how many entries are left
+    int iCurrentCount = 0;   // how many of them the player has chosen
 };
 
 class Control_Dungeon_InfinityTower : public UICon {
@@ -77,21 +79,22 @@ public:
     void Open() override;
     void OpenSound() override {}
     void SetTowerInfo(const SP_INFINITYTOWER_INFO& info);
-    void SetScrollList();
+    void SetScrollList(); // lists the floors and scrolls to the next one
     void SelectFloor(int floor);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> infinitScroll;
     Ref<Control_TowerInfo> control_TowerInfo;
     Ref<UICon_InfinityTower_Skip> uICon_InfinityTower_Skip;
-    int i32CurFloor = 0;    // the floor that the player has to win next
-    bool bMaxClear = false; // the player has won the highest floor
-    const _TextData_InfinityTower* selectItem_Info = nullptr;
+    int i32CurFloor = 0;                                      // the floor that the player has to win next
+    bool bMaxClear = false;                                   // the player has won the highest floor
+    const _TextData_InfinityTower* selectItem_Info = nullptr; // the chosen floor
 };
 
 class ListItem_InfinityTower : public ListItem {
 public:
     void ClickListItem() override;
+    // _curFloor: the floor that the player has to win next.
     void SetData(int _curFloor, const _TextData_InfinityTower& _info, bool isSelected);
 
     Ref<Text> text_Floor, _Text_State;

@@ -44,7 +44,7 @@ public:
     void UpdateTicketCount();
     // Called when the server has asked the members whether they are ready.
     void Gather(const SP_PARTY_DUNGEON_SETTING& party);
-    static std::string PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon);
+    static std::string PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon); // the days on which it is open
 
     int iHave_Ticket = 0;
     Ref<Text> Text_Have_Ticket;
@@ -59,10 +59,11 @@ public:
     static constexpr int Easiest = 1;               // difficulties count from here
     void BossInfoSet(int _dIndex, int _difficulty); // shows that boss; does nothing if the table doesn't have it
     void ClickDifficulty(int difficulty);           // shows the same boss with another difficulty
-    void ClickStart();
-    void ItemInfoOpen();
+    void ClickStart();                              // asks the party's members whether they are ready
+    void ItemInfoOpen();                            // lists everything that the boss can drop
 
-    int iDungeonIndex = 0, iDifficulty = Easiest, iGroupID = 0;
+    int iDungeonIndex = 0, iDifficulty = Easiest;
+    int iGroupID = 0; // the list of what the boss can drop
     List<Ref<Text>> Text_Difficulty, Text_Stage_Name, Text_Stage_Goal;
     List<Ref<SceneObject>> list_Stage_Info;
     List<Ref<ItemIcon_New>> list_ItemIcon;
@@ -80,7 +81,7 @@ public:
     void Setting(const PartyDungeonMemberInfo& member);
     void StateSetting(int state); // state: a value of ReadyAnswer
     void Wait(float seconds);     // starts the gauge for the time to answer
-    void WaitSliderInit();
+    void WaitSliderInit();        // hides the gauge
 
     uint32_t i32PlayerUnique = 0;
     bool IsReady = false;
@@ -99,7 +100,7 @@ public:
     void Open(const _TextData_PartyDungeon& dungeon, int tickets);
     void Close() override; // cancels the gathering
     void PlayerSetting(const SP_PARTY_DUNGEON_SETTING& party);
-    void PlayerStateSetting(int result, uint32_t playerUnique);
+    void PlayerStateSetting(int result, uint32_t playerUnique); // a member's answer: a value of ReadyAnswer
     void StartPartyDungeon();
     void End(); // the dungeon has begun, or the gathering was cancelled
 

@@ -11,6 +11,7 @@ class _TextData_WaveDungeonInfo;
 class Control_WaveDungeonInfo : public DungeonDetail {
 public:
     using UICon::Open;
+    // iType: a value of DungeonUITab. iDifficulty: 0, as the tabs offer the difficulties of this dungeon.
     void Open(int id, int iType, int iDifficulty);
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
     void ClickRewardList() override; // opens the ranking
@@ -20,8 +21,8 @@ public:
     List<Ref<SceneObject>> Img_Complete; // marks over the rewards of waves that the player has reached
     Ref<Text> Text_RewardProgressT, Text_RewardProgress;
     Ref<Control_WaveDungeonRankingReward> RankingCon;
-    List<const _TextData_WaveDungeonInfo*> waveDataList;
-    int iDungeonType = 0; // a value of DungeonUITab
+    List<const _TextData_WaveDungeonInfo*> waveDataList; // the waves of the chosen tab
+    int iDungeonType = 0;                                // a value of DungeonUITab
 
 protected:
     void Disabled() override;

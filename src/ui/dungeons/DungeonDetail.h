@@ -28,7 +28,7 @@ public:
     void Close() override;
     virtual void ClickFloor(const Ref<::DungeonSubTab>& tab) = 0;
     virtual void ClickRewardList(); // lists everything that the floor can drop
-    virtual void ClickGO();
+    virtual void ClickGO();         // enters the floor, if the player may enter a dungeon now
 
     List<Ref<::DungeonSubTab>> DungeonSubTab; // the first tab is copied when more are needed
     List<Ref<::ItemIcon_New>> ItemIcon_New;
@@ -42,8 +42,8 @@ public:
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;
     Ref<Text> Text_Cost;
-    Ref<SceneObject> _Obj_Rewards, _Obj_DropList; // the area with the rewards, and the button that lists all drops
-    int OpenDID = 0, ClickedFloor = 0, DropListID = 0;
+    Ref<SceneObject> _Obj_Rewards, _Obj_DropList;      // the area with the rewards, and the button that lists all drops
+    int OpenDID = 0, ClickedFloor = 0, DropListID = 0; // the dungeon, the chosen floor, and what that can drop
 
     static std::string PowerText(int recommended); // the recommended power beside the player's own
 
@@ -55,10 +55,11 @@ protected:
 
     // --- Conditions of a floor. What the player lacks is shown in red; then the functions return false.
     bool ShowLevel(int needed);
-    void ShowPower(int recommended); // recommended: 0 hides it; a weaker player can still enter
-    bool ShowCost(int costType, int cost);
+    void ShowPower(int recommended);       // recommended: 0 hides it; a weaker player can still enter
+    bool ShowCost(int costType, int cost); // costType: a value of enum_CostType
+    // Shows the items of mainDropList on the icons. dropList: everything that the floor can drop. 0: there is none.
     void ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
-    void LightGo(bool isLit);
+    void LightGo(bool isLit); // isLit: the conditions are met; inside of a dungeon, the button is dead all the same
 
     virtual void Enter();
     // If the player is weaker than recommended and has points to spend on stats, asks whether to spend them first.

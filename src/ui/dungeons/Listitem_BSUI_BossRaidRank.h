@@ -8,7 +8,7 @@ class Text;
 
 class Listitem_BSUI_BossRaidRank : public Component {
 public:
-    void Set(int rank, const std::string& name, float percent);
+    void Set(int rank, const std::string& name, float percent); // percent: from 0 to 100
 
     Ref<Text> Text_Rank, Text_NickName, Text_Percent;
     Ref<Image> Image_Gage;

@@ -10,7 +10,7 @@ class Text;
 class UICon_BossArea : public UICon {
 public:
     void Open() override;
-    void ClickMainTab(int i32SelectTab);
+    void ClickMainTab(int i32SelectTab); // a value of enum_MainTapContent
 
     List<Ref<Text>> _TextArr_MainTab;
     Ref<BossArea_BossMap> _BossArea_BossMap;

@@ -19,10 +19,10 @@ public:
     static int TriumphSeconds();      // how long a slain boss is shown before the reward; 0 on floors without a boss
     static std::string EntriesText(); // says how many entries are left
 
-    void Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP);
+    void Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP); // iResult: a Result
     void ClickNext();
-    void ClickQuit();
-    void ClickAccept();
+    void ClickQuit();   // leaves the tower
+    void ClickAccept(); // leaves it, too: the button that appears when there is no way on
     void ClickRetry();
     void EscapeClose() { ClickQuit(); }
 
@@ -36,8 +36,8 @@ public:
     Ref<SceneObject> Con_Exp; // the experience, shown for a floor that was won
 
 private:
-    void UI_Setting(int iResult, int64_t iEXP);
-    void Answer(int action); // action: a value of TowerAction
-    Routine DelayForWarp(int iResult);
+    void UI_Setting(int iResult, int64_t iEXP); // shows the experience, and the buttons that fit
+    void Answer(int action);                    // action: a value of TowerAction
+    Routine DelayForWarp(int iResult);          // goes on by itself
     RunningRoutine waiting;
 };

@@ -12,10 +12,12 @@ class _TextData_ItemInfo_New;
 
 class ItemUpgradeTry_New : public Component {
 public:
+    // uItemUnique: the item to enhance; uMatterUnique: the stack of stones for it; Protected: 1 if the attempt uses
+    // charms that protect the item, otherwise 0.
     void Open(uint64_t uItemUnique, uint64_t uMatterUnique, int Protected);
     void PlayAnswer(int result);      // result: the code in the server's answer to the attempt
     void OnAnimationEvent(int etype); // etype: 0 at the hammer's stroke, 101 at the end
-    void EnchantResult();
+    void EnchantResult();             // opens the window with the result
     void Close();
     static int _iEnchantGroup(int material); // the EnchantGroup of a stone, which decides what the stone does
 
@@ -26,9 +28,9 @@ public:
     std::shared_ptr<VolumeProfile> _NewVolumeProfile; // the look of the interface during the animation
 
     uint64_t targetUnique = 0, materialUnique = 0;
-    int _iProtected = 0;
-    int _iResult = 0; // the last answer; 0: success
-    int _iOldStep = 0;
+    int _iProtected = 0; // as in Open
+    int _iResult = 0;    // the last answer; 0: success
+    int _iOldStep = 0;   // the item's step before the attempt
     const _TextData_ItemInfo_New* _ItemInfo = nullptr;
 
     ItemUpgradeTry_New() : Component(Steps::None) {}

@@ -24,7 +24,7 @@ public:
     // --- What the player has chosen. DataKey is the item's index, or 0.
     const std::shared_ptr<ItemLiveData_New>& Owned() const; // null when the player has none
     uint64_t OwnedUnique() const;                           // 0 when the player has none
-    bool _bBoundType = false;
+    bool _bBoundType = false;                               // it is bound to the player
 
     // --- The slot for materials
     // For enhancing an item and for exchanging its options.
@@ -39,6 +39,7 @@ public:
     void ClickCheckBox(bool bCheck); // bCheck: the attempt uses charms
 
     // --- The slot for repairs
+    // Shows what repairs the equipment uEquipUnique: the stack uUnique of the item iItemIndex. 0: none yet.
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
 
     // --- Buttons
@@ -55,7 +56,7 @@ private:
     void ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack); // stack: null when the player has none
     // Shows the stack that the player has chosen.
     void ShowChosen(const std::shared_ptr<ItemLiveData_New>& stack, const _TextData_ItemInfo_New& row);
-    void ShowNothing(const char* name);
+    void ShowNothing(const char* name); // name: the key of the text that stands in place of a name
     std::shared_ptr<ItemLiveData_New> ShowStackFor(const _TextData_ItemInfo_New& row, const MaterialUse& use);
     void ShowEnchantMaterial(const _TextData_ItemInfo_New& row, const MaterialUse& use);
     void ShowOptionStone(const _TextData_ItemInfo_New& row, const MaterialUse& use); // for stones that exchange options

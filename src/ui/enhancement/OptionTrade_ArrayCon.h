@@ -27,10 +27,11 @@ public:
     using UICon::Open;
     void Open(const Ref<UpgradeCon_OptionTrade>& optionTrade); // closes at once if optionTrade has no item
     void Close() override;
-    // Chooses a set, or OldLines for the present options; works once all sets are visible.
+    // Only chooses a set, in spite of its name: its place in list_ArrayTrade, or OldLines for the present options.
+    // Works once all sets are visible.
     void SaveArr(int arrangement);
-    void ClickConfirmation();
-    void Temp_UIOff(); // highlights the chosen set for a moment, then closes
+    void ClickConfirmation(); // asks the server to keep the chosen set
+    void Temp_UIOff();        // highlights the chosen set for a moment, then closes
 
     Ref<SceneObject> _Obj_Panel;
     Ref<Set_ListItem_Trade> My_ListItem_Trade; // the item's present options

@@ -6,6 +6,7 @@ class ItemLiveData_New;
 class _TextData_TranscendenceItemInfo;
 
 namespace Transcendence {
+// mainItem: the index of the main item in the table of items; leastStep: the step that the other items need.
 bool CanBeMain(const ItemLiveData_New& item, int mainItem);
 // A legendary main item needs others of the same kind; for lower ranks, any item of the same rank and part will do.
 bool CanBeGiven(const ItemLiveData_New& item, int mainItem, int leastStep);

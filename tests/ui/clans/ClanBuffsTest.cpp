@@ -6,7 +6,6 @@
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
@@ -67,7 +66,7 @@ TEST_F(ClanBuffsTest, BuffsOfRaidsComeWithTheClansLevelAndEnd) {
     EXPECT_TRUE(IsShown(page._NomalBuffList)) << "it has none yet";
 
     const MunpaRaidBuffList& ofRaids = *page._RaidBuffList;
-    window.MunpaInfoCon->MyMunpaData.lv = 8;
+    Game().munpa_Level = 8;
     Game().dicMunpaBuff[BladeOfRaids]->EndsAt = Game().GetTImestampNowRealTime() + 100'000;
     Clock::Advance(9'000); // the time since the server has told of the buffs
     page.ClickTab(OfRaidsTab);

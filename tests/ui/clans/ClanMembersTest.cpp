@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "game/state/OwnClanInfo.h"
 #include "protocol/enums/ClanActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/clans/Control_ClassChange.h"
@@ -184,7 +185,7 @@ TEST_F(ApplicantsTest, AreReadAnewWhenOneIsInAnotherClanByNow) {
 }
 
 TEST_F(ApplicantsTest, AreNoBusinessOfPlainMembers) {
-    window->MyClass = Rank::Member;
+    Game().munpa_Class = ToInt(Rank::Member);
     Tell();
     Applicant(0)->ClickConfirmOrCancel(ListItem_MunpaJoinRequest::LetIn);
     EXPECT_EQ(Asked(), "");
@@ -274,13 +275,12 @@ TEST_F(ClanMembersTest, WhoIsExpelledIsTheOneWhoWasAskedFor) {
 }
 
 TEST_F(ClanMembersTest, TheWayToJoinIsTheOneThatWasAskedFor) {
-    MunpaInfoCon& clan = *OpenAsMaster().MunpaInfoCon;
+    Control_Management& settings = *OpenAsMaster().MunpaInfoCon->Control_Management;
     Asked();
-    Control_Management& settings = *clan.Control_Management;
     settings.Open();
     settings.ClickCheckMark(ClanJoining::ByApplication);
     settings.Modify_MunpaIntro();
     settings.Open();
     Answer(ClanAction::Settings);
-    EXPECT_EQ(clan.iMunpaJoinMethod, ClanJoining::ByApplication);
+    EXPECT_EQ(MyMunpaData().Joining(), ClanJoining::ByApplication);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/Notices.h"
 #include "game/state/ClanMatters.h"
+#include "game/state/OwnClanInfo.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
@@ -102,7 +103,7 @@ TEST_F(ClanWindowTest, TheMasterWritesTheNoticeAndDissolvesAnEmptyClan) {
     EXPECT_EQ(clan._Text_NoticeOver->GetText(), "<color=#FF0000>300</color>/299");
     clan.ClickBreakUp();
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "others are left";
-    clan.MyMunpaData.memberCnt = 1;
+    MyMunpaData().memberCnt = 1;
     clan.ClickBreakUp();
     Agree();
     EXPECT_EQ(Asked(), About(0, ClanAction::Dissolve));

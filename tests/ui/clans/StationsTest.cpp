@@ -2,9 +2,9 @@
 #include "ui/clans/ClanFixture.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/state/OwnClanInfo.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Network.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/StationPopups.h"
@@ -18,7 +18,7 @@ protected:
         ReadTables({"StationInfo"});
         BeIn(OwnClan, Rank::Member);
         UICon_Munpa& window = Open();
-        window.MyClass = Rank::Master;
+        Game().munpa_Class = ToInt(Rank::Master);
         window.MunpaManageCon->Object().SetActive(true);
         page = window.MunpaManageCon->StationCon;
         page->Object().SetActive(true);
@@ -50,7 +50,7 @@ TEST_F(StationsTest, TheChosenStationIsDescribed) {
     EXPECT_TRUE(IsShown(page->Obj_NoneList));
     TellStations();
     EXPECT_FALSE(IsShown(page->Obj_NoneList));
-    EXPECT_EQ(UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.iMunpaStation, 3);
+    EXPECT_EQ(MyMunpaData().iMunpaStation, 3);
     EXPECT_EQ(page->Text_OwnMunpa->GetText(), "청룡문");
     const Ref<ListItem>& second = page->_InfinitScroll->list_ListItem[1];
     EXPECT_EQ(second.As<ListItem_Station>()->Text_MunpaName->GetText(), "-");
@@ -77,7 +77,7 @@ TEST_F(StationsTest, TheListIsAskedForAgainOnceItIsTenSecondsOld) {
 
 TEST_F(StationsTest, MembersDontPayForTheClan) {
     TellStations();
-    UICon_Munpa::Window().MyClass = Rank::Member;
+    Game().munpa_Class = ToInt(Rank::Member);
     page->ClickPay();
     EXPECT_FALSE(IsShown(page->_Control_Pay));
 }

@@ -13,7 +13,7 @@ class Text;
 // Hints at the content of a box that is still closed.
 class GachaHint : public Component {
 public:
-    void Set(int grade);
+    void Set(int grade); // grade: as in GachaResult
 
     List<Ref<SceneObject>> arrHintType; // the look for usual grades, then one for each special grade
 
@@ -30,17 +30,19 @@ public:
 
 class CutSceneManager : public Component {
 public:
-    void AddEvent(); // starts with the grades in listGachaGrade, which the layout sets
-    void SetCutSceneManager();
-    void StartCutScene(std::function<void()> callback); // callback: called when the board appears
+    void AddEvent();           // the same as StartCutScene, for a button
+    void SetCutSceneManager(); // connects the board with the cut scenes; StartCutScene does it, too
+    // Presents the grades in listGachaGrade. callback: called whenever the board is about to appear, which happens
+    // again after the cut scene of a single box; may be empty.
+    void StartCutScene(std::function<void()> callback);
     void ConfirmNextScene() { bIsConfirm = true; }
     void CallSkipButton(); // shows the skip button for a few seconds
     void SkipCutScene();
 
-    List<int> listGachaGrade{1, 3, 0, 4, 2, 5, 0, 1, 0, 2};
-    bool bIsGradeSorting = false;
-    List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};
-    float fSkipExistButtonTime = 3;
+    List<int> listGachaGrade{1, 3, 0, 4, 2, 5, 0, 1, 0, 2}; // the drawn grades; these are examples
+    bool bIsGradeSorting = false;                           // the best grades come first
+    List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};     // see GachaResult::SetGachaResult
+    float fSkipExistButtonTime = 3;                         // how many seconds the skip button stays
     // Names of the cut scenes below objContainer. Those with "Target" come before the board and depend on the best
     // grade on it; those with "Result" come when a single box is opened. A, S and R are the special grades.
     List<std::string> arrStrNoramlTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Boxes"},

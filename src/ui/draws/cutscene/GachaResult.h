@@ -42,16 +42,17 @@ public:
     static std::string GetGradeName(int grade);
     static Color GetGradeColor(int grade);
 
-    // sorting: puts the best grade first.
+    // Fills the board with closed boxes. sorting: puts the best grades first, also in the given list. speeds: only the
+    // first one counts, the seconds between two boxes that open by themselves.
     void SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds);
-    void CheckAllBoxOpen();
+    void CheckAllBoxOpen(); // once all boxes are open, shows the buttons that close the board or start anew
     void OpenAllBox();
     void ClickClose();
     void ClickReOpen();
 
-    std::function<void(int grade)> playGradeCutScene;
-    std::function<void()> reOpen, closeBG;
-    int i32MaxGrade = 0;
+    std::function<void(int grade)> playGradeCutScene; // plays the cut scene of a special grade
+    std::function<void()> reOpen, closeBG;            // presents the draw once more; hides what lies behind the board
+    int i32MaxGrade = 0;                              // the best grade on the board
 
     Ref<GachaItem> objGachaItem; // the box that is copied for each result
     Ref<SceneObject> objContent;
@@ -70,7 +71,7 @@ private:
     Routine CoOpenAllBox();
     Routine LiftLids();
 
-    List<float> arrFAllOpenSpeed; // seconds between two boxes that open by themselves
+    List<float> arrFAllOpenSpeed; // the speeds of SetGachaResult
     bool bIsAllOpening = false;
     RunningRoutine coOpenAllBox;
 };
