@@ -87,7 +87,7 @@ void UICon_Friend::ClickTextTab(Kind type) {
 
 void UICon_Friend::ShowList() {
     const People* people = CurList();
-    _list_CurDic_Key = people ? people->Keys() : List<uint32_t>();
+    _list_CurDic_Key = people ? FriendLists::InOrder(*people) : List<uint32_t>();
     _infinitScroll->ScrollListSet(_list_CurDic_Key.Count());
 }
 
