@@ -22,7 +22,7 @@ public:
     void SetRectSize();                // makes the row as high as its texts, unless SetRect is false
     void SetSize();                    // makes the row as high as its texts in any case
 
-    QuestType_New QuestType{}; // decides what a press does
+    QuestType_New QuestType{}; // decides what a press does; rows of requests and dungeons have none
     Ref<Image> Image_Icon;     // its picture shows the state
     Ref<Image> Image_TitleIcon;
     Ref<Text> Text_QuestTitle;
@@ -31,7 +31,7 @@ public:
     Ref<SceneObject> Image_Warp;
     Ref<RectTransform> RectTransform_Quest,
         RectTransform_Effect; // RectTransform_Quest holds the texts, RectTransform_Effect the two lasting glows
-    int QuestIndex = 0;
+    int QuestIndex = 0;       // the quest, also for a mission of the clan; in the row of a request, the request
     Ref<SceneObject> _ProcessEffect, _ClearEffect, _ResetEffect, _ProgressEffect;
     bool SetRect = true; // false: the row keeps the height that its layout gives it
 

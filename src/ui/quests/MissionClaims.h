@@ -38,13 +38,14 @@ public:
     bool IsTakingAll() const { return round.has_value(); } // true while rewards are taken one after the other
     static void ShowReward(int mission);                   // opens a dialog with the mission's reward
 
-    static bool IsClaimable(int mission);
-    static bool IsAnyClaimable();
+    static bool IsClaimable(int mission); // the reward of this mission waits
+    static bool IsAnyClaimable();         // whatever page lists it
 
 protected:
     virtual ~MissionClaims() = default;
     virtual Component& Window() = 0;
     virtual Ref<SceneObject> Cover() const = 0; // covers the window while rewards are taken one after the other
+    // whether a mission in the window's own lists has a reward; without one, taking all of them ends
     virtual bool HasClaim() const = 0;
     // whether a dialog shows the sum of the rewards at the end; otherwise each one is announced by itself
     virtual bool ShowsSum() const { return true; }

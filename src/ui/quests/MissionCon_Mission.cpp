@@ -59,7 +59,7 @@ void MissionCon_Mission::UpdateAfterReward() {
     Set_AllRewardButton();
 }
 
-// In the quest window the button depends on the red dots of all its tabs.
+// In the quest window the button is lit by the same missions as the red dot of this page.
 void MissionCon_Mission::Set_AllRewardButton() {
     if (!_Image_Get_All_Reward) return;
     const Ref<UICon_Quest> quests = QuestWindow();

@@ -38,6 +38,9 @@ static Routine UntilIdle(int quest, float seconds) {
         co_await Seconds(Moment);
     }
 }
+static void DeleyQuestComplete_New() { // ends the main quest at once
+    TrackerOnScreen()->MainQuestComplete();
+}
 // If the player fights by hand, the quest waits until he has picked up what the monsters left.
 static Routine EndMainQuest(int quest, float delay) {
     co_await Game().UIManager_->AutuQuestCoroutineCheck(nullptr);
@@ -50,7 +53,7 @@ static Routine EndMainQuest(int quest, float delay) {
         co_await Until(isOver);
         co_await UntilIdle(quest, 0);
     }
-    if (IsPresentQuest(quest) && MainScreen()) QuestEndings::DeleyQuestComplete_New();
+    if (IsPresentQuest(quest) && MainScreen()) DeleyQuestComplete_New();
 }
 static RunningRoutine mainQuestEnding;
 
@@ -69,14 +72,14 @@ void QuestEndings::EndHunt(int QuestIndex) {
         IsFoughtByHand(*story))
         MainScreen()->EndHuntForQuest();
 }
-void QuestEndings::DeleyQuestComplete_New() {
-    TrackerOnScreen()->MainQuestComplete();
-}
-void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
-    TrackerOnScreen()->QuestComplete(QuestIndex);
-}
+
+// --- Side quests and the special quest
+
 void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
+}
+static void DeleySpecialQuestComplete_New(int QuestIndex) { // ends the quest at once
+    TrackerOnScreen()->QuestComplete(QuestIndex);
 }
 // While the character hunts automatically, the player isn't asked about the end of a side quest. The tracker shows it
 // as done, and a press on it takes the reward.

@@ -9,14 +9,14 @@ public:
     // ends the automatic hunting that was begun for this quest, even while a window is open
     static void EndHunt(int QuestIndex);
 
-    // --- The main quest
-    static void MainQuestComplete(float Delay); // the server has counted the last goal; the quest ends after a delay
-    static void ForgetMainQuest();              // the player has gone on with it himself, so it needn't end any more
-    static void DeleyQuestComplete_New();       // ends the quest at once
+    // The server has counted the last goal of the main quest, which ends after this many seconds.
+    static void MainQuestComplete(float Delay);
+    static void ForgetMainQuest(); // the player has gone on with it himself, so it needn't end any more
 
-    // --- Side quests and the special quest
-    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime); // after some seconds
-    static void DeleySpecialQuestComplete_New(int QuestIndex);                  // ends the quest at once
+    // The server has counted the last goal of a side quest or of the special quest. waitTime: seconds until it ends.
+    // They are for quests that the player has fought for: the tracker then shows them as done, and he is asked once he
+    // is idle. With 0 he has just ended the quest himself, by a conversation or in a window, and its last words follow.
+    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
 
 private:
     static Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);

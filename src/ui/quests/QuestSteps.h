@@ -15,9 +15,10 @@ Ref<NPC> NearestOf(const List<int>& kinds);
 // The nearest place where the quest's monsters are, if it isn't too far. The quest must lead to the present map.
 std::optional<Int3> NearestGround(const _TextData_QuestInfo_New& quest);
 
-// Walks there like Journey::To, but stands still while an open window hides the way.
+// Walks there, and calls `arrived` at the end, or as soon as isFarEnough is true on the way. While an open window hides
+// the way, the character stands still. False if no way leads there.
 bool GoTo(const Int3& tile, std::function<void()> arrived, std::function<bool()> isFarEnough);
-void TalkTo(const Ref<NPC>& person); // walks to the person first
-void Fight(const Ref<NPC>& foe);     // walks to the foe first
-bool IsFoughtAlready(const NPC& foe);
+void TalkTo(const Ref<NPC>& person);  // walks to the person first
+void Fight(const Ref<NPC>& foe);      // walks to the foe first
+bool IsFoughtAlready(const NPC& foe); // he has struck the player, or is his target
 } // namespace QuestSteps

@@ -80,7 +80,9 @@ public:
     void QuestCompleteNextAct(int QuestIndex);
     void MainQuestRewardNpcTalk_ConfirmRecive(int order);
     void QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int order);
-    void MainQuestReward(int result_2, int nextQidx); // result_2: 0 the reward is paid, 2 or 3 the bag is full
+    // The server has answered about a reward. result_2: 0 it is paid, 2 or 3 the bag is full; nextQidx: the quest that
+    // follows, or 0. QuestReward is for side quests, but looks up the kind and also ends the others.
+    void MainQuestReward(int result_2, int nextQidx);
     void QuestReward(int result_2, int QuestIndex, int nextQidx);
     void SpecialQuestReward(int result_2, int nextQidx);
     static void EndHuntInVillage(); // ends automatic hunting in a village, where there are no monsters

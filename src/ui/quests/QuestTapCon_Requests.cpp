@@ -20,10 +20,7 @@ void QuestTapCon::ClickRequest(int i32RequestIndex) {
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
     if (data->_bClear)
         return Game().networkMain->SendRequestProcess(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
-    if (LeavingFor::Asks([this, i32RequestIndex] { ClickRequest(i32RequestIndex); })) return;
-    if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
-        Game().TryWarpErrorMsg(against);
-    else
+    if (!LeavingFor::Asks([this, i32RequestIndex] { ClickRequest(i32RequestIndex); }))
         UICon_Request::ClickRequestWarp(i32RequestIndex);
 }
 

@@ -22,29 +22,30 @@ struct RequestData;
 class RequestBoard {
 public:
     // --- Regions and their lists (RequestBoard.cpp)
-    static void Request_To_Server_AllRequestData(bool NeedLock); // forgets and asks for all of them
+    // Forgets all requests and asks the server for them. NeedLock: the input is locked until they have come.
+    static void Request_To_Server_AllRequestData(bool NeedLock);
     // By region, whether it is open to the player. bCheck_CurDataRequest: a region is also open when the player has a
     // request there, even if his rank is too low.
     Dictionary<int, bool> GetTab_OnOff(bool bCheck_CurDataRequest) const;
     static Dictionary<int, bool> OpenRegions(int rank, bool withHeld); // the same for a given rank
-    void SetMainTab();
+    void SetMainTab();                                                 // shows the tabs of the open regions
     // the player has pressed a region's tab: asks the server for its requests
     virtual void ClickMainTabForRequest(int i32arr);
     void ClickMainTab(int i32MainTab); // lists the requests of the region that are known
     void SortListItem();
-    void Update_CurruntState();
+    void Update_CurruntState(); // the lines below the list: how many requests he has, and what new ones cost
     virtual void Update_Badge();
 
     // --- The chosen request (RequestBoard_Details.cpp)
     void SetDetailInfo(int i32RequestIndex);
-    void DetailInfoToNull();
+    void DetailInfoToNull(); // shows no request
     void UpdateDetailInfo();
 
-    // --- The buttons of the chosen request (RequestBoard_Actions.cpp)
-    void ClickConfirm(); // accepts the request, leads to its place or takes its reward
-    void ClickCancle();  // gives the request up
-    static void ClickCancleToServer(int i32CancleId);
-    static void ClickRequestWarp(int i32SeletedItem);                  // asks whether to go to the request's place
+    // --- The buttons of the chosen request (RequestBoard_Actions.cpp). bNeedMsg: a toast tells why not
+    void ClickConfirm();                              // accepts the request, leads to its place or takes its reward
+    void ClickCancle();                               // asks whether to give the request up
+    static void ClickCancleToServer(int i32CancleId); // gives it up
+    static void ClickRequestWarp(int i32SeletedItem); // asks whether to go to the request's place
     static bool Check_RequestWarp(int TryRequestIndex, bool bNeedMsg); // whether the player can go there now
     void ClickReflesh(); // asks whether to pay for new requests in this region
     // whether the player can get new requests, and pay for them

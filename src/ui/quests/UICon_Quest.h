@@ -44,14 +44,17 @@ public:
     // --- Red dots, and taking all rewards at once (UICon_Quest_Rewards.cpp)
     void UpdateBadge();
     bool CheckCanReceiveArchiveReward() const; // whether a mission has a reward to take
-    void Click_RewardAll(int type);            // type: a value of ClaimAll
+    void Click_RewardAll(int type);            // asks for all rewards at once; type: a value of ClaimAll
+    // The server has paid them. items: each a PackedReward; after the last one come zeros.
     void AllReceiveResult(std::span<const uint32_t> items, int type, const Dictionary<enum_CostType, uint32_t>& coins,
                           int64_t exp);
 
     // --- The state of a quest, also of one that the player doesn't have (UICon_Quest_States.cpp)
     enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
-    static int GetQuestState(int index);
+    static int GetQuestState(int index);           // a State, like the next
     static int GetQuestState_LinkedNew(int index); // of the whole chain that the quest belongs to
+    // Whether the player meets one of the conditions for accepting this quest. _type: a QuestOfferConditionType;
+    // Needvalue: what it asks for, such as the level.
     static bool CheckQuestOffer(int _type, int Needvalue, int index);
 
     Ref<MissionCon_Mission> _MissionCon_Mission;
@@ -91,4 +94,4 @@ private:
     void Set_QuestFuntionButton(int QuestIndex);
 };
 
-const _TextData_QuestInfo_New& QuestRow(int index);
+const _TextData_QuestInfo_New& QuestRow(int index); // throws if the table lacks the quest

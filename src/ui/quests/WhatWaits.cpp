@@ -98,8 +98,9 @@ std::string WhatWaits() {
             if (road.Count() < Most) road.Add(LevelText(mark.Level) + " " + mark.Name);
         if (!road.Empty()) lines.Add(GameMain::GetTranslationFile("UI.TODAY.OPENS", "<LIST>", Join(road, ", ")));
     }
-    const bool hasMissions = !TodaysGoals().Empty();
-    for (const std::string& line : {NextGear(), ThisWeeksGoal(), hasMissions ? WeeksPay() : "", GuestToCome()})
+    // Beginners who have no goals for today yet aren't told of the missions of the week.
+    const std::string pay = TodaysGoals().Empty() ? "" : WeeksPay();
+    for (const std::string& line : {NextGear(), ThisWeeksGoal(), pay, GuestToCome()})
         if (!line.empty()) lines.Add(line);
     lines.AddRange(RaidToCome());
     return Join(lines, "\n");

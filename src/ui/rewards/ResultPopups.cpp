@@ -72,12 +72,12 @@ void UICon_ConfirmWin_OfflineResult::SetListItem(int listArr, const Ref<ListItem
         row->SetIcon(found[listArr].Item, false, found[listArr].Count);
 }
 void UICon_ConfirmWin_OfflineResult::ClickBg() {
-    if (!Receive) return;
-    auto receive = std::exchange(Receive, nullptr);
-    receive();
-    Game().networkMain->AutoClient(OfflinePlay::ResultSeen);
+    const auto receive = std::exchange(Receive, nullptr);
+    if (!receive) return; // a second press
     Play_Sound("Sound_UI_Confirm");
     Close();
+    Game().networkMain->AutoClient(OfflinePlay::ResultSeen);
+    receive();
 }
 
 // --- Enhancements

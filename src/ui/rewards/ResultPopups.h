@@ -16,10 +16,12 @@ struct stOfflinePickUpItem;
 
 class UICon_ConfirmWin_OfflineResult : public DialogWindow {
 public:
+    // playTime: seconds; expValue: the points that the character has gained; moneyValue: coins. _Info ends at the first
+    // entry without an item. dele is called when the player closes the window.
     void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickBg();
+    void ClickBg();                   // a press anywhere closes the window
     void EscapeClose() { ClickBg(); } // the back key, too, has to tell the server that the player has seen the result
 
     Ref<InfinitScroll_Horizontal> infinitScroll;
@@ -35,6 +37,8 @@ private:
 
 class UICon_ConfirmWin_UpgradeReward : public DialogWindow {
 public:
+    // ItemData: the item as it is now, or null if it is destroyed; iOldStep: its step before; iResult: the server's
+    // answer, one of ResultCodes.h.
     void SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive, const std::shared_ptr<ItemLiveData_New>& ItemData,
                     const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult);
     void ClickConfirm() { Close(); }

@@ -43,9 +43,10 @@ public:
     // --- Castles (UICon_ConfirmWin_Reward_Castles.cpp)
     void SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
-    // uTime: if given, the text ends with the time that is left until then.
+    // uTime: the server's time to which the text counts down; 0 for none.
     void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
+    // strContent: who has won. iHp: what is left of each team's tower, in hundredths of a percent.
     void SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                       Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
                                       const List<int>& iHp, const List<std::string>& strTeamName);
@@ -76,7 +77,7 @@ public:
     bool _bCastle = false; // the window shows the news of a castle
     Delegate_ConfirmReceive_Reward Receive;
     int _iOpenItemCount = 0; // how many of the places for items are in use
-    float _EffDelay = 0.5f;
+    float _EffDelay = 0.5f;  // seconds between the coins and the first item
     float countdownTime = 0; // seconds until the window closes by itself; CountDown sets how many there are
     RunningRoutine _ItemIconAtiveCo, countdownCoroutine;
     std::string _strTime;
@@ -91,14 +92,14 @@ private:
         bool IsOfCastle = false;
         AtlasType Atlas = AtlasType::BundleUIAtlas; // the atlas with Picture
     };
-    void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele);
+    void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele); // opens the window, still without a reward
     // true: as a low strip, so that the fight stays visible; false: in the middle of the screen
     void PlaceOverFight(bool isOver);
     void ShowThings(const RewardThings& things);
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0
     bool HasRoom() const;                              // whether there is a place for another item
     bool HasWorn() const;                              // whether one of the items is equipment
-    void Reveal();
+    void Reveal();                                     // lets the items appear that have been put into their places
     Routine ShowPlaces();
     bool IsSeen() const;
     Routine CountDown();

@@ -14,12 +14,13 @@ public:
     void Close();
     static bool GetKeyGuideEnable(); // whether the player has switched them on
     void SetKeyGuideEnable(bool enable);
-    void OnMenuActive(bool on);
-    void OnMinimapActive(bool on);
+    void OnMenuActive(bool on);       // the menu has opened or closed
+    void OnMinimapActive(bool on);    // the same for the minimap
     void SetQuickWarpEnable(bool on); // on: the button for warping to a village is shown
-    void SetPkEnable(bool on);
+    void SetPkEnable(bool on);        // on: the button for attacks on players is shown
+    // Lights up the control whose key was pressed. What the key does, ShortcutInput does.
     void OnClickKey(SHORTCUT_KEY shortcutKey);
-    void Refresh();
+    void Refresh(); // after the player has chosen other keys
 
     Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject, PkObject;
     Ref<SceneObject> CoveredObject; // holds the keys that the menu covers

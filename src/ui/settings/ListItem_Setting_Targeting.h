@@ -16,7 +16,7 @@ public:
     void SetBattleTargeting(bool bOnlyOnOff);
     void ClickOnOff(int uOnOff);    // uOnOff: 1 for on
     void ClickUpDown(bool bUpDown); // bUpDown: true for up
-    void SaveOrder();
+    void SaveOrder();               // stores the row's place as the setting
     void ShowOrder();
     int Place() const; // in the order, from 0
 

@@ -40,7 +40,7 @@ public:
     void ClickOfflineMode();
     void OfflineMove_ConfirmRecive(bool confirm);
 
-    void SetSafeArea(bool bOnOff);
+    void SetSafeArea(bool bOnOff); // true: fits the screen; false: has its usual size again
 
     float earnExp = 0, needExp = 0; // experience gained in this mode; what the level needs in all
     int64_t earnMoney = 0;          // coins gained in this mode; negative when more were spent

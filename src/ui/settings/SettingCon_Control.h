@@ -119,8 +119,7 @@ public:
     // type: a TargetKind; arr: a filter. Changes only the running search
     void CheckToggleBool(int type, int arr, bool btemp);
 
-    // The order in which automatic hunting attacks
-    void SaveBattleTargetingOrder();
+    void SaveBattleTargetingOrder(); // the rows' places are the order in which automatic hunting attacks
 
     // --- Picking up (SettingCon_Control_Items.cpp)
     void SetWeightLimit() { Show(Button_WeightLimit, Settings::DropItemGet_WeightLimit); }

@@ -74,9 +74,9 @@ public:
     int FindResolutionInfoIdx(int x, int y) const; // -1: there is no such size
     void OnResDropdownChanged();
     void UpdateScreenModeButtons();
-    void EnableResDropDown(bool enable);
-    void SetScreenMode(int buttonIdx);
-    void SetVsync();
+    void EnableResDropDown(bool enable);      // a window as large as the screen has no other sizes
+    void SetScreenMode(int buttonIdx);        // buttonIdx: a DisplayState::ScreenMode
+    void SetVsync();                          // while the screen sets the pace, the player can't choose one
     void OnVsyncButtonClicked(int buttonIdx); // buttonIdx: an OnOffButton
 
     Ref<Text> Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown;

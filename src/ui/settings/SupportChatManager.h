@@ -9,7 +9,8 @@ class Button;
 
 // What the provider is told about the player.
 struct SupportChatUser {
-    std::string Id, Name, Server, Custom;
+    std::string Id, Name, Server; // Id: a number for the account, but not its own
+    std::string Custom;           // how much the account has paid so far
 };
 
 class SupportChatService {
@@ -27,10 +28,10 @@ public:
 
     SupportChatManager() : Component(Steps::None) {}
 
-    void SupportChat_onSupportChatInit();
-    void RobotClick();
-    void ManualClick();
-    void updateUserInfo();
+    void SupportChat_onSupportChatInit(); // the provider is ready
+    void RobotClick();                    // opens the page where a program answers
+    void ManualClick();                   // opens the page where people answer
+    void updateUserInfo();                // tells the provider who asks
 
     std::string appKey, domain, appID;
     List<Ref<Button>> Button_Page; // greyed out while there are no pages

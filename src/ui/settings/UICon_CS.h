@@ -43,7 +43,9 @@ public:
     void ClickNext();
     void ClickPrev();
     void ClickItem(const Ref<ListItem_CSItem>& listItem);
-    void Confirm_Restore();
+    void Confirm_Restore(); // asks whether to take the chosen item
+    // The server has answered. data: all items from the first page to the requested one; Result: one of ResultCodes.h,
+    // which tells whether more pages follow, or that there is nothing to list.
     void SetListData(std::span<const ItemInfo_New> data, int Result);
 
     List<Ref<ListItem_CommonSubTab>> _SubTabObject;
@@ -57,9 +59,9 @@ public:
 
 private:
     void SettingSubTab();
-    void Begin(int tab); // shows the first page of this tab
-    void Ask();
-    void TurnPage(int way);
+    void Begin(int tab);    // shows the first page of this tab
+    void Ask();             // for the items up to _CurrentPage
+    void TurnPage(int way); // way: 1 forward, -1 back
     void ResetList();
     void SetCurrentList();
     void SetButton();
@@ -67,19 +69,19 @@ private:
     void Select(const std::shared_ptr<ItemLiveData_New>& item); // item: null while none is chosen
     void Mark(const Ref<ListItem_CSItem>& row);
 
-    int _CurrentType = 0; // a ServiceCoupon
-    int _CurrentSubTab = 0, _CurrentPage = 0;
-    int _LastPage = 0;       // how many pages are known so far
-    bool _SendPaging = true; // whether the server may have further pages
-    List<std::shared_ptr<ItemLiveData_New>> _CSItemList;
+    int _CurrentType = 0;                                // a ServiceCoupon
+    int _CurrentSubTab = 0, _CurrentPage = 0;            // from 0
+    int _LastPage = 0;                                   // how many pages are known so far
+    bool _SendPaging = true;                             // whether the server may have further pages
+    List<std::shared_ptr<ItemLiveData_New>> _CSItemList; // from the first page to the present one
     std::shared_ptr<ItemLiveData_New> _Select_Data;
 };
 
 class UICon_CS : public UICon {
 public:
     void Open() override;
-    void Open(int iType); // a ServiceCoupon
-    void SetListData(std::span<const ItemInfo_New> items, int result);
+    void Open(int iType);                                              // a ServiceCoupon
+    void SetListData(std::span<const ItemInfo_New> items, int result); // see ItemCSCon
 
     Ref<Text> _Text_Title, Text_Btn;
     Ref<::ItemCSCon> _ItemCSCon;

@@ -249,6 +249,7 @@ void Control_GoodsDetail::ClickBuy() {
     const auto shop = CashShopWindow();
     // The answer doesn't name the goods, so a second purchase has to wait for it.
     if (!_CSInfo || !shop || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
+    // Only goods without any limit can be bought again from the window that shows what a draw has brought.
     TextDataHolder::GetTextData_CashShop().bRetryCheck = !BuyCheck();
     if (Left(*_CSInfo) == 0) {
         ToastWords("UI.CASHSHOP.ERROR.MSG.1");
@@ -268,7 +269,7 @@ void Control_GoodsDetail::ClickBuy() {
         return Close();
     }
     Buy();
-    shop->PurchasedCnt = _Count;
+    shop->PurchasedCnt = _Count; // if they are draws, each one is shown
 }
 
 // The server's answer doesn't say what was bought, so that is noted here.

@@ -15,7 +15,7 @@ class _TextData_CashShop;
 class Control_GoodsDetail : public UICon {
 public:
     using UICon::Open;
-    void Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx);
+    void Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx); // cidx: the goods' row in the shop table
 
     void CountPlus(int plus);
     void CountMonus(); // one less

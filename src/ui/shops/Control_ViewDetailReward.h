@@ -9,7 +9,7 @@ enum class DetailRewardType : int32_t;
 class Control_ViewDetailReward : public UICon {
 public:
     using UICon::Open;
-    void Open(int index, DetailRewardType _type);
+    void Open(int index, DetailRewardType _type); // index: the row in the table of packages, or in that of such boxes
 
     List<Ref<ListItem_GoodsDetail>> list_GoodsDetail;
 };

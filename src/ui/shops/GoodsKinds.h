@@ -12,11 +12,12 @@ enum class GoodsType_Shop : int32_t;
 
 bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
-int OwnPlaceInPackages(); // the place of the player's class in the tables of packages, from 0
-bool IsSoldNow(const _TextData_CashShop& goods);
+int OwnPlaceInPackages();                        // the place of the player's class in the tables of packages, from 0
+bool IsSoldNow(const _TextData_CashShop& goods); // on this server, and at this hour
 // Whether `other` is the same kind of potion for a higher level, which the player has reached.
 bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level);
-// Of potions for coins, only those that are made for the player's level are offered.
+// Of potions for coins, only those that are made for the player's level are offered. all: what the tab lists, where a
+// better one may be.
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
 std::string PriceIcon(GoodsType_Shop price);    // the name of the money's picture; can be empty
 enum_CostType CurrencyOf(GoodsType_Shop price); // Null for real money

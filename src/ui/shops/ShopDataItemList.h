@@ -14,10 +14,11 @@ public:
     using Counts = Dictionary<int, int>; // how many of which goods; the key is their row in the shop table
     using Dele_Confirm_TradeList_Index = Callback<void(bool bConfirm, const Counts& chosen)>;
 
+    // Dic_ShopIndex: the goods that can be chosen, each with the number that the box of its rank takes.
     ShopDataItemList(const Counts& Dic_ShopIndex, Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index);
 
     void AskHowMany(int ShopIndex);
-    // Value: 0 removes the goods from the list
+    // The player's answer to that; Value: how many, where 0 removes the goods from the list.
     void Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value);
     Counts Selection() const;
     void ClickConfirm(bool bConfirm) override;

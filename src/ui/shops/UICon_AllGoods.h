@@ -22,7 +22,7 @@ private:
 
 class UICon_AllGoods : public UICon {
 public:
-    void Open() override;
+    void Open() override; // closes the list if it is open
     void Close() override;
     void UpdateAll();                               // after an amount has changed
     void HangBelow(const Ref<SceneObject>& opener); // a press on `opener`, or beside the list, closes it

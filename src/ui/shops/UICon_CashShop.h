@@ -39,10 +39,10 @@ public:
     const SaleData* SaleOf(const _TextData_CashShop& goods) const; // null if there is no sale
     int PriceOf(const _TextData_CashShop& goods) const;
     void Close() override;
-    void TapBadgeOn(); // shows which tabs have new goods that the player hasn't seen
-    void ClickMainTab(int tab);
+    void TapBadgeOn();          // shows which tabs have new goods that the player hasn't seen
+    void ClickMainTab(int tab); // tab: a CashShopUITab
     bool HasRecommandTab() const;
-    void ClickSubTab(int tab);
+    void ClickSubTab(int tab);                            // tab: the place of its button
     void ClickWantCashItemOutCashShop(int iProductIndex); // opens the tabs that list these goods
     void SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx);
     using UICon::SetListItem;
@@ -52,10 +52,10 @@ public:
     using UICon::ClickListItem;
     void CashConfirm(const SP_Cash_Confirm& answer); // shows the chosen goods if the player may buy them
     void StepUp_Produce_Check(int sidx);             // these goods were bought: shows what that changes in the list
-    void RandomResult(std::span<const int> drawn, int goods);
-    void Gacha_ConfirmRecive();                       // asks before another draw, which has to be paid again
-    void ConfirmNoneCheck(bool confirm, bool bCheck); // the answer; bCheck: don't ask again
-    void ReOpen_confirmReceive(bool confirm);         // confirm: true draws again
+    void RandomResult(std::span<const int> drawn, int goods); // shows what a draw has brought
+    void Gacha_ConfirmRecive();                               // asks before another draw, which has to be paid again
+    void ConfirmNoneCheck(bool confirm, bool bCheck);         // the answer; bCheck: no further draw is asked about
+    void ReOpen_confirmReceive(bool confirm);                 // confirm: true draws again
 
     // --- The locker, and pages outside the game
     void GetStorageData(); // asks the server what is in the locker
@@ -68,9 +68,9 @@ public:
 
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
     int PurchasedCnt = 0;   // of draws that were bought together: how many are still to be shown, with the present one
-    bool _bWarring = false; // the player doesn't want to be asked before another draw
+    bool _bWarring = false; // the player doesn't want to be asked before another draw, whatever it costs
 
-    int maintab = 0, subtab = 0;
+    int maintab = 0, subtab = 0;   // as for ClickMainTab and ClickSubTab
     ::CashShopUITab CashShopUITab; // the same as maintab; None until a tab is open
     List<int> _SubTabList;         // ids of the sub-tabs, in the order of their buttons
     List<int> list_CancelCashItem; // goods that the server doesn't sell any more

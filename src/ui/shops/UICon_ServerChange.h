@@ -16,8 +16,8 @@ struct SP_ServerMoveInfo;
 struct ServerChangeData {
     int iServerIndex = 0;
     std::string str_ServerName;
-    bool bServerChange = true; // the server is open and has room for the character
-    int iCharSlot = 0;
+    bool bServerChange = true;       // the server is open and has room for the character
+    int iCharSlot = 0;               // how many more characters the account can have there
     uint32_t uMoveFlag = 0;          // one bit for each other condition that isn't met
     bool Meets(int condition) const; // condition: 0 is bServerChange, the others are the bits of uMoveFlag
 };
@@ -34,7 +34,7 @@ public:
 
 class ListItem_ServerCondition : public ListItem {
 public:
-    void SetListItem(int iArr, bool bAvailable);
+    void SetListItem(int iArr, bool bAvailable); // iArr: the condition, as for Meets; bAvailable: it is met
 
     Ref<Text> _Text_Condition, _Text_Available;
 };
@@ -61,6 +61,6 @@ private:
     bool ShowConditions(const ServerChangeData& server); // returns whether all conditions are met
 
     Dictionary<int, ServerChangeData> _Dic_ServerChangeData; // the key is the server's number
-    List<bool> _Dic_Condition;
-    int _iServerIndex = 0;
+    List<bool> _Dic_Condition; // for each condition, whether it is met for the chosen server
+    int _iServerIndex = 0;     // the chosen server; 0: none
 };

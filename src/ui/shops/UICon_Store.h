@@ -50,8 +50,8 @@ public:
     void DealContainerInit();           // empties the deal
     void BuyOrSell();                   // asks the player to confirm the deal
     void ConfirmRecive_BuyOrSell(bool confirm);
-    void SetCoin();
-    void SetWeight();
+    void SetCoin();   // shows what the deal costs or brings, and its weight
+    void SetWeight(); // shows how heavy the deal makes the bag
 
     // --- Many at once (UICon_Store_Bulk.cpp)
     void ClickBulk(bool buys);        // opens a window to choose whole kinds and ranks
@@ -81,11 +81,11 @@ public:
     // IsFirstTime: changes that the player hasn't saved give way to this list.
     void SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span<const int> AutoShopValue, bool IsFirstTime);
     void ClickAutoBuySetting();
-    void AutoShopValueChange(int Shopindex, int Value);
-    void SetAutoShopList(); // sends the edited list to the server
-    void ChangeAutoShopList(int i32Result);
-    void ClickAutoBuyList(); // fills the deal with the goods on the list
-    void AutoBuyReset();
+    void AutoShopValueChange(int Shopindex, int Value);    // the player wants that many of these goods
+    void SetAutoShopList();                                // sends the edited list to the server
+    void ChangeAutoShopList(int i32Result);                // its answer; 0: the list is saved
+    void ClickAutoBuyList();                               // fills the deal with the goods on the list
+    void AutoBuyReset();                                   // sets all counts to 0, still unsaved
     void ClickListItem(const Ref<ListItem_AutoShop>& row); // shows the item's details
     // The highest count that the player may set for these goods.
     int CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& shopInfo);
@@ -93,7 +93,8 @@ public:
     // --- The NPC
     int OpenNpcIndex = 0;
     uint32_t OpenNpcFieldUnique = 0;
-    int _iShopType = 0, _iPriceType = 0, _iPriceIndex = 0; // read from the store's first goods
+    // As in the row of the store's first goods: what it buys from the player, and which money it takes.
+    int _iShopType = 0, _iPriceType = 0, _iPriceIndex = 0;
     Ref<RectTransform> SpineCon;
 
     // --- Its goods
@@ -169,7 +170,7 @@ private:
     void ClearDeal();
     void RenewDeal(); // builds the deal anew with what can still be bought or sold
     void SetDealListItem(const DealItem& deal, bool scroll);
-    void ScrollTo(const DealItem& deal);
+    void ScrollTo(int place); // a place in the deal
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
     List<DealItem> Gathered() const;
@@ -178,10 +179,10 @@ private:
     static std::string PriceText(const List<DealItem>& deals);
     void CloseBulk();
 
-    void TryAddBuyItem(int count, int id);
+    void TryAddBuyItem(int count, int id); // id: the goods, as in Counts
     void Merge(DealItem& deal, int count, int weightLeft);
     bool HasRoomFor(const _TextData_ItemInfo_New& item) const;
-    static void ApplyLimitCount(DealItem& deal);
+    static void ApplyLimitCount(DealItem& deal);                         // takes no more than the player may still buy
     std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // why he can't add one more; empty if he can
     int CountInDeal(int id) const;
     int GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const;

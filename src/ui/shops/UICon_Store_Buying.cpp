@@ -180,7 +180,7 @@ void UICon_Store::Merge(DealItem& deal, int count, int weightLeft) {
     NpcShopDealListItem[deal.ObjArray]->Text_Cnt->SetText(ToText(deal.Cnt));
     InventoryReset();
     SetCoin();
-    ScrollTo(deal);
+    ScrollTo(deal.ObjArray);
 }
 
 bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New& item) const {

@@ -70,7 +70,7 @@ void UICon_Store::DealContainerInit() {
     InventoryReset();
     SetCoin();
     for (const auto& slot : NpcShopDealListItem) slot->Clear();
-    ScrollTo({});
+    ScrollTo(0);
     ResetButtonCheck();
 }
 
@@ -101,10 +101,10 @@ void UICon_Store::ClickDealItem(int ListArrNum) {
 void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
     if (const _TextData_ItemInfo_New* item = ItemOf(deal))
         NpcShopDealListItem[deal.ObjArray]->Show(deal, *item, Game().inventoryItems_New.Get(deal.Unique));
-    if (scroll) ScrollTo(deal);
+    if (scroll) ScrollTo(deal.ObjArray);
 }
-void UICon_Store::ScrollTo(const DealItem& deal) {
-    ::NpcShopDealListItem::ScrollTo(ScrollRect_Deal, NpcShopDealListItem, deal.ObjArray);
+void UICon_Store::ScrollTo(int place) {
+    ::NpcShopDealListItem::ScrollTo(ScrollRect_Deal, NpcShopDealListItem, place);
 }
 
 void UICon_Store::ResetButtonCheck() {

@@ -163,7 +163,7 @@ void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
         NpcShopDealListItem[deal->ObjArray]->ShowCount(*deal, *row);
         DealAddActiveCheck(unique, deal->Cnt);
         SetCoin();
-        return ScrollTo(*deal);
+        return ScrollTo(deal->ObjArray);
     }
     const bool isEquipment = row->IsEquipment();
     if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1))

@@ -57,8 +57,9 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
     const List<uint64_t> materials =
         TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(textdata->iSkill_Index);
     if (materials.Empty()) {
+        Close();
         if (dele_Confirm_SkillUpgarde) dele_Confirm_SkillUpgarde(false, iSkillIndex, 0);
-        return Close();
+        return;
     }
     ShowPart(_Obj_Material_Change, materials.Count() > 1);
     if (!materials.Contains(itemUnique)) itemUnique = materials[0];
@@ -86,8 +87,8 @@ void UICon_Confirm_SkillUpgarde_New::Open() {
     InitUI();
 }
 void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
-    if (const Dele_Confirm_SkillUpgarde answer = _dele_Confirm_SkillUpgarde) answer(bConfirm, _SkillIndex, _itemUnique);
     Close();
+    if (const Dele_Confirm_SkillUpgarde answer = _dele_Confirm_SkillUpgarde) answer(bConfirm, _SkillIndex, _itemUnique);
 }
 
 // --- The material

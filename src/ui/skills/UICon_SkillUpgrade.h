@@ -47,8 +47,8 @@ class UICon_SkillUpgrade : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickSubTab(int tab); // tab 0 shows all grades, tab 1 the highest, and so on down
-    void SetSkillsEachGrade(int grade);
+    void ClickSubTab(int tab);          // tab 0 shows all grades, tab 1 the highest, and so on down
+    void SetSkillsEachGrade(int grade); // lists the skills of this grade; 0: of all
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Choose(int skill); // chooses this skill and scrolls to it

@@ -45,10 +45,11 @@ public:
     int ClickButton() override;
 
     std::string _strName;
-    uint32_t _ui32FieldUnique;
+    uint32_t _ui32FieldUnique; // not used: the server finds him by his name
 };
 
-// The list of those whose log-ins the player wants to hear of.
+// The list of those whose log-ins the player wants to hear of. _ui32_Unique is only sent along: the server finds him
+// by his name.
 class SttrageClass_InteractUser_Alter : public StrageClass_InteractUser_Base {
 public:
     SttrageClass_InteractUser_Alter(std::string name, uint32_t unique)

@@ -20,8 +20,9 @@ struct ServerHaksalPlayerInfo {
     PCJob job{};
     bool IsOnline = false;
     std::string Name, GuildName;
-    uint32_t _ui32LastOnlineTime = 0, _ui32ExpectReward = 0;
-    int GuildImage = 0; // the mark of the clan
+    uint32_t _ui32LastOnlineTime = 0; // server time
+    uint32_t _ui32ExpectReward = 0;   // coins
+    int GuildImage = 0;               // the mark of the clan
 };
 
 class ListItem_PVP_MadChase : public ListItem {
@@ -37,6 +38,7 @@ public:
 class PVPBookCon_MadChase : public UICon {
 public:
     void Open() override;
+    // The server has sent a page of the list. Page: from 1
     void GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListEndReached(int /*type*/) override { AskForMore(); }

@@ -62,11 +62,11 @@ KillRecord::KillRecord(const KillingBookRecord_New& record)
 // --- A row
 
 static const char* ResultOf(const KillRecord& record) {
-    if (record.bIsCanKill) return "UI.BloodGuest.KillLog.Death";
+    if (record.WasKilled()) return "UI.BloodGuest.KillLog.Death";
     return record.iAssist ? "UI.BloodGuest.KillLog.Assist" : "UI.BloodGuest.KillLog.Kill";
 }
 static const char* AnswerTo(const KillRecord& record) {
-    if (record.bIsCanKill) return record.bisCanUseFuntion ? "UI.KILLINGBOOK.REVENGE" : "UI.KILLINGBOOK.DONE.REVENGE";
+    if (record.WasKilled()) return record.bisCanUseFuntion ? "UI.KILLINGBOOK.REVENGE" : "UI.KILLINGBOOK.DONE.REVENGE";
     return record.bisCanUseFuntion ? "UI.KILLINGBOOK.MOCKERY" : "UI.KILLINGBOOK.DONE.MOCKERY";
 }
 
@@ -86,8 +86,8 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     _Text_MunpaName->SetText(hasClan ? PlayerText(record->strMunpaName) : "-");
     PlayerLists::PaintSide(_Text_MunpaName, hasClan ? record->e_Partisan : PCPartisan_2914K::Neutrality);
     ShowMark(*record, _Image_MunpaMark, _Image_MunpaMarkBg);
-    ShowPart(_Btn_Revenge, record->bIsCanKill);
-    ShowPart(_Btn_Laugh, !record->bIsCanKill);
+    ShowPart(_Btn_Revenge, record->WasKilled());
+    ShowPart(_Btn_Laugh, !record->WasKilled());
     SetUsable(_Btn_Revenge, record->bisCanUseFuntion);
     SetUsable(_Btn_Laugh, record->bisCanUseFuntion);
     for (const Ref<Image>& button : {_Btn_Revenge, _Btn_Laugh})
@@ -129,7 +129,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
                                                         : PlayerText(data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
     SetUsable(_Btn_Revenge, data->CanBeAvenged());
-    SetWhyDead(_Btn_Revenge, Words(data->bIsCanKill ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
+    SetWhyDead(_Btn_Revenge, Words(data->WasKilled() ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {
@@ -270,14 +270,14 @@ void PVPBookCon_Record::Send(const std::shared_ptr<KillRecord>& record) {
     // The server's answer doesn't say which record it is for, so only one may be under way.
     if (MustWaitFor(CP_Revenge::ProtocolId)) return;
     answered = record;
-    Game().networkMain->KillingRevenge(record->bIsCanKill ? KillReply::Revenge : KillReply::Mockery, record->uPKTime,
+    Game().networkMain->KillingRevenge(record->WasKilled() ? KillReply::Revenge : KillReply::Mockery, record->uPKTime,
                                        record->TargetUnique);
 }
 void PVPBookCon_Record::RevengeResult(bool Result) {
     const std::shared_ptr<KillRecord> record = std::exchange(answered, nullptr);
     if (!Result || !record) return;
     record->bisCanUseFuntion = false;
-    if (!record->bIsCanKill) ToastWords("UI.RANKING.RECORD.MSG.3", true);
+    if (!record->WasKilled()) ToastWords("UI.RANKING.RECORD.MSG.3", true);
     _infinitScroll->RefreshListItem(true);
     _TargetInfoCon->SetTargetInfo(chosen);
 }

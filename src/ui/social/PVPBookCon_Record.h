@@ -18,7 +18,7 @@ struct SP_KillingBook_List;
 struct KillRecord {
     explicit KillRecord(const KillingBookRecord_New& record);
 
-    bool bIsCanKill = false;                // the player was killed
+    bool bIsCanKill = false;                // see WasKilled
     bool bisCanUseFuntion = false;          // the player hasn't answered it yet
     bool iAssist = false, iAssasin = false; // he only helped with the kill; the attack was an ambush
     // The opponent:
@@ -31,8 +31,9 @@ struct KillRecord {
     uint32_t uPKTime = 0; // server time
     int iPKPoint = 0;     // how much the player's points for killing changed
 
-    bool CanBeAvenged() const { return bIsCanKill && bisCanUseFuntion; }
-    bool CanBeMocked() const { return !bIsCanKill && bisCanUseFuntion; }
+    bool WasKilled() const { return bIsCanKill; } // true: the player was killed; false: he has killed
+    bool CanBeAvenged() const { return WasKilled() && bisCanUseFuntion; }
+    bool CanBeMocked() const { return !WasKilled() && bisCanUseFuntion; }
 };
 
 class ListItem_KillRecord : public ListItem {

@@ -15,8 +15,8 @@ public:
 
     void ClickBack() override;
     void ClickAllNoteRead();
-    void NoteWriteReceiveContenChange();
-    void SendMail(bool confirm); // confirm: the player agrees to the price
+    void NoteWriteReceiveContenChange(); // shows how long the written note is
+    void SendMail(bool confirm);         // confirm: the player agrees to the price
     void NoteSendResult(int result) override;
 
     void Update_BadgeState(); // the red dots of the tabs

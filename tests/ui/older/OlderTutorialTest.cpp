@@ -3,6 +3,9 @@
 
 #include "ItemNumbers.h"
 #include "engine/Preferences.h"
+#include "map/MapContainer.h"
+#include "map/MapInfoControl.h"
+#include "map/MapObject.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
@@ -89,6 +92,20 @@ TEST_F(OlderTutorialTest, AFieldThatIsGoneTakesTheLessonsWindowsWithIt) {
     me->deadOrAlive = DeadOrAlive::ALIVE;
     Pass(35);
     EXPECT_TRUE(IsExplaining());
+}
+
+TEST_F(OlderTutorialTest, AScreenThatIsHiddenTakesTheLessonsObjectOffTheMap) {
+    Pass(3);
+    ASSERT_TRUE(IsExplaining());
+    const auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();
+    container->_MapInfoControl = SceneObject::Create("MapInfoControl")->AddComponent<MapInfoControl>();
+    const auto map = SceneObject::Create("Map")->AddComponent<MapObject>();
+    container->_MapInfoControl->_ObjectContainer = map;
+    map->_Tuto_Tree = SceneObject::Create("Tree");
+    Game()._MapContainer = container;
+    tutorial->Object().SetActive(false);
+    EXPECT_FALSE(map->_Tuto_Tree->ActiveSelf());
+    Game()._MapContainer = nullptr;
 }
 
 TEST_F(OlderTutorialTest, ARewardClosesOnceWhatALessonHasOpened) {

@@ -90,7 +90,7 @@ List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> FriendUIContainer::Pe
     const GameMain& game = Game();
     List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> people;
     const auto take = [&people](const People& list) {
-        for (const uint32_t unique : FriendLists::InOrder(list)) people.Add({unique, list[unique]});
+        for (const uint32_t unique : FriendLists::InOrder(list)) people.Add({unique, list.Get(unique)});
     };
     switch (enum_FriendTab) {
     case FriendTab::Friend: take(game.dic_Friend_New); break;

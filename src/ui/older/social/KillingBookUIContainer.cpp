@@ -60,8 +60,8 @@ void ListItem_KillingBook::Set(int place, const KillRecord& record, bool isChose
     ListArr = place;
     ShowPart(Image_Selected, isChosen);
     Text_Time->SetText(DateTimeText(record.uPKTime));
-    Text_Result->SetText(Words(record.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL"));
-    Image_ResultIcon->SetSpriteName(record.bIsCanKill ? "Icon_Dead" : "Icon_Kill");
+    Text_Result->SetText(Words(record.WasKilled() ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL"));
+    Image_ResultIcon->SetSpriteName(record.WasKilled() ? "Icon_Dead" : "Icon_Kill");
     Text_Name->SetText(PlayerText(record.strName));
     ShowOlderJob(Image_Job, record.iKillerJob);
     Text_Munpa->SetText(ClanOf(record));
@@ -140,7 +140,7 @@ struct Fight {
 Fight FightOf(const KillRecord& record) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const std::string ownName = own ? PlayerText(own->userName) : "", other = PlayerText(record.strName);
-    if (record.bIsCanKill) {
+    if (record.WasKilled()) {
         const std::optional<DeathNote> death = DeathNote::Of(record.uPKTime);
         return {other, ClanOf(record), ownName, death ? death->Said : "", death};
     }
@@ -179,7 +179,7 @@ void KillingBookUIContainer::ShowLosses(const DeathNote* death) {
     for (; place < LossItem.Count(); ++place) ShowPart(LossItem[place], false);
 }
 void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
-    const bool isDeath = record && record->bIsCanKill;
+    const bool isDeath = record && record->WasKilled();
     SetOlderButton(Button_Type1_Revenge, record && record->CanBeAvenged(), "Button_02");
     SetWhyDead(Button_Type1_Revenge, Words(!record   ? "UI.KILLINGBOOK.WHY.NO_RECORD"
                                            : isDeath ? "UI.KILLINGBOOK.WHY.REVENGED"

@@ -52,7 +52,10 @@ void TutorialUIContainer::Enabled() {
 }
 void TutorialUIContainer::Disabled() {
     CancelDelayed("Offer");
-    if (isLeading) Close();
+    if (isLeading) { // hiding this object has ended the lesson
+        Close();
+        MapObject::ShowTutorialProp("");
+    }
     isLeading = false;
 }
 

@@ -87,6 +87,6 @@ void ListenKeyUICon::Step() {
 }
 
 void ListenKeyUICon::OnApplyButtonClicked() {
-    if (_action) _action(_curKeyCode);
     Close();
+    if (_action) _action(_curKeyCode);
 }
