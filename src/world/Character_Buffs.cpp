@@ -10,7 +10,6 @@
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/CharacterTask.h"
@@ -64,7 +63,8 @@ const _TextData_ItemInfo_New* ItemRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
 }
 
-// The remaining milliseconds, but no more than the item lasts.
+// The remaining milliseconds, but no more than the item lasts. For foods the tables say that twice: a test compares
+// them.
 uint32_t CutToItem(uint32_t remaining, const _TextData_ItemInfo_New& item) {
     return std::min(remaining, static_cast<uint32_t>(std::max(item.iItem_DurationTime, 0)));
 }
@@ -126,10 +126,6 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         buff->_IsActive = false;
         dicApplyBuff.Remove(sid);
         PC* player = dynamic_cast<PC*>(this);
-        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-        const bool letItMove = skills.IsMoveTypeSkill(sid) != -1;
-        if (player && letItMove)
-            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect()), 0, buff->_i32BuffLevel);
         if (player && SiegeRules::IsSiegeBuff(sid)) {
             FieldNews::PartyMoved.Fire();
             player->Sinsu_Occupy_Icon(sid, false);
@@ -138,12 +134,8 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
     DicApplyRealBuff.erase(Realid);
 }
 
-void Character::moveTypeChange(int type, int IskillIndex, int SkillLevel) {
-    SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
-    if (PC* player = dynamic_cast<PC*>(this)) {
-        player->moveSkillIndex = IskillIndex;
-        player->moveSkillLevel = SkillLevel;
-    }
+void Character::moveTypeChange(MovementType type) {
+    SetCurMovementType(type);
     if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
 }
 
@@ -170,7 +162,7 @@ void Character::ClearApplyBuff() {
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
     FreeFromBuffs(*this);
-    moveTypeChange(-1, 0, 0);
+    moveTypeChange(MovementType::Walking);
 }
 
 // --- Special skills: states such as stun or sleep
@@ -333,15 +325,15 @@ bool Character::HasDebuff(e_StateModifiers code) {
     return (Debuff_Bit & BitOf(code)) != 0;
 }
 
-int Character::WhyNotTarget() {
+int Character::StatesAgainstChoosing() const {
     return Debuff_Bit & BitOf(e_StateModifiers::Stone);
 }
 
-int Character::WhyNotUseSkill() {
+int Character::StatesAgainstSkills() const {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseSkill(static_cast<uint32_t>(Debuff_Bit)));
 }
 
-int Character::WhyNotUsePotion() {
+int Character::StatesAgainstPotions() const {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUsePotion(static_cast<uint32_t>(Debuff_Bit)));
 }
 
