@@ -38,21 +38,13 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     PC& own = *game._FieldObjectManage->GetMyPC();
     const bool hasOutgrown = AttackRules::HasOutgrown(*target);
     if (hasOutgrown) ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-    if (const int reason = own.WhyNotAttack(); hasOutgrown || reason != 0)
-        return own.OnAttackTryFailed(
-            fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
+    if (const int reason = own.StatesAgainstBlows(); hasOutgrown || reason != 0)
+        return own.OnAttackTryFailed(fmt::format("AttackTryFailed : held by the states {}", reason));
 
     const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt(); // these tell the player if not
-    const auto load = [&] {
-        return fmt::format("CheckInvenWeight() : {} / CheckInvenCnt(){}", ToText(canCarry), ToText(hasRoom));
-    };
-    if (own.standType != PCStandType::Normal) { // the attack hasn't failed: the character will try again
-        Log::Error("AttackTryFailed : OnHorse : StandType : {} / {}", EnumName(own.standType), load());
-        return Log::Info("CM_ATTACK lock ==========================================================");
-    }
     if (!canCarry || !hasRoom)
-        return own.OnAttackTryFailed(
-            fmt::format("AttackTryFailed : StandType : {} / {}", EnumName(own.standType), load()));
+        return own.OnAttackTryFailed(fmt::format("AttackTryFailed : CheckInvenWeight() : {} / CheckInvenCnt(){}",
+                                                 ToText(canCarry), ToText(hasRoom)));
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     if (own.IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
     Strike(own, target->unique);

@@ -28,7 +28,7 @@ static const char* WhyNot(PC& own, int skill, const _TextData_SKillInfo_New& row
     if (game.playerControl->IsStun()) return "SYSTEM.MUGONG.ERROR.MSG.4";
     if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return "SYSTEM.RETRY.REDUCE.WEIGHT";
     if (const char* refusal = AttackRules::WhyNot(target, row)) return refusal;
-    if (const int reason = own.WhyNotUseSkill(); reason != 0) {
+    if (const int reason = own.StatesAgainstSkills(); reason != 0) {
         Log::Info("PC CanNot Use Skill{}", reason);
         return "SYSTEM.MUGONG.ERROR.MSG.4";
     }
@@ -48,8 +48,7 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
     if (AttackRules::HasOutgrown(*target)) {
         SkillUseFaild(skillindex);
         if (bUserClick) ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-        own.OnAttackTryFailed(fmt::format(
-            "AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", own.WhyNotAttack()));
+        own.OnAttackTryFailed(fmt::format("AttackTryFailed : held by the states {}", own.StatesAgainstBlows()));
         return false;
     }
     const char* refusal = WhyNot(own, skillindex, *row, *target);

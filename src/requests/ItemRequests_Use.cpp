@@ -244,7 +244,7 @@ bool MayUse(const Row& item) {
     const char* refusal = nullptr;
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const bool isPotion = IsPotion(static_cast<ItemDetailType>(item.iItem_DetailType));
-    if (game.playerControl->IsStun() || (isPotion && own && own->WhyNotUsePotion() != 0))
+    if (game.playerControl->IsStun() || (isPotion && own && own->StatesAgainstPotions() != 0))
         refusal = "UI.ITEM.USE.ERROR.MSG";
     else if (isPotion && !Items().IsCanCastlePotion(index))
         refusal = "UI.ITEM.USE.CASTLE_ONLY_ERROR";

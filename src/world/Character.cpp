@@ -180,7 +180,7 @@ void Character::OnSpeechBubble(const std::string& msg) {
     speechBubble->Show(msg);
 }
 
-// --- Step, stand and speed
+// --- Step and speed
 
 void Character::SetCurMovementStep(MovementStep value) {
     if (StandbyDelta(*this) > 0) CancelDelayed("StanbyDelayProcess");
@@ -194,11 +194,6 @@ void Character::SetCurMovementStep(MovementStep value) {
 
 void Character::SetCurMovementType(MovementType value) {
     myMovementType = value;
-    HandleAniLayers();
-}
-
-void Character::SetStandType(PCStandType value) {
-    standType = value;
     HandleAniLayers();
 }
 

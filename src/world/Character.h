@@ -40,7 +40,7 @@ public:
     virtual void DieNow(bool b_DieSound);
     virtual float GetDieTime(); // seconds that its fall takes
     virtual void OnDieFinished();
-    bool IsHorse() const { return _HorseIndex != OnFoot; }
+    bool IsHorse() const { return _HorseIndex; } // it rides
     bool IsFading() const { return nFadeIn == GoesOut; }
 
     // --- Its body, and what stands over it (Character.cpp)
@@ -52,13 +52,12 @@ public:
     void ReserchMarkOnOff(bool bOn, int iOrder); // iOrder: its number among those that a search has found
     void OnSpeechBubble(const std::string& msg);
 
-    // --- Step, stand and speed. The setters also adjust the animation. (Character.cpp)
+    // --- Step and speed. The setters also adjust the animation. (Character.cpp)
     void SetCurMovementStep(MovementStep value);
     void SetCurMovementType(MovementType value);
-    void SetStandType(PCStandType value);
     static constexpr float SlowestAttack = 0.27f, FastestAttack = 10;
     void SetAtkSpeed(float value); // limited to these values
-    void StanbyDelay();
+    void StanbyDelay();            // stands by from now on; others than the own character do so a moment later
     void StanbyDelayProcess();
     bool IsStandby() const { return myMovementstep == MovementStep::StandBy; }
     bool IsMoving() const { return myMovementstep == MovementStep::Moving; }
@@ -68,17 +67,13 @@ public:
     bool IsRunning() const { return myMovementType == MovementType::Running; }
 
     // --- What players and NPCs add
-    virtual void SetNPCHp(int /*HP*/, float /*Delay*/) {}
+    virtual void SetNPCHp(int /*HP*/, float /*Delay*/) {} // HP: per cent; Delay: seconds until it shows
     virtual int GetHPPer() { return 100; }
-    virtual void ChangeChar() {}
-    virtual void ChangeChar(const std::string& /*Effect*/) {}
     virtual void OnStandby() {}
     virtual void OnIsActingRelease() {}
     virtual void ClearModel() {}
-    virtual void OnHorse() {}
-    virtual void OffHorse() {}
     virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
-    virtual void HandleAniLayers() {}               // adjusts the animation to its step and stand
+    virtual void HandleAniLayers() {}               // adjusts the animation to its step
     virtual bool IsAtWork() const { return false; } // gathers or fishes, and so plays no idle animation
     virtual void NameEdit() {}                      // shows the counters below in place of the name
     virtual void OnAttackFinished() {}
@@ -86,25 +81,21 @@ public:
     // Moves a close fighter beside the target; without a target, back to the middle of its tile.
     virtual void StandBeside(const std::optional<Vector3>& /*target*/) {}
     virtual void OnIdle() {}
-    virtual void OnIdleFinished() {}
     virtual void OnAlmostArrived() {}
     virtual void OnArrived(bool /*bFail*/) {}
-    virtual void OnNpcSpeechProcess(int /*type*/) {}
-    virtual void SetCollider(const Vector3& /*center*/, float /*radius*/, float /*height*/) {}
-    virtual void SetBodySize(float /*scale*/) {}
 
     // --- Tasks (Character_Tasks.cpp)
     void Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer);
-    void PushMove(const Int3& DestTile);
-    virtual void Stiffness();
+    void PushMove(const Int3& DestTile); // a blow pushes it there
+    virtual void Stiffness();            // a blow makes it stagger
     void Attack(const std::shared_ptr<TaskAttack>& attack);
     void Skill(const std::shared_ptr<TaskSkill>& skill);
-    void AttackDelay(float Delay);
-    void SetServerPosition(const Int3& DestTile);
-    void ClearTask();
-    void StiffnessSkip();                // removes such tasks from the front of the queue
-    void MoveFail(const Int3& DestTile); // the server refused a move
-    virtual void OnNextTask();           // starts the first task of the queue, or rests
+    void AttackDelay(float Delay);                // rests for so many seconds after the blow that is under way
+    void SetServerPosition(const Int3& DestTile); // sets finaltilexy
+    void ClearTask();                             // gives up all tasks
+    void StiffnessSkip();                         // removes such tasks from the front of the queue
+    void MoveFail(const Int3& DestTile);          // the server refused a move
+    virtual void OnNextTask();                    // starts the first task of the queue, or rests
     Routine Idle();
     void SetRandomIdle();
     void DelayIdle(); // only plays the animation
@@ -115,19 +106,22 @@ public:
     // --- Movement and facing (Character_Move.cpp)
     void Process(); // one frame of the task under way
     void ForceMove(const Vector3& pos);
-    virtual float GetMovementSpeed(); // tiles a second
-    int WhyNotMove();                 // 0: it can move; else a reason
-    int WhyNotAttack();
-    float GetFinDist();         // at this distance it has arrived
-    float GetAlmostDist();      // and at this one almost
-    void DelayStop();           // stops running at once
-    Routine DelayStopCoutine(); // slows down to a stop
-    void MoveSound(CharacterType characterType);
+    virtual float GetMovementSpeed(); // tiles a second: liveSpeed times the usual speed of its kind
+    // The states that keep it from moving, and from attacking, as bits of Debuff_Bit; 0: none does.
+    int StatesAgainstSteps() const;
+    int StatesAgainstBlows() const;
+    float GetFinDist();                          // at this distance it has arrived
+    float GetAlmostDist();                       // and at this one almost
+    void DelayStop();                            // stops running at once
+    Routine DelayStopCoutine();                  // slows down to a stop
+    void MoveSound(CharacterType characterType); // begins the sound of its steps, as loud as set for this kind
     float GetVolumeByCharacterType(CharacterType characterType);
     void PlayMovementSound(const std::string& soundName, float volume);
-    bool IsActionProhibited(); // steps are silent now
-    virtual void SetWalkAnimationSpeed();
-    virtual void SetMoveAnimationSpeed();
+    // Whether the sound of its steps isn't begun now, since the animation of enhancing or drawing plays. Everything
+    // else that it does goes on.
+    bool IsActionProhibited();
+    virtual void SetWalkAnimationSpeed(); // for walking
+    virtual void SetMoveAnimationSpeed(); // for running
     virtual void SetAnimationSpeed(float fspeed);
     static int DirectionTo8(const Vector2& dir, int sliceCount); // -1 without a direction
     virtual int GetNdirFromTile(const Int3& endTile);            // one of eight, an index of DirAmountX
@@ -141,9 +135,10 @@ public:
     void SetPlayerTarget(); // shows the arrow over the player's target
     void ClearPlayerTarget();
     Routine PlayerTargetCoroutine();
-    void SkillMove(const Int3& MovePos);
+    void SkillMove(const Int3& MovePos); // the dash of a skill
     Routine SkillMoveCoroutine(Int3 EndPos);
     void StopSkillMove();
+    // Seconds until a blow with this animation lands, at its attack speed; DiffBaseTiming: how much later than usual.
     float GetAnimTiming(int animNum, int dir, float DiffBaseTiming);
     float GetAnimTiming(int animNum, const Int3& DstTile);
 
@@ -167,15 +162,15 @@ public:
     };
     virtual void Hit(const TakenHit& hit);
     Routine HitCo();
-    bool DosimBuffCheck();
+    bool DosimBuffCheck();            // a buff wards off blows, which an effect shows
     virtual void Play_DamagedSound(); // the cry of pain
     virtual void PlayDamagedAnim();   // cries out, but not again for a moment
-    // Shows a DamageDetail as an effect. Attacks don't use this: SimpleShaker calls the next function for them.
-    virtual void DamageReport(uint32_t damage, CharacterType target);
+    // Shows a number or a text over its head, moved by AddPos; target: its kind, since that of the own character looks
+    // different. SimpleShaker calls it for the damage of a blow.
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                               const Color& color = Color::Clear); // Clear: the usual colour
-    virtual void Miss();
-    virtual void Registance();
+    virtual void Miss();                                          // writes over its head that a blow has missed it
+    virtual void Registance();                                    // or that it has resisted
     virtual void StopHit();
     void StopIdle();   // ends the idle animation
     void StopIdling(); // the same, and its pets let go of their targets
@@ -185,19 +180,21 @@ public:
     Routine DieProcess(float fDelay, bool b_DieSound);
 
     // --- Buffs and debuffs (Character_Buffs.cpp)
+    // sid: the buff; Realid: its kind, which other strengths of it share; slv: its level; the times: see BuffRecords.h.
     void DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT);
     void DicRemoveApplyBuff(int sid, int Realid);
     void BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect);
     void ClearApplyBuff();
-    void DicAddSpecialSkill(int sid, float fEndT);
+    void DicAddSpecialSkill(int sid, float fEndT); // a state, such as a stun; fEndT: real time
     void DicRemoveSpecialSkillBuff(int sid);
-    void DicAddApplyItemBuff(int bid, uint32_t remainT); // remainT: milliseconds, also below
+    // What items do to it. bid: the item; remainT: the milliseconds that are left.
+    void DicAddApplyItemBuff(int bid, uint32_t remainT); // of a food or a charm, which also brings a buff
     void DicRemoveApplyItemBuff(int bid);
     void ClearApplyItemBuff();
-    void DicAddApplyShort(int bid, uint32_t remainT);
+    void DicAddApplyShort(int bid, uint32_t remainT); // of an item that helps for a short time, such as a potion
     void DicRemoveApplyShort(int bid);
     void ClearApplyShort();
-    void DicAddApplyBuJeog(int bid, uint32_t remainT); // a talisman
+    void DicAddApplyBuJeog(int bid, uint32_t remainT); // of a talisman
     void DicRemoveApplyBuJeog(int bid);
     bool CheckApplyBuJeog();
     void ClearApplyBujeog();
@@ -207,12 +204,12 @@ public:
     void UpdateStateModifiersList(); // after a buff has come or gone
     List<e_StateModifiers> GetStateModifiersArr();
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
-    virtual bool HasDebuff(e_StateModifiers code);
-    int WhyNotTarget(); // 0: it can be chosen as a target; else a reason
-    int WhyNotUseSkill();
-    int WhyNotUsePotion();
-    // type: a MovementType that a skill sets; -1: walking.
-    void moveTypeChange(int type, int IskillIndex, int SkillLevel);
+    virtual bool HasDebuff(e_StateModifiers code); // it is in this state
+    // The states that keep others from choosing it as a target, and it from casting and drinking; bits as above.
+    int StatesAgainstChoosing() const;
+    int StatesAgainstSkills() const;
+    int StatesAgainstPotions() const;
+    void moveTypeChange(MovementType type); // also tells the main screen, if it is the own character
     void ClearDebuffProcess();
     void DebuffProces(e_StateModifiers NewDebuff);  // this state has come or gone: updates all that follows from it
     void DebuffAnimProcess();                       // stops a character that is held
@@ -221,19 +218,20 @@ public:
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
-    static constexpr int OnFoot = 0, Rides = 1; // for Horseindex and _HorseIndex
+    static constexpr bool OnFoot = false, Rides = true; // for Horseindex and _HorseIndex
     // Adds a task that calls SetRide. ridedHordeIndex: the tablet that has called the mount; SkinIndex: the one whose
     // mount is seen.
-    void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex);
-    void GetHorseModel(int pcHorseIdx); // sets horseModelName
-    std::string GetMyHorseModelName(int index);
-    virtual void SetRide(int Horseindex, int horseSkinIdx); // horseSkinIdx: 0 keeps horseModelName
-    void FlagAppear();
-    void FlagModelSet();
-    virtual void DoFadeIn();
-    virtual void DoFadeOut();
+    void SetHorse(bool Horseindex, int ridedHordeIndex, int SkinIndex);
+    void GetHorseModel(int pcHorseIdx);         // sets horseModelName
+    std::string GetMyHorseModelName(int index); // index: a tablet; 0: the one that the player has chosen for its look
+    virtual void SetRide(bool Horseindex, int horseSkinIdx); // horseSkinIdx: 0 keeps horseModelName
+    void FlagAppear();                                       // shows the clan's flag on the mount, or takes it away
+    void FlagModelSet();                                     // shows it
+    virtual void DoFadeIn();                                 // it comes into the field
+    virtual void DoFadeOut();                                // it leaves
     Routine FadeIn();
     Routine FadeOut();
+    // Shows the own character the boss of this raid, when it comes to that floor.
     virtual void DoBossRaidEnter(int index, int floor, uint32_t bossUnique);
     Routine BossRaidCameraCo(int index, int floor, uint32_t bossUnique);
 
@@ -251,18 +249,17 @@ public:
 
     // --- Live values
     int64_t currentHP = 0, currentShield = 0, currentMP = 0;
-    float atkSpeed = 0;        // see SetAtkSpeed
-    float liveSpeed = 1;       // of movement: tiles a second for NPCs, a factor for players
+    float atkSpeed = 0; // see SetAtkSpeed
+    // How many times faster than usual it moves. One tile a second is usual for NPCs; for players GameOption says it.
+    float liveSpeed = 1;
     float normalAttackSpd = 1; // seconds of a swing at attack speed 1
     bool _bPlayer = false;
-    int _HorseIndex = OnFoot;   // or Rides
+    bool _HorseIndex = OnFoot;  // whether it rides; see IsHorse
     std::string horseModelName; // the mount that it rides, or rode last
-    bool bIsCritical = false;   // true: its damage always shows as critical
 
     // --- State: written through the setters above
     MovementStep myMovementstep{};
     MovementType myMovementType{};
-    PCStandType standType{};
     bool IsIdle = false;
 
     // --- The task under way

@@ -71,9 +71,6 @@ public:
     float attackTiming = 0; // seconds until the blow lands, at attack speed 1
     std::string _str_Sound;
     bool _bAttackSound = false; // true: the sound is played
-    // These are for the target, which shows its damage itself (map/SimpleShaker.h).
-    uint32_t _iDamageReport = 0;
-    std::string _str_AttackSuccessSound;
 
 private:
     bool IsSecond() const;
@@ -97,10 +94,10 @@ public:
 
 class TaskRide : public CharacterTask {
 public:
-    TaskRide(int HorseIndex, int ridedHordeIndex, int skinIndex)
+    TaskRide(bool HorseIndex, int ridedHordeIndex, int skinIndex)
         : CharacterTask(TaskType::Ride), _HorseIndex(HorseIndex), _RidedHordeIndex(ridedHordeIndex),
           _SkinIndex(skinIndex) {}
-    int _HorseIndex;      // Character::Rides, or OnFoot for getting off
+    bool _HorseIndex;     // Character::Rides, or OnFoot for getting off
     int _RidedHordeIndex; // the mount's tablet, also for getting off: the time depends on it
     int _SkinIndex;       // the mount's look; SetHorse has already found its model
 };

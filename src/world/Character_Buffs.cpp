@@ -63,7 +63,8 @@ const _TextData_ItemInfo_New* ItemRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
 }
 
-// The remaining milliseconds, but no more than the item lasts.
+// The remaining milliseconds, but no more than the item lasts. For foods the tables say that twice: a test compares
+// them.
 uint32_t CutToItem(uint32_t remaining, const _TextData_ItemInfo_New& item) {
     return std::min(remaining, static_cast<uint32_t>(std::max(item.iItem_DurationTime, 0)));
 }
@@ -133,12 +134,8 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
     DicApplyRealBuff.erase(Realid);
 }
 
-void Character::moveTypeChange(int type, int IskillIndex, int SkillLevel) {
-    SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
-    if (PC* player = dynamic_cast<PC*>(this)) {
-        player->moveSkillIndex = IskillIndex;
-        player->moveSkillLevel = SkillLevel;
-    }
+void Character::moveTypeChange(MovementType type) {
+    SetCurMovementType(type);
     if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
 }
 
@@ -165,7 +162,7 @@ void Character::ClearApplyBuff() {
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
     FreeFromBuffs(*this);
-    moveTypeChange(-1, 0, 0);
+    moveTypeChange(MovementType::Walking);
 }
 
 // --- Special skills: states such as stun or sleep
@@ -324,15 +321,15 @@ bool Character::HasDebuff(e_StateModifiers code) {
     return (Debuff_Bit & BitOf(code)) != 0;
 }
 
-int Character::WhyNotTarget() {
+int Character::StatesAgainstChoosing() const {
     return Debuff_Bit & BitOf(e_StateModifiers::Stone);
 }
 
-int Character::WhyNotUseSkill() {
+int Character::StatesAgainstSkills() const {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseSkill(static_cast<uint32_t>(Debuff_Bit)));
 }
 
-int Character::WhyNotUsePotion() {
+int Character::StatesAgainstPotions() const {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUsePotion(static_cast<uint32_t>(Debuff_Bit)));
 }
 

@@ -5,7 +5,6 @@
 #include "game/records/BuffRecords.h"
 #include "map/EffectEndEvent.h"
 #include "map/SkillManage.h"
-#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -176,22 +175,10 @@ void Character::Play_DamagedSound() {
 
 // --- Texts over the head
 
-// The damage of blows is written by the next function: see SimpleShaker::ShowDamage.
-void Character::DamageReport(uint32_t damage, CharacterType target) {
-    if (!GameMain::Instance) return;
-    const float dy = Random::Range(-0.3f, 0.3f), dx = Random::Range(-0.2f, 0.15f);
-    const char* kind = DamageDetail::IsCritical.In(damage) ? HudManage::Critical
-                       : target == CharacterType::YOU      ? HudManage::OwnDamage
-                                                           : HudManage::Damage;
-    if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(nullptr, kind, topPos->Position() + Vector3(dx, 1 + dy, 0),
-                                                          {0, 45, 0}, {0.02f, 0.02f, 1}, false))
-        effect->SetDamage(DamageDetail::Amount.In(damage));
-}
-
 void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                              const Color& color) {
     if (target == CharacterType::NULL_ || !GameMain::Instance) return;
-    const char* kind = bIsCritical || IsCritical      ? HudManage::Critical
+    const char* kind = IsCritical                     ? HudManage::Critical
                        : target == CharacterType::YOU ? HudManage::OwnDamage
                                                       : HudManage::Damage;
     const float dx = Random::Range(-0.1f, 0.1f), dy = Random::Range(-0.1f, 0.1f);
@@ -230,7 +217,6 @@ void Character::StopIdling() {
             if (pet) pet->_TargetID = 0;
     if (!IdleRoutine) return;
     StopIdle();
-    OnIdleFinished();
 }
 
 // --- Death

@@ -36,8 +36,8 @@ void Character::Step() {
 void Character::Process() {
     if (taskQueue.Empty()) return;
     std::shared_ptr<CharacterTask> task = taskQueue.First();
-    if (HasDebuff(e_StateModifiers::Freeze) || (task->taskType == TaskType::Move && WhyNotMove() != 0) ||
-        (task->taskType == TaskType::Attack && WhyNotAttack() != 0))
+    if (HasDebuff(e_StateModifiers::Freeze) || (task->taskType == TaskType::Move && StatesAgainstSteps() != 0) ||
+        (task->taskType == TaskType::Attack && StatesAgainstBlows() != 0))
         return;
     float passed = Clock::FrameTime();
     switch (task->taskType) {
@@ -171,11 +171,11 @@ float Character::GetMovementSpeed() {
     return liveSpeed;
 }
 
-int Character::WhyNotMove() {
+int Character::StatesAgainstSteps() const {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotMove(static_cast<uint32_t>(Debuff_Bit)));
 }
 
-int Character::WhyNotAttack() {
+int Character::StatesAgainstBlows() const {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseAttack(static_cast<uint32_t>(Debuff_Bit)));
 }
 

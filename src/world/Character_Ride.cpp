@@ -67,7 +67,7 @@ void Seat(const Character& character) {
 }
 } // namespace
 
-void Character::SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex) {
+void Character::SetHorse(bool Horseindex, int ridedHordeIndex, int SkinIndex) {
     GetHorseModel(SkinIndex);
     bool isFree = taskQueue.Empty();
     taskQueue.Add(std::make_shared<TaskRide>(Horseindex, ridedHordeIndex, SkinIndex));
@@ -92,7 +92,7 @@ std::string Character::GetMyHorseModelName(int index) {
     return mount ? mount->strMapae_Model : "";
 }
 
-void Character::SetRide(int Horseindex, int horseSkinIdx) {
+void Character::SetRide(bool Horseindex, int horseSkinIdx) {
     _HorseIndex = Horseindex;
     if (!IsHorse()) {
         _ModelSocket->SetRide(false);

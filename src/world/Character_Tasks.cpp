@@ -156,9 +156,9 @@ void Character::ClearTask() {
         } else if (head->taskType == TaskType::Ride) {
             SetCurMovementStep(MovementStep::StandBy);
             if (deadOrAlive == DeadOrAlive::ALIVE) {
-                int horse = static_cast<const TaskRide&>(*head)._HorseIndex;
-                ShowAtFeet(*this, horse != OnFoot ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
-                SetRide(horse, 0);
+                const bool rides = static_cast<const TaskRide&>(*head)._HorseIndex;
+                ShowAtFeet(*this, rides ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
+                SetRide(rides, 0);
             }
         }
         if (!taskQueue.Empty()) taskQueue.RemoveAt(0);
@@ -328,12 +328,12 @@ void Character::ShowStiffness() {
 void Character::StartRide(const TaskRide& task) {
     SetCurMovementStep(MovementStep::StandBy);
     if (deadOrAlive != DeadOrAlive::ALIVE) return;
-    int before = _HorseIndex, wanted = task._HorseIndex;
+    const bool before = _HorseIndex, wanted = task._HorseIndex;
     SetRide(wanted, 0);
     const TextData_MapaeInfo& mounts = TextDataHolder::GetTextData_MapaeInfo();
     const _TextData_MapaeInfo* mount = mounts.m_dicTextData_MapaeInfo_For_ModelName.Get(horseModelName);
     if (mount && mounts.m_dicTextData_MapaeInfo_Each.Contains(task._RidedHordeIndex))
-        ShowAtFeet(*this, wanted != OnFoot ? mount->strRideEffName : mount->strGetOffEffName);
+        ShowAtFeet(*this, wanted ? mount->strRideEffName : mount->strGetOffEffName);
     if (IsHorse()) {
         fRideTime = MountingTime;
         SetCurMovementStep(MovementStep::Acting);

@@ -18,7 +18,7 @@ void Clickable::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
     finaltilexy = {x, y};
     InitPosition(finaltilexy);
     ownerUnique = 0;
-    atkFirst = 0;
+    atkFirst = false;
     isOurSide = false;
 }
 

@@ -42,7 +42,7 @@ public:
     CharacterType myType = CharacterType::UNINIT;
     Int3 finaltilexy;         // its tile on the server
     uint32_t ownerUnique = 0; // 0: nobody's
-    uint32_t atkFirst = 0;    // 1: it attacks whoever comes near
+    bool atkFirst = false;    // it attacks whoever comes near
     int tileSize = 0;         // tiles around its own on which nobody else can stand
     int bodySize = 0;         // tiles around its own on which it can be hit
     // On the player's side: in the field, and in a siege. SiegeRules::IsOwnSide knows which one counts now.

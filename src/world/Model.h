@@ -21,27 +21,27 @@ enum class MODEL_TYPE : int32_t;
 class Model : public Component {
 public:
     // --- Looks (Model.cpp)
-    void SetColorOpacity(float Opacity); // strength of the red flash of a hit, 0 to 1
-    void SetOpacity(float Opacity);
-    void SetDissolveColor(const Color& color);
-    void SetDissolveAmount(float Amount);
-    void SetAfterimage();
-    static constexpr int UsualQueue = 2700; // of whole figures, and of parts that dissolve
+    void SetColorOpacity(float Opacity);       // strength of the red flash of a hit, 0 to 1
+    void SetOpacity(float Opacity);            // 0 to 1
+    void SetDissolveColor(const Color& color); // of the edges while it dissolves
+    void SetDissolveAmount(float Amount);      // 0: whole; 1: gone
+    void SetAfterimage();                      // it is only a trace of a dash
+    static constexpr int UsualQueue = 2700;    // of whole figures, and of parts that dissolve
     void SetRenderQueue(int RenderQueue);
-    void CutOutOnOff(bool On);
+    void CutOutOnOff(bool On);                    // true: its materials can dissolve
     void ClickObject(bool bClick, bool bOurSide); // the outline of the selected object
     void ChangeOutlineColor(bool IsOurSide);
     void SetPlayer(bool IsPlayer); // true: it shows through what stands in front of it
 
     // --- Pose and effects (Model.cpp)
-    void SetRide(bool IsRide);
+    void SetRide(bool IsRide);                                              // sits in the saddle
     static constexpr float FirstIdle = 0, SecondIdle = 0.5f, ThirdIdle = 1; // its ways to stand idly
     void SetIdleType(float IdleType);                                       // one of these
-    void CopyModel(const Ref<Model>& model);
-    void EffectOn(MODEL_EFFECT_TYPE type);
+    void CopyModel(const Ref<Model>& model);                                // takes over its pose and its look
+    void EffectOn(MODEL_EFFECT_TYPE type); // the particles that belong to this animation
     void EffectOff(MODEL_EFFECT_TYPE type);
     void EffectAllOff();
-    void SetAlive(bool IsAlive);
+    void SetAlive(bool IsAlive); // with the particles that it has while it lives
     // The neck of a mount, see HorseModel.
     void SetAngle(float Angle);
     void ResetAngle(float EndTime);

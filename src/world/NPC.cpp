@@ -26,8 +26,8 @@
 
 COMPONENT(NPC, Character,
           FIELDS(Body_Offset, HudCanvas, GridLayoutGroup, Text_Role, Text_DamageMeasure, QuestContainer,
-                 Button_QuestIcon, Button_Icon, AttackerMark, Image_QuestIcon, ownerDebugImage, Image_BossMonster,
-                 HpMpContainer, Fill_Hp, delayHPBar, TargetDisPlayCon),
+                 Button_QuestIcon, Button_Icon, Image_QuestIcon, ownerDebugImage, Image_BossMonster, HpMpContainer,
+                 Fill_Hp, delayHPBar, TargetDisPlayCon),
           ACTIONS(ClickIcon))
 
 int NPC::Index() const {
@@ -51,7 +51,6 @@ void NPC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAl
     }
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
     liveMoveAniSpeed = 1;
-    AttackerMark->SetActive(false);
     ReserchMarkOnOff(false, -1);
     HpMpContainer->SetActive(false);
     if (Image_BossMonster) Image_BossMonster->Object().SetActive(false);
@@ -156,18 +155,13 @@ void NPC::OldLookAt() {
     if (Object().ActiveInHierarchy()) _ModelSocket->MoveOldAtDirection(OldRotate.EulerAngles().Y);
 }
 
-void NPC::TestValPos() {
-    finaltilexy = {iXval, iYval};
-    InitPosition(finaltilexy);
+void NPC::TestValPos(const Int3& tile) {
+    finaltilexy = tile;
+    InitPosition(tile);
 }
 
-// Only players are marked as attackers.
-void NPC::AttackerMarkOnOff(bool) {
-    AttackerMark->SetActive(false);
-}
-
-void NPC::OnNpcSpeechProcess(int type) {
-    if (type != 0 || speechBubble->Object().ActiveSelf() || Random::Range(0, 10) != 0) return;
+void NPC::OnNpcSpeechProcess() {
+    if (speechBubble->Object().ActiveSelf() || Random::Range(0, 10) != 0) return;
     const auto* row = Row();
     if (!row) return;
     const std::string& talk = Random::Range(0, 2) == 0 ? row->strNPC_IdleTalk1 : row->strNPC_IdleTalk2;
@@ -240,7 +234,7 @@ void NPC::OnAttack(const std::string& strAnim) {
 }
 
 void NPC::OnIdle() {
-    OnNpcSpeechProcess(0);
+    OnNpcSpeechProcess();
 }
 
 // --- Its body, from the description

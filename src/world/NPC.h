@@ -15,12 +15,12 @@ public:
     void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
               bool ClearEffect) override;
     void OnRemove() override;
-    void AppearEff();
-    void CastleSignBoardEff();
+    void AppearEff();          // the effect with which it appears
+    void CastleSignBoardEff(); // the glow of a sign in a siege
     std::string GetName() override;
     std::string GetAttSound(int anim, bool cri) override;
-    bool SiegeNPC_Check();
-    int SiegeNPC_ArrayCheck();                // its priority code in a siege
+    bool SiegeNPC_Check();                    // it is a gate or a sacred object of a siege
+    int SiegeNPC_ArrayCheck();                // which of them: AutoPlay::Gate, SacredObject or Nothing
     bool FightsForCastle() const;             // it belongs to a side, which the colour of its name shows
     const _TextData_NPCInfo_New* Row() const; // null when the NPC table has none
     int Index() const;                        // in that table; 0 before it is known
@@ -28,12 +28,11 @@ public:
     // --- Selection, talk, marks (NPC.cpp)
     void ShowOutLine() override;
     void HideOutLine() override;
-    void ClickIcon(); // it turns to the player, then talks
-    void LookAtFunction(const Vector3& pos);
-    void OldLookAt();  // turns back after a talk, or cancels the talk
-    void TestValPos(); // moves it to a tile that developers have set
-    void AttackerMarkOnOff(bool bOn);
-    void OnNpcSpeechProcess(int type) override; // sometimes says one of its lines; type 0: while it idles
+    void ClickIcon();                        // it turns to the player, then talks
+    void LookAtFunction(const Vector3& pos); // turns there; sets fTalkDelay to how long that takes
+    void OldLookAt();                        // turns back after a talk, or cancels the talk
+    void TestValPos(const Int3& tile);       // puts it there, for developers; the server knows nothing of it
+    void OnNpcSpeechProcess();               // while it idles, it sometimes says one of its lines
     void NameEdit() override;
 
     // --- What it does and how fast (NPC.cpp)
@@ -46,32 +45,33 @@ public:
     void SetMoveAnimationSpeed() override;
     void OnAttack(const std::string& strAnim) override;
     void OnIdle() override;
-    void SetCollider(const Vector3& center, float radius, float height) override;
+    void SetCollider(const Vector3& center, float radius, float height);
     void SetBodySizePos(float x, float y);
     void SetScale(float scale);
 
     // --- Its bar, the measuring of damage, and the end (NPC_Hp.cpp)
-    void SetNPCHp(int HP, float Delay) override; // per cent
+    void SetNPCHp(int HP, float Delay) override; // its life in per cent, after so many seconds
     Routine DelayHp(int HP, float Delay);
     int GetHPPer() override { return lifePercent; }
-    void SetHPMP(int cur); // points
-    void SetHPMP_Percent();
+    void SetHPMP(int cur);  // the same in points, at once
+    void SetHPMP_Percent(); // lets the trailing bar come down to its life
     Routine HpProcessCoroutine();
-    void ResetHPProcess();
-    void AddDamageMeasure(int damage);
+    void ResetHPProcess();             // the trailing bar is there already
+    void AddDamageMeasure(int damage); // adds to what the player sees of his damage in this fight
     Routine DamageMeasureCo();
     void CleanUpDamageMeasureCoroutine();
     void DieNow(bool b_DieSound) override;
     void OnDieFinished() override;
     void AlreadyDead(uint32_t time) override;
-    Routine DisAppear(uint32_t time); // milliseconds
+    Routine DisAppear(uint32_t time); // the body dissolves after so many milliseconds
 
     // --- Quest marks and the colour of its name (NPC_Quest.cpp)
-    void SetNpcQuestUI_New();
+    void SetNpcQuestUI_New();                      // finds its mark and shows it
     void SetNameColor(const std::string& strIcon); // shows this mark of a quest, or none, and colours the name
     bool CheckMainQuestTarget_New();               // a running quest or request names it as its target
     bool IsSoughtForQuest(); // the arrow leads to it: for the story's quest or, while that isn't accepted, for another
     Routine QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName);
+    // The glow of such a mark; effectType One: it lasts, Two: it flashes now and then.
     void SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType);
     void SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType);
     Ref<SceneObject>& CurQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
@@ -80,12 +80,11 @@ public:
     static std::string GetQuestString(NPC_QuestType questType, QuestEffectType effectType);
 
     std::shared_ptr<NPCInfo> npcInfo; // describes its model
-    float liveMoveAniSpeed = 1;
-    float fTalkDelay = 0.2f;
-    Quaternion OldRotate; // its rotation when it came
+    float liveMoveAniSpeed = 1;       // how fast its animation of moving plays; a factor
+    float fTalkDelay = 0.2f;          // seconds from a press until it talks: it turns to the player first
+    Quaternion OldRotate;             // its rotation when it came
     Ref<EffectEndEvent> CastleEffect;
     RunningRoutine _HpProcessCoroutine, effCoroutine, damageMeasureCoroutine, talkCoroutine;
-    int iXval = 0, iYval = 0; // for TestValPos
     int lifePercent = 100;
     int64_t totalDamage = 0;
     float startHitTime = 0, lastHitTime = 0;                       // game time
@@ -97,7 +96,7 @@ public:
     Ref<SceneObject> Body_Offset, HudCanvas;
     Ref<SceneObject> GridLayoutGroup; // name, role and icons
     Ref<Text> Text_Role, Text_DamageMeasure;
-    Ref<SceneObject> QuestContainer, Button_QuestIcon, Button_Icon, AttackerMark;
+    Ref<SceneObject> QuestContainer, Button_QuestIcon, Button_Icon;
     Ref<Image> Image_QuestIcon, ownerDebugImage;
     Ref<Image> Image_BossMonster; // may be missing
     Ref<SceneObject> HpMpContainer;
@@ -114,6 +113,6 @@ private:
     // --- (NPC_Quest.cpp)
     bool IsNamedAnyway(const _TextData_NPCInfo_New& row) const; // its name shows even while it isn't selected
     void ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& row);
-    void ColourName(const _TextData_NPCInfo_New& row); // and shows it, if it has a colour
+    void ColourName(const _TextData_NPCInfo_New& row); // and shows or hides it
     void SetOffAllQuestFX();
 };

@@ -192,18 +192,27 @@ void NPC::SetNpcQuestUI_New() {
     SetNameColor(mark);
 }
 
-// The colour of the name if a quest, the hunt or a fight for a castle is about this NPC; else none.
-static std::optional<Color> ColourOfSought(const NPC& npc, const _TextData_NPCInfo_New& row) {
-    if (npc.isQuestTarget) return Color::Green;
-    if (Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index)) return Color(1, 0.537f, 0, 1);
-    if (!npc.FightsForCastle()) return std::nullopt;
-    Color side;
-    Color::TryParse(SiegeRules::IsOwnSide(npc) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes, side);
-    return side;
+// Why the player looks out for this NPC. Its name then shows even while it isn't selected.
+enum class Sought { No, ByQuest, ByHunt, InSiege };
+static Sought WhySought(const NPC& npc, const _TextData_NPCInfo_New& row) {
+    if (npc.isQuestTarget) return Sought::ByQuest;
+    if (Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index)) return Sought::ByHunt;
+    return npc.FightsForCastle() ? Sought::InSiege : Sought::No;
+}
+bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
+    return WhySought(*this, row) != Sought::No || row.CheckType_ShowNPCNameAnyWay() || IsVisitor(row);
 }
 
-bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
-    return ColourOfSought(*this, row) || row.CheckType_ShowNPCNameAnyWay() || IsVisitor(row);
+static Color NameColourOf(const NPC& npc, Sought why) {
+    Color side;
+    switch (why) {
+    case Sought::ByQuest: return Color::Green;
+    case Sought::ByHunt: return {1, 0.537f, 0, 1};
+    case Sought::InSiege:
+        Color::TryParse(SiegeRules::IsOwnSide(npc) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes, side);
+        return side;
+    default: return Color::White;
+    }
 }
 
 void NPC::SetNameColor(const std::string& strIcon) {
@@ -233,7 +242,7 @@ void NPC::ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& ro
 
 void NPC::ColourName(const _TextData_NPCInfo_New& row) {
     isQuestTarget = CheckMainQuestTarget_New();
-    Text_Name->SetColor(ColourOfSought(*this, row).value_or(Color::White));
+    Text_Name->SetColor(NameColourOf(*this, WhySought(*this, row)));
     const Ref<PlayerControl> control = Game().playerControl;
     const bool isChosen = control && control->GetClickedTarget() == Ref<NPC>(this);
     if (IsNamedAnyway(row))

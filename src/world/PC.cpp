@@ -73,7 +73,6 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
     StandInMiddle();
-    moveSkillIndex = moveSkillLevel = 0;
     Slider_Hp_Mp_Set_OnOff();
     speechBubble->Object().SetActive(false);
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
@@ -123,7 +122,6 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     transformInfo->i32AwakeTransPageEnd = Detail::HasWholeAwakening.In(pc_info_new.dwDetail4) != 0;
     pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
-    SetKWANGSALIcon();
     SetNameColor();
 
     const Munpa_Info& clan = pc_info_new._Munpa_Info;
@@ -276,26 +274,7 @@ void PC::OnAttack(const std::string& strAnim) {
 
 // --- Mount and weapon
 
-// Moves the name plate and the speech bubble up.
-static void Raise(const PC& player, float by) {
-    for (SceneObject* part : {&player.speechBubble->Object(), player.HudCanvas.Get()})
-        part->SetLocalPosition(part->LocalPosition() + Vector3(0, by, 0));
-}
-static constexpr float Saddle = 0.3f;
-
-void PC::OnHorse() {
-    if (standType == PCStandType::Horse) return;
-    Raise(*this, Saddle);
-    SetStandType(PCStandType::Horse);
-}
-
-void PC::OffHorse() {
-    if (standType != PCStandType::Horse) return;
-    Raise(*this, -Saddle);
-    SetStandType(PCStandType::Normal);
-}
-
-void PC::SetRide(int Horseindex, int horseSkinIdx) {
+void PC::SetRide(bool Horseindex, int horseSkinIdx) {
     const bool getsOff = IsHorse() && Horseindex == OnFoot;
     StandInMiddle();
     Character::SetRide(Horseindex, horseSkinIdx);
@@ -325,7 +304,6 @@ std::string PC::GetWeaponSound() {
 // --- Its body, from the description
 
 void PC::SetBodySize(float scale) {
-    Character::SetBodySize(scale);
     Body->SetLocalScale({scale, scale, scale});
 }
 

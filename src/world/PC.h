@@ -48,13 +48,11 @@ public:
     void Play_DamagedSound() override;
     void StopHit() override;
     void OnAttack(const std::string& strAnim) override;
-    void OnHorse() override;
-    void OffHorse() override;
-    void SetRide(int Horseindex, int horseSkinIdx) override;
+    void SetRide(bool Horseindex, int horseSkinIdx) override;
     void EquipWeapon(WornPiece weapon);
     void DequipWeapon() { equipWeapon = EquipedWeapon::NONE; }
     std::string GetWeaponSound();
-    void SetBodySize(float scale) override;
+    void SetBodySize(float scale);
 
     void StandBeside(const std::optional<Vector3>& target) override; // (PC_Aside.cpp)
 
@@ -83,46 +81,48 @@ public:
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
     void ShowSinsuAppear();                      // shows the beasts that he had when he appeared
     void Appear_Summon(const List<int>& beasts); // the beasts' ids, by place
-    // Puts a beast into place i32DataArr; sid 0 empties the place. Both functions do the same.
+    // Puts the beast `sid` into place i32DataArr; 0 empties the place. skinindex: the beast that it looks like; 0:
+    // itself.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
-    void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
-    void ClearSetSummonSinSu(); // empties all places; the pets fade
-    void CreatePet(int index, bool bJustSelect, int i32DataArr);
-    void PetRemove();                 // removes them all at once, together with their owner
+    void ClearSetSummonSinSu();                                  // empties all places; the pets fade
+    void CreatePet(int index, bool bJustSelect, int i32DataArr); // for that place; true: it fades in
+    void PetRemove();                                            // removes them all at once, together with their owner
     void PetMoveMyAround(bool bInit); // spreads them around him; true: they have just come with him, and stay
     Routine PlacePets(bool bInit);
     void PetMoveMyAroundNoInit() { PetMoveMyAround(false); }
     void OnMove(const Int3& left, float speed) override;
     void OnStandby() override;
     void HandleAniLayers() override;
-    void MoveEffectCheck();
-    void MoveEffectPool();
-    void ActivateLayer_Invoke();
+    void MoveEffectCheck();      // shows or ends the dust under his feet, as he walks or stands
+    void MoveEffectPool();       // ends it softly
+    void ActivateLayer_Invoke(); // he has stood for a moment: the dust and the sound of his steps end
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
     void PoseForLifeAction(int tile); // tile: see PlayerControl::iSaveTileIndex; 0 ends the work
     bool IsAtWork() const override;
 
+    // --- The mark of his clan, beside the name and on the flag of the mount (PC_ClanMark.cpp)
+    void SetMunpaMark();
+    Routine MunpaMarkDownload(std::string mark);
+
     // --- Name, marks and bars over its head (PC_Plate.cpp)
     void SetName();
     void SetNameColor();
-    void SetTendecy(int value);
+    void SetTendecy(int value); // the grade of player killing, 0 to 7, with all that shows it
     void SetTendencyIcon();
-    void SetKWANGSALIcon(bool IsOn);
-    void SetKWANGSALIcon(); // only finds the icon, without showing or hiding it
+    void SetKWANGSALIcon(bool IsOn); // that of a villain
     void SetPartisan_2914K(PCPartisan_2914K value);
-    void SetMunpaMark();
-    Routine MunpaMarkDownload(std::string mark);
-    void SetPartyMark();
-    void ShowFoeMark(); // over those of the other faction in a disputed zone
-    void Castle_TeamCheck();
-    void IconRectCheck(bool bChange); // moves the target mark; false: above the icon of his side
-    void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
-    bool CastleBuff_Check();
-    void SetWorldBangPa_RankTitle();
-    void AttackerMarkOnOff(bool bOn);
-    void SetSelfDefenseICon();
+    void SetPartyMark();     // his number in the player's party; of its members also the life, if he has lost some
+    void ShowFoeMark();      // over those of the other faction in a disputed zone
+    void Castle_TeamCheck(); // shows on which side of a siege he is
+    void IconRectCheck(bool bChange); // places the mark of the player's target; false: higher, above such icons
+    void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive); // the sign of this buff of a siege
+    bool CastleBuff_Check();                               // he has such a buff
+    void SetWorldBangPa_RankTitle();                       // a crown for the first of the clans
+    void AttackerMarkOnOff(bool bOn);                      // he has hit the player
+    void SetSelfDefenseICon();                             // the player may hit him back, for now
     void Slider_Hp_Mp_Set_OnOff();
+    // The own character's bars. Life and shield share one, so the first two do the same.
     void SetHp();
     void SetShield();
     void SetMp();
@@ -139,13 +139,14 @@ public:
     PCPartisan_2914K partisan_2914K{};
     PCGrade_2914K grade_2914K{};
     PCCampGrade_2914K campgrade_2914K{};
-    int level = 0; // only known for the own character
-    int myunghoindex = 0;
-    int tendecy = 0; // the grade of player killing, 0 to 7; see SetTendecy
+    int level = 0;        // only known for the own character
+    int myunghoindex = 0; // his title; 0 none
+    int tendecy = 0;      // see SetTendecy
     std::shared_ptr<MunpaInfo> munpaInfo;
     int castleteam = 0; // a SiegeRules::Side
     uint32_t castleTeamUnique = 0;
-    bool IsPkOn = false, bLifeAction = false;
+    bool IsPkOn = false;      // he attacks other players
+    bool bLifeAction = false; // he gathers or fishes
 
     // --- How it looks
     int pcIndex = 0;                // row of the present look in the PC table
@@ -154,21 +155,20 @@ public:
     std::shared_ptr<TransformInfo> transformInfo;
     TransformReady transformReady;
     bool showTrans = true, showSinsu = true; // whether his transformation and his divine beasts are seen
-    int horseSkinIndex = 0;
-    bool isFlagOn = false; // carries a clan flag on the mount
+    int horseSkinIndex = 0;                  // the tablet whose mount is seen
+    bool isFlagOn = false;                   // carries a clan flag on the mount
     EquipedWeapon equipWeapon{};
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
     Wear worn; // how the figure shows these; the usual look of the class until the server has sent them
-    float _fMoveSpeedPer = 100;
-    int moveSkillIndex = 0, moveSkillLevel = 0;
-    bool _bOutLine = false;
+    float _fMoveSpeedPer = 100; // per cent of his usual speed
+    bool _bOutLine = false;     // the player has selected him
 
     int workTile = 0; // see PoseForLifeAction
     Ref<WorkTool> workTool;
 
     // --- Companions
-    Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;
-    Array<SinSu_SummonInfo, 2> Arr_SummonSinSu_NoneShow;
+    Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;          // his divine beasts; the first one's step counts for all
+    Array<SinSu_SummonInfo, 2> Arr_SummonSinSu_NoneShow; // those that nobody sees
     List<Ref<Pet>> list_myPet;
     List<Int3> LinkList_MoveHistory; // the tiles it walked last, the newest first
     RunningRoutine _IE_PetMoveMyAround;
@@ -183,7 +183,7 @@ public:
     Ref<SceneObject> HudCanvas;
     Ref<Text> Text_MyungHo, Text_Party;
     Ref<Image> Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence, Image_Title;
-    Ref<SceneObject> Image_BerSerker; // found by its name when missing
+    Ref<SceneObject> Image_BerSerker;
     Ref<SceneObject> AttackerMark, SelfDefensemark, PartyMark, FoeMark;
     Ref<Image> MunpaParent, MunpaMark, MunpaMarkBg, MunpaAllinace;
     Ref<RectTransform> TargetDisPlayCon, _Rect_Shield;
@@ -193,8 +193,7 @@ public:
     PC();
 
 protected:
-    // --- (PC_Plate.cpp)
-    void Enabled() override;
+    void Enabled() override; // (PC_ClanMark.cpp)
 
 private:
     // --- Standing beside the target in a fight (PC_Aside.cpp)
@@ -205,7 +204,8 @@ private:
     Vector3 aside;
     RunningRoutine asideRoutine;
 
-    void ShowWork();
+    void ShowWork(); // (PC_Work.cpp)
+    // --- (PC_ClanMark.cpp)
     void ShowRelation(); // the flag of a friend's or an enemy's clan
     void DrawMunpaMark();
     void DrawMunpaFlag(); // the same mark on the mount's flag

@@ -51,10 +51,6 @@ void PC::Appear_Summon(const List<int>& beasts) {
     }
 }
 
-void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
-    SetSummonSinSu_New_Two(sid, skinindex, i32DataArr, sinsuType);
-}
-
 // Removes the pets of this place, and entries of pets that no longer exist.
 static void DismissPetsAt(PC& player, int place, bool fade) {
     const List<Ref<Pet>> all = player.list_myPet;
@@ -63,7 +59,7 @@ static void DismissPetsAt(PC& player, int place, bool fade) {
         if (pet && pet->_i32DataArr == place) pet->DestroyPet(fade);
 }
 
-void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
+void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
     if (sid == 0) return DismissPetsAt(*this, i32DataArr, true);
     const bool isShown = sinsuType == SinsuType::ShowType;
     const int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
@@ -123,7 +119,7 @@ void PC::CreatePet(int index, bool bJustSelect, int i32DataArr) {
 }
 
 void PC::ClearSetSummonSinSu() {
-    for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) SetSummonSinSu_New_Two(0, 0, slot, SinsuType::ShowType);
+    for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) SetSummonSinSu_New(0, 0, slot, SinsuType::ShowType);
 }
 
 void PC::PetRemove() {

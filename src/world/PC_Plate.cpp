@@ -28,7 +28,7 @@ uint32_t ClanOf(const Ref<const PC>& player) {
 
 // --- Name
 
-void SetTitle(PC& player, int title) {
+void SetTitle(PC& player, int title) { // see PlayerTitle.h
     player.myunghoindex = title;
     if (player.Text_MyungHo)
         player.Text_MyungHo->SetText(
@@ -78,7 +78,6 @@ void PC::SetPartisan_2914K(PCPartisan_2914K value) {
 
 void PC::SetTendecy(int value) {
     tendecy = value;
-    SetKWANGSALIcon();
     SetTendencyIcon();
     SetNameColor();
     FieldNews::RoleChanged.Fire(*this);
@@ -93,14 +92,7 @@ void PC::SetTendencyIcon() {
 }
 
 void PC::SetKWANGSALIcon(bool IsOn) {
-    SetKWANGSALIcon();
-    if (Image_BerSerker) Image_BerSerker->SetActive(IsOn);
-}
-
-void PC::SetKWANGSALIcon() {
-    if (Image_BerSerker) return;
-    Image_BerSerker = Object().Find("HudCanvas/Text_Name/Image_BerSerker");
-    if (!Image_BerSerker) Log::Error("Image_BerSerker Null?");
+    ShowPart(Image_BerSerker, IsOn);
 }
 
 // --- Marks

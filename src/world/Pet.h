@@ -20,20 +20,20 @@ public:
     void DestroyPet(bool bFade);
     void OnRemove();
     void OnDie();
-    void SetPetAnimAsSetting();
+    void SetPetAnimAsSetting(); // shows it, or hides it if the player has switched such companions off
     void DoFadeIn();
     void DoFadeOut();
     Routine Fade(bool bIsClear); // true: out, and back to its pool
 
     // --- Walking (Pet_Move.cpp)
     void Move(const Int3& DestTile, float _speed);
-    void Set_Attantion(const Ref<SceneObject>& Obj); // whom it follows
-    void Attack(uint32_t TargetID) { _TargetID = TargetID; }
-    Ref<Clickable> GetTarget();
-    void Process_Copy();      // one frame of walking or resting
-    bool NeedMove();          // it hasn't arrived yet
-    bool CanMove_Attention(); // it isn't too close to whom it follows
-    float GetFinDist() const; // at this distance it has arrived
+    void Set_Attantion(const Ref<SceneObject>& Obj);         // whom it follows
+    void Attack(uint32_t TargetID) { _TargetID = TargetID; } // only shows that it fights beside its owner
+    Ref<Clickable> GetTarget(); // whom it fights; forgets him once he can't be fought any more
+    void Process_Copy();        // one frame of walking or resting
+    bool NeedMove();            // it hasn't arrived yet
+    bool CanMove_Attention();   // it isn't too close to whom it follows
+    float GetFinDist() const;   // at this distance it has arrived
     void ForceMove(const Vector3& pos);
     void ComputeCurrentHeight();
     Vector3 CelltoWorld_Center();
@@ -45,8 +45,8 @@ public:
     void Start_Idle();
     void StopIdling();
     Routine Idle();
-    void SetDeadAnimCache();
-    bool DiesWithOwner();                                   // by the table of settings
+    void SetDeadAnimCache(); // reads from the table of settings whether it dies with its owner
+    bool DiesWithOwner();
     int LinkEffect(const Ref<EffectEndEvent>& effectEvent); // returns the effect's key
     void PoolAllEffects() { PoolLiveEffects(); }
 
@@ -62,10 +62,8 @@ public:
     float fSpeed = 2.2f;  // world units a second
     float _MoveSpeed = 0; // how much of fSpeed it has reached, 0 to 1
     uint32_t _TargetID = 0;
-    Ref<SceneObject> _Obj_Attaintion;         // whom it follows
-    bool bUseAttantion = true;                // false: it follows nobody
-    bool bProcess_Copy_CheckAttantion = true; // false: it may also walk into whom it follows
-    std::optional<bool> _deadAnimCache;       // see DiesWithOwner; empty before the table was asked
+    Ref<SceneObject> _Obj_Attaintion;   // whom it follows
+    std::optional<bool> _deadAnimCache; // see DiesWithOwner; empty before the table was asked
 
     Ref<EffectEndEvent> Effect_Awaking;
     RunningRoutine FadeRoutine, IdleRoutine;

@@ -3,4 +3,4 @@
 
 class PC;
 
-void SetTitle(PC& player, int title);
+void SetTitle(PC& player, int title); // title: its number, as GameNames::GetMyungho knows it; 0 none

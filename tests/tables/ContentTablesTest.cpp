@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Items.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_BaseScreenMenu.h"
@@ -15,9 +16,12 @@
 #include "tables/TextData_LoadingImageInfo.h"
 #include "tables/TextData_ShortcutInfo.h"
 #include "tables/TextData_UIToolTip.h"
+#include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 #include <filesystem>
+#include <set>
 
 class ContentTablesTest : public EngineTest {
 protected:
@@ -143,4 +147,19 @@ TEST_F(ContentTablesTest, ABrokenTableDoesNotStopTheNext) {
     EXPECT_TRUE(HasLogged("1\t1\t2\ta\tb\t3"));
     EXPECT_EQ(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo.Count(), 1);
     EXPECT_FALSE(TableResource::Read("Harvolen_Unknown", "1"));
+}
+
+// The server goes by the time of the buff, while the client also cuts it to that of the item.
+TEST_F(ContentTablesTest, FoodsLastAsLongAsTheirBuffs) {
+    const auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
+    const std::set<ItemDetailType> kinds{ItemDetailType::Food, ItemDetailType::Food_Make, ItemDetailType::STATGAINER,
+                                         ItemDetailType::STATGAINER_Make};
+    int foods = 0;
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
+        const _TextData_BuffInfo* buff = buffs.Get(item->iSpecialIndex);
+        if (!buff || !kinds.contains(static_cast<ItemDetailType>(item->iItem_DetailType))) continue;
+        ++foods;
+        EXPECT_EQ(static_cast<float>(item->iItem_DurationTime), buff->iBuff_Time) << item->strItem_Name;
+    }
+    EXPECT_GT(foods, 10);
 }

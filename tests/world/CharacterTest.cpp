@@ -224,7 +224,7 @@ protected:
 
 TEST_F(StatesTest, HoldAsLongAsSomethingBringsThem) {
     for (const int skill : {Blow, Kick}) one->DicAddSpecialSkill(skill, Long);
-    EXPECT_NE(one->WhyNotUseSkill(), 0);
+    EXPECT_NE(one->StatesAgainstSkills(), 0);
     EXPECT_EQ(SpeedOfBody(), 0);
     one->DicRemoveSpecialSkillBuff(Blow);
     EXPECT_TRUE(one->HasDebuff(e_StateModifiers::Stun));
@@ -236,7 +236,7 @@ TEST_F(StatesTest, HoldAsLongAsSomethingBringsThem) {
 TEST_F(StatesTest, WhoIsFrozenKeepsAllTimesThatRunForHim) {
     one->Stiffness();
     one->DicAddSpecialSkill(Cold, Long);
-    EXPECT_NE(one->WhyNotUseSkill(), 0);
+    EXPECT_NE(one->StatesAgainstSkills(), 0);
     Pass(2);
     EXPECT_EQ(one->taskQueue.Count(), 1);
     one->DicRemoveSpecialSkillBuff(Cold);

@@ -296,11 +296,11 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
 
 TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {
     Hare(8, 102, 100);
-    own->SetRide(1, 1);
+    own->SetRide(Character::Rides, 1);
     ASSERT_TRUE(own->IsHorse());
     control->AttackToggle_New(true);
     EXPECT_FALSE(control->AttackButtonStatus());
-    own->SetRide(0, 0);
+    own->SetRide(Character::OnFoot, 0);
     Pass(0.1);
     EXPECT_TRUE(control->AttackButtonStatus());
 }

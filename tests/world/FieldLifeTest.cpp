@@ -327,12 +327,12 @@ TEST_F(FieldLifeTest, AMountCarriesItsRider) {
     auto player = MakePlayer("기수");
     _TextData_MapaeInfo mount;
     mount.strMapae_Model = "Horse_Black";
-    constexpr int Horse = 1, Tablet = 4;
+    constexpr int Tablet = 4;
     TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Set(Tablet, &mount);
-    player->SetRide(Horse, Tablet);
+    player->SetRide(Character::Rides, Tablet);
     EXPECT_EQ(player->horseModelName, "Horse_Black");
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 1);
-    player->SetRide(0, 0);
+    player->SetRide(Character::OnFoot, 0);
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 0);
 }
 

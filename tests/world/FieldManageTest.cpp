@@ -136,7 +136,6 @@ TEST_F(FieldManageTest, OnlySoManyPetBodiesAreKept) {
     ask(Magpie, CharacterType::YOU);
     ask(Crane, CharacterType::YOU);
     EXPECT_EQ(ask(Snake, CharacterType::PC), ask(Dog, CharacterType::PC)) << "the first of the table";
-    EXPECT_EQ(pets._i32Limit_Name_Index, Dog);
     EXPECT_EQ(pets.petInforDic.Keys(), List<std::string>({"magpie", "crane", "dog"}));
 
     Field().CreateMyCharacter_New(*Record(Own));

@@ -25,7 +25,7 @@ public:
     void OnAttack(const std::string& strAnim) override { Notes += strAnim + " "; }
     void OnAttackFinished() override { Notes += "attacked "; }
     void OnIdle() override { Notes += "idle "; }
-    void SetRide(int Horseindex, int) override { _HorseIndex = Horseindex; }
+    void SetRide(bool Horseindex, int) override { _HorseIndex = Horseindex; }
     std::string Take() { return std::exchange(Notes, {}); }
     std::string Notes;
 };

@@ -75,7 +75,7 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     EXPECT_EQ(Next(), StrawMan) << "who trains may strike it";
     story.bProgress = true;
     EXPECT_EQ(Next(), 0u);
-    EXPECT_TRUE(hunt->StartAutoPlay());
+    hunt->StartAutoPlay();
     Pass(6);
     EXPECT_EQ(own->curtilexy, Int3(110, 100)) << "on the way to the monsters, which the server has to hear of first";
     story.iGoalCnt1 = Wanted;
@@ -221,7 +221,7 @@ TEST_F(HuntTest, HuntingWandersWhereNobodyIsToBeHunted) {
     EXPECT_EQ(Next(), 0u) << "townspeople";
     row.iNPC_Type = ToInt(NpcKind::Tree);
     control->SetClickedTarget(near); // a tree can't be fought, and must not hold the hunt up
-    EXPECT_TRUE(hunt->StartAutoPlay());
+    hunt->StartAutoPlay();
     Pass(3);
     EXPECT_NE(own->curtilexy, Int3(100, 100));
     EXPECT_TRUE(hunt->StopAutoPlay());
@@ -251,7 +251,7 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     for (int x = -Away; x <= Away; ++x)
         for (int y = -Away; y <= Away; ++y)
             if (std::max(std::abs(x), std::abs(y)) == Away) Wall({prey.X + x, prey.Y + y});
-    EXPECT_TRUE(hunt->StartAutoPlay());
+    hunt->StartAutoPlay();
     Pass(2.5);
     EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it looks elsewhere";
     EXPECT_TRUE(hunt->AppointNextTarget(nullptr, true)) << "by hand it can be chosen at once";
@@ -260,8 +260,8 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
 TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
     Hare(8, 104, 100);
     Game().listMapae_RegistData = {1};
-    own->SetRide(1, 1);
-    EXPECT_TRUE(hunt->StartAutoPlay());
+    own->SetRide(Character::Rides, 1);
+    hunt->StartAutoPlay();
     Pass(0.5);
     EXPECT_FALSE(control->AttackButtonStatus());
     Game().networkProcess->ReceiveMyRide(SP_MyRide()); // the server says that he has dismounted
@@ -328,7 +328,7 @@ TEST_F(HuntTest, HuntingGoesOnPastWhoIsSpared) {
 
     own->IsPkOn = false;
     control->SetClickedTarget(stranger); // as if the player had chosen him by hand
-    EXPECT_TRUE(hunt->StartAutoPlay());
+    hunt->StartAutoPlay();
     Pass(12);
     EXPECT_EQ(control->targetclickable->unique, Prey);
     EXPECT_TRUE(control->networkLock) << "it has struck";

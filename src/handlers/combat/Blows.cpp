@@ -184,7 +184,6 @@ void Swing(const SeenBlow& blow, float timing) {
     swing->attackTiming = timing;
     swing->_str_Sound = blow.Attacker->GetAttSound(blow.Animation(), blow.IsCritical);
     swing->_bAttackSound = IsHeard(blow);
-    swing->_iDamageReport = static_cast<uint32_t>(blow.Word.Outcome());
     blow.Attacker->Attack(swing);
     blow.SendPets();
 }

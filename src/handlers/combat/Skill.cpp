@@ -214,7 +214,6 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
         if (use.Who != use.Target && game.autoPlay) game.autoPlay->_Tooktime = 0;
     }
     StrikeIfItHurts(use, *row);
-    if (packet.Type == SP_Skill::Hits) game._FieldObjectManage->ApplyBuffReleaseCheck();
     if (TextData_SKillInfo::IsFighterModeSpecial(use.Index))
         _List_skillDelayCahsing.Add(
             {use.Index, use.Level, use.Proficiency, packet.Type, use.Who, use.Target, use.Way.Move, use.Way.Distance});

@@ -35,7 +35,7 @@ void UIWarpResult() {
     if (me && me->IsHorse() && AutoPlay::IsOn()) game.autoPlay->StopAutoPlay();
     game.npcManage->UnLoadNpcInfo();
     game.WarpResult();
-    game.playerControl->ReleaseLifeActionButton(false);
+    game.playerControl->ReleaseLifeActionButton();
     UIManager& windows = *UIManager::instance;
     if (const Ref<UICon_WorldMap> map = windows.Find<UICon_WorldMap>(Kind::UICon_WorldMap)) map->WarpResult();
     if (windows.CheckUIActive(Kind::UICon_Book_NPC)) windows.UIClose(Kind::UICon_Book_NPC);

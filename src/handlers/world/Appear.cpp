@@ -100,7 +100,7 @@ void WorldPackets::ReceiveNPCAppear(const SP_NPCAppear& packet) {
 // The values that are packed into `detail`, except for the NPC's state.
 static void ReadDetail(NPC& npc, uint32_t detail) {
     npc.ForceDirection(Part(detail, detailApart::dir));
-    npc.atkFirst = static_cast<uint32_t>(Part(detail, detailApart::atkFirst));
+    npc.atkFirst = Part(detail, detailApart::atkFirst) == 1;
     npc.isOurSide = Part(detail, detailApart::ourside) == 1;
     npc.isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
     npc.SetWorldTeam(Part(detail, detailApart::NPCworldTeam));

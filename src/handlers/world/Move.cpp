@@ -135,7 +135,8 @@ void MoveCharacter(uint32_t unique, const Step& step) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> mover = FindCharacter(unique);
     if (!mover) return Log::Error("Unknown move character:{}", unique);
-    if (const int reason = mover->WhyNotMove()) return Log::Error("Character Can Not Move:{} / {}", unique, reason);
+    if (const int reason = mover->StatesAgainstSteps())
+        return Log::Error("Character Can Not Move:{} / {}", unique, reason);
     if (mover->deadOrAlive == DeadOrAlive::DEAD) return Log::Error("Dead NPC or PC moved:{}", unique);
     if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, step.Tile, step.Kind);
 

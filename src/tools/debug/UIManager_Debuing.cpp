@@ -125,9 +125,7 @@ void UIManager_Debuing::CallNpc() {
     const Ref<NPC> npc = npccontroltest::Nearest();
     if (!npc) return;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    npc->iXval = own.X + 1;
-    npc->iYval = own.Y;
-    npc->TestValPos();
+    npc->TestValPos({own.X + 1, own.Y});
 }
 
 // --- Tools and tests

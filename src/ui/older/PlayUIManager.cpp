@@ -173,7 +173,7 @@ static void UseSlotsInVillage() {
                           OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying;
     if (!isWanted) return;
     game.bvillagebuff = true;
-    game.AutoManager_->BujeogAndQuickSlotAuto();
+    game.AutoManager_->QuickSlotAuto();
     game.bvillagebuff = false;
 }
 void PlayUIManager::Step() {

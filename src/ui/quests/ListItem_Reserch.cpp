@@ -27,7 +27,7 @@ void ListItem_Reserch::UpdateDistance(float Distance) {
 }
 
 void ListItem_Reserch::OnClick() {
-    if (TargetClickable) Game().playerControl->ReserchTarget(TargetClickable, true);
+    if (TargetClickable) Game().playerControl->ReserchTarget(TargetClickable);
 }
 void ListItem_Reserch::AttackerCheck() {
     ShowPart(_AttackerImage, Game()._FieldObjectManage->dic_Attacker.Contains(uUnique));

@@ -39,8 +39,7 @@ bool AdmitsMonster(const ReserchData& options, NPC& monster) {
     if (!options.AR_NormalNpc_Active) return false;
     if (monster.CheckMainQuestTarget_New()) return options.AR_NormalNpc_Quest;
     if (HasStruckPlayer(monster) && !options.AR_NormalNpc_AttackTarget) return false;
-    const bool strikesFirst = monster.atkFirst != 0;
-    if (strikesFirst) return options.AR_NormalNpc_FirstAttack;
+    if (monster.atkFirst) return options.AR_NormalNpc_FirstAttack;
     const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&monster);
     return options.AR_NormalNpc_Normal || isTarget;
 }
@@ -88,7 +87,8 @@ bool Admits(const ReserchData& options, const Ref<Clickable>& object, const PC& 
     if (object->deadOrAlive == DeadOrAlive::DEAD || object->myType == CharacterType::FIELDITEM ||
         object->unique == own.unique)
         return false;
-    if (Ref<Character> character = object.As<Character>(); character && character->WhyNotTarget() != 0) return false;
+    if (Ref<Character> character = object.As<Character>(); character && character->StatesAgainstChoosing() != 0)
+        return false;
     if (object->myType == CharacterType::NPC) return Admits(options, *object.As<NPC>());
     if (object->myType == CharacterType::PC) return Admits(options, *object.As<PC>(), own);
     return true;

@@ -15,10 +15,11 @@ enum class enum_RankingType : int32_t;
 class ListItem_Rank : public ListItem {
 public:
     void SetData(enum_RankingType type, const stRankingInfo& rank);
-    void SetMyData(enum_RankingType type); // for a player without a rank
+    void SetMyData(enum_RankingType type); // the player's own row while he has no rank
     void RewardButtonClick();
 
-    Ref<SceneObject> _MyRankObject, _Btn_RewardButton;
+    Ref<SceneObject> _MyRankObject; // marks the player himself, in the list and below it
+    Ref<SceneObject> _Btn_RewardButton;
     Ref<SceneObject> _Contetns1, _Contetns2; // _Contetns2 is for the season, _Contetns1 for the other rankings
     Ref<Text> Text_Rank, Text_Rank_Sub, Text_Munpa;
     Ref<Text> Text_Job, Text_Name, Text_Value, Text_Value_Sub;
@@ -33,7 +34,7 @@ class UICon_Ranking : public UICon {
 public:
     struct Ranking {
         List<std::shared_ptr<stRankingInfo>> Ranks;
-        std::shared_ptr<stRankingInfo> Own; // the player's own; empty if he has no rank
+        std::shared_ptr<stRankingInfo> Own; // the player's own; its dwcharunique is 0 if he has no rank
     };
     // Other windows that show a ranking use these two as well.
     void Ask(enum_RankingType type);                   // unless the last answer is less than five minutes old

@@ -16,15 +16,17 @@ class _TextData_SetItemInfo_New_New;
 class Control_EightStoneInfo_Combine : public Component {
 public:
     void Open();
-    void _ClickSubTab(int tab); // for the player's press: ignored while a board is filled automatically
-    void ClickSubTab(int tab);  // fills the list for this tab
+    // tab: an EightStoneSubUITab. The first is for the player's press: it also closes the details, and is ignored while
+    // a board is filled automatically. The second only fills the list.
+    void _ClickSubTab(int tab);
+    void ClickSubTab(int tab);
     void ClickListItem(const Ref<ListItem_EightStone>& listItem);
     // While the box is ticked, the list opens with the details of its first stone.
     void ClickTick();
     void ShowFirstStone();  // does so, if the box is ticked
     void ClickEightStone(); // puts the chosen stone on the board, or takes it off
     void OnClickClose();
-    void DoublieClickCheck();    // forgets which stone is chosen
+    void DoublieClickCheck();    // forgets which stone is chosen, so that the next press is a first one
     void ListRefresh(int stone); // updates its row, if the list has one
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
@@ -59,7 +61,7 @@ protected:
 
 private:
     Ref<UICon_EightStone> Window() const;
-    bool IsInfo() const;
+    bool IsInfo() const; // the page of the boards is open, not that for joining
     void ShowBadges();
     void CloseDetails();
     void ListAll();
@@ -71,8 +73,8 @@ private:
     void MarkPlaceOf(const _TextData_EightStoneInfo& stone);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
-    List<std::string> SetItemInfo(int index) const;
-    void FindSetItem(int iSetIndex, int iType);
+    List<std::string> SetItemInfo(int index) const; // the lines with the stone's stats
+    void FindSetItem(int iSetIndex, int iType); // shows the set that it belongs to, and how much of it that board has
     // Marks the board's places that hold stones of the set, and counts them.
     int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board);
     void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count);

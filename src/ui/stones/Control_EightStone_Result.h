@@ -31,7 +31,7 @@ public:
     void EightStoneResult();
 
     // --- Showing
-    void EightStoneSprite();              // the stones in their places
+    void EightStoneSprite();              // the stones in their places; unknown ones are taken off the board
     void Set_SetEffectText(int NewIndex); // the board's stats; NewIndex: a stone whose effect on them is shown, or 0
     void TypeChange();                    // shows no longer what was chosen
     void EffectAllOff();

@@ -27,12 +27,12 @@ public:
     void SelectByItemUnique(uint64_t unique); // if the list has it
 
     // --- What the player presses
-    void OnClickSideTab(int tab);
+    void OnClickSideTab(int tab); // a SideTabType: engraving, or other slots
     void OnClickSlot(int slot);
-    void OnClickTypeEmblem(int place);
-    void OnClickEquipButton();
-    void OnClickChangeButton();
-    void OnClickInitButton();
+    void OnClickTypeEmblem(int place); // place: in emblemInvIcons
+    void OnClickEquipButton();         // engraves the chosen emblem
+    void OnClickChangeButton();        // gives the item other slots
+    void OnClickInitButton();          // empties its slots
     void OnClickOptionProbButton();
     void OnClickSlotProbButton();
 
@@ -94,7 +94,7 @@ private:
     const _TextData_Emblem* curSelectTypeEmblem = nullptr;    // the chosen one of them
     Dictionary<int, List<int>> statValueDict;                 // by stat: the values that the chosen emblem can give
     bool skipChangeConfirm = false, skipEquipConfirm = false; // the player wants no more questions
-    StatDatas additionalStatFilters; // one more tick in the dialog: only the best values will do
-    float autoInterval = 1.5f;       // seconds
+    std::shared_ptr<StatData> onlyBest;                       // a tick of its own in the dialog: the highest values
+    static constexpr float autoInterval = 1.5f;               // seconds between two tries
     AutoMode automatic;
 };

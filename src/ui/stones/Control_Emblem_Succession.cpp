@@ -109,8 +109,9 @@ void Control_Emblem_Succession::ClickSelectItemReset() {
 
 // --- What is chosen
 
-std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::PriceFor(int rank) {
-    const auto* row = TextDataHolder::GetTextData_EmblemSuccessionInfo().m_dicTextData_EmblemSuccessionInfo.Get(rank);
+std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::PriceFor(const Item& target) {
+    const auto& prices = TextDataHolder::GetTextData_EmblemSuccessionInfo().m_dicTextData_EmblemSuccessionInfo;
+    const auto* row = prices.Get(RankOf(RowOf(target)));
     if (!row) return std::nullopt;
     const int bound = Game().GetItemInvenCnt(row->iMaterial_BoundIndex, true);
     const bool isSame = row->iMaterial_BoundIndex == row->iMaterial_Index;
@@ -133,7 +134,7 @@ void Control_Emblem_Succession::RefreshUI() {
     ShowPrice();
 }
 void Control_Emblem_Succession::ShowPrice() {
-    const std::optional<Price> price = chosen[Target] ? PriceFor(RankOf(RowOf(Owned(chosen[Target])))) : std::nullopt;
+    const std::optional<Price> price = chosen[Target] ? PriceFor(Owned(chosen[Target])) : std::nullopt;
     ShowPart(matSuccessionItemIcon, price.has_value());
     const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;
     Text_matSuccessionItemName->SetText(row ? row->GetName(price->IsBound) : "");
@@ -148,7 +149,7 @@ void Control_Emblem_Succession::ShowPrice() {
 void Control_Emblem_Succession::ClickSuccession() {
     const Item to = Owned(chosen[Target]), from = Owned(chosen[Material]);
     if (!to || !from) return Refuse("SELECT_ITEM_ERROR");
-    const std::optional<Price> price = PriceFor(to->GetCustumItemRank());
+    const std::optional<Price> price = PriceFor(to);
     if (price && price->Held < price->Needed) return Refuse("MATERIAL_ITEM_COUNT");
     if (from->GetCustumItemRank() < ToInt(enum_ItemRank_Harvolen::Hero)) return Start(sending, SuccessionEffectCo());
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,

@@ -42,11 +42,12 @@ protected:
 
 private:
     struct Price {
-        int Held = 0, Needed = 0, Item = 0;
-        bool IsBound = false;
+        int Held = 0, Needed = 0;
+        int Item = 0;         // the one that is shown: the bound kind if the player has some
+        bool IsBound = false; // it is the bound kind
     };
-    static std::optional<Price> PriceFor(int rank);
-    std::optional<Slot> SlotOf(const Item& item) const; // none if the item isn't chosen
+    static std::optional<Price> PriceFor(const Item& target); // by its rank; none if the table has no price for that
+    std::optional<Slot> SlotOf(const Item& item) const;       // none if the item isn't chosen
     // The end of the key for the text that says why; null if it can be chosen.
     const char* WhyNotChoose(const Item& item) const;
     bool IsForOtherPlace(const Item& item) const;

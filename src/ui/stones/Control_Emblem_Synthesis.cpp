@@ -71,7 +71,7 @@ void Control_Emblem_Synthesis::RefreshList() {
         return std::pair(-a->iRank, a->iIndex) < std::pair(-b->iRank, b->iIndex);
     });
     emblemInfos = {found.begin(), found.end()};
-    constexpr int Places = 200;
+    constexpr int Places = 200; // there are fewer kinds of emblems; the cells behind them are empty
     emblemScroll->RefillInPlace(Places);
 }
 void Control_Emblem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {

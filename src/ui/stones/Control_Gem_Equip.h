@@ -16,9 +16,9 @@ public:
     void OnClickSubTab(int subTabNum);
     void OnClickEquipSlot(int slotIdx);
     void OnClickEquipPageButton(int pageIdx);
-    void OnClickAllDequip();
-    void OnClickAutoEquip(); // the best of each colour
-    void OnClickAllSet();
+    void OnClickAllDequip(); // empties the shown page
+    void OnClickAutoEquip(); // fills it with the best gem of each colour
+    void OnClickAllSet();    // shows what full pages give
 
     List<Ref<EquipSlot_Gem>> EquipSlots; // by colour
     List<Ref<GemPageButton>> GemPageButtons;

@@ -81,9 +81,6 @@ void ListItem_EightStone::EffOn(int index) {
     AllEffOff();
     if (ES_Effcts.Has(index)) ShowPart(ES_Effcts[index], true);
 }
-void ListItem_EightStone::EffOff(int index) {
-    if (ES_Effcts.Has(index)) ShowPart(ES_Effcts[index], false);
-}
 void ListItem_EightStone::AllEffOff() {
     for (const Ref<SceneObject>& effect : ES_Effcts) ShowPart(effect, false);
 }

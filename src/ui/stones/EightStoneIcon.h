@@ -29,10 +29,9 @@ public:
     static Effect EffectOf(Deed deed, bool isBlack); // isBlack: on the black board
 
     void ListItemClear();
-    void EquipActive(bool bActive);
+    void EquipActive(bool bActive);  // marks a stone that lies on a board
     void FilterActive(bool bActive); // dims the row, since the player has no such stone
     void EffOn(int index);           // shows only this effect
-    void EffOff(int index);
     void AllEffOff();
     void ClickListItem() override;
 

@@ -27,7 +27,7 @@ class EmblemItemPage : public Control_UI {
 public:
     void Open(const Ref<UIConBase_Tab>& window) override;
     void Init() override;
-    virtual void OnClickSubtab(int tab);
+    void OnClickSubtab(int tab);
     void ClickListItem(const Ref<ListItem>& row) override = 0;
 
 protected:

@@ -16,7 +16,7 @@ public:
     bool AutoScrollMaintab() const override { return false; }
     bool AutoClickSubtab() const override { return false; }
     void Init() override;
-    void SetMainTab(int tabNum) override; // tabNum: a shape
+    void SetMainTab(int tabNum) override; // tabNum: a shape, the first is 0
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> infinitScroll;
@@ -24,18 +24,18 @@ public:
 private:
     void RefreshUI();
     List<const _TextData_EmblemOption*> optionPool;
-    int curShape = 1, curRank = 1;
+    int curShape = 1, curRank = 1; // these count from 1
 };
 
 class UICon_ConfirmWin_EmblemSlotProb : public UIConBase_Tab {
 public:
     using UIConBase_Tab::Open;
-    void Open(int detailType, int rank);
+    void Open(int detailType, int rank); // of items: their ItemDetailType and their grade
     bool AutoScrollMaintab() const override { return false; }
     bool AutoClickSubtab() const override { return false; }
     bool MainTabColorChange() const override { return false; } // the tabs keep the colours of the grades
     void Init() override;
-    void SetMainTab(int tabNum) override; // tabNum: a grade
+    void SetMainTab(int tabNum) override; // tabNum: a grade, the first is 0
 
     List<Ref<Text>> Texts_Type; // six for each slot: its name, how likely it is open, and the four shapes
 

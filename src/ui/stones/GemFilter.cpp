@@ -48,22 +48,14 @@ void GemFilter::Choose(int subTab, const Ref<UICon_Gem>& window, const char* que
     }
     window->MoveScrollToTop();
     curSubtabNum = subTab;
-    if (subTab == AllTab) {
-        curSubtabType = SubtabType::All;
-    } else if (subTab < FirstColor) {
-        curSubtabType = SubtabType::Grade;
-        curSubtabTypeIndex = FirstColor - 1 - subTab; // the last of these tabs is the lowest grade
-    } else {
-        curSubtabType = SubtabType::Color;
-        curSubtabTypeIndex = subTab - FirstColor;
-    }
+    curSubtabType = subTab == AllTab ? SubtabType::All : subTab < FirstColor ? SubtabType::Grade : SubtabType::Color;
     changed();
 }
 
 bool GemFilter::Passes(const GemData& gem, const UICon_Gem& window) const {
     switch (curSubtabType) {
-    case SubtabType::Grade: return gem.textData->iRank == curSubtabTypeIndex + 1;
-    case SubtabType::Color: return gem.textData->iType == curSubtabTypeIndex + 1;
+    case SubtabType::Grade: return GradeTab(*gem.textData) == curSubtabNum;
+    case SubtabType::Color: return ColorTab(gem.textData->iType - 1) == curSubtabNum;
     case SubtabType::Option: return window.IsValidStatData(gem);
     default: return true;
     }

@@ -23,7 +23,6 @@ public:
 
     SubTabDatas subtabDatas;
     List<DropdownInfo> dropdowns;
-    SubtabType curSubtabType{};
-    int curSubtabTypeIndex = -1; // the grade or the colour, from 0
-    int curSubtabNum = 0;        // the tab
+    SubtabType curSubtabType{}; // Option: it lists gems by the ticked stats
+    int curSubtabNum = 0;       // the chosen tab of a grade or a colour; 0 for all. Ticking stats doesn't change it
 };

@@ -1,4 +1,4 @@
-// An item on the pages of the emblem window. Whoever holds it down sees its details.
+// An item on the pages of the emblem window. Whoever holds it down sees its details. (EmblemItemPage.cpp)
 #pragma once
 
 #include "ui/framework/ListItem.h"

@@ -10,18 +10,21 @@ class Image;
 
 class UICon_Confirm_AutoGemSynthesis : public UICon {
 public:
-    // The switches are kept in the settings: one for everything (Master), and one for each rank from 1 to 4. Higher
-    // ranks are never used up.
+    // The switches are kept in the settings: one for everything, in place of rank 0 (Master), and one for each rank
+    // from 1 to 4. Higher ranks are never used up.
     static constexpr int Master = 0;
     static bool GetActive(int rank);
     static void SetActive(int rank, bool active);
-    static bool GetOptionActive() { return GetActive(Master); }
-    static inline bool AutoConfirm = false; // the player doesn't want to be warned any more, until the client ends
-    static inline bool AutoFlag = false;    // gems were drawn: passes follow until nothing is left to join
-    static void TryAutoSynthesis();         // begins a pass, if it is switched on and none is under way
-    static void HandleResult(std::span<const int> gems); // gems: what a pass has made
+    static bool GetOptionActive() { return GetActive(Master); } // the player wants gems to be joined automatically
+
+    // --- The run. A draw of gems sets AutoFlag. Then each list of gems from the server begins a pass, until nothing is
+    // left to join. What all passes have made is shown once, when the draw closes.
+    static inline bool AutoFlag = false;
+    static void TryAutoSynthesis(); // begins a pass, unless one is under way or the player has switched it off
+    static void HandleResult(std::span<const int> gems); // gems: the rows of what a pass has made; 0 in empty places
     static void FlushResult();                           // shows what all passes have made, and of what
     static std::string PricesText();                     // the price for each rank that is switched on
+    static inline bool AutoConfirm = false; // the player doesn't want to be asked before a draw, until the client ends
 
     // --- The choices, as a part of the settings
     void Open() override;

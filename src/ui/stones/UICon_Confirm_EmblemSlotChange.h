@@ -16,11 +16,11 @@ public:
     using UICon::Open;
     void Open(std::function<void(const Counts&)> onSaveAction, const std::shared_ptr<ItemLiveData_New>& item);
     void OnClickCheckBox(int box); // four for each shape
-    void OnClickSaveButton();
-    void OnClickInitButton();
-    void OnClickAgainButton(); // ticks the last choice again, as far as this item can have it
+    void OnClickSaveButton();      // answers with the choice
+    void OnClickInitButton();      // takes all ticks away
+    void OnClickAgainButton();     // ticks the last choice again, as far as this item can have it
     void SetSelected(const Counts& values);
-    bool CheckSelectable(int box) const;
+    bool CheckSelectable(int box) const; // the item can have that many slots of the shape, beside the others
 
     List<Ref<SceneObject>> CheckBoxes, Checkmarks;
     List<Ref<Image>> Image_Bg;
@@ -37,5 +37,5 @@ private:
     void RefreshUI();
     std::function<void(const Counts&)> onSave;
     Counts maxSelectable, lastSelected;
-    int maxTotalSelectable = 0;
+    int maxTotalSelectable = 0; // slots that the item can have in all
 };

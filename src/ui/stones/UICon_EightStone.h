@@ -19,7 +19,7 @@ public:
     void ClickMainTab(int tab);    // for the player's press: ignored while a board is filled automatically
     void _ClickMainTab(int tab);   // changes the tab in any case
     void UpdateEightStone_Badge(); // the dots of its tabs
-    void AllOff();
+    void AllOff();                 // hides the parts of all tabs
     enum ListPlace { BesideBoard, BesideJoining };
     void SetRect(int iType);           // moves the list; iType: a ListPlace
     void InnerConActive(bool bActive); // shows the details of a stone, or hides them

@@ -34,37 +34,39 @@ public:
 
     // --- The two grids (UICon_Storage_Grids.cpp)
     void UpdateStorage(bool IsScrollUpdate); // true: it has got more places
-    void SlotNumUpdate();
-    void InventoryReset();            // fills both grids anew
-    void ClickMainTab(int tab);       // tab of the storage: 0 for every kind, else a kind of item plus 1
-    void ClickInvenMainTab(int iTab); // EveryKind, else a kind of item
+    void SlotNumUpdate();                    // how many places the storage has, and which buttons that leaves
+    void InventoryReset();                   // fills both grids anew
+    void ClickMainTab(int tab);              // tab of the storage: 0 for every kind, else a kind of item plus 1
+    void ClickInvenMainTab(int iTab);        // EveryKind, else a kind of item
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void ClickAllInvenMode(bool bOnOff); // true: the player ticks whole stacks
-    void ClickAllStorageMode(bool bOnOff);
-    void Click_SlotAdd(int iType); // iType: a CP_Increace_Inventory::Where
+    void ClickAllInvenMode(bool bOnOff);   // true: the player ticks whole stacks of the inventory
+    void ClickAllStorageMode(bool bOnOff); // the same for the storage
+    void Click_SlotAdd(int iType);         // iType: a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
     void ChangeStorageState(bool bState); // true: the deal takes items out; false: it puts them in
-    // Adds `count` of an item to the deal; only stores use `index`.
+    // Adds so many of an item to the deal. `index` is always 0: this has the form that the same button needs in stores.
     void DeadItemAdd(int count, int index, uint64_t unique);
     void ClickDealItem(int ListArrNum); // takes it out of the deal
     void DealContainerInit();           // empties the deal
     void SetWeight();
 
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
-    void ClickStorageProcess();     // asks whether to move what is gathered or ticked
-    void ClickBulk(bool isLeaving); // opens a window to choose whole kinds and ranks
-    void ClickMoveTicked();         // lists the ticked stacks in that window, to move them
-    void Confirm_StorageProcess(bool confirm);
-    void ClickAutoInput();
+    void ClickStorageProcess();                // asks whether to move what is gathered or ticked
+    void ClickBulk(bool isLeaving);            // opens a window to choose whole kinds and ranks
+    void ClickMoveTicked();                    // lists the ticked stacks in that window, to move them
+    void Confirm_StorageProcess(bool confirm); // the answer to ClickStorageProcess
+    void ClickAutoInput();                     // asks whether to put in everything of which the storage has some
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
-    // The answer about many stacks.
+    // The answer about many stacks. iResult: 0 or why not; iType: bits of StorageMove; ItemInfo: what the storage holds
+    // after something was put in.
     void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
     // Moves some of one stack; type: StorageMove::PutsIn or TakesOut.
     void Storage_Single(const Item& item, int qtx, int type);
-    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo); // the answer to Storage_Single
+    // The answer to that. ItemInfo: the stack where it has gone, as it is now.
+    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo);
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
@@ -86,8 +88,8 @@ public:
     uint64_t Selected_ItemID = 0;
 
     // --- Ticking
-    enum_StorageAllModeType _enum_StorageAllModeType{};
-    List<uint64_t> Ticked; // the ids of the ticked stacks
+    enum_StorageAllModeType _enum_StorageAllModeType{}; // in which grid the player ticks; None: in neither
+    List<uint64_t> Ticked;                              // the ids of the ticked stacks
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
     Ref<Image> Button_BackAll, Button_SortStored, Button_BulkOut, Button_StoreAlike; // dark while nothing is stored

@@ -33,11 +33,12 @@ public:
     Ref<RectTransform> _RectTransform_GuideMissionState_ButtonCon;
     Ref<SceneObject> _SceneObject_GoToGuideMission_ButtonCon, Obj_MissionComplete, EFF_Stamp;
 
-    int iGuideMission_TabIndex = 0; // the week
-    // Its row in the table, and its number when its reward is claimed.
-    int iGuideMission_Index = 0, iMissionRewardIndex = 0;
-    int iUICon_Open_Index = 0; // the window where it is done: enum_UICon; 0 none
-    int iGuideMission_QuestInfoIndex = 0, iGuideMission_QuestTargetIndex = 0; // what is to be done, and with what
+    int iGuideMission_TabIndex = 0;         // the week, from 1
+    int iGuideMission_Index = 0;            // its row in the table
+    int iMissionRewardIndex = 0;            // its number in the request for its reward
+    int iUICon_Open_Index = 0;              // the window where it is done: an enum_UICon; 0 none
+    int iGuideMission_QuestInfoIndex = 0;   // what is to be done: an enum_Achievement_Goal
+    int iGuideMission_QuestTargetIndex = 0; // with what: a monster, for example, or a dungeon
 
 private:
     void ShowRewards(const _TextData_GuideMissionInfo& row);

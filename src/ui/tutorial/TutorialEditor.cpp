@@ -25,7 +25,7 @@ COMPONENT(TutorialEditor, UICon,
                  _DragEffect_Obj, TutorialClearObject, MaxAlpha, MinAlpha, OrignMin, OrignMax, TempMin, TempMax,
                  TempMin_Menu, TempMax_Menu),
           ACTIONS(DelayStart, NotUseFade, FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, BlockCancel,
-                  TutorialClear, ReceiveQueset))
+                  TutorialClear))
 
 using enum TutorialType;
 
@@ -46,9 +46,6 @@ bool TutorialEditor::CheckMove() const {
 }
 bool TutorialEditor::CoversScreen() const {
     return Object().ActiveSelf() && (CheckMove() || IsShown(Block));
-}
-void TutorialEditor::ReceiveQueset() {
-    if (const auto call = del_TurtorialQuest) call();
 }
 void TutorialEditor::LetGo() {
     TutorialBGOff();
@@ -194,12 +191,12 @@ void TutorialEditor::TutorialClear() {
     Game()._bTutorialClear = true;
     if (!_bClearEffect) return;
     _bClearEffect = false;
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {this, [this](bool) { TutorialEnd(); }},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {this, [this](bool) { EndCelebration(); }},
                                           GameMain::GetTranslationFile("UI.Confirm.TutorialClear"));
     Game().SoundEffect("Enhanced_TutorialEnd");
     ShowPart(TutorialClearObject, true);
 }
 
-void TutorialEditor::TutorialEnd() {
+void TutorialEditor::EndCelebration() {
     ShowPart(TutorialClearObject, false); // the player switches automatic quests on himself
 }

@@ -4,7 +4,6 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
-#include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/GuideSpeech.h"
 
@@ -20,8 +19,8 @@ public:
     void TutorialStart(int mainquest, int order); // leads through the steps of that quest, from `order` on
     void GetReady();                              // loads the steps, but shows nothing
     enum StepNews { Happened, Pressed };          // something about the step has happened; what it asks for is done
-    void TutorialEnd(int mainquest, int order, StepNews news);
-    void EndPresentStep(StepNews news);         // of the story
+    void TutorialEnd(int mainquest, int order, StepNews news); // of this step; the tutorial may go on with the next one
+    void EndPresentStep(StepNews news);                        // of the story
     void ExceptionTutorialCheck(int mainquest); // looks for the NPC that the quest's present step is about
     void BreakOff();                            // ends the tutorial: he has died, skips it, or enters the game again
     // Runs this tutorial whatever quest the story has reached: a lesson on the way, or one that an operator looks at.
@@ -32,15 +31,14 @@ public:
     void LetGo();       // no longer dims the screen or blocks touches
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     const TutorialInfo* ShownStep() const; // null if none is under way
-    bool CheckMove() const;                // a step is shown
-    bool CoversScreen() const;
-    void ReceiveQueset();  // calls del_TurtorialQuest
-    void Close() override; // does nothing, so that closing all windows leaves the tutorial open
+    bool CheckMove() const;                // a step is shown that dims the screen
+    bool CoversScreen() const;             // such a step, or one that blocks touches
+    void Close() override;                 // does nothing, so that closing all windows leaves the tutorial open
 
     // --- The end of the whole tutorial
-    void InvokeTutorialClaer(); // calls TutorialClear a moment later
-    void TutorialClear();
-    void TutorialEnd(); // the player has closed the celebration
+    void InvokeTutorialClaer(); // TutorialClear follows a moment later
+    void TutorialClear();       // celebrates it, once
+    void EndCelebration();      // the player has closed the dialog
 
     // --- Showing a step (TutorialEditor_Look.cpp)
     void TutorialBG();              // stretches the dimming over the whole screen
@@ -54,16 +52,17 @@ public:
     void FakeBlock(bool bActive); // true: blocks all touches while a step is set up
     void BlockCancel();           // a press on a screen that is about to dim dims it at once
     void FakeSilbingIndex();      // brings the talk with an NPC, this window and the speech bubble to the front
-    void SilbingSetting();
+    void SilbingSetting();        // the same without the talk
 
     // --- Pointing at things (TutorialEditor_Look.cpp)
-    void GetButton(const Ref<Button>& button);
+    void GetButton(const Ref<Button>& button); // this one can be pressed once the step is shown
+    // Notes what the frame will surround; true: it fits the main screen, or its menu.
     void AddEffectButton(const Ref<SceneObject>& sceneObject, bool baseScreenUICheck, bool menuUICheck);
-    void PlayEffectButton(); // shows the frame and the arrow at the button
-    void SetDir();
-    void FindDir(ArrowDirType iDir);
-    void ArrowActiveDelay();
-    void SetEffShape();
+    void PlayEffectButton();         // shows the frame and the arrow there
+    void SetDir();                   // puts the arrow on the side that the step wants
+    void FindDir(ArrowDirType iDir); // on this side
+    void ArrowActiveDelay();         // the arrow appears a moment later
+    void SetEffShape();              // makes the frame square or round, as the step wants it
     void RemoveEffectButton();
     Ref<SceneObject> PointsAt() const;              // what the frame surrounds now, or null
     void HoldMarks(bool on);                        // true: hides them while a question covers what they point at
@@ -72,9 +71,9 @@ public:
     void EndDrag();
     void AddMoveEffect(const Vector2& place); // marks a place in the world; reaching it ends the step
     void RemoveMoveEffect();
-    void AddEffect(); // marks an NPC
-    void MarkSought();
-    void RemoveEffect(); // takes the mark from the NPC
+    void AddEffect();    // marks an NPC
+    void MarkSought();   // moves that mark along with the monster to fight
+    void RemoveEffect(); // takes it away
     void AllOff();       // removes all marks
 
     // --- What is said (TutorialEditor_Look.cpp)
@@ -99,8 +98,6 @@ public:
     float MaxAlpha = 0.6f, MinAlpha = 0;
     Vector2 OrignMin, OrignMax; // how much smaller the frame is than what it surrounds
     Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0}; // the same on the main screen, and in its menu
-
-    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest; // called when a run ends beyond its last step
 
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
     bool bTutorialClear = false;                         // the present quest is over, and its tutorial ends

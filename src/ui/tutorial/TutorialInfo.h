@@ -45,7 +45,7 @@ public:
     std::string Talk;
     Dictionary<TutorialJobType, std::string> JobTypeTalk; // the same for each class
     TalkPosType talkPosType{};
-    float LifeTime = 0, TalkDelay = 0;
+    float LifeTime = 0, TalkDelay = 0; // seconds: how long it is shown (0: until it is closed), and how long it waits
 
     // --- What was found
     Ref<Button> button;

@@ -98,7 +98,7 @@ void Tutorial_Control::TypeSetting(int order) {
     if (order == first) windows.AllUIClose(false);       // begins on a clean screen
     // The last lesson isn't given on the tutorial's own map.
     if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial)
-        return TutorialExit();
+        return EndRun();
     if (TutorialCheck) return;
 
     TutorialInfo& step = StepAt(order);
@@ -439,7 +439,6 @@ void Tutorial_Control::NextTutorial(int order) {
         EndDim(StepAt(order));
     } else { // skipping the steps about a known skill has led beyond the end
         tutorialEditor->TutorialBGOff();
-        tutorialEditor->ReceiveQueset();
         iSaveOrder = -1;
     }
     Game().SetTutorial();
@@ -452,7 +451,7 @@ void Tutorial_Control::NextTutorial(int order) {
 
 // --- Ending the run
 
-void Tutorial_Control::TutorialExit() {
+void Tutorial_Control::EndRun() {
     StopWatchdog();
     MapObject::ShowTutorialProp("");
     TutorialCheck = true;
@@ -480,15 +479,15 @@ void Tutorial_Control::CurTutorialExit() {
     if (iSaveOrder == -1) return;
     bCurTutorilExit = true;
     CancelSearch();
-    if (!tutorialInfo.Has(iSaveOrder)) return TutorialExit();
+    if (!tutorialInfo.Has(iSaveOrder)) return EndRun();
     TutorialInfo& step = StepAt(iSaveOrder);
     if (step.tutorialType != 이동) {
-        if (!step.button_Parant || !tempGo) return TutorialExit();
+        if (!step.button_Parant || !tempGo) return EndRun();
         Lower();
         if (const auto swipe = tempGo->GetComponent<EventSystem_DragEnd>()) SceneObject::Destroy(Ref<Component>(swipe));
     }
     PutBack(step);
     ResetStep(step);
     Log::Info("CurTutorialExit 종료됨");
-    TutorialExit();
+    EndRun();
 }

@@ -1,7 +1,8 @@
 // The tutorial of one quest. It runs its steps one after the other: finds what the step wants pressed, lifts it over
 // the dimmed screen, and waits until the player has done it. TypeSetting sets a step up, GroupFind and the other Find
 // methods look for what it is about, TutorialProcess shows it, and Click waits for its end. What the player or the game
-// does then leads to TutorialExit, Close and NextTutorial. `order` is always the step's place in tutorialInfo.
+// does then leads to TutorialExit, Close and NextTutorial. EndRun ends the whole tutorial, CurTutorialExit breaks it
+// off in the middle of a step. `order` is always the step's place in tutorialInfo.
 #pragma once
 
 #include "engine/Component.h"
@@ -21,23 +22,23 @@ enum class enum_UICon : int32_t;
 class Tutorial_Control : public Component {
 public:
     // --- The run (Tutorial_Control.cpp)
-    void TypeSetting(int order);     // sets a step up
-    void TutorialProcess(int order); // shows the step, once what it is about was found
-    void WaitForGame(int order);     // shows a step that ends when the game reports it
-    void Click(int order);           // waits for the end of the step
-    void Toggle(bool bActive);       // the toggle of a step was switched
-    void InvokeTutorExit();
+    void TypeSetting(int order);         // sets a step up
+    void TutorialProcess(int order);     // shows the step, once what it is about was found
+    void WaitForGame(int order);         // shows a step that ends when the game reports it
+    void Click(int order);               // waits for the end of the step
+    void Toggle(bool bActive);           // the toggle of a step was switched
+    void InvokeTutorExit();              // the time of a step that only shows something is over
     void TutorialExit(int order);        // the step is done
     void TutorialObjectCheck(int order); // puts back what the step has lifted; if that is nothing, the next step begins
     void Close(int order);               // clears the step away and begins the next one
     void NextTutorial(int order);        // begins the step after this one
-    void TutorialExit();                 // ends the run
-    void CurTutorialExit();              // breaks off the running step and the whole run
-    void TutorialClearCheck();           // does so as soon as the quest is over
+    void EndRun();
+    void CurTutorialExit();
+    void TutorialClearCheck(); // waits for the end of the quest, which breaks the run off
 
     // --- When nothing happens for a while (Tutorial_Control_Reset.cpp)
-    void ConfirmTutorialReset(bool confirm);
-    void MainQuestAccept_ConfirmRecive(bool bConfirm);
+    void ConfirmTutorialReset(bool confirm);           // true: begins anew
+    void MainQuestAccept_ConfirmRecive(bool bConfirm); // true: accepts the quest once more, which begins its tutorial
 
     // --- Finding what a step is about (Tutorial_Control_Find.cpp)
     Routine GroupFindCo(enum_UICon enum_UICon); // loads the window that the step is about
@@ -52,7 +53,8 @@ public:
     void FakeProcess(); // shows a step that had to wait: for windows to close, or for its quick slot to come into view
 
     // --- Rows of lists, and NPCs (Tutorial_Control_Rows.cpp)
-    void FindUseObject(int order);
+    void FindUseObject(int order); // opens the window with the step's item, tablet or skill
+    // Look for its row there, a moment later.
     void DelayInvenCheck();
     void DelaySkillCheck();
     void DelayMapaeCheck();
@@ -120,9 +122,9 @@ private:
     std::string strJobTalk;       // what the running step says to the player's class
     uint64_t iFindUnique = 0;     // the stack of items that the step looks for
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
-    bool bCurTutorilExit = false; // the run was broken off
+    bool bCurTutorilExit = false; // CurTutorialExit was called
 
-    Ref<SceneObject> tempGo; // what is lifted
+    Ref<SceneObject> tempGo; // what the step wants pressed
     LiftedControl lifted;
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;

@@ -45,14 +45,12 @@ void Tutorial_Control::FindUseObject(int order) {
         if (windows.Find<UICon_Inven>(Kind::UICon_Inven)) Schedule("DelayInvenCheck", 0.1f);
         break;
     case 마패아이템사용:
-        if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex))
-            return TutorialExit();
+        if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex)) return EndRun();
         if (!Opened<UICon>(Kind::UICon_Mapae)) windows.UIOpen(Kind::UICon_Mapae);
         if (windows.Find<UICon_Mapae>(Kind::UICon_Mapae)) Schedule("DelayMapaeCheck", 0.1f);
         break;
     default: // a skill
-        if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex))
-            return TutorialExit();
+        if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) return EndRun();
         // If the player lacks the skill, since he has sold its book, the steps about it are skipped.
         if (!Game().holdSkill.Contains(iFindIndex)) return NextTutorial(tutorialInfo.Count() - 1);
         if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
@@ -111,7 +109,7 @@ void Tutorial_Control::DelaySkillCheck() {
         const auto skill = row.As<ListItem_Skill>();
         return skill && skill->SkillIndex == iFindIndex;
     };
-    if (!GoOnWithRow(*skills.InfinitScroll, isWanted)) TutorialExit();
+    if (!GoOnWithRow(*skills.InfinitScroll, isWanted)) EndRun();
 }
 
 void Tutorial_Control::DelayMapaeCheck() {
@@ -120,7 +118,7 @@ void Tutorial_Control::DelayMapaeCheck() {
         const auto tablet = row.As<ListItem_Mapae>();
         return tablet && tablet->iEachIndex == iFindIndex;
     };
-    if (!GoOnWithRow(list, isWanted)) TutorialExit();
+    if (!GoOnWithRow(list, isWanted)) EndRun();
 }
 
 // --- NPCs

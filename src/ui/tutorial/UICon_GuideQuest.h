@@ -20,7 +20,7 @@ public:
     void TakeMissions();        // the missions have come, maybe of another guide than the shown one
     // Claims a reward: that of a mission by its iMissionRewardIndex or, as week 0, one for points by its number from 1.
     void Click_Complete_Reward(int iWeek, int iGuideMission_Index);
-    static bool IsCheckCurrentWeekOpend(int targetWeek); // the first week is 1
+    static bool IsCheckCurrentWeekOpend(int targetWeek); // no mission of that week is locked; the first week is 1
 
     // --- The parts of the window
     void ShowGuide(); // the parts that only depend on the kind of player
@@ -28,12 +28,15 @@ public:
     void SetQuideQuest_TitleText();
     void SetQuideQuest_EventTimeText();
     void SetMainTabTexts();
-    void SetText_TotalStepRewardTexts();
-    void SetListItem_GuideQuestMissions_Disable();
+    void SetText_TotalStepRewardTexts(); // the points that each reward needs
+    // --- The missions of a tab
+    void SetListItem_GuideQuestMissions_Disable(); // hides their rows
     void SetListItem_GuideQuestMissionInfo(int tab);
-    void Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex);
-    void SetTotalStepReward_TextAndPrograss();
-    void SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated);
+    void Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex); // fills List_OnTextData_GuideQuest_Missions
+    // --- The rewards for points
+    void SetTotalStepReward_TextAndPrograss();                      // how many points he has
+    void SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated); // false: the window shows them for the first time
+    // --- Dots where something can be claimed
     void CheckMainTabBadge();
     void CheckTotalStepRewardBadge();
 
@@ -47,7 +50,7 @@ public:
     List<Ref<Text>> Text_WeekType;
     List<Ref<SceneObject>> Obj_MainTabSelected, MainTab_Badge;
     Ref<Text> Text_WeekToCome;
-    int iTabIndex = -1; // -1 none yet
+    int iTabIndex = -1; // the chosen tab, from 0; -1 none yet
 
     // --- Missions of the chosen week
     Ref<ScrollView> _infinitScroll_Mission;

@@ -10,7 +10,7 @@ struct PersonalWarpInfo;
 
 class ListItem_MapSave : public ListItem {
 public:
-    void Set(int i32DataKey); // hides it when there is no such place
+    void Set(int i32DataKey); // its number in the player's list, from 0; hidden when there is no such place
     void ClickListItem() override;
     void Click_Warp();
 
@@ -25,10 +25,10 @@ public:
     void ClickListItem(const Ref<ListItem_MapSave>& row); // chooses this place; null chooses none
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void UpdateUI(bool bIsOpen); // opening chooses the first place
-    void UpdateUi_CharmItem();
+    void UpdateUi_CharmItem();   // how many charms he has
 
     // --- Buttons
-    void Click_WarpTry(int i32Datakey);
+    void Click_WarpTry(int i32Datakey); // to the place with this number
     void Click_Delete();
     void ClickNameChange();
     void Click_SaveCurruntPos();
@@ -42,7 +42,7 @@ public:
     List<Ref<ListItem_MapSave>> _List_listItem_MapSaves; // the row of each place
     Ref<SceneObject> _Obj_NoneList;
     Ref<Image> Button_Delete, Button_Rename;
-    int _i32_SeletedKey = -1; // -1 none
+    int _i32_SeletedKey = -1; // the number of the chosen place; -1 none
 
     // What the player has asked for; he may have chosen another place before the answer.
     int askedKey = -1;

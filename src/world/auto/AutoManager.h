@@ -16,14 +16,13 @@ public:
     // --- The check that runs from the start of the map on
     void AutoStart();
     Routine _AutoStart();
-    void SetAutoPlay(); // takes over the settings of auto-hunting
-    void SetMainHpItemUnique();
-    void SetMainMpItemUnique();
+    void SetAutoPlay();                      // takes over the settings of auto-hunting
+    void SetMainHpItemUnique();              // finds the chosen potion for life in the bag
+    void SetMainMpItemUnique();              // and that for energy
     static std::string GoneText(int potion); // the message that this potion is used up, and who sells it
     // The strongest of the potion's kind in the bag that the player may drink; 0: none, or none that is stronger.
     static int StrongestLike(int potion, bool isStronger);
-    void QuickSlotAuto();
-    void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
+    void QuickSlotAuto(); // uses what lies in the quick slots and is to be used automatically
 
     // --- Places of both bars, with their numbers in messages
     struct AutoSkill {
@@ -36,15 +35,16 @@ public:
     void PauseSkills();             // stops the automatic skills until the own character's curse has ended
 
     // --- Skills, guardians and transforms
-    int SkillCheck(); // the first automatic skill that can be cast now, or 0
-    bool AutoSkillAbleCheck();
-    void SuhoAutoRelease();
-    void TransformAutoRelease();
+    int SkillCheck();            // the first automatic skill that can be cast now, or 0
+    bool AutoSkillAbleCheck();   // false in villages, and in a castle without a war: nobody fights there
+    void SuhoAutoRelease();      // guardians are no longer called automatically
+    void TransformAutoRelease(); // nor the player transformed
 
     uint64_t MainHpItemUnique = 0, MainMpItemUnique = 0; // the potions; 0: none
     RunningRoutine CoAutoStart;
-    int setPer = 0, curPer = 0; // per cent: the player's limit, and what was left at the last check
-    float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time
+    // Of the potion that was looked at last, in per cent: the player's limit, and what was left of life or energy.
+    int setPer = 0, curPer = 0;
+    float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time before which neither is asked for again
 
 private:
     // A potion for life or for energy, with all that decides when it is drunk.

@@ -37,7 +37,7 @@ bool AutoPlay::IsOn() {
     return GameMain::Instance && Game().autoPlay && Game().autoPlay->autoPlaytoggle;
 }
 
-bool AutoPlay::StartAutoPlay() {
+void AutoPlay::StartAutoPlay() {
     StopCo();
     HoldOn(Control().targetclickable);
     Control().selectedAt = Clock::GameTime();
@@ -47,7 +47,6 @@ bool AutoPlay::StartAutoPlay() {
     quest = 0;
     places.SetPrey({});
     Start(autoRoutine, AutoPlayLoop_New());
-    return true;
 }
 
 bool AutoPlay::StopAutoPlay() {

@@ -16,14 +16,14 @@ class AutoPlay : public Component {
 public:
     // --- The hunt (AutoPlay.cpp)
     static bool IsOn();
-    bool StartAutoPlay();
-    bool StopAutoPlay(); // false when it wasn't running
-    void BeginAgain();   // on another map
+    void StartAutoPlay(); // from here; a hunt that is on begins anew
+    bool StopAutoPlay();  // false when it wasn't running
+    void BeginAgain();    // on another map
     // Pauses, for example while somebody talks to the player; a fight that begins meanwhile goes on.
     void Rest(float seconds);
-    void StopCo();
+    void StopCo(); // ends only the loop, not the hunt
     Routine AutoPlayLoop_New();
-    Routine WaitforNextAct();
+    Routine WaitforNextAct();              // until the act under way is over
     void ToggleAct();                      // presses the button that fits the target
     bool FindTarget_New(bool ClearAction); // ClearAction: first gives up what it was doing
     bool RandomMove();                     // to where monsters may be, or anywhere near; false if it stays where it is
@@ -43,20 +43,20 @@ public:
     // targets count, not only those worth hunting.
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick);
     bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
-    bool PassesBy(const Ref<Clickable>& object) const;
+    bool PassesBy(const Ref<Clickable>& object) const; // a training dummy, while there is something better to hunt
     // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
     void HoldOn(const Ref<Clickable>& foe);
-    // Values of iPriority after the ranks from 0 to 5, which the player gives.
+    // What a kind of target counts. iPriority: the rank from 0 to 5 that the player has given it, or one of these.
     enum Priority { SacredObject = 6, Gate = 7, SiegePlayer = 8, FirstItem = 11, Nothing = 1000 };
     int CheckPriorityScore(int iPriority);
+    // Whether the player prefers a kind of target, and its rank. key: a SettingBit_Control_BattleTargeting.
     bool AutoSettingCheck_Use(int key);
     int AutoSettingCheck_Order(int key);
-    float CheckAttacker(uint32_t unique); // above 0: it has hit the own character
-    bool CheckClickableOwner(const Ref<Clickable>& clickable);
-    bool IsSpared(const Clickable& object); // attacks on it would be refused, and hold up the hunt
+    bool CheckAttacker(uint32_t unique);                       // it has hit the own character
+    bool CheckClickableOwner(const Ref<Clickable>& clickable); // the player may take it
+    bool IsSpared(const Clickable& object);                    // attacks on it would be refused, and hold up the hunt
 
-    bool autoPlaytoggle = false;             // the hunt is on
-    const bool& _bAutoPlay = autoPlaytoggle; // another name for it
+    bool autoPlaytoggle = false; // the hunt is on
     bool pickUpItem = false;
     bool manner = true; // leaves the monsters of others alone
     static constexpr int UsualDistance = 7;
@@ -66,8 +66,8 @@ public:
         Ref<Clickable> Target;
         float Time; // game time
     };
-    Dictionary<uint32_t, FailedTarget> failedFieldDic;
-    float _Tooktime = 0; // seconds that the act under way has taken
+    Dictionary<uint32_t, FailedTarget> failedFieldDic; // those that no way led to lately, by their id
+    float _Tooktime = 0;                               // seconds that the act under way has taken
 
 private:
     Ref<Clickable> Pressed(); // the foe that the player has pressed; null if it can't be fought now

@@ -57,7 +57,7 @@ bool IsHunted(const _TextData_NPCInfo_New* row) {
 bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     GameMain& game = Game();
     const auto* character = dynamic_cast<const Character*>(&object);
-    if (character && const_cast<Character*>(character)->WhyNotTarget() != 0) return true;
+    if (character && character->StatesAgainstChoosing() != 0) return true;
     if (object.myType == CharacterType::PC && !huntsPlayers &&
         !game.AutoMoveDistanceControl(object.finaltilexy, CharacterType::NPC, object.bodySize))
         return true;
@@ -146,7 +146,7 @@ Ref<Clickable> AutoPlay::Pressed() {
         return nullptr;
     }
     const auto* character = dynamic_cast<const Character*>(&*foe);
-    const bool canBeFought = character && const_cast<Character*>(character)->WhyNotTarget() == 0 && !IsSpared(*foe);
+    const bool canBeFought = character && character->StatesAgainstChoosing() == 0 && !IsSpared(*foe);
     return canBeFought && CheckValidTarget(foe, true) ? foe : nullptr;
 }
 
@@ -205,7 +205,7 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
         std::ranges::any_of(choices, [&](const Choice& choice) { return IsWanted(held, choice.Object); });
     std::erase_if(choices, [&](const Choice& choice) {
         const Ref<NPC> npc = choice.Object.As<NPC>();
-        if (!npc || IsWanted(held, npc) || CheckAttacker(npc->unique) > 0) return false;
+        if (!npc || IsWanted(held, npc) || CheckAttacker(npc->unique)) return false;
         return isAnyInSight || npc->Row()->IsBossType() || !IsOnGround(npc->finaltilexy);
     });
 }
@@ -218,7 +218,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     const auto preferred = [&](const Preference& kind, auto applies) {
         return AutoSettingCheck_Use(ToInt(kind.Use)) && applies() ? value(AutoSettingCheck_Order(ToInt(kind.Rank))) : 0;
     };
-    const auto attacks = [&] { return CheckAttacker(object->unique) > 0; };
+    const auto attacks = [&] { return CheckAttacker(object->unique); };
 
     constexpr int BeforeMonsters = 5; // what players and things begin with
     constexpr int NotFirst = 1;       // the value of FirstItem while items don't come first
@@ -226,7 +226,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     if (pickUpItem && object->myType == CharacterType::FIELDITEM) score += value(FirstItem) - NotFirst;
     if (npc) {
         score += preferred(AttackingNpc, attacks);
-        score += preferred(FirstAttack, [&] { return npc->atkFirst == 1; });
+        score += preferred(FirstAttack, [&] { return npc->atkFirst; });
         score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New() || IsGoalOfDungeon(*npc); });
         if (isCastle && npc->SiegeNPC_Check()) score += value(npc->SiegeNPC_ArrayCheck());
     }
@@ -273,7 +273,7 @@ bool AutoPlay::IsValidNpc(const NPC& npc, bool isPressed) {
     if (!isPressed) {
         if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
         // Visitors wait until the player attacks them himself, since he may be reading a window now.
-        if (IsVisitor(*row) && !IsHunted(row) && CheckAttacker(npc.unique) <= 0) return false;
+        if (IsVisitor(*row) && !IsHunted(row) && !CheckAttacker(npc.unique)) return false;
         if (SiegeRules::IsGate(row->iNPC_Index) && SiegeRules::IsPassed(npc)) return false;
     }
     return row->iNPC_Index == 0 || !Game().bIsTargetHuntMode || IsHunted(row);
@@ -308,8 +308,8 @@ int AutoPlay::AutoSettingCheck_Order(int key) {
     return Game()._ReserchData ? Game()._ReserchData->dic_AR_Targeting.Get(key, Unranked) : Unranked;
 }
 
-float AutoPlay::CheckAttacker(uint32_t unique) {
-    return Game()._FieldObjectManage->dic_Attacker.Get(unique);
+bool AutoPlay::CheckAttacker(uint32_t unique) {
+    return Game()._FieldObjectManage->dic_Attacker.Contains(unique);
 }
 
 bool AutoPlay::CheckClickableOwner(const Ref<Clickable>& clickable) {

@@ -11,12 +11,13 @@ class BasicCameraFollow : public Component {
 public:
     // --- (BasicCameraFollow.cpp)
     static Ref<BasicCameraFollow> Make(const std::string& name); // the whole rig
-    void ImmediatelyPos(); // at once on its target, with the camera as the map wants it
-    void Zoom();           // further away, and near again
-    void CameraShake(float Range);
+    void ImmediatelyPos();         // at once on its target, with the camera as the map wants it
+    void Zoom();                   // further away, and near again
+    void CameraShake(float Range); // Range: units of the world at most; the player's setting multiplies it
     void StopShake();
-    void SetUIPostprocess(bool ui_postprocess);
-    void ChangeSmooth() { bSmooth = !bSmooth; } // makes no difference: the camera always moves with its target
+    void SetUIPostprocess(bool ui_postprocess); // the looks that the camera of the interface adds
+    // For a button of developers. It makes no difference: the camera always moves with its target.
+    void ChangeSmooth() { bSmooth = !bSmooth; }
 
     Ref<Camera> _Camera; // at rest it stands at the origin of _MainCameraTr
     Ref<SceneObject> _UIPostprocess;

@@ -1,4 +1,5 @@
-// How the camera moves to somebody and shows him: one record of a content pack.
+// How the camera moves to somebody and shows him: one record of a content pack. ui/framework/CameraActions.cpp plays
+// it.
 #pragma once
 
 #include "engine/ContentPack.h"
@@ -17,9 +18,9 @@ struct CameraActionInfo {
 
     enum Known { OfDeparture = 1, OfArrival = 2 }; // of the own character, by their iIndex
     int iIndex = 0;
-    float fZoom_Speed = 0, fCamera_Speed = 0; // seconds; below 0 there is no zoom and no flight
-    float fZoom_Move = 20;                    // the field of view at the end
-    float fCamera_Move = 0, fCamera_Height = 0;
+    float fZoom_Speed = 0, fCamera_Speed = 0;   // seconds; below 0 there is no zoom and no flight
+    float fZoom_Move = 20;                      // the field of view at the end
+    float fCamera_Move = 0, fCamera_Height = 0; // how far from him and how high it stands then, in units of the world
     enum Side { BehindToTheLeft = -1, Front, Back, Right, Left };
     float fCamera_Angle = 0; // a Side: from where it looks
     int iCamera_LookAt = 0;  // 1: it turns to him on its way
@@ -27,11 +28,12 @@ struct CameraActionInfo {
     // back; BlurStays: it doesn't fade.
     float fCamera_BlurDelay = 0;
     static constexpr float BlurStays = -1;
-    float fBlur_Amount = 0, fBlur_Radius = 0;
+    float fBlur_Amount = 0, fBlur_Radius = 0; // of the edges, at full strength; see PostProcessManage::ChangeSideBlur
     static constexpr float NoFringe = -1;
     float fBlur_Focusing = NoFringe; // strength of the colour fringe; NoFringe: the edges blur instead
-    float fAction_RetrunDelay = 0;
-    float fNPCTalk_Time = 1; // the part of the action, 0 to 1, after which the talk opens
-    bool bShadow = false;    // fades the shadows
+    float fAction_RetrunDelay = 0;   // by how many seconds the way back takes longer
+    float fNPCTalk_Time = 1;         // the part of the action, 0 to 1, after which the talk opens
+    bool bShadow = false;            // fades the shadows
+    // How fast both run: the part that is done after a part of their time.
     Curve Zoom_Curve, Camera_Curve;
 };

@@ -133,7 +133,7 @@ void Dangers::FindEmbers() {
 bool Dangers::IsOver(const Danger& danger) {
     const float now = Clock::GameTime();
     return now >= danger.Ends || now < danger.Begins || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD ||
-           danger.By->WhyNotUseSkill() != 0; // a monster that is stunned, for example, breaks off its attack
+           danger.By->StatesAgainstSkills() != 0; // a monster that is stunned, for example, breaks off its attack
 }
 
 void Dangers::Step() {

@@ -20,8 +20,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(PlayerControl, Component,
-          FIELDS(joystick, FindTarget_Obj, Test_MadValue, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent,
-                 DebugParent, MoveTargetlocindicators),
+          FIELDS(joystick, FindTarget_Obj, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent, DebugParent,
+                 MoveTargetlocindicators),
           ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel, LookForWater, FishingDelay,
                   LifeActionEnd))
 
@@ -138,7 +138,7 @@ int PlayerControl::WhyNotAct() {
                    {128, own.HasDebuff(e_StateModifiers::Stone)},
                    {256, own.HasDebuff(e_StateModifiers::Freeze)},
                    {512, own.HasDebuff(e_StateModifiers::Stun)}};
-    int bits = Test_MadValue; // further reasons, which the scene can set
+    int bits = 0;
     for (const auto& reason : reasons)
         if (reason.Holds) bits |= reason.Bit;
     return bits;

@@ -15,7 +15,6 @@ class AStar;
 class Clickable;
 class Joystick;
 class NPC;
-class _TextData_NPCInfo_New;
 struct _tileInfo;
 
 class PlayerControl : public Component {
@@ -27,11 +26,11 @@ public:
     void ClearClickedTarget();
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     void CheckAndRemoveTarget(uint32_t unique);
-    void StunNow(STUN value);
-    void SetMyPC();  // hears of the own character's steps from now on
-    int WhyNotAct(); // 0: the player may act; otherwise a bit for each reason
+    void StunNow(STUN value); // STUN::STUN also ends what it is doing
+    void SetMyPC();           // hears of the own character's steps from now on
+    int WhyNotAct();          // 0: the player may act; otherwise a bit for each reason, see there
     void InputProcess();
-    void CheckOverGameObject();
+    void CheckOverGameObject(); // notes which touches begin over the interface
 
     bool IsLock() const { return controlLock; }
     void SetLock(bool on);
@@ -53,18 +52,20 @@ public:
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
     // Selects the target and drops all other orders. A target that is selected already is acted on, if `attackable`.
     void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
-    void ReserchTarget(const Ref<Clickable>& target, bool attackable); // the same, for a target that a search has found
-    void SetClickedTarget(const Ref<Clickable>& target);               // only selects it: what is under way goes on
+    // The same for a row of the search panel: a second press attacks at once, and the target is taken as it is, even if
+    // a state protects it.
+    void ReserchTarget(const Ref<Clickable>& target);
+    void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     int GetTargetType();
-    bool isTargetMine(const Ref<Clickable>& target);
+    bool isTargetMine(const Ref<Clickable>& target); // the player may take it, or take part in the fight
     bool IsNPCOurSide(const Ref<NPC>& npc);
-    bool CheckOwner(const Ref<Clickable>& target);
-    bool CheckPartyUnique(uint32_t unique);
-    void FindNextTarget_New(); // the player has pressed for the next target
-    void FindNextTarget();     // the same, but not while the control is locked
-    bool SelectNearest();      // selects the nearest in sight that may be attacked
-    bool HasFoe();             // whoever is selected can be fought, or picked up
+    bool CheckOwner(const Ref<Clickable>& target); // it belongs to nobody, to him or to his party
+    bool CheckPartyUnique(uint32_t unique);        // the player with this id is in his party
+    void FindNextTarget_New();                     // the player has pressed for the next target
+    void FindNextTarget();                         // the same, but not while the control is locked
+    bool SelectNearest();                          // selects the nearest in sight that may be attacked
+    bool HasFoe();                                 // whoever is selected can be fought, or picked up
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
     void ContinueAct();                           // looks again at what the player wants, and does the next step of it
@@ -72,13 +73,13 @@ public:
     void DelayedContinueAct_Delay(float seconds); // the same after so many seconds
     void ActNext();                               // takes one step of the way or, at its end, acts
     bool StepTo(const Int3& tile);                // tile: one beside its own; false while it can't walk
-    void MyPCOnArrived_New(bool failed);
-    void MyPCOnAttackFinished_New();
-    int HaveWeActTarget(); // the type of the target that the player walks to or acts on; NoTarget without an order
-    bool CheckArrived_New();
+    void MyPCOnArrived_New(bool failed);          // true: the server has refused the step
+    void MyPCOnAttackFinished_New();              // a blow is over
+    int HaveWeActTarget();   // the type of the target that the player walks to or acts on; NoTarget without an order
+    bool CheckArrived_New(); // it is near enough for what it is to do
     // arrived: true for the real destination, false for what can be reached in its place.
     Int3 GetCurrentDest(bool arrived);
-    Int3 GetValidMyPos();
+    Int3 GetValidMyPos();                             // the tile to which it goes, or where it stands
     int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
     int GetGoalSize();                                // the target's
     int GetDistanceForAction();                       // tiles from which the target can be acted on
@@ -87,7 +88,7 @@ public:
     Int3 FindPath_New(const Int3& from, const Int3& dest);          // the next tile; none without a way
     bool AstarProcess(const Int3& from, const Int3& dest, int distance); // finds `path`; false without a way
     void ClearAstarPath();
-    void Attack_new();
+    void Attack_new();                       // strikes, casts or picks up, as the target is
     bool GetJoyInput_New();                  // true while the stick is used, even against a wall
     bool ProcessJoyInput_New(int direction); // the same, for this direction of the stick
     // Finds the tile that the stick leads to; false if there is none.
@@ -98,15 +99,18 @@ public:
     void AttackToggle_New(bool toggle);
     void ItemPickUpToggle(bool toggle);
     void SetActButton(bool press); // presses the one that fits the target, or lets it go
-    // Whether each button is pressed; the main screen shows it.
-    void ReleaseButton(bool bOn); // the attack button; a rider is told why he can't attack
-    void ReleasePickUpButton(bool bOn);
-    void ReleaseLifeActionButton(bool bOn);
+    // Only whether each button is pressed, which the main screen shows. AttackToggle_New also begins.
+    void SetAttackButton(bool isPressed); // a rider is told why he can't attack
+    void SetPickUpButton(bool isPressed);
+    void SetLifeActionButton(bool isPressed);
+    void ReleaseButton() { SetAttackButton(false); }
+    void ReleasePickUpButton() { SetPickUpButton(false); }
+    void ReleaseLifeActionButton() { SetLifeActionButton(false); }
     bool AttackButtonStatus() const { return IsAttackButtonPressed; }
     bool PickUpButtonStatus() const { return IsPickUpButtonPressed; }
     bool LifeActionButtonStatus() const { return IsLifeActionButtonPressed; }
-    bool ItemPickUp_Check(const Ref<Clickable>& clickable);
-    void SetDestTile(const Int3& tile);
+    bool ItemPickUp_Check(const Ref<Clickable>& clickable); // false for an item of a rank that he doesn't pick up
+    void SetDestTile(const Int3& tile);                     // drops all other orders and goes there
 
     // --- Casting (PlayerControl_Casting.cpp)
     // Whether the skill can be used now on what is selected. The player isn't told why not.
@@ -159,8 +163,7 @@ public:
 
     // --- Target and destination: see the setters above
     Ref<Clickable> targetclickable;
-    float selectedAt = 0;                            // game time; hunting counts from its own start
-    const _TextData_NPCInfo_New* _NpcInfo = nullptr; // the target's row, if it is an NPC
+    float selectedAt = 0; // game time; hunting counts from its own start
     Int3 finaldest;
     Int3 alterdest;      // the nearest that can be reached instead of finaldest
     Int3 requestedTile;  // the last one asked of the server
@@ -183,7 +186,6 @@ public:
     bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};
     std::string debugLockreal; // which function has changed the locks last
-    int Test_MadValue = 0;     // further reasons for WhyNotAct
 
     // --- Life action
     int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing

@@ -250,9 +250,8 @@ void PlayerControl::Attack_new() {
     if (game.bInvisibleMode) return;
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>()) {
-        _NpcInfo = npc->Row();
         if (!AttackRules::IsOpponent(*npc, AttackWay::Blow)) return Log::Info("try to attack not attackable NPC");
-        if (_NpcInfo && _NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
+        if (const auto* row = npc->Row(); row && row->bIsLifeNPCType()) return RefuseLifeAction();
     }
     if (IsOnSafeTile()) return ToastWords("SYSTEM.PK.SAFETILE");
 

@@ -71,33 +71,33 @@ void PlayerControl::ItemPickUpToggle(bool toggle) {
 void PlayerControl::SetActButton(bool press) {
     if (!targetclickable) return;
     const Ref<NPC> npc = targetclickable.As<NPC>();
-    if (targetclickable->myType == CharacterType::FIELDITEM) return ReleasePickUpButton(press);
-    if (targetclickable->myType == CharacterType::PC) return ReleaseButton(press);
+    if (targetclickable->myType == CharacterType::FIELDITEM) return SetPickUpButton(press);
+    if (targetclickable->myType == CharacterType::PC) return SetAttackButton(press);
     if (!npc) return Log::Error("what the ???");
     const _TextData_NPCInfo_New* row = npc->Row();
-    if (row && row->bIsLifeNPCType()) return ReleaseLifeActionButton(press);
-    ReleaseButton(press);
+    if (row && row->bIsLifeNPCType()) return SetLifeActionButton(press);
+    SetAttackButton(press);
     FightWanted.Fire();
 }
 
-void PlayerControl::ReleaseButton(bool bOn) {
-    if (IsAttackButtonPressed == bOn) return;
+void PlayerControl::SetAttackButton(bool isPressed) {
+    if (IsAttackButtonPressed == isPressed) return;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (bOn && own && own->IsHorse()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
-    IsAttackButtonPressed = bOn;
-    if (bOn) LifeActionCancel();
+    if (isPressed && own && own->IsHorse()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
+    IsAttackButtonPressed = isPressed;
+    if (isPressed) LifeActionCancel();
     ButtonsChanged.Fire();
 }
 
-void PlayerControl::ReleasePickUpButton(bool bOn) {
-    if (IsPickUpButtonPressed == bOn) return;
-    IsPickUpButtonPressed = bOn;
+void PlayerControl::SetPickUpButton(bool isPressed) {
+    if (IsPickUpButtonPressed == isPressed) return;
+    IsPickUpButtonPressed = isPressed;
     ButtonsChanged.Fire();
 }
 
-void PlayerControl::ReleaseLifeActionButton(bool bOn) {
-    if (IsLifeActionButtonPressed == bOn) return;
-    IsLifeActionButtonPressed = bOn;
+void PlayerControl::SetLifeActionButton(bool isPressed) {
+    if (IsLifeActionButtonPressed == isPressed) return;
+    IsLifeActionButtonPressed = isPressed;
     ButtonsChanged.Fire();
 }
 

@@ -66,7 +66,7 @@ void PlayerControl::LifeActionCancel() {
     LifeActionAnimChange(0);
     if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage))
         GameScreen::Close(enum_UICon::UICon_Confirm_GetheringGage);
-    ReleaseLifeActionButton(false);
+    ReleaseLifeActionButton();
     LookForWaterSoon();
 }
 
@@ -128,7 +128,7 @@ void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
     if (water.Empty()) return LifeActionToggleChange();
     iSaveTileIndex = Fishing;
     iSaveDirIndex = DirectionTo(water);
-    ReleaseLifeActionButton(IsOpen);
+    SetLifeActionButton(IsOpen);
     ByWater.Fire();
 }
 

@@ -55,7 +55,7 @@ enum Meant {
 };
 
 int ScoreOf(const Clickable& object) {
-    const bool isAttacker = Game().autoPlay && Game().autoPlay->CheckAttacker(object.unique) > 0;
+    const bool isAttacker = Game().autoPlay && Game().autoPlay->CheckAttacker(object.unique);
     if (const auto* npc = dynamic_cast<const NPC*>(&object)) {
         if (npc->deadOrAlive == DeadOrAlive::DEAD) return Never;
         const _TextData_NPCInfo_New* row = npc->Row();
@@ -229,16 +229,15 @@ static void ActOnChosen(PlayerControl& control, const Ref<Clickable>& target, bo
 }
 void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
     if (const Ref<Character> character = target.As<Character>())
-        if (const int reason = character->WhyNotTarget(); reason != 0)
+        if (const int reason = character->StatesAgainstChoosing(); reason != 0)
             return Log::Info("타겟 불가능 대상 : {}", reason);
     if (target == targetclickable) return ActOnChosen(*this, target, attackable);
 
     ClearAllAction();
     SetTargetClickable(target);
-    if (const Ref<NPC> npc = target.As<NPC>()) {
-        _NpcInfo = npc->Row();
-        if (_NpcInfo && _NpcInfo->bIsLifeNPCType()) RefuseLifeAction();
-    }
+    const Ref<NPC> npc = target.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    if (row && row->bIsLifeNPCType()) RefuseLifeAction();
     SetFinalDest({});
     target->ShowOutLine();
 }
@@ -257,15 +256,15 @@ int PlayerControl::GetTargetType() {
     return row && row->bIsLifeNPCType() ? LifeActionTarget : CharacterTarget;
 }
 
-void PlayerControl::ReserchTarget(const Ref<Clickable>& target, bool attackable) {
-    if (!targetclickable || !(targetclickable == target)) {
+void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
+    if (targetclickable != target) {
         ClearAllAction();
         SetTargetClickable(target);
         target->ShowOutLine();
         SetFinalDest({});
     } else {
         SetAlterDest({});
-        if (attackable) AttackToggle_New(true);
+        AttackToggle_New(true);
     }
 }
 
@@ -294,7 +293,7 @@ bool PlayerControl::SelectNearest() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> character = object.As<Character>();
         if (!character || character->myType == CharacterType::YOU || character->deadOrAlive != DeadOrAlive::ALIVE ||
-            character->WhyNotTarget() != 0 || !CheckDIstance(from, character->finaltilexy, Sight))
+            character->StatesAgainstChoosing() != 0 || !CheckDIstance(from, character->finaltilexy, Sight))
             continue;
         const bool attacks = Game()._FieldObjectManage->dic_Attacker.Get(unique) > 0;
         if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))

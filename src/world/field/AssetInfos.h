@@ -1,4 +1,5 @@
-// Descriptions of bodies and of the looks of buffs, as content packs hold them. The values here are the defaults.
+// Descriptions of bodies and of the looks of buffs, as content packs hold them. The values here are the defaults. Times
+// are seconds, and places are units of the world from the feet, if nothing else is said.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,19 +12,15 @@
 class Character;
 class EffectEndEvent;
 
-// One effect with its sound. Times are seconds.
+// One effect with its sound.
 struct EffectData {
-    std::string ShotEff_Obj; // name of its template
-    bool bShotEff_Attach = false, bShotEff_Rotation = false;
+    std::string ShotEff_Obj;        // name of its template
+    bool bShotEff_Attach = false;   // it moves with the character
+    bool bShotEff_Rotation = false; // it is turned like the model
     SKILL_EFFECT_POS ShotEff_Pos{};
-    float ShotEfff_DelayTime = 0, ShotEff_LifeTime = 0;
+    float ShotEfff_DelayTime = 0;
+    float ShotEff_LifeTime = 0; // 0: until somebody ends it
     std::string ShotSound_Clip;
-    float ShotSound_Delay = 0;
-    SKILL_TARGET Skill_Target{};
-};
-
-struct TargetEffectData : EffectData {
-    float TargetEfff_DelayTime_After_EffectOn = 0;
 };
 
 class BuffInfo {
@@ -33,9 +30,9 @@ public:
 
     // One strength of the buff; there are three.
     struct Look {
-        EffectData _effectData;
-        TargetEffectData _TargeteffectData;
-        bool _IsShake = false;
+        EffectData _effectData;       // once, when the buff comes
+        EffectData _TargeteffectData; // as long as the buff lasts
+        bool _IsShake = false;        // the camera shakes if the buff comes from the player
         float _ShakeDelay = 0, _ShakeRange = 0;
     };
     Array<Look, 3> Levels;
@@ -75,7 +72,6 @@ public:
     SKILL_EFFECT_TYPE1 _ProjectileEff_Type{};
     SKILL_EFFECT_POS _CastingEff_Pos{}, _ShotEff_Pos{}, _TargetEff_Pos{};
     SKILL_ANIMATION _SkillAnimation{};
-    SKILL_TARGET _Skill_Target{};
     Array<Tier, 3> Tiers;
 };
 
@@ -97,15 +93,10 @@ public:
     static std::shared_ptr<PCInfo> FromPack(const PackEntry& entry);
 
     int Index = 0;
-    Vector3 topPos, centerPos, botPos; // the points of the body where effects and messages appear
-    float move_Timing = 1, Walking_Timing = 1;
-    bool IsIdleing = true;
-    float IdleingTime = 1.5f;
-    Vector2 offSet, size;
-    Vector2 Collider_offSet_fly, Collider_size_fly;
-    float offSet_BodyX = 0, offSet_BodyY = 0.18f;
-    int TileSize = 0, BodySize = 0;
-    float UpScale = 1; // the size of the figure
+    Vector3 topPos, centerPos, botPos;            // the points of the body where effects and messages appear
+    float move_Timing = 1, Walking_Timing = 1;    // factors for the speed of its animations
+    float offSet_BodyX = 0, offSet_BodyY = 0.18f; // how far the figure is moved aside and up
+    float UpScale = 1;                            // the size of the figure
 };
 
 // The art of something that players wear.
@@ -123,19 +114,16 @@ public:
     static constexpr std::string_view PackType = "npcinfo";
     static std::shared_ptr<NPCInfo> FromPack(const PackEntry& entry);
 
-    int Index = 0; // the key of its row in the NPC table
-    Vector3 topPos, centerPos, botPos;
+    int Index = 0;                     // the key of its row in the NPC table
+    Vector3 topPos, centerPos, botPos; // as for players
     float dieEffectSize = 1, respawnEffectSize = 1;
     std::string dieEffectName = "ETC_EFF_Die", respawnEffectName = "ETC_EFF_Respawn";
     float Move_Timing = 1, Walking_Timing = 1;
-    bool IsIdleing = true;
-    float IdleingTime = 1.5f, _MoveAniSpeed = 1;
-    Vector2 offSet, size;
-    Vector3 center{0, 1, 0};
+    Vector3 center{0, 1, 0}; // of the capsule that takes touches
     float radius = 1, height = 2;
     float offSet_BodyX = 0, offSet_BodyY = 0.18f;
-    int TileSize = 0, BodySize = 0;
-    bool bOutLine = false; // can't be selected
+    int TileSize = 0, BodySize = 0; // tiles around its own: on which nobody else can stand, and on which it can be hit
+    bool bOutLine = false;          // can't be selected
 };
 
 class PetInfo {
@@ -144,8 +132,8 @@ public:
     static std::shared_ptr<PetInfo> FromPack(const PackEntry& entry);
 
     int Index = 0;
-    float move_Timing = 1, Walking_Timing = 1;
-    bool IsFlying = false, IsIdleing = true;
-    float IdleingTime = 1.5f;
+    float move_Timing = 1;
+    bool IsFlying = false;
+    float IdleingTime = 1.5f; // how long its idle animation plays
     Vector3 centerPos;
 };

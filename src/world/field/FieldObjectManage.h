@@ -28,39 +28,45 @@ public:
     void RemoveFieldObject(uint32_t unique);
     void RemoveAllFieldObject(); // all but the own character
     void PoolObject(CharacterType type, const Ref<Clickable>& object);
-    void ComputeHeightAllFieldObject();
+    void ComputeHeightAllFieldObject(); // puts all on the ground, which is another one now
     void CreateModelAfterimage(const Ref<ModelSocket>& modelSocket);
-    void SetVolume();
+    void SetVolume(); // the sounds of steps take over what the player has set
     float GetVolumeByCharacterType(CharacterType characterType);
 
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
-    // NeedAlram: tells the player what has changed.
+    // The server has sent its stats anew. NeedAlram: tells the player what has changed.
     void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram = true);
     void SetMyAppear(); // puts it on its map, where the player can move it
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)
+    // One comes into view. detail, detail2, detail3: packed as AppearDetail says; AttackSpeed: hundredths.
     void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,
                       uint32_t detail2, uint32_t detail3, int AttackSpeed);
-    void MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo);
+    void MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo); // he belongs to this clan now
     void SetPlayerController(uint32_t unique); // gives the figure the body and the model of its pcIndex
     // Whether somebody's figure has to change to show that transformation, and which look it has then.
     bool PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index);
     // A player has reached a new grade. Iindex: his look from now on; OriginPCIndex: the look without a transformation.
     void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
+    // The same, by an operator.
     void Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex);
 
     // --- Occupied tiles and refused moves (FieldObjectManage_Occupied.cpp)
-    void RefreshOccupiedBlocks();
+    void RefreshOccupiedBlocks(); // finds anew who stands where
+    // A step was refused: the character stays on x, y. result: why, which only the log tells.
     void MoveFailPC(uint32_t unique, int x, int y, int result);
 
     // --- What the own character sees, attackers, marks (FieldObjectManage_View.cpp)
+    // Whether the target's tile is in view from the center. FOVSize: how far one sees, as protocol/ViewDistance.h
+    // counts.
     static bool CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY);
     void FOVProcess();                                          // removes what is out of view
     static float DistanceInTiles(const Int3& a, const Int3& b); // cut down to one decimal
-    void Reserch_DistanceCheck();
-    void AttackerSet(bool bAdd, uint32_t aUnique);
+    void Reserch_DistanceCheck();                               // measures list_ReserchDistance anew
+    void AttackerSet(bool bAdd, uint32_t aUnique);              // whether it counts as an attacker of the own character
     void SetAttackerList(uint32_t aUnique); // aUnique has hit the own character; ignored while it is out of view
+    // These show all marks of a kind anew: of quests, of clans and of the party.
     void SetNpcQuestIcon();
     void PCMunpaIconUpdate();
     void PCPartyIconUpdate();
@@ -70,13 +76,17 @@ public:
     // --- Buffs and changes of look (FieldObjectManage_ApplyBuff.cpp)
     // remainTime: milliseconds; 0: the buff's usual time.
     void AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime);
-    void RemeveApplyBuff(int sid, uint32_t target);
-    void CheckRemeveApplyBuff(); // removes what should have ended long ago, from everybody
-    void RemeveSpecialSkillBuff(int sid, uint32_t target);
-    void ApplyBuffReleaseCheck();
+    void RemeveApplyBuff(int sid, uint32_t target);        // sid: the buff; target: who has it, by his id in the field
+    void CheckRemeveApplyBuff();                           // removes what should have ended long ago, from everybody
+    void RemeveSpecialSkillBuff(int sid, uint32_t target); // sid: a state, such as a stun
+    // Transforms a player into the form `sid` with the skin SkinId, or raises him to newPCGrade, whose plain body is
+    // newPcIndex (NULL_ keeps the grade). iAwaken: the step of the form's awakening. Without bImediatlyChange the
+    // change waits for the next immediate one.
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange, int iAwaken);
-    void RevertCharTransform(uint32_t target, int RevertPcindex);
+    void RevertCharTransform(uint32_t target, int RevertPcindex); // back to this body
+    // Gives a player a divine beast, see PC::SetSummonSinSu_New. DataArr: its place; iAwaken: the step of its
+    // awakening.
     void AddApply_SinSu(int sid, int skinindex, uint32_t target, int DataArr, SinsuType sinsuType, int iAwaken);
 
     Dictionary<uint32_t, Ref<Clickable>> liveFieldDic;

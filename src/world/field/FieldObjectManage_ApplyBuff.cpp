@@ -136,12 +136,6 @@ void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {
     character->DicRemoveSpecialSkillBuff(sid);
 }
 
-// Called after the hits of a skill. The server reports which buffs they end, so there is nothing to do here.
-void FieldObjectManage::ApplyBuffReleaseCheck() {}
-
-// Transforms a player into the form `sid` with the skin SkinId, or raises him to newPCGrade, whose plain body is
-// newPcIndex (NULL_ keeps the grade). iAwaken: the step of the form's awakening. Without bImediatlyChange the change
-// waits for the next immediate one.
 void FieldObjectManage::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                                       bool bImediatlyChange, int iAwaken) {
     const bool keepsGrade = newPCGrade == PCGrade_2914K::NULL_;

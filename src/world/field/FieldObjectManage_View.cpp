@@ -71,9 +71,7 @@ void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
     const Ref<Clickable> object = liveFieldDic.Get(aUnique);
     if (!object)
         Log::Error("AttackerSet : delete attacker, can't find unique :{}", aUnique);
-    else if (Ref<NPC> npc = object.As<NPC>())
-        npc->AttackerMarkOnOff(bAdd);
-    else if (Ref<PC> player = object.As<PC>(); player && player->myType == CharacterType::PC)
+    else if (Ref<PC> player = object.As<PC>(); player && player->myType == CharacterType::PC) // monsters have no mark
         player->AttackerMarkOnOff(bAdd);
 }
 

@@ -8,7 +8,7 @@
 
 class OccupiedManage {
 public:
-    // --- The square of an object; size: how many tiles it reaches to each side. (OccupiedManage.cpp)
+    // --- The square of an object. size: how many tiles it reaches to each side; appeartype: an Arrival.
     void AddOccupiedBlocks(uint32_t unique, const Int3& tile, int appeartype, int size);
     void RemoveOccupiedBlocks(uint32_t unique, const Int3& tile, int size);
 

@@ -21,9 +21,7 @@ void PetManage::Started() {
 
 void PetManage::ChooseUsualBody() {
     if (!strLimit_Name.empty()) return;
-    const _TextData_SinSuInfo* usual = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.First().Value;
-    strLimit_Name = usual->strSinSu_FileName;
-    _i32Limit_Name_Index = usual->iSinSu_Index;
+    strLimit_Name = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.First().Value->strSinSu_FileName;
 }
 std::string PetManage::BodyInPlaceOf(const std::string& wanted, CharacterType type) {
     if (petInforDic.Contains(wanted)) return wanted;

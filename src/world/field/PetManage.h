@@ -18,9 +18,7 @@ public:
         float useTime; // real time when it was last asked for
     };
     Dictionary<std::string, PetAnimInfo> petInforDic;
-    // The usual body, for when there are too many, and the pet that has it.
-    std::string strLimit_Name;
-    int _i32Limit_Name_Index = 0;
+    std::string strLimit_Name; // the usual body, for when there are too many
 
 protected:
     void Started() override;

@@ -49,7 +49,7 @@ TEST_F(OlderMainScreenTest, TheMenuFollowsTheStateWhileItIsOpen) {
 
 TEST_F(OlderMainScreenTest, WhoRidesGetsOffByTheSameButton) {
     root->InnerMainOn();
-    me->_HorseIndex = 1;
+    me->_HorseIndex = Character::Rides;
     App::RunFrames(4, 0.1);
     EXPECT_EQ(Older().Image_Horse->SpriteName(), "Icon_ride_on_01");
     Sent().Clear();

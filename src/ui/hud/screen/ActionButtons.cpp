@@ -220,8 +220,8 @@ void ActionButtons::TogglePosChange(bool bLifeAction) {
     Tween::KillOf(place);
     constexpr float Time = 0.25f;
     Tween::MoveTo(place, bLifeAction ? vec_InSide : vec_OutSide, Time).With(Ease::OutCubic);
-    if (!bLifeAction) return Game().playerControl->ReleaseLifeActionButton(false);
-    Game().playerControl->ReleaseButton(false);
+    if (!bLifeAction) return Game().playerControl->ReleaseLifeActionButton();
+    Game().playerControl->ReleaseButton();
     if (Toggle_Auto && Toggle_Auto->IsOn()) StopAutoBattle();
 }
 
@@ -258,9 +258,9 @@ void ActionButtons::ClickItemPickUp() {
 void ActionButtons::ReleaseAllToggle() {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Dungeon)) return;
     PlayerControl& control = *Game().playerControl;
-    control.ReleaseButton(false);
-    control.ReleasePickUpButton(false);
-    control.ReleaseLifeActionButton(false);
+    control.ReleaseButton();
+    control.ReleasePickUpButton();
+    control.ReleaseLifeActionButton();
     StopAutoBattle();
 }
 
