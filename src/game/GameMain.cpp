@@ -66,6 +66,17 @@ int GameMain::MAX_REINFORCEMENT() const {
     return hasHighSteps ? Limits::EnhancementSteps : Limits::LowSteps;
 }
 
+static int EnchantMax(const char* key) {
+    const int most = TextDataHolder::GetTextData_Define().Number(key, Limits::LowSteps);
+    return std::min(most, Game().MAX_REINFORCEMENT());
+}
+int GameMain::itemEnchantMax() const {
+    return EnchantMax("ItemEnchantMax");
+}
+int GameMain::cashEnchantMax() const {
+    return EnchantMax("CashEnchantMax");
+}
+
 int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
     constexpr int WithoutHighSteps = 6;
     return TextDataHolder::GetTextData_Define().HasHighSteps() ? Limits::LowSteps : WithoutHighSteps;

@@ -73,6 +73,8 @@ public:
     void SetWorldTeam(int value);
     bool IsPause() const { return bPaused; }
     int MAX_REINFORCEMENT() const;          // the highest step of enhancement
+    int itemEnchantMax() const;             // the highest step to which the older bag enhances
+    int cashEnchantMax() const;             // the same for equipment of the cash shop
     int MAX_UPGRADE_PROTECTE_LIMIT() const; // from this step on, charms can't protect the equipment
     // Values of the own character. Without a character the getters return 0 or false, and the setters do nothing.
     int Tendency() const;

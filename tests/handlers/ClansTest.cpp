@@ -75,6 +75,7 @@ TEST_F(ClansTest, MembersAreListedOnceUntilTheEndOfTheMembership) {
     const MunpaMemberData& mine = *Game().dicMunpaMemberData[Own];
     EXPECT_EQ(mine.mClass, ToInt(MunpaMemberClass::ViceMaster));
     EXPECT_EQ(mine.mJob, ToInt(PCJob::Doctor));
+    EXPECT_EQ(mine.mSex, ToInt(PCSex::Woman));
     EXPECT_EQ(mine.iPcindex, Body);
     EXPECT_FALSE(mine.bAccess);
     EXPECT_EQ(Game().dicMunpaMemberData[Other]->name, "2") << "the first one counts";

@@ -90,7 +90,7 @@ struct MunpaMemberData {
     std::string name;
     int mClass = 0;                               // a value of MunpaMemberClass
     int iPcindex = 0;                             // his model
-    int mJob = 0;                                 // a value of PCJob
+    int mJob = 0, mSex = 0;                       // a PCJob and a PCSex
     bool bAccess = false;                         // whether he has been online today
     int contribution = 0, WeeklyContribution = 0; // what he has given in all, and this week
     uint32_t uLastLogoutT = 0;                    // server time; 0 while he is online

@@ -17,8 +17,10 @@ struct DungeonState {
     int askedDungeon = 0, askedDifficulty = 0; // the party dungeon that the party's leader has invited the player to
     // dungeonCurID and dungeonCurFloor from before the invitation. They are restored if the party doesn't go.
     std::pair<int, int> dungeonBefore;
-    uint32_t uDungeon_Limit_TimeStamp = 0; // the time limit of the party dungeon, in seconds
-    bool _bDungeonOutAutoPlay = false;     // restart auto-hunting after leaving the dungeon
+    // Party dungeon, in seconds: the time limit, and how long the dead player still had to wait for his revival when he
+    // has asked for it last.
+    uint32_t uDungeon_Limit_TimeStamp = 0, uDungeon_Resurrcetion_Time = 0;
+    bool _bDungeonOutAutoPlay = false; // restart auto-hunting after leaving the dungeon
     // What is left today for each dungeon: seconds, seconds added by items, and entries added by items.
     Dictionary<int, uint32_t> dic_SD_BasicRemainT_Sec, dic_SD_ChargeRemainT_Sec, dic_SD_ChargeEnterance_Count;
 

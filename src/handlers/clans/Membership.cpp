@@ -92,6 +92,7 @@ std::shared_ptr<MunpaMemberData> MemberOf(const MunpaMemberList& slot) {
     member->name = slot.name;
     member->mClass = slot.Rank.In(info);
     member->mJob = slot.Job.In(info);
+    member->mSex = slot.Gender.In(info);
     member->bAccess = slot.HasAttended.In(info) != 0;
     member->iPcindex = slot.Body.In(info);
     member->contribution = static_cast<int>(slot.uContribution);

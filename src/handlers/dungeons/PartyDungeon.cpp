@@ -172,7 +172,7 @@ void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
 }
 
 void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
-    const uint32_t wait = packet.uiRemainResurrcetionTime;
+    const uint32_t wait = Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
     if (wait == 0) return; // he comes back to life now
     if (const auto window = UIManager::instance->Find<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon))
         window->CountDown(wait);

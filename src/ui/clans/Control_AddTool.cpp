@@ -10,6 +10,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))
@@ -27,7 +28,7 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     if (!member) return;
     UICon::Open();
     ui32unique = unique;
-    Text_Name->SetText(PlayerText(member->name));
+    Text_Name->SetText(fmt::format("{} ({})", PlayerText(member->name), PlayerLists::Sex(member->mSex)));
     Text_Words->SetText(member->msg.empty() ? "-" : PlayerText(member->msg));
 
     // The popup opens on the side where the middle of the window is.

@@ -63,7 +63,8 @@ void Control_Donation::Open() {
     if (!ShowKind(Coins, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
         !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2))
         return Close();
-    SetRemain(MyMunpaData().iRemainDonateCnt);
+    const int i32RemainCnt = MyMunpaData().iRemainDonateCnt;
+    SetRemain(i32RemainCnt);
 }
 // A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
 void Control_Donation::ShowWhatCanBePaid() {

@@ -88,7 +88,7 @@ void MunpaManagementCon::SetMunpaRequestListData(std::span<const MunpaRequestLis
     dicMunpaRequestData.Clear();
     for (const MunpaRequestList& slot : _List)
         if (slot.uCUnique != 0 && !dicMunpaRequestData.Contains(slot.uCUnique))
-            dicMunpaRequestData.Add(slot.uCUnique, {slot.uCUnique, slot.lv, slot.job, slot.name, slot.msg});
+            dicMunpaRequestData.Add(slot.uCUnique, {slot.uCUnique, slot.lv, slot.job, slot.sex, slot.name, slot.msg});
     ShowRequests();
 }
 void MunpaManagementCon::ShowRequests() {
@@ -103,7 +103,7 @@ void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row->uUnique = request.uCUnique;
     row->Text_Member_Name->SetText(PlayerText(request.name));
     row->Text_Member_JoinMsg->SetText(PlayerText(Localization::Say(request.msg)));
-    row->Text_UserLevel->SetText(fmt::format("Lv.{}", request.lv));
+    row->Text_UserLevel->SetText(fmt::format("Lv.{} {}", request.lv, PlayerLists::Sex(request.mSex)));
     PlayerLists::ShowJob(row->Img_UserJob, static_cast<PCJob>(request.job));
 }
 void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(Answer answer) {

@@ -22,7 +22,7 @@ struct CastleInfoData;
 struct MunpaRequestData {
     uint32_t uCUnique = 0;
     int lv = 0;
-    int job = 0;           // a PCJob
+    int job = 0, mSex = 0; // a PCJob and a PCSex
     std::string name, msg; // msg: his words to the clan
 };
 

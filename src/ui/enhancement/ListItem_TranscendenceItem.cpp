@@ -17,7 +17,7 @@ void ListItem_TranscendenceItem::SetData(const _TextData_TranscendenceItemInfo& 
     ItemIcon->SetItemIcon(recipe.iSuccessIndex);
     ItemIcon->HideWearMarks(); // a mark like "not for your class" would look as if the item couldn't be made
     Text_Name->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
-    ShowPart(_Image_Filter, !Transcendence::CanMake(recipe));
+    ShowPart(_Image_Filter, !Transcendence::Makeable(recipe));
 }
 void ListItem_TranscendenceItem::ClickListItem() {
     const auto window = UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);

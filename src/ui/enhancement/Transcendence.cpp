@@ -23,7 +23,7 @@ bool Transcendence::CanBeGiven(const ItemLiveData_New& item, int mainItem, int l
            TextData_TranscendenceItemInfo::CheckParts(main->iItem_DetailType, row->iItem_DetailType);
 }
 
-bool Transcendence::CanMake(const _TextData_TranscendenceItemInfo& recipe) {
+bool Transcendence::Makeable(const _TextData_TranscendenceItemInfo& recipe) {
     if (Game().money < recipe.iMoney || Game().GetInvenItemCountLock(recipe.MaterialIndex) < recipe.MaterialCount)
         return false;
     constexpr int GivenUp = 2;

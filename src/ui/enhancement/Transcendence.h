@@ -11,5 +11,5 @@ bool CanBeMain(const ItemLiveData_New& item, int mainItem);
 // A legendary main item needs others of the same kind; for lower ranks, any item of the same rank and part will do.
 bool CanBeGiven(const ItemLiveData_New& item, int mainItem, int leastStep);
 // Whether the player has all items, the material and the money for the recipe now.
-bool CanMake(const _TextData_TranscendenceItemInfo& recipe);
+bool Makeable(const _TextData_TranscendenceItemInfo& recipe);
 } // namespace Transcendence

@@ -66,7 +66,7 @@ void UICon_TranscendenceItem::ShowBadges() {
     for (const Ref<ListItem_CommonSubTab>& tab : _SubTabObject) {
         const auto* recipes = IsShown(tab) ? recipesByKind.Find(tab->_iSubTabIndex) : nullptr;
         tab->SetBadge(recipes && std::ranges::any_of(*recipes, [this](const auto* recipe) {
-                          return IsForChosenJob(*recipe) && Transcendence::CanMake(*recipe);
+                          return IsForChosenJob(*recipe) && Transcendence::Makeable(*recipe);
                       }));
     }
 }
@@ -98,7 +98,7 @@ void UICon_TranscendenceItem::FillList() {
     if (!recipes) return;
     List<_TextData_TranscendenceItemInfo*> others; // behind those that the player can make now
     for (auto* recipe : *recipes)
-        if (IsForChosenJob(*recipe)) (Transcendence::CanMake(*recipe) ? _TranscendenceItemList : others).Add(recipe);
+        if (IsForChosenJob(*recipe)) (Transcendence::Makeable(*recipe) ? _TranscendenceItemList : others).Add(recipe);
     _TranscendenceItemList.AddRange(others);
 }
 void UICon_TranscendenceItem::UpdateList() {

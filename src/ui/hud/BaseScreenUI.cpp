@@ -223,7 +223,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.SendFunctionalCountRefresh();
     game.AllBuffCheck();
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
-    TogglePosChange(false); // there is nothing to gather yet
+    FirstLifeActionCheck();
     SuhoCoinActive();
     MyeonghoActive();
     GyeongmaekActive();

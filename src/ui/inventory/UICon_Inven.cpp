@@ -112,6 +112,9 @@ void UICon_Inven::Close() {
         if (bulk && IsOwnUse(bulk->FromWhere())) bulk->Close();
     }
     BlurOff();
+    _dele_SetItemList = nullptr;
+    _dele_SetListItem = nullptr;
+    _dele_ClickListItem = nullptr;
     _dele_IsNeedBlur = nullptr;
     LeaveArmory();
     UICon::Close();

@@ -1,7 +1,7 @@
 // The inventory: a grid with one cell for each place that the player owns, in four tabs. It shows the items of the game
 // state but never changes them: it sends requests, and the server's answers refresh it. Here the player also chooses
-// many items at once, to delete them, to take them apart or to give them to the clan's armory. The market contains an
-// inventory of its own, and says by _dele_IsNeedBlur which items can't be sold there.
+// many items at once, to delete them, to take them apart or to give them to the clan's armory. Other windows, such as
+// the market, contain an inventory of their own; they set the four functions below to replace a part of what it does.
 #pragma once
 
 #include "engine/Callback.h"
@@ -20,6 +20,17 @@ enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
+// Functions with which a window that contains an inventory replaces a part of what the inventory does.
+// Fills the list of the items in this tab, UICon_Inven::list_ItemID.
+using Delegata_Inven_SetItemList = std::function<void(int tab, bool IsScrollUpdate)>;
+// Fills the cell listItem, which has the place listArr in the grid.
+using Delegata_Inven_SetLisetItem =
+    std::function<void(const List<uint64_t>& list_ItemID, uint64_t Selected_ItemID, bool IsScrollUpdate,
+                       const Ref<InfinitScroll>& InfinitScroll, int tab, int listArr, const Ref<ListItem>& listItem,
+                       bool bData, int type)>;
+// The player has pressed a cell with an item. Lst_Unique: all items of the tab
+using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_S>& Listitem,
+                                                        const List<uint64_t>& Lst_Unique, uint64_t Selected_ItemID)>;
 // True if the item can't be chosen.
 using Delegate_Inven_IsNeedBlur = std::function<bool(const std::shared_ptr<ItemLiveData_New>& Livedata)>;
 
@@ -44,7 +55,8 @@ public:
     // empty for a moment.
     void UpdateInventory(bool IsScrollUpdate);
     void SetItemList(int tab, bool IsScrollUpdate);
-    void CloseGaps(); // the other items move up to where items are gone
+    List<uint64_t> ItemsOf(int tab) const; // in the order of the bag
+    void CloseGaps();                      // the other items move up to where items are gone
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem); // empties the cell
     void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best equipment that the character could put on
@@ -82,7 +94,7 @@ public:
     void BlurOff();                                         // uncovers all cells
     static bool IsNeedTradeCon_Check(const Item& Livedata); // true if the item is in the list for many items
     static void ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem);
-    // The rules of the market, for _dele_IsNeedBlur.
+    // Rules for windows that contain an inventory: here those of the market.
     static bool IsNeedBlur_OnExchange(const Item& Livedata);
     static bool IsNeedBlur_OnWorldExchange(const Item& Livedata);
 
@@ -122,7 +134,11 @@ public:
     std::set<uint64_t> _list_SeenBadge;
     bool _bIsInit = false, _bRemote = false; // Init has run; the player can use the storage from here
 
-    Delegate_Inven_IsNeedBlur _dele_IsNeedBlur; // of the window that contains this one; dropped by Close
+    // Those of the window that contains this one; dropped by Close.
+    Delegata_Inven_SetItemList _dele_SetItemList;
+    Delegata_Inven_SetLisetItem _dele_SetListItem;
+    Delegata_Inven_ClickListItem _dele_ClickListItem;
+    Delegate_Inven_IsNeedBlur _dele_IsNeedBlur;
 
     bool bIsGuildArmoryOpen = false; // opened for the clan's armory: the chosen items are given to it
     Selection Dic_GuildArmoryTemp;   // the items that will be given once the player has confirmed it

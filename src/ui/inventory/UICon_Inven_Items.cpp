@@ -103,15 +103,22 @@ void UICon_Inven::UpdateInventory(bool IsScrollUpdate) {
     WeightUpdate();
 }
 
+List<uint64_t> UICon_Inven::ItemsOf(int tab) const {
+    List<uint64_t> items;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = ItemRowOf(item);
+        if (tab == All || (row && TabOf(*row) == tab)) items.Add(unique);
+    }
+    return items;
+}
 void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
     const List<uint64_t> before = list_ItemID;
     list_ItemID.Clear();
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = ItemRowOf(item);
-        if (tab != All && (!row || TabOf(*row) != tab)) continue;
-        list_ItemID.Add(unique);
-        _list_SeenBadge.insert(unique);
-    }
+    if (const auto instead = _dele_SetItemList)
+        instead(tab, IsScrollUpdate);
+    else
+        list_ItemID = ItemsOf(tab);
+    _list_SeenBadge.insert(list_ItemID.begin(), list_ItemID.end());
     if (!IsScrollUpdate) list_ItemID = InTheirPlaces(before, list_ItemID);
     if (list_ItemID.Contains(Gap) && !IsDelayed("CloseGaps")) After("CloseGaps", GapsStay, [this] { CloseGaps(); });
     Log::Info("Inven SetItemList");
@@ -129,12 +136,16 @@ void UICon_Inven::CloseGaps() {
     SetItemList(MainTap, false);
 }
 
-void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     listItem->ListArr = listArr;
     const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
     if (!cell) {
         listItem->DataKey = 0;
         return;
+    }
+    if (const auto instead = _dele_SetListItem) {
+        ShowPart(cell->_image_Badge, false);
+        return instead(list_ItemID, Selected_ItemID, true, InfinitScroll, MainTap, listArr, listItem, bData, type);
     }
     const uint64_t unique = list_ItemID.Has(listArr) ? list_ItemID[listArr] : 0;
     const Item item = Game().inventoryItems_New.Get(unique);
@@ -192,6 +203,7 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     const Item item = cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
     if (bIsGuildArmoryOpen) CountForClanArmory(item, !IsTicked(cell->Object()));
+    if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
     for (const Ref<ListItem_Item_S>& other : list_itemList) ShowRestOfLife(*other);
     // The frame of the chosen cell covers this text.
     if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false);

@@ -145,8 +145,8 @@ void CreateCharManager::CreateChar() {
     const std::string& name = InputBg->GetText();
     if (name.empty()) return TellMaker("UI.CREATE.CHAR.ERROR.MSG.1");
     if (GameMain::CheckProhibitWords(name, true)) return TellMaker("UI.Mail.System.ForbiddenWord");
-    constexpr int Faction = ToInt(PCPartisan_2914K::Neutrality); // it is chosen later, in a quest
-    Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), Gender, Faction, name);
+    constexpr int Partisan = ToInt(PCPartisan_2914K::Neutrality); // it is chosen later, in a quest
+    Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), Gender, Partisan, name);
 }
 
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {

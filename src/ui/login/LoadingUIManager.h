@@ -58,7 +58,10 @@ public:
     // true, and calls dele.
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
-    void StartFadeIn4(Delegate_FadeInReceive dele); // clears the screen again, then calls dele
+    // Clears the screen again, then calls dele. Before that it calls dele_Before_Check and waits until deleChecke is
+    // true.
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
+                      Delegate_FadeInReceive dele_Before_Check = nullptr);
     void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
     void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
@@ -132,7 +135,7 @@ private:
     Routine Covered();
     void Cleared();
     Routine FadeOut4(Delegate_FadeCheck Receive_FadeCheck);
-    Routine FadeIn4();
+    Routine FadeIn4(Delegate_FadeCheck Receive_FadeCheck, Delegate_FadeInReceive Receive_FadeIn_Before_Check);
     Routine WaitFor(Delegate_FadeCheck Receive_FadeCheck);
     Routine FadeOut3();
     Routine FadeIn3();

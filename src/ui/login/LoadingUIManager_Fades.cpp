@@ -49,7 +49,7 @@ void LoadingUIManager::Uncover(std::function<void()> then) {
     const Ref<LoadingUIManager> screen = instance;
     if (screen && screen->IsAt(Phase::Covered)) {
         if (IsShown(screen->FadeInOutImage3)) return screen->StartFadeIn3(std::move(then));
-        return screen->StartFadeIn4(std::move(then));
+        return screen->StartFadeIn4(std::move(then), IsMapReady); // what was done behind it may have changed the map
     }
     if (then) then();
 }
@@ -194,13 +194,17 @@ Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck Receive_FadeCheck) {
     co_await Covered();
 }
 
-void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele) {
+void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
+                                    Delegate_FadeInReceive dele_Before_Check) {
     if (bisPlaying()) return;
     AllOff();
-    Begin(Phase::GivesPlace, FadeIn4(), std::move(dele));
+    Begin(Phase::GivesPlace, FadeIn4(std::move(deleChecke), std::move(dele_Before_Check)), std::move(dele));
 }
-Routine LoadingUIManager::FadeIn4() {
+Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck,
+                                  Delegate_FadeInReceive Receive_FadeIn_Before_Check) {
     ShowPart(FadeInOutImage4, true);
+    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
+    if (Receive_FadeCheck && !Receive_FadeCheck()) co_await WaitFor(Receive_FadeCheck);
     ShowPart(FadeOut4_Inner, false);
     ShowPart(FadeIn4_Inner, true);
     co_await Advance(FadeInTime4Time, [this](float part) {

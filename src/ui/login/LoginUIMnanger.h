@@ -114,8 +114,10 @@ public:
 
     // --- State
     bool bLogoCheck = false; // the answer to the login has been handled; the list of servers waits for that
-    SocialLoginType enum_SocialLoginType{}; // how the player has signed in on a device that is new to the web service
-    bool bTokenFailed = false;              // the web service didn't answer the last request
+    // On a device that is new to the web service: with what the player has proven who he is, and how he has signed in.
+    std::string strDeviceGToken;
+    SocialLoginType enum_SocialLoginType{};
+    bool bTokenFailed = false;  // the web service didn't answer the last request
     bool isFirst = false;       // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
     int CreatedCharCnt = 0;     // characters on the chosen server
     bool bSetNickEvent = false; // the player can reserve a name on the chosen server before it opens
@@ -161,7 +163,7 @@ private:
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void TellTokenFailed();
-    void TakeTokenAnswer(const Json& answer, SocialLoginType type);
+    void TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken);
     struct LoginResult {
         int Answer;         // a LoginAnswer; the other fields are about a suspension of the account
         std::string Reason; // may be empty

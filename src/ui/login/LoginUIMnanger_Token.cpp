@@ -69,7 +69,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     const Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) co_return TellTokenFailed();
     bTokenFailed = false;
-    TakeTokenAnswer(answer, type);
+    TakeTokenAnswer(answer, type, idToken);
 }
 
 // After the first failure the sign-in is tried again. After the second one the client may restart, which also asks for
@@ -82,7 +82,7 @@ void LoginUIMnanger::TellTokenFailed() {
            [this](bool) { LoginProcessStart_ConfirmRecive(); });
 }
 
-void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type) {
+void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken) {
     using namespace IdentityAnswer;
     const auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
     const auto end = [](bool) { App::Quit(); };
@@ -92,6 +92,7 @@ void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type) {
     case NewDevice:
         ClientInfo::KeepSignIn(answer["acc_jwt"].Text(), type);
         if (result == NewDevice && !Client().IOSReview) {
+            strDeviceGToken = idToken;
             enum_SocialLoginType = type;
             Notice(enum_BtnType::TwoBtn, text("LoginUIMnanger._GetToken.841.58"),
                    {this, &LoginUIMnanger::DeviceSecurity});
@@ -117,9 +118,10 @@ void LoginUIMnanger::DeviceSecurity(bool bConfirm) {
         return;
     }
     _Confirm_Security->Object().SetActive(true);
-    _Confirm_Security->Open(GetDeviceUID(), enum_SocialLoginType, SecurityType::LoginBefore);
+    _Confirm_Security->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType, SecurityType::LoginBefore);
 }
 void LoginUIMnanger::SecurityCharacterCreate() {
     _Confirm_Security_CharacterCreate->Object().SetActive(true);
-    _Confirm_Security_CharacterCreate->Open(GetDeviceUID(), enum_SocialLoginType, SecurityType::LoginBefore);
+    _Confirm_Security_CharacterCreate->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType,
+                                            SecurityType::LoginBefore);
 }

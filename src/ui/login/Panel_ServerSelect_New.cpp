@@ -19,7 +19,7 @@ COMPONENT(ListItem_ServerSelect, Component,
 COMPONENT(Panel_ServerSelect_New, Component,
           FIELDS(Text_ServerType, Obj_ServerSelected, ListItem_ServerSelect, Image_Selected, Button_Type1_Connect,
                  Text_LastConnect),
-          ACTIONS(ClickServerType, Connect, ClickByWorld, Close))
+          ACTIONS(ClickServerType, OfflineCheck, ClickByWorld, Close))
 
 struct ServerStateLook {
     const char *Name, *Colour, *Invitation;
@@ -109,7 +109,7 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
-    choosesFirst = !hasCharacters;
+    bOneClick = hasCharacters;
     ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
 }
 
@@ -125,9 +125,9 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
 
-    const bool takesFirst = std::exchange(choosesFirst, false);
+    const bool choosesFirst = !std::exchange(bOneClick, true);
     const auto found = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
-        return each->Object().ActiveSelf() && (takesFirst || each->ServerIndex == SelectedServerID);
+        return each->Object().ActiveSelf() && (choosesFirst || each->ServerIndex == SelectedServerID);
     });
     if (found != ListItem_ServerSelect.end())
         ServerSelect(Ref(*found)); // a copy: the first choice can fill the list anew
@@ -198,27 +198,19 @@ const ServerInfo* Panel_ServerSelect_New::listitem_SaveOffline() const {
         if (index != SelectedServerID && server->bOffline) return server.get();
     return nullptr;
 }
-bool Panel_ServerSelect_New::OfflineCheck(std::function<void()> ifNot) {
-    const ServerInfo* other = listitem_SaveOffline();
-    if (!other) return false;
-    const auto answer = [this, ifNot = std::move(ifNot)](bool connects) {
-        if (connects)
-            ClickConnect();
-        else if (ifNot)
-            ifNot();
-    };
-    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
-                                     GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>",
-                                                                  Localization::Say(other->ServerName)),
-                                     {this, answer});
-    return true;
+void Panel_ServerSelect_New::OfflineCheck(bool connects) {
+    if (const ServerInfo* other = listitem_SaveOffline())
+        return LoginUIMnanger::instance->Notice(
+            enum_BtnType::TwoBtn,
+            GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>",
+                                         Localization::Say(other->ServerName)),
+            {this, [this, connects](bool yes) { ReceiveClickConnect(yes, connects); }});
+    if (!connects) return SeverReset();
+    if (SelectedSever_ListItem) ClickConnect();
 }
-void Panel_ServerSelect_New::Connect() {
-    if (!OfflineCheck(nullptr) && SelectedSever_ListItem) ClickConnect();
-}
-void Panel_ServerSelect_New::Close() {
-    // If the list stayed after a "no", closing it would ask the same question again and again.
-    if (!OfflineCheck([this] { SeverReset(); })) SeverReset();
+void Panel_ServerSelect_New::ReceiveClickConnect(bool bConfirm, bool connects) {
+    if (bConfirm) return ClickConnect();
+    if (!connects) SeverReset(); // if the list stayed, closing it would ask the same question again and again
 }
 void Panel_ServerSelect_New::ClickByWorld() {
     Object().SetActive(false);

@@ -36,17 +36,19 @@ public:
 
     void Open_New(const std::string& strLastConnect, int selectServer); // name and index of the chosen server
     void ClickServerType(int index);                                    // shows a tab, a ServerType
-    void
-    ServerSelect(const Ref<::ListItem_ServerSelect>& listItem); // chooses that row's server, so that one can connect
+    // Chooses that row's server, so that one can connect.
+    void ServerSelect(const Ref<::ListItem_ServerSelect>& listItem);
     // Moves the frame to that row, and chooses its server; null: none is chosen.
     void SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem);
     void ChangeButton(bool bOnOff); // whether the button that connects can be pressed
     void ClickByWorld();            // opens the list in which servers are grouped by worlds
 
-    // --- Leaving the list. If a character plays offline on another server, these two first ask the player whether he
-    // wants to connect to the chosen one. Yes connects, whichever button he has pressed
-    void Connect();
-    void Close();
+    // --- Leaving the list
+    // Connects to the chosen server, or only closes the list. If a character plays offline on another server, the
+    // player is asked first whether he wants to connect.
+    void OfflineCheck(bool connects);
+    void ReceiveClickConnect(bool bConfirm, bool connects); // his answer; yes connects in both cases
+    void Close() { OfflineCheck(false); }
     void ClickConnect(); // connects without that question, or says why the server can't be entered
     void SeverReset();   // hides the list without that question
     void ConfirmRecive(bool bConfirm);
@@ -60,7 +62,8 @@ public:
     ServerType serverType{}; // the tab that is shown
     static constexpr int NoServer = -1;
     int SelectedServerID = NoServer;
-    bool bOneTime = false; // the list was opened before
+    bool bOneTime = false;  // the list was opened before
+    bool bOneClick = false; // false: the next tab that is shown chooses its first server; others leave the choice alone
 
 protected:
     void Created() override;
@@ -71,9 +74,5 @@ private:
     void SetServerListItem(int row, const ServerInfo& server);
     // Another server on which a character plays offline; null if there is none.
     const ServerInfo* listitem_SaveOffline() const;
-    // Asks the question if there is one, otherwise returns false. ifNot: follows when the player says no; may be empty.
-    bool OfflineCheck(std::function<void()> ifNot);
     SelectServerManager& Screen() const;
-
-    bool choosesFirst = true; // the next tab that is shown chooses its first server; later ones leave the choice alone
 };

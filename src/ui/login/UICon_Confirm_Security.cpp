@@ -53,10 +53,11 @@ void SecurityWindow::Created() {
         panel.Input_MessageCode->Limit = CodeDigits;
     }
 }
-void SecurityWindow::Open(const std::string& _DeviceID, ::SocialLoginType _SocialLoginType,
-                          ::SecurityType _SecurityType) {
+void SecurityWindow::Open(const std::string& _DeviceID, const std::string& _FirebaseToken,
+                          ::SocialLoginType _SocialLoginType, ::SecurityType _SecurityType) {
     UICon::Open();
     Device_ID = _DeviceID;
+    FirebaseToken = _FirebaseToken;
     SocialLoginType = _SocialLoginType;
     SecurityType = _SecurityType;
     Panels()[ToInt(SecurityConfirm_Type::Second)]->Object().SetActive(true); // the consent
@@ -70,9 +71,10 @@ void SecurityWindow::Close() {
     Object().SetActive(false);
 }
 
-void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, SocialLoginType loginType) {
+void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, const std::string& Token,
+                                         SocialLoginType loginType) {
     Launch<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security, [=](UICon_Confirm_Security& window) {
-        window.Open(DeviceID, loginType, SecurityType::GameScene);
+        window.Open(DeviceID, Token, loginType, SecurityType::GameScene);
     });
 }
 
@@ -273,12 +275,24 @@ SecurityPanel::WebService Securitys::Service() const {
     return {DEFINE_URL::device_security_url, DEFINE_URL::device_security_message_url, refusals};
 }
 
+// Goes on with the sign-in. The game token may have ended while the player waited for the code: then his identity gives
+// him a new one.
+static void SignInProven(SocialLoginType type, const std::string& identity) {
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
+    if (LoginUIMnanger::HasEnded(ClientInfo::KeptToken()))
+        login.GetToken(type, identity, DEFINE_URL::androidJO_UID);
+    else
+        login.LoginOKGameStart();
+}
 void Securitys::Certified() {
     const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
-    if (_UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore) {
+    const SecurityWindow& form = *_UICon_Confirm_Security;
+    if (form.SecurityType == SecurityType::LoginBefore) {
+        const auto goOn = [type = form.SocialLoginType, identity = form.FirebaseToken](bool) {
+            SignInProven(type, identity);
+        };
         _UICon_Confirm_Security->Close();
-        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, done,
-                                         [](bool) { LoginUIMnanger::instance->LoginOKGameStart(); });
+        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, done, goOn);
     } else {
         GameScreen::Toast(done, true);
         Game().networkMain->SendRequestAccountSMS();

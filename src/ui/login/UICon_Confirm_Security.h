@@ -73,7 +73,9 @@ private:
 // The base of both forms.
 class SecurityWindow : public UICon {
 public:
-    void Open(const std::string& _DeviceID, ::SocialLoginType _SocialLoginType, ::SecurityType _SecurityType);
+    // _FirebaseToken: with what the player has proven who he is, see LoginUIMnanger::strDeviceGToken; empty in the game
+    void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
+              ::SecurityType _SecurityType);
     using UICon::Open;
     void Close() override;
     virtual List<Ref<SecurityPanel>> Panels() const = 0; // the steps of the form, in their order
@@ -81,7 +83,7 @@ public:
 
     void Created() override;
 
-    std::string Device_ID;
+    std::string Device_ID, FirebaseToken;
     ::SocialLoginType SocialLoginType{}; // how the player has signed in
     ::SecurityType SecurityType{};       // where the form was opened
 };

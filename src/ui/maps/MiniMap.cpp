@@ -60,7 +60,7 @@ void MiniMap::RefleshCharacter(const Ref<Character>& character) {
         Dic_Npc_Obj.Set(character->unique, mark);
     }
     PlaceMark(*mark, character->finaltilexy);
-    mark->SetCharacter(*look);
+    mark->SetCharacter(character, *look);
 }
 
 void MiniMap::FollowCharacter(const Character& character) {
@@ -109,6 +109,13 @@ void MiniMap::ShowExits() {
 }
 
 void MiniMap::RefleshCharacter_All() {
+    List<uint32_t> gone; // such as those of the last map
+    for (const auto& [unique, mark] : Dic_Npc_Obj)
+        if (!mark->_Character_Target) gone.Add(unique);
+    for (const uint32_t unique : gone) {
+        TakeBack(Dic_Npc_Obj.Get(unique));
+        Dic_Npc_Obj.Remove(unique);
+    }
     List<Ref<Character>> characters;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
         if (const Ref<Character> character = object.As<Character>();

@@ -29,7 +29,8 @@ void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, 
     _Image_ICon->SetSprite(sprite);
     _Image_ICon->SetColor(sprite ? color : Color::Clear);
 }
-void Object_On_MiniMap_Base::SetCharacter(const MarkLook& look) {
+void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character, const MarkLook& look) {
+    _Character_Target = character;
     SetImage(look.Icon, look.Atlas, look.Colour);
     SizeInit(Vecter2_Seted_Delta * look.CustumDeltaAddValue);
 }
@@ -133,5 +134,6 @@ void Object_On_MiniMap_Base::OnOutPooled() {
     Object().SetActive(true);
 }
 void Object_On_MiniMap_Base::OnPooled() {
+    _Character_Target = nullptr;
     Object().SetActive(false);
 }

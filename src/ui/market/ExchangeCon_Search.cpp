@@ -39,7 +39,7 @@ void ExchangeCon_Search::Initialize() {
     }
     if (!CanTradeItem.Empty()) return;
     for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
-        if (MarketRules::IsTraded(_ZoneTab, index, false)) CanTradeItem.Set(index, row->GetName(false));
+        if (MarketRules::IsTraded(_ZoneTab, index, false)) CanTradeItem.Set(index, {row->GetName(false), index});
 }
 void ExchangeCon_Search::Open() {
     UICon::Open();
@@ -52,8 +52,8 @@ void ExchangeCon_Search::Close() {
 void ExchangeCon_Search::OnValueChange(const std::string& str) {
     Lst_ItemIndex.Clear();
     if (!str.empty())
-        for (const auto& [index, name] : CanTradeItem)
-            if (name.find(str) != std::string::npos) Lst_ItemIndex.Add(index);
+        for (const auto& [index, item] : CanTradeItem)
+            if (item.ItemName.find(str) != std::string::npos) Lst_ItemIndex.Add(item.itemIndex);
     Text_Conter_Text->SetText(
         GameMain::GetTranslationFile(str.empty() ? "UI.EXCHANGE.ERROR.MSG.10" : "UI.EXCHANGE.ERROR.MSG.9"));
     ShowPart(Obj_Conter_Text, Lst_ItemIndex.Empty());

@@ -22,6 +22,11 @@ public:
 
 class ExchangeCon_Search : public UICon {
 public:
+    struct ItemSearchInfo {
+        std::string ItemName;
+        int itemIndex = 0;
+    };
+
     void Initialize(); // called when the player changes to the other market
     void Open() override;
     void Close() override;
@@ -34,8 +39,8 @@ public:
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> Obj_Conter_Text; // a message that is shown if nothing was found
     Ref<Text> Text_Conter_Text;
-    Dictionary<int, std::string> CanTradeItem; // the names of all items that this market takes, by item index
-    List<int> Lst_ItemIndex;                   // the items that were found
+    Dictionary<int, ItemSearchInfo> CanTradeItem; // all items that this market takes, by item index
+    List<int> Lst_ItemIndex;                      // the items that were found
     ZoneTab _ZoneTab{};
 };
 

@@ -14,6 +14,7 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
+#include "ui/market/ExchangeCon_Inven.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeCon_Recommand.h"
@@ -132,7 +133,7 @@ void FrameSale(const Ref<ListItem>& row, bool isChosen) {
 // --- Presses in the market's panels
 
 void UICon_Exchange::ClickListItem_Inven(const Ref<ListItem_Item_S>& cell) {
-    _exchangeCon_Register->ClickListItem(cell);
+    _exchangeCon_Register->_Inven->ClickListItem(&cell->Object());
 }
 void UICon_Exchange::ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item) {
     _exchangeCon_Register->ClickListItem(listItem_Item);

@@ -130,7 +130,7 @@ void SettingCon_Account::ShowPhone() {
     ShowPart(Button_Phone, !isProven);
 }
 void SettingCon_Account::ClickPhone() {
-    UIManager::instance->Confirm_Security(LoginUIMnanger::GetDeviceUID(), ClientInfo::KeptWay());
+    UIManager::instance->Confirm_Security(LoginUIMnanger::GetDeviceUID(), "", ClientInfo::KeptWay());
 }
 
 // --- Leaving the game

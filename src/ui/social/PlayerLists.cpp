@@ -41,6 +41,9 @@ PCJob PlayerLists::JobNumbered(uint32_t number) {
 void PlayerLists::ShowJob(const Ref<Image>& picture, PCJob job) {
     picture->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(job), AtlasType::BundleUIAtlas));
 }
+std::string PlayerLists::Sex(int sex) {
+    return Words(sex == ToInt(PCSex::Woman) ? "UI.CHARINFO.SEX.WOMAN.NO.BRACKET" : "UI.CHARINFO.SEX.MAN.NO.BRACKET");
+}
 void PlayerLists::ShowStanding(const Ref<Image>& picture, int pkGrade) {
     const std::string icon = PkGrades::GetBasePkGradeICon(pkGrade);
     ShowPart(picture, !icon.empty());

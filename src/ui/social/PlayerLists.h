@@ -16,6 +16,7 @@ std::string ClanOr(bool hasClan, const std::string& name); // the clan's name, o
 std::string OwnClan();
 PCJob JobNumbered(uint32_t number); // the class from a packed number; the first class if it is unknown
 void ShowJob(const Ref<Image>& picture, PCJob job);
+std::string Sex(int sex);                                  // "남" or "여", for a PCSex
 void ShowStanding(const Ref<Image>& picture, int pkGrade); // hidden for most people, whose grade has no picture
 void PaintSide(const Ref<Text>& label, PCPartisan_2914K side);
 bool MayWarp(); // whether the player can be moved elsewhere now; if not, tells him why

@@ -120,7 +120,9 @@ public:
     bool CastByItself(int index); // for automatic skills, without messages
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
-    void LifeActionToggle_Tile(bool bToggle); // the button, on a tile where the player can gather
+    int CheckEquipedItem();                   // the ItemDetailType of the tool that the character wears; 0 for none
+    void LifeActionToggle_Npc(bool bToggle);  // the button, with a tool for trees and the like
+    void LifeActionToggle_Tile(bool bToggle); // the same on a tile where the player can gather
     void LifeActionCancel();
     void DelayLifeActionCancel();
     void LifeActionCheckTileItem(); // the character has come somewhere or off its mount: is there water?

@@ -1,5 +1,5 @@
 // Gathering. Among herbs and on tilled fields it begins by itself where the player stands; beside water there is a
-// button for it. It takes no tool.
+// button for it. None of these takes a tool; trees and the like would.
 #include "world/control/PlayerControl.h"
 
 #include "engine/Log.h"
@@ -8,8 +8,11 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -36,12 +39,33 @@ const LifeWork* WorkOf(int LifeWork::*field, int value) { // null without one
 constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f; // the gauge is gone before the next step begins
 } // namespace
 
+int PlayerControl::CheckEquipedItem() {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    for (const auto& [unique, place] : Game().equipedItem) {
+        const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
+        if (item && items.GetItemClassType(item->index) == ToInt(ItemClassType::Tool))
+            return items.Find(item->index)->iItem_DetailType;
+    }
+    return 0;
+}
+
 void PlayerControl::RefuseLifeAction() {
     ToastWords("UI.PlayerControl.ERROR.MSG.2");
     NoLifeAction.Fire();
 }
 
 // --- The button
+
+void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
+    if (bToggle) {
+        if (GetTargetType() == LifeActionTarget) {
+            SetActButton(true);
+            return ContinueAct();
+        }
+        ToastWords(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
+    }
+    SetActButton(false);
+}
 
 void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
     if (Game().bLifeAction() || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;

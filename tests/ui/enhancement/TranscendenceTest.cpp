@@ -28,13 +28,13 @@ TEST_F(TranscendenceTest, ATranscendenceTakesOnlyWhatIsFree) {
     const auto& recipe = OfSwords();
     Own(TranscendenceStone, 0, 5);
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
-    EXPECT_FALSE(Transcendence::CanMake(recipe));
+    EXPECT_FALSE(Transcendence::Makeable(recipe));
     const Item other = Own(Sword, 5);
-    EXPECT_TRUE(Transcendence::CanMake(recipe)); // the main item may have fewer steps
+    EXPECT_TRUE(Transcendence::Makeable(recipe)); // the main item may have fewer steps
     main->reinforcement = 3;
-    EXPECT_TRUE(Transcendence::CanMake(recipe)); // now each of the three could take any of the places
+    EXPECT_TRUE(Transcendence::Makeable(recipe)); // now each of the three could take any of the places
     other->itemLock = ItemLock::Lock;
-    EXPECT_FALSE(Transcendence::CanMake(recipe));
+    EXPECT_FALSE(Transcendence::Makeable(recipe));
 }
 
 TEST_F(TranscendenceTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {

@@ -76,6 +76,20 @@ TEST_F(InventoryTest, ItsTabsShowTheBagInItsOrder) {
     EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Inven));
 }
 
+TEST_F(InventoryTest, AWindowAroundItCanListAndShowTheItemsInItsOwnWay) {
+    Own(Potion);
+    const uint64_t hat = Own(Hat)->unique;
+    const Ref<UICon_Inven> window = Open();
+    List<uint64_t> shown;
+    window->_dele_SetItemList = [&](int, bool) { window->list_ItemID.Add(hat); };
+    window->_dele_SetListItem = [&](const List<uint64_t>& items, uint64_t, bool, const Ref<InfinitScroll>&, int,
+                                    int place, const Ref<ListItem>&, bool, int) {
+        if (items.Has(place) && !shown.Contains(items[place])) shown.Add(items[place]);
+    };
+    window->ClickMainTab(UICon_Inven::All);
+    EXPECT_EQ(shown, (List<uint64_t>{hat}));
+}
+
 TEST_F(InventoryTest, NothingSlidesUnderTheFingerWhenSomethingIsUsedUp) {
     Own(Potion);
     const uint64_t hat = Own(Hat)->unique, hide = Own(Hide)->unique;

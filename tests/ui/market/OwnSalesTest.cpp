@@ -121,6 +121,15 @@ TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {
     EXPECT_TRUE(HasToast(amounts));
 }
 
+TEST_F(OwnSalesTest, TheBagBeginsWithWhatCanBeSold) {
+    Own(Potion, 0, 3)->boundType = true;
+    Own(WoodenSword, 0, 1);
+    OpenOwnSales();
+    const auto& cells = market->_exchangeCon_Register->_Inven->list_itemList;
+    EXPECT_EQ(cells[0]->itemIcon->LiveData->index, WoodenSword);
+    EXPECT_EQ(cells[1]->itemIcon->LiveData->index, Potion);
+}
+
 TEST_F(OwnSalesTest, RefusesWhatCantBeSold) {
     struct Case {
         const char* Text;

@@ -17,7 +17,7 @@ public:
                                 const std::string& content);
 
     // Proves the phone of an account whose character is already playing (UICon_Confirm_Security.cpp).
-    void Confirm_Security(const std::string& DeviceID, SocialLoginType loginType);
+    void Confirm_Security(const std::string& DeviceID, const std::string& Token, SocialLoginType loginType);
 
     // Tell the player that his character goes on playing offline; then the client ends.
     static void InvokeOpenOfflineSuccesMessage(); // after half a second

@@ -97,10 +97,10 @@ void ListItem_ZodiacStone::SetEquip(bool isEquip) {
 void ListItem_ZodiacStone::ClickListItem() {
     Icon->ClickIcon();
 }
-void ListItem_ZodiacSlotInfoAll::SetText(const std::string& title, const std::string& enchant, bool isReached) {
+void ListItem_ZodiacSlotInfoAll::SetText(const std::string& title, const std::string& enchant, bool colorCheck) {
     for (const auto& [label, text] : {std::pair{_TitleText, &title}, std::pair{_EnchantText, &enchant}}) {
         label->SetText(*text);
-        TextColours::SetTextColor(isReached ? enum_TextColor::White : enum_TextColor::Gray, label);
+        TextColours::SetTextColor(colorCheck ? enum_TextColor::White : enum_TextColor::Gray, label);
     }
 }
 void ListItem_ZodiacSynthesis::ClickSynthesisIcon() {

@@ -52,8 +52,8 @@ public:
 // A row for one level of a slot.
 class ListItem_ZodiacSlotInfoAll : public ListItem {
 public:
-    // isReached: the slot has this level now; the other levels are grey.
-    void SetText(const std::string& title, const std::string& enchant, bool isReached);
+    // colorCheck: the slot has this level now; the other levels are grey.
+    void SetText(const std::string& title, const std::string& enchant, bool colorCheck);
 
     Ref<Text> _TitleText, _EnchantText;
 };

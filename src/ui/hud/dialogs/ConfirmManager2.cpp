@@ -150,7 +150,8 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
 
 // --- Clans
 
-void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, Delegate_Confirm2Receive dele) {
+void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint,
+                                                     Delegate_Confirm2Receive dele) {
     const auto* clans = Game().dic_CastleChallenge.Find(castleID);
     const std::shared_ptr<class_CastleChallengeInfo> clan = clans ? clans->Get(mUnique) : nullptr;
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
@@ -159,8 +160,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
           Agreeing(nullptr), Refusing(dele)); // there is nothing to answer, so the button calls nobody
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
     const ChallengePoints worth = ChallengePoints::Of(*clan, castleID);
-    Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(worth.Sum()) +
-                           points);
+    Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
     enum Row { Members, Experience, Diamonds, Coins, Land };
     auto row = [&](Row place, const std::string& caption, int itsPoints) {
         Text_PointT[place]->SetText(caption);

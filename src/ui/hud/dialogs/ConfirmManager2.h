@@ -32,8 +32,8 @@ public:
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
 
     // --- Clans
-    // Shows the points of a clan (mUnique) that wants to fight for this castle.
-    void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, Delegate_Confirm2Receive dele);
+    // Shows the points of a clan (mUnique) that wants to fight for this castle. sumPoint: all of them together
+    void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint, Delegate_Confirm2Receive dele);
 
     // --- A purchase (ConfirmManager2_Trade.cpp)
     void SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele);

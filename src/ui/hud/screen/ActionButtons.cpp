@@ -38,8 +38,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Kinds of gathering are told apart by the ItemDetailType of their tool, though nobody needs one. The last three are
-// done on tiles of the field.
+// Kinds of gathering are told apart by the ItemDetailType of their tool. The first three tools are used on trees and
+// the like, the others on tiles of the field.
 constexpr int FirstTool = ToInt(ItemDetailType::AXE), FirstTileTool = ToInt(ItemDetailType::FISHING_ROD),
               LastTool = ToInt(ItemDetailType::HOMI);
 
@@ -189,7 +189,7 @@ void ActionButtons::ShowButtons() {
     if (follows(Button_Type2_PickUp, control.PickUpButtonStatus()) && Image_PickUpToggle)
         Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
     if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
-        ShowTool(control.iSaveTileIndex, control.LifeActionButtonStatus());
+        ShowTool(LifeActionKind(), control.LifeActionButtonStatus());
     // The hunt has ended by itself, such as by the character's death.
     if (Toggle_Auto && Toggle_Auto->IsOn() && !AutoPlay::IsOn()) StopAutoBattle();
 }
@@ -205,11 +205,32 @@ void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
 
-// --- Gathering. Its button is beyond the edge of the screen while there is nothing to gather.
+// --- Gathering. Its button is beyond the edge of the screen while there is nothing to gather. It comes beside water,
+// or when the character enters the world with a tool.
+
+int ActionButtons::LifeActionKind() const {
+    const int tool = Game().playerControl->CheckEquipedItem();
+    return tool != 0 ? tool : Game().playerControl->iSaveTileIndex;
+}
+
+void ActionButtons::FirstLifeActionCheck() {
+    PlayerControl& control = *Game().playerControl;
+    const int tool = control.CheckEquipedItem();
+    if (tool == 0) return TogglePosChange(false);
+    const Int3& tile = control.requestedTile;
+    const bool isInPlace = IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool;
+    TogglePosChange(true);
+    ShowTool(tool, isInPlace);
+    NameTool(Toggle_LifeAction, tool);
+}
 
 void ActionButtons::ClickLifeActionButton() {
     PlayerControl& control = *Game().playerControl;
-    control.LifeActionToggle_Tile(!control.LifeActionButtonStatus());
+    const int tool = control.CheckEquipedItem();
+    if (tool >= FirstTool && tool < FirstTileTool)
+        control.LifeActionToggle_Npc(!control.LifeActionButtonStatus());
+    else
+        control.LifeActionToggle_Tile(!control.LifeActionButtonStatus());
 }
 
 void ActionButtons::TogglePosChange(bool bLifeAction) {
@@ -238,7 +259,7 @@ std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
 }
 
-// `on` shows the lit icon, and lets the player press the button.
+// `on` shows the lit icon. The button for a tool that is used on tiles can be pressed only while `on` is true.
 void ActionButtons::ShowTool(int kind, bool on) {
     if (IsTileTool(kind) && Button_LifeAction) Button_LifeAction->SetInteractable(on);
     if (Image_LifeAction)

@@ -41,6 +41,7 @@ public:
     void ShowButtons();             // makes the buttons show the state of PlayerControl
     void AttackBtnActive(bool bOn); // lights up the attack button, with the effect of the player's class
     void AllAttackBtnOff();
+    void FirstLifeActionCheck(); // shows the gathering button if the character has entered the world with a tool
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // moves the gathering button into view, or out of it
     void AvailableTileCheck(int kind);      // offers to gather here; kind: see PlayerControl::iSaveTileIndex
@@ -81,7 +82,9 @@ private:
     void FollowAuto(); // begins or ends the hunt, as its toggle says
     void HideAutoBattle();
     void StopAutoBattle();
-    void ShowTool(int kind, bool on); // kind: see PlayerControl::iSaveTileIndex
+    // The ItemDetailType of the tool that is worn; without one, that of the tool for the present place.
+    int LifeActionKind() const;
+    void ShowTool(int kind, bool on); // kind: as LifeActionKind tells it
 
     bool isLifeActionInside = false;
     bool huntsForQuest = false; // the hunt was begun for a quest, not by the player

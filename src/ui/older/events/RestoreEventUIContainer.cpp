@@ -198,8 +198,9 @@ void RestoreEventUIContainer::GetRestoreItemList(int page) {
     Requests::Ask(
         *this,
         [&] {
-            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType), static_cast<uint16_t>(now.Tab),
-                                                         static_cast<uint16_t>(now.Kind), page);
+            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType),
+                                                         static_cast<uint16_t>(now.CurRestoreMainTab),
+                                                         static_cast<uint16_t>(now.CurRestoreInnerTab), page);
         },
         [this, now](RequestEnd how) {
             // so that it can be asked for again
@@ -283,6 +284,7 @@ void RestoreEventUIContainer::ClickExplain() {
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
     dialog.SetConfirm(
-        enum_BtnType::OneBtn, defines.Value(form.Explanation), [](bool) {}, Words(form.ExplanationTitle),
+        enum_BtnType::OneBtn, defines.Value(form.Explanation),
+        [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); }, Words(form.ExplanationTitle),
         Words(form.ExplanationHeading));
 }

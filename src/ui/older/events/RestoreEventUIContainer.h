@@ -59,7 +59,7 @@ private:
     void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row); // chooses its item; null: none
 
     struct Request {
-        int Tab, Kind, Page;
+        int CurRestoreMainTab, CurRestoreInnerTab, CurCurPage;
         bool operator==(const Request&) const = default;
     };
     std::optional<Request> lastRequest;            // what was asked for last, so that it isn't asked for twice

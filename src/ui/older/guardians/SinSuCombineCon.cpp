@@ -201,7 +201,7 @@ void SinSuCombineCon::TestCombine() {
     ShowResults({101, 102, 201, 202, 301}, 0);
 }
 
-void SinSuCombineCon::ClickCombine() {
+void SinSuCombineCon::Combine() {
     const int sum = GetRemainMaterialCnt();
     if (sum < Group || sum % Group != 0) return;
     if (Game().money < GetCombineCost(sum / Group))
@@ -277,7 +277,7 @@ void SinSuCombineCon::ShowResults(const List<int>& guardians, int left) {
 }
 void SinSuCombineCon::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)
-        ClickCombine();
+        Combine();
     else
         CombineListInit();
 }

@@ -34,7 +34,8 @@ public:
     void AddCombineList(int guardian);                      // registers one more of this kind
     void CombineListItemClick(ListItem_SinSuCombine& slot); // takes one out again
     void ClickAutoRegist();                                 // registers as many as can be joined
-    void ClickCombine();                                    // joins the first batch of those that are registered
+    void ClickCombine() { Combine(); }
+    void Combine();                     // joins the first batch of those that are registered
     void TestCombine();                 // for developers: shows an invented result and joins nothing
     void ClickCombineProspectResult();  // shows which guardians can come out
     int Registered(int guardian) const; // how many of this kind; those of a batch that is being joined don't count

@@ -127,9 +127,9 @@ void SinSuConfirmation::Close() {
 void SinSuConfirmation::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
     const int before = m_RedrawIndexInfos.Count();
     for (const STRUCT_REDRAWINFO& entry : _reDrawList) OlderRedraws::Take(m_RedrawIndexInfos, entry);
-    const int known = m_RedrawIndexInfos.Count();
-    if (known > before && known < _count) // there is another page
-        Game().networkMain->SendRedrawList(ToInt(Kind), known);
+    const int m_ViewCount = m_RedrawIndexInfos.Count();
+    if (m_ViewCount > before && m_ViewCount < _count) // there is another page
+        Game().networkMain->SendRedrawList(ToInt(Kind), m_ViewCount);
     m_SinsuInfinityScroll->DataUpdate(_count);
 }
 

@@ -16,7 +16,6 @@
 #include "protocol/EnhancingFee.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
-#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -50,7 +49,7 @@ static void AllowUnless(const Ref<Image>& button, const Ref<SceneObject>& cover,
 static const char* WhyNoUpgrade(const ItemLiveData_New& item, const OlderItems::Row& row) {
     if (!OlderItems::CanBeEnhanced(row)) return "UI.PC.ERROR.MSG.3";
     const bool isOfShop = OlderItems::GradeOf(row) == OlderItems::OfCashShop;
-    const int most = isOfShop ? Limits::LowSteps : Game().MAX_REINFORCEMENT();
+    const int most = isOfShop ? Game().cashEnchantMax() : Game().itemEnchantMax();
     return item.reinforcement < most ? nullptr : "UI.UpgradeCon.Impossible_MaxEnchant";
 }
 static const char* WhyNoDowngrade(const ItemLiveData_New& item, const OlderItems::Row& row) {
@@ -203,15 +202,15 @@ static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target
     }
     return nullptr;
 }
-// Asks whether charms shall protect the item, if the attempt takes some and the player has enough.
-static void OfferCharms(int needed, const std::function<void(bool withCharms)>& go) {
+// Asks whether charms shall protect the item, if the attempt takes some and the player has enough. charms: 0 for none.
+static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& go) {
     const int charm = TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex;
     const int held = Game().GetItemInvenCnt(charm, true);
-    if (needed == 0 || held < needed) return go(false);
+    if (needed == 0 || held < needed) return go(0);
     OlderQuestion(Words("UI.UpgradeCon.ConfirmUseProtectedItem") + "\n" +
                       GameMain::GetTranslationFile("UI.UpgradeCon.ProtectionTerms", {"<NEED>", "<HAVE>"},
                                                    {std::to_string(needed), std::to_string(held)}),
-                  go);
+                  [go, charms = Game().CheckInvenItemUniuqe(charm)](bool protects) { go(protects ? charms : 0); });
 }
 // How likely a success is, and what a failure does to the item.
 static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step, bool isProtected) {
@@ -234,19 +233,19 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     // The answer doesn't say which item it is about, so only one can be awaited.
     if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const auto stone = StoneFor(*target, change.Stone);
-    const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0](bool withCharms) {
-        Game().PlayUIManager_->ItemUpgradeTry_->Open(target, stone, withCharms);
+    const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0](uint64_t charms) {
+        Game().PlayUIManager_->ItemUpgradeTry_->Open(target, stone, charms);
     };
-    if (!stone) return begin(false); // the show says what is missing, and closes
+    if (!stone) return begin(0); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);
     OfferCharms(step->iEnchant_ProtectCnt,
                 [begin, step, change, name = OlderItems::NameOf(*stone),
-                 level = OlderItems::RowOf(target->index)->iItem_UseLimitLevel](bool withCharms) {
+                 level = OlderItems::RowOf(target->index)->iItem_UseLimitLevel](uint64_t charms) {
                     OlderDialog().SetConfirm_Cost2(
-                        name + Words(change.Question) + (change.CanFail ? RiskOf(*step, withCharms) : ""),
+                        name + Words(change.Question) + (change.CanFail ? RiskOf(*step, charms != 0) : ""),
                         CostType::Coin, Words(change.Price), EnhancingFee(step->iEnchant_Cost, level),
-                        [begin, withCharms](bool bConfirm) {
-                            if (bConfirm) begin(withCharms);
+                        [begin, charms](bool bConfirm) {
+                            if (bConfirm) begin(charms);
                         },
                         UsualWords);
                 });

@@ -68,12 +68,12 @@ void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Text_Button_Confirm->SetColor(Color::White);
 }
 
-void ItemUpgradeTry::Open(uint64_t target, uint64_t stone, bool withCharms) {
+void ItemUpgradeTry::Open(uint64_t target, uint64_t stone, uint64_t charms) {
     bTest = false;
     phase = Phase::Hammering;
     targetUnique = target;
     materialUnique = stone;
-    usesCharms = withCharms;
+    luckyCharmUnique = charms;
     Object().SetActive(true);
     const auto item = OlderItems::Find(target);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
@@ -139,7 +139,7 @@ void ItemUpgradeTry::BarReached_New() {
     if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return Leave();
     requests.Ask(
         *this, CP_ItemEnchant::ProtocolId,
-        [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, usesCharms); },
+        [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, luckyCharmUnique != 0); },
         [this](RequestEnd how) {
             // Without an answer no button would lead out of this panel.
             if (how != RequestEnd::Answered && phase == Phase::Asking) Leave();

@@ -17,9 +17,9 @@ class _TextData_ItemInfo_New;
 
 class ItemUpgradeTry : public Component {
 public:
-    // target, stone: the item and the stone, by their uniques; a stone of 0 only tells that there is none. withCharms:
-    // the player spends charms, so that a failure can't harm the item.
-    void Open(uint64_t target, uint64_t stone, bool withCharms);
+    // The uniques of the item, of the stone (0 only tells that there is none), and of the charms that the player spends
+    // so that a failure can't harm the item (0: none).
+    void Open(uint64_t target, uint64_t stone, uint64_t charms);
     void OpenTest();                  // for developers: shows a failure without asking the server
     void OnAnimationEvent(int etype); // a step of the animation is reached, such as a stroke
     void StartFadeOut();              // the animation darkens the screen before the result
@@ -62,8 +62,8 @@ private:
     RunningRoutine fading;
 
     uint64_t targetUnique = 0, materialUnique = 0; // the item and the stone; 0 once they are gone
-    bool usesCharms = false;
-    bool bTest = false; // opened by OpenTest
+    uint64_t luckyCharmUnique = 0;                 // the charms; 0: a failure can harm the item
+    bool bTest = false;                            // opened by OpenTest
     enum class Phase {
         Hammering,
         Asking,   // the last stroke has fallen

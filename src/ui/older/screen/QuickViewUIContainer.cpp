@@ -22,7 +22,8 @@ void QuickViewUIContainer::OpenDangunQuickView() {
 }
 static const bool blessingIsUsed = News::Hears(Refresh::Coins, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->QuickViewUIContainer_)) older->QuickViewUIContainer_->ShowDangun();
+    const bool bQuickViewUIContainer = older && IsShown(older->QuickViewUIContainer_);
+    if (bQuickViewUIContainer) older->QuickViewUIContainer_->ShowDangun();
 });
 void QuickViewUIContainer::ShowDangun() {
     const bool isBlessed = Game().dangun >= 1;
