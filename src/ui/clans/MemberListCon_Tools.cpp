@@ -66,6 +66,7 @@ void MemberListCon::ClassChangeResult() {
     if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == window.MyClass) {
         // The player has handed his own rank to that member, and is a plain member now.
         window.MyClass = Rank::Member;
+        window.MunpaInfoCon->fInfoCheckTime = 0;
         OwnCharacter()->munpaInfo->iClass = ToInt(Rank::Member);
         if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) own->mClass = ToInt(Rank::Member);
     }

@@ -1,5 +1,6 @@
 #include "ui/clans/MunpaInfoCon.h"
 
+#include "engine/Clock.h"
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
@@ -49,7 +50,8 @@ void MunpaInfoCon::Open() {
     Control_Attendance->Close();
     Control_Boon->Close();
     fHistoryCheckTime = 0;
-    Game().networkMain->GetMunpaInfo();
+    const bool isKnown = Clock::GameTime() < fInfoCheckTime;
+    Game().networkMain->GetMunpaInfo(isKnown ? CP_Munpa_Info::Again : CP_Munpa_Info::Anew);
 }
 void MunpaInfoCon::Disabled() {
     ShowPart(Control_History, false);
@@ -76,6 +78,8 @@ static MunpaData OwnClanOf(const SP_Munpa_Info& info) {
 }
 
 void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
+    constexpr float Fresh = 1; // second
+    fInfoCheckTime = Clock::GameTime() + Fresh;
     using Info = SP_Munpa_Info;
     const uint32_t first = info.uMunpaInfo1, second = info.uMunpaInfo2;
     ShowPart(MunpaInfoUICon, true);

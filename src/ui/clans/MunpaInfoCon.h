@@ -65,6 +65,7 @@ public:
     int iMunpaJoinMethod = 0; // a value of ClanJoining, but never Nobody: see iMunpaRecruit
     int iMunpaRecruit = 0;    // 1: nobody can join now
     int iRemainDonateCnt = 0;
+    float fInfoCheckTime = 0; // game time until which the clan's information counts as up to date
 
     Ref<SceneObject> MunpaInfoUICon; // the whole page, hidden until the first answer of the server
     Ref<Image> Image_Info_Mark, Image_Info_MarkBg;
