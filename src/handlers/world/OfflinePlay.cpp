@@ -34,9 +34,9 @@ static void ShowGathered(const SP_Auto_Info& packet) {
 }
 
 Ref<Clickable> WorldPackets::AttackClickable() {
-    const Ref<FieldObjectManage>& field = Game()._FieldObjectManage;
-    for (const uint32_t attacker : field->dic_Attacker.Keys())
-        if (const Ref<NPC> monster = field->liveFieldDic.Get(attacker).As<NPC>()) return monster;
+    const FieldObjectManage& field = *Game()._FieldObjectManage;
+    for (const uint32_t attacker : field.dic_Attacker.Keys())
+        if (const Ref<NPC> monster = field.liveFieldDic.Get(attacker).As<NPC>()) return monster;
     return nullptr;
 }
 
