@@ -23,6 +23,7 @@ struct UndecidedRoll {
 };
 struct Natures {
     std::map<int, std::map<int, Lines>> ByKind; // by SpiritKind, then by spirit
+    std::map<int, std::map<int, int>> Stones;   // the same: the item that rolled the lines last
     UndecidedRoll Undecided;
     std::map<int, int> Engraved; // the engraving of each transform
     std::map<int, int> EngravedGuardians;
@@ -138,6 +139,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
         return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
     GiveMoney(*session.Playing, -stone->Int("price"));
     own.Undecided = {kind, index, lines};
+    own.Stones[kind][index] = answer.iItemIndex;
     lines = Draw(server, *stone, lines, request.iLockBit);
     PutLines(answer, lines);
     session.Send(answer);
@@ -186,9 +188,16 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
 
 const Answers<Roll, Decide, Engrave> requestsOfDivineNature(Stage::Playing);
 
+void PutStone(SinsuInfo& entry, int stone) {
+    entry.iItemIndex = stone;
+}
+void PutStone(TransInfo& entry, int stone) {
+    entry.iSinsungItemIndex = stone;
+}
 template <typename List>
-void Put(const std::map<int, Lines>& natures, List& list) {
+void Put(const std::map<int, Lines>& natures, const std::map<int, int>& stones, List& list) {
     for (auto& entry : list) {
+        if (const auto stone = stones.find(entry.iIndex); stone != stones.end()) PutStone(entry, stone->second);
         const auto lines = natures.find(entry.iIndex);
         if (lines == natures.end()) continue;
         int place = 0;
@@ -204,10 +213,11 @@ void Put(const std::map<int, Lines>& natures, List& list) {
 void PutNature(Hero& hero, SP_SinSu_List& list) {
     const Natures& own = hero.Of<Natures>();
     auto natures = own.ByKind;
+    auto stones = own.Stones;
     // The list has the old lines; TellWaitingRoll sends the new ones after it.
     if (const UndecidedRoll& roll = own.Undecided; roll.Spirit != 0) natures[roll.Kind][roll.Spirit] = roll.Before;
-    Put(natures[Guardian], list.stSinsuList);
-    Put(natures[Transform], list.stTransformList);
+    Put(natures[Guardian], stones[Guardian], list.stSinsuList);
+    Put(natures[Transform], stones[Transform], list.stTransformList);
 }
 
 void TellWaitingRoll(Session& session) {
@@ -217,6 +227,7 @@ void TellWaitingRoll(Session& session) {
     SP_SinSung_Buyeo news;
     news.iType = roll.Kind;
     news.iSinsuIndex = roll.Spirit;
+    news.iItemIndex = own.Stones[roll.Kind][roll.Spirit];
     PutLines(news, own.ByKind[roll.Kind][roll.Spirit]);
     session.Send(news);
 }
@@ -257,6 +268,7 @@ void MoveNature(Hero& hero, int kind, int from, int to) {
     Natures& own = hero.Of<Natures>();
     if (own.Undecided.IsOf(kind, from)) own.Undecided = {};
     MoveEntry(own.ByKind[kind], from, to);
+    MoveEntry(own.Stones[kind], from, to);
     MoveEntry(own.EngravedOf(kind), from, to);
 }
 

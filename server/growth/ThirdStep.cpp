@@ -1,6 +1,7 @@
 #include "server/growth/ThirdStep.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/GrowthActions.h"
@@ -14,7 +15,7 @@
 namespace Server {
 
 namespace {
-constexpr std::array Gifts{1008, 1009}; // the skill of the way of heaven, and of the way of the ghosts
+constexpr std::array<int, 2> Gifts{KnownSkill::GiftOfHeaven, KnownSkill::GiftOfGhosts}; // by the ways, from 1
 
 struct ThirdStep {
     int Way = 0; // the way that he has chosen but hasn't begun yet; 0 for none

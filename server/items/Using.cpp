@@ -248,6 +248,11 @@ static void EndOthersOfGroup(Player& player, const World& world, const ItemKind&
         if (other.Group == kind.Group && other.Buff() != kind.Buff() && buffs.contains(other.Buff()))
             buffs[other.Buff()] = player.Now;
 }
+// Ends the states that this item cures, such as poison. The field tells everybody of it.
+static void Cure(Player& player, const World& world, int item) {
+    for (auto& [buff, end] : player.Self->Buffs)
+        if (world.Buffs.at(buff).Cures.Contains(item)) end = player.Now;
+}
 // Potions, food and talismans: they give life or energy, a buff, or stats for a while.
 static void Consume(GameServer& server, Session& session, OwnedItem& thing, int) {
     const World& world = server.world;
@@ -268,6 +273,7 @@ static void Consume(GameServer& server, Session& session, OwnedItem& thing, int)
     AnswerUse(session, thing, 1);
     if (lasts) BeginEffect(player, world, kind.Index);
     EndOthersOfGroup(player, world, kind);
+    Cure(player, world, kind.Index);
     if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
     SendHealth(player);
     TellOfUse(server, player, kind);

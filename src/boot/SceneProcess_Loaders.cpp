@@ -3,7 +3,6 @@
 
 #include "boot/PackList.h"
 #include "boot/StartOptions.h"
-#include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
@@ -80,13 +79,14 @@ static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>&
 void SceneProcess::TellBrokenTables() {
     Log::Error("The data tables can't be opened");
     if (Client().EditorDataType != enum_EditorDataType::웹다운로드_번들)
-        return Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80"), [](bool) { App::Quit(); });
+        return Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80"),
+                      ClientInfo::DisConnect_ConfirmRecive);
     Notice(enum_BtnType::TwoBtn, Words("SceneProcess.LoadTextDataFromBundle.143.20"),
            {this, [this](bool yes) {
                 if (yes)
                     ClearCache_ConfirmRecive(true);
                 else
-                    App::Quit();
+                    ClientInfo::DisConnect_ConfirmRecive(false);
             }});
 }
 

@@ -134,17 +134,15 @@ enum class VersionResult {
     SeeCommunity = 6,
 };
 
-static void EndClient(bool) {
-    App::Quit();
-}
 static std::shared_ptr<HttpRequest> AskForVersion() {
+    static const char* const markets[] = {"galaxy_store", "google_store", "apple_store", "one_store", "window"};
     const ClientInfo& client = Client();
     return Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(client.iVersion_Season)},
                                                   {"ClientVer", std::to_string(client.iVersion_Client)},
                                                   {"StoreVer", std::to_string(client.iVersion_Store)},
                                                   {"SVNVer", std::to_string(client.iVersion_SVN)},
                                                   {"OS", "Android"},
-                                                  {"market_id", "window"}});
+                                                  {"market_id", markets[client.getStore()]}});
 }
 static void ShowInspection(Server_InspectionCon& panel, const Json& answer) {
     const auto comment = [&](const char* name) {
@@ -165,7 +163,7 @@ Routine SceneProcess::GetVersion() {
     co_await Done(request);
     const Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
-        Notice(enum_BtnType::OneBtn, Words(NoAnswer), EndClient);
+        Notice(enum_BtnType::OneBtn, Words(NoAnswer), ClientInfo::DisConnect_ConfirmRecive);
         co_return;
     }
     const int result = answer["result"].Int();
@@ -174,7 +172,7 @@ Routine SceneProcess::GetVersion() {
     ReadAlways(answer);
     if (!MayGoOn(result, answer)) co_return;
     if (!ReadAddresses(answer))
-        Notice(enum_BtnType::OneBtn, Words(NoAnswer), EndClient);
+        Notice(enum_BtnType::OneBtn, Words(NoAnswer), ClientInfo::DisConnect_ConfirmRecive);
     else if (answer["softUpdate"].Int() == 1)
         Notice(enum_BtnType::TwoBtn, Words("SceneProcess.GetVersion.4850.84"),
                {this, &SceneProcess::SoftUpdate_ConfirmRecive}, Words("SceneProcess.GetVersion.4850.143"));
@@ -186,7 +184,8 @@ bool SceneProcess::MayGoOn(int result, const Json& answer) {
     switch (static_cast<VersionResult>(result)) {
     case VersionResult::Fits: return true;
     case VersionResult::TooOld:
-        Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4861.80"), EndClient);
+        Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4861.80"),
+               [](bool) { Client().Store_ConfirmRecive(); });
         return false;
     case VersionResult::Inspection: ShowInspection(*_Server_InspectionCon, answer); return false;
     case VersionResult::SeeCommunity:
@@ -194,7 +193,8 @@ bool SceneProcess::MayGoOn(int result, const Json& answer) {
                [](bool) { Client().Cafe_ConfirmRecive(); });
         return false;
     }
-    Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result), EndClient);
+    Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result),
+           ClientInfo::DisConnect_ConfirmRecive);
     return false;
 }
 
@@ -268,6 +268,7 @@ void SceneProcess::SoftUpdate_ConfirmRecive(bool bConfirm) {
         Start(UpdateProcess());
         return;
     }
+    Client().StoreOpen();
     App::Quit();
 }
 

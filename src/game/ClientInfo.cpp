@@ -72,6 +72,28 @@ bool ClientInfo::LowMemoryCheck() const {
 
 // --- Pages
 
+std::string ClientInfo::getStoreURL() const {
+    switch (store) {
+    case STORE_GALAXY: return DEFINE_URL::store_url_galaxy;
+    case STORE_GOOGLE: return DEFINE_URL::store_url_google;
+    case STORE_APPLE: return DEFINE_URL::store_url_apple;
+    case STORE_ONE: return DEFINE_URL::store_url_one;
+    case STORE_WIN: break;
+    }
+    return {};
+}
+void ClientInfo::StoreOpen() const {
+    const std::string address = getStoreURL();
+    if (address.empty())
+        Log::Info("공백이에용");
+    else
+        Device().OpenAddress(address);
+}
+
+void ClientInfo::Store_ConfirmRecive() const {
+    StoreOpen();
+    App::Quit();
+}
 void ClientInfo::Cafe_ConfirmRecive() const {
     if (!DEFINE_URL::cafe_url_main.empty()) Device().OpenAddress(DEFINE_URL::cafe_url_main);
     App::Quit();
@@ -83,5 +105,8 @@ void ClientInfo::Announce_ConfirmRecive() const {
 void ClientInfo::TaiwanCSConfirm() const {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("TaiwanCSURL")) Device().OpenAddress(define.Value("TaiwanCSURL"));
+    App::Quit();
+}
+void ClientInfo::DisConnect_ConfirmRecive(bool) {
     App::Quit();
 }

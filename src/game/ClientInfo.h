@@ -12,6 +12,12 @@ struct ClientInfo {
     // --- Settings of this build
     int iVersion_Season = 1, iVersion_Client = 1, iVersion_Store = 1, iVersion_Bundle = 1, iVersion_SVN = 1;
     std::string GetVersionString() const;
+    // Who sells this build. The version request names the store, and the player is sent to its page for a newer client.
+    enum Store { STORE_GALAXY, STORE_GOOGLE, STORE_APPLE, STORE_ONE, STORE_WIN };
+    Store store = STORE_WIN; // the desktop client, which no store sells
+    int getStore() const { return store; }
+    std::string getStoreURL() const; // empty if there is no store
+    void StoreOpen() const;
 
     // --- Content
     enum_EditorDataType EditorDataType{}; // where the content comes from; set at start-up
@@ -22,6 +28,7 @@ struct ClientInfo {
     // The digests of the tables that SceneProcess::SaveTextDataHash names, 32 bytes each; the sign-in sends them to the
     // server.
     Array<uint8_t, 480> textHashs;
+    const Array<uint8_t, 480>& TextHashs() const { return textHashs; }
 
     // The player wants the lighter content, which leaves out mere decoration.
     bool bLowBundle = false;
@@ -47,13 +54,20 @@ struct ClientInfo {
     static SocialLoginType KeptWay(); // None if nobody has signed in here
     static void ForgetToken();
     static void ForgetSignIn(); // forgets all of it, so that the next account doesn't come in with it
-    std::string strCurServerName, strCurWorldName; // the chosen server, and the group of servers that it belongs to
+    // The chosen server, and the group of servers that it belongs to.
+    void SetCurServer(const std::string& name) { strCurServerName = name; }
+    const std::string& GetCurServer() const { return strCurServerName; }
+    void SetCurWorld(const std::string& name) { strCurWorldName = name; }
+    const std::string& GetCurWorld() const { return strCurWorldName; }
+    std::string strCurServerName, strCurWorldName;
 
     // --- After a notice that the player can't go on. Each opens a page in the browser, if its address is known, and
     // ends the client
-    void Cafe_ConfirmRecive() const;     // the players' community
-    void Announce_ConfirmRecive() const; // the announcements
-    void TaiwanCSConfirm() const;        // the help for customers
+    void Store_ConfirmRecive() const;           // the store that has a newer client
+    void Cafe_ConfirmRecive() const;            // the players' community
+    void Announce_ConfirmRecive() const;        // the announcements
+    void TaiwanCSConfirm() const;               // the help for customers
+    static void DisConnect_ConfirmRecive(bool); // only ends it, whatever the player answers
 
     // A line in the log with the seconds since the client started.
     static void SetLog(const std::string& strLog);

@@ -2,6 +2,7 @@
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
+#include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -16,6 +17,8 @@
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
+
+#include <malloc.h>
 
 void GameMain::Created() {
     if (Instance) {
@@ -43,10 +46,15 @@ void GameMain::OnScreenRotaion() {
 
 // --- Memory
 
+void GameMain::MemoryClear() {
+    malloc_trim(0);
+    Log::Info("MemoryClear");
+}
 void GameMain::GMMemoryClear() {
     pcManage->ClearDic();
     npcManage->UnLoadNpcInfo();
     petManage->ClearDic();
+    MemoryClear();
 }
 
 // The more memory the device has, the more body files of players and pets are cached.

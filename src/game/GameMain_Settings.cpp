@@ -31,6 +31,7 @@ uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar,
 
 void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     uSettings = List<uint32_t>(uSetting.begin(), uSetting.end());
+    if (!std::exchange(bChoice, true)) Settings::Alarm_Push.Write(0);
     SetVolume();
     SetTexture_Quality();
     if (!SaveModeCheck) Device().TargetFrameRate = Settings::FramesPerSecond();

@@ -5,8 +5,9 @@
 #include "protocol/ViewDistance.h"
 
 struct GameOption {
-    int fieldOfViewX = ViewDistance::Usual; // how many tiles away others are known; a diagonal step counts as two
-    float TileSize = 1.5f;                  // a tile's edge, in world units
+    // How many tiles away others are known, along both sides of the map; a diagonal step counts as two.
+    int fieldOfViewX = ViewDistance::Usual, fieldOfViewY = ViewDistance::Usual;
+    float TileSize = 1.5f; // a tile's edge, in world units
 
     // --- Distances in world units, and times in seconds
     float finDistance = 0.0001f;          // a walker this near to the next tile stands on it
@@ -15,7 +16,8 @@ struct GameOption {
     float finDistance_Pet_WithTarget = 4; // how far a pet may be from its target, as a multiple of finDistance_Pet
     float finDistance_Pet_WithTarget_Moving = 4; // added to that multiple while the pet isn't moving
     float finTime_PetAround = 1;                 // how long a player stands until his pet strolls around him
-    float MyPc_InteractRange = 3;                // how near the player must be to something for its button to appear
+    // How near the player must be to something for its button to appear: as far as he reaches, and as far as it does.
+    float MyPc_InteractRange = 3, NPC_InteractRange = 3;
 
     // --- Speeds
     // Of a player on foot and on a mount, in tiles a second. Character::liveSpeed and the percentage that the server
@@ -29,8 +31,9 @@ struct GameOption {
     // When in a swing the blow hits, and when it is heard: both are added to the timing of the attack table, where 1 is
     // a whole swing.
     float fAttackTimingValue = 0, fAttackTimingSoundValue = -0.1f;
+    bool b_UseMiddlePos = true;           // true: shots of players start from the middle of the body, see getAttackPos
     float DisAppearTime_ReadyEff = 0.7f;  // seconds from the start of another character's leaving until it is gone
-    bool bSFX = true;                     // whether there are sounds; tests switch them off
+    bool bBGM = true, bSFX = true;        // whether there are music and sounds; tests switch them off
     float F_CoolTime_Of_DamagedSound = 3; // seconds between two hit sounds of one character
 
     // --- Interface

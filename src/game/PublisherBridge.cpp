@@ -24,7 +24,7 @@ void PublisherBridge::TellRole() const {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own) return;
     const std::array<std::string, 6> role{std::to_string(game.myChannel),
-                                          Client().strCurServerName,
+                                          Client().GetCurServer(),
                                           own->userName,
                                           DEFINE_URL::androidJO_UID,
                                           std::to_string(own->level),

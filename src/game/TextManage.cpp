@@ -14,9 +14,12 @@ std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
     return std::string(job < std::size(jobs) ? jobs[job] : jobs[0]) + (Gender == GENDER_TYPE::FEMALE ? "f" : "m");
 }
 
+std::string TextManage::GetLocalizationString(const std::string& Key) {
+    const std::string* text = Localization::Find(Key);
+    return text ? *text : "???";
+}
 std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
-    const std::string* name = Localization::Find("UI.CHARACTER.STAT." + std::string(EnumName(CharacteStat)));
-    return name ? *name : "???";
+    return GetLocalizationString("UI.CHARACTER.STAT." + std::string(EnumName(CharacteStat)));
 }
 
 std::string TextManage::PVPRankRecive(int iRank) {

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "protocol/PackedDetails.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/NPC.h"
@@ -21,6 +22,8 @@ bool IsBoss(const Ref<Clickable>& who) {
     return row && row->IsBossType();
 }
 } // namespace
+
+const SimpleShaker::ShakerData SimpleShaker::_MultyAttack_Template{{0.7f, -0.5f, 0}, "#e29e29"};
 
 void SimpleShaker::Started() {
     Origincpos = Object().LocalPosition();
@@ -71,6 +74,7 @@ Routine SimpleShaker::Land(Impact hit) {
     myChar->Hit({.Sound = hit.Sound,
                  .IsMissed = isMiss,
                  .IsCritical = hit.IsCritical,
+                 .HasExtraEffect = hit.HasExtraEffect,
                  .Attacker = hit.Attacker,
                  .AttackInfo = hit.AttackInfo});
     if (!isMiss && myChar->myType == CharacterType::YOU && IsBoss(hit.Attacker))
@@ -89,16 +93,19 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
     // Character::Hit has already played the sound. One that a content pack names "0" is played with the number as well.
     if (hit.Sound == "0")
         Game().SoundEffect(hit.Sound, myChar->Object().Position(), LoudAs::WhoIsThere, SoundFrom::Field);
-    const auto show = [&](uint32_t damage, const Vector3& above) {
-        myChar->DamageReport(hit.IsCritical, fmt::to_string(DamageDetail::Amount.In(damage)), myChar->myType, above);
+    const Vector3 place = hit.Style ? hit.Style->_AddPos : Vector3::Zero;
+    const Color colour = hit.Style ? TextColours::GetColorByHexadecimal(hit.Style->_TextColor) : Color::Clear;
+    const auto show = [&](uint32_t damage, const Vector3& at) {
+        myChar->DamageReport(hit.IsCritical, fmt::to_string(DamageDetail::Amount.In(damage)), myChar->myType, at,
+                             colour);
     };
-    show(hit.Damage, Vector3::Zero);
+    show(hit.Damage, place);
     const Vector3 usualStep(0, 0.35f, 0), step = UseNomalizedWaitTime ? AddDamageDistance : usualStep;
     int shown = 0;
     for (uint32_t more : hit.More) {
         if (more == 0) continue;
         co_await Seconds(_AddDamageWaitTime);
-        show(more, step * static_cast<float>(++shown));
+        show(more, place + step * static_cast<float>(++shown));
     }
 }
 

@@ -12,6 +12,13 @@ class _TextData_AttackInfo;
 
 class SimpleShaker : public Component {
 public:
+    // How the number of a hit's damage looks, if not as usual.
+    struct ShakerData {
+        Vector3 _AddPos;        // moves the number away from its usual place
+        std::string _TextColor; // "#RRGGBB"
+    };
+    static const ShakerData _MultyAttack_Template; // for the extra damage of an attack
+
     enum Report { ReportNothing = 0, ReportNumber = 1, ReportMiss = 2 }; // what is shown over the character's head
 
     // A hit that the character takes.
@@ -23,8 +30,10 @@ public:
         int Life = -1;       // percent of its life that an NPC has left; -1: the server hasn't told
         Ref<Clickable> Attacker;
         bool IsCritical = false;
+        bool HasExtraEffect = false;                      // shows the effect of any hit beside that of the blow
         List<uint32_t> More;                              // the damage of further hits by the same blow
         const _TextData_AttackInfo* AttackInfo = nullptr; // how such a blow looks; null for skills and effects
+        std::optional<ShakerData> Style;
     };
     void ShakeMe(const Impact& hit);
     void ShakeMe_On_Miss_NotPlayer(const Impact& hit); // shows neither a push nor a number

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
@@ -232,7 +233,10 @@ Routine SkillManage::Fly(Use use, float wait, float time) {
     co_await Seconds(wait);
     const Ref<Character> from = InField(use.Who), to = InField(use.Target);
     if (!from || !to || AreHidden()) co_return;
-    const Vector3 start = PlaceOn(*from, SKILL_EFFECT_POS::CENTER), end = PlaceOn(*to, SKILL_EFFECT_POS::CENTER);
+    const Ref<PC> player = from.As<PC>();
+    const Vector3 start = player && !Game().gameOption->b_UseMiddlePos ? player->getAttackPos()
+                                                                       : PlaceOn(*from, SKILL_EFFECT_POS::CENTER);
+    const Vector3 end = PlaceOn(*to, SKILL_EFFECT_POS::CENTER);
     const Ref<EffectEndEvent> shot =
         CreateEffect(use.Tier->ProjectileEff, start, Vector3::Zero, nullptr, use.IsOwn, Wanted::IfThereIsRoom);
     if (!shot) co_return; // too many effects are shown already, or the pool has logged that it lacks this one

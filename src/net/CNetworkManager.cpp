@@ -38,6 +38,7 @@ bool CNetworkManager::send(const SIOCPPacket& msg, size_t length) {
 void CNetworkManager::on_status_changed(NETWORK_EVENT status) {
     if (status == NETWORK_EVENT::connected) {
         bReConnect = true;
+        current_connect_cnt = 0;
         message_receiver->on_connected();
         gameserver->StartPings();
     } else if (status == NETWORK_EVENT::disconnected) {

@@ -33,6 +33,7 @@ public:
 
     // True after a connection that the game hasn't ended itself: it may try to connect again.
     bool bReConnect = false;
+    int current_connect_cnt = 0; // how often reconnecting was tried since the last connection
     // How long the last pings took to come back, in milliseconds, the newest at the end; empty without a connection.
     static constexpr int PingsKept = 13;
     List<int> m_iPingHistory;

@@ -37,7 +37,7 @@ public:
     static inline std::string cs_main_url, cs_write_url; // player support: its page, and the form for a question
     static inline std::string onestore_cs_url;           // the survey in which players rate the game
     static inline std::string web_shop_url;
-    // The stores for phones. This client isn't sold there.
+    // The page of the game in each store, see ClientInfo::getStoreURL.
     static inline std::string store_url_google, store_url_one, store_url_galaxy, store_url_apple;
 
     // --- Who the player is

@@ -284,7 +284,8 @@ struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {
 };
 
 struct CP_Munpa_Info : PacketRecord<PROTOCOL::CM_MUNPA_INFO, PROTOCOL::SM_MUNPA_INFO> {
-    int iType = 0; // no server looks at it
+    enum { Anew, Again };
+    int iType = Anew; // Again: the client has had an answer a moment ago; the stand-in server sends another one
 };
 
 struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {

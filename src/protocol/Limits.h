@@ -106,6 +106,7 @@ enum : int {
 } // namespace KnownQuest
 namespace KnownSkill {
 enum : int { MoreLife = 1003, MoreEnergy = 1004 }; // passive skills: potions give more, the more charm the player has
+enum : int { GiftOfHeaven = 1008, GiftOfGhosts = 1009 }; // what each of the two ways of growth gives
 } // namespace KnownSkill
 namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that everybody has, which looks like the character itself

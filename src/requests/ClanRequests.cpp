@@ -49,8 +49,10 @@ void ClanRequests::MunpaFoundation(const std::string& name, const std::string& i
                    intro, midx._i32SymbolIndex, setting);
 }
 
-void ClanRequests::GetMunpaInfo() {
-    Requests::Send(CP_Munpa_Info(), UILock::GetMunpaInfo, "CM_MUNPA_INFO : ");
+void ClanRequests::GetMunpaInfo(int iType) {
+    CP_Munpa_Info packet;
+    packet.iType = iType;
+    Requests::Send(packet, UILock::GetMunpaInfo, "CM_MUNPA_INFO : {}", iType);
 }
 
 bool ClanRequests::MunpaIntroNotice(int type, const std::string& strNotice) {

@@ -18,7 +18,7 @@ public:
     // Founds a clan. setting: a ClanJoining; _ui32Partisan: a PCPartisan_2914K.
     void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
                          uint32_t _ui32Partisan);
-    void GetMunpaInfo(); // about the player's own clan
+    void GetMunpaInfo(int iType = 0); // about the player's own clan; iType: CP_Munpa_Info::Anew or Again
     // type: CP_Munpa_Set_Str::Introduction or Notice. False while the answer for another text is missing.
     bool MunpaIntroNotice(int type, const std::string& strNotice);
     void GetMunpaHistory();

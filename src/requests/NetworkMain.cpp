@@ -1,6 +1,7 @@
 #include "requests/NetworkMain.h"
 
 #include "engine/App.h"
+#include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/CNetworkManager.h"
@@ -145,7 +146,8 @@ Routine NetworkMain::_Reconnect() {
         if (isUp) continue;   // connected, but not signed in yet
         IsSignedIn() = false; // the connection may have been lost again after signing in
         Connect();
-        Log::Info("재연결 횟수 {}", iLimitCnt);
+        Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40"),
+                             ++network_manager->current_connect_cnt, DateTime::Now()));
     }
 }
 

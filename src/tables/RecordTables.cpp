@@ -42,8 +42,8 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     // Arm guards have ring work in place of sockets.
     const bool takesRingWork = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
     _ui32Identity = IdentityOf(LiveData, takesRingWork);
-    constexpr int Lift = 30; // is added to the hit rate, so that rates a little below 0 can be packed, too
-    if (const int hitRate = LiveData.HitRate + Lift; hitRate >= 0) { // otherwise the record has no count, either
+    constexpr int HitRateDiff = 30; // is added to the hit rate, so that rates a little below 0 can be packed, too
+    if (const int hitRate = LiveData.HitRate + HitRateDiff; hitRate >= 0) { // otherwise the record has no count, either
         _ui32Count = LiveData.qtx;
         if (LiveData.qtx >= 0) dwDetail = InUpperHalf(hitRate) | static_cast<uint32_t>(LiveData.qtx);
     }

@@ -17,8 +17,8 @@
 COMPONENT(Character, Clickable,
           FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, Body, EffParents, Text_Name, Text_Order,
                  TeamIcon, _AudioSource, speechBubble, shaker, _HorseModelSocket, _FlagModelSocket, _fIdleTime),
-          ACTIONS(StanbyDelayProcess, DelayIdle))
-OPTIONAL(Character, DelayIdle) // called by name, from clips in content packs
+          ACTIONS(StanbyDelayProcess, DelayIdle, SetAniControllerAfter))
+OPTIONAL(Character, DelayIdle, SetAniControllerAfter) // called by name, from clips in content packs
 
 namespace {
 // Seconds until a character stands by after an action; none for the player's own one.
@@ -120,6 +120,14 @@ void Character::ChangeEightStone(int type) {
     const char* name = type == WhiteBoard ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
     if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true))
         LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+}
+
+void Character::SetAniControllerAfter() {
+    constexpr int Most = 30;
+    static int SetAniControllerTime = 0; // changes since memory was last freed
+    if (++SetAniControllerTime <= Most) return;
+    Game().MemoryClear();
+    SetAniControllerTime = 0;
 }
 
 void Character::AlreadyDead(uint32_t) {

@@ -35,6 +35,7 @@ public:
     void SetColliderEnabled(bool enable);
     enum { BlackBoard, WhiteBoard };         // the boards of eight stones
     virtual void ChangeEightStone(int type); // shows the effect of that board
+    void SetAniControllerAfter();            // its body has changed; frees memory after every 30 such changes
     virtual void AlreadyDead(uint32_t time); // it was dead when it came into view
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);
@@ -157,6 +158,7 @@ public:
     struct TakenHit {
         std::string Sound;
         bool IsMissed = false, IsCritical = false;
+        bool HasExtraEffect = false;
         Ref<Clickable> Attacker;                          // may be gone
         const _TextData_AttackInfo* AttackInfo = nullptr; // the table's row, if it has one
     };

@@ -10,6 +10,7 @@
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/CharacterTask.h"
@@ -113,6 +114,8 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffLevel = slv;
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
+    const int moves = TextDataHolder::GetTextData_SKillInfo().IsMoveTypeSkill(sid);
+    if (moves != -1 && dynamic_cast<PC*>(this)) moveTypeChange(moves, sid, slv);
     if (PC* player = dynamic_cast<PC*>(this); player && SiegeRules::IsSiegeBuff(sid)) {
         FieldNews::PartyMoved.Fire();
         player->Sinsu_Occupy_Icon(sid, true);
@@ -126,6 +129,8 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         buff->_IsActive = false;
         dicApplyBuff.Remove(sid);
         PC* player = dynamic_cast<PC*>(this);
+        if (player && TextDataHolder::GetTextData_SKillInfo().IsMoveTypeSkill(sid) != -1)
+            moveTypeChange(static_cast<int>(TextData_SKillInfo::MovementType_From_SkillEffect()), 0, 0);
         if (player && SiegeRules::IsSiegeBuff(sid)) {
             FieldNews::PartyMoved.Fire();
             player->Sinsu_Occupy_Icon(sid, false);

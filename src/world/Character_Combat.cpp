@@ -127,6 +127,9 @@ void Character::Hit(const TakenHit& hit) {
     if (!GameMain::Instance) return;
     if (const _TextData_AttackInfo* row = hit.AttackInfo)
         ShowTowards(*this, hit.Attacker, hit.IsCritical ? row->_strAttack_CriHitEffect : row->_strAttack_HitEffect);
+    if (hit.HasExtraEffect)
+        if (Ref<EffectEndEvent> extra = ShowOnBody(*this, "ETC_EFF_NPC_Hit"))
+            LinkEffect(extra, SKILL_EFFECT_POS::BOTTOM);
     Stop(_HitRoutine);
     Start(_HitRoutine, HitCo());
     const bool isByPlayer = hit.Attacker && hit.Attacker->myType == CharacterType::YOU;

@@ -127,6 +127,7 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     const Munpa_Info& clan = pc_info_new._Munpa_Info;
     if (!munpaInfo) munpaInfo = std::make_shared<MunpaInfo>();
     munpaInfo->MunpaUnique = clan.munpaUnique;
+    if (clan.munpaUnique != 0) munpaInfo->MunpaCamp = partisan_2914K;
     munpaInfo->MunpaSymbolInfo = clan._stMunpaSYMBOLInfo;
     munpaInfo->MunpaName = clan.munpaName;
     munpaInfo->iClass = clan.iclass;
@@ -184,6 +185,7 @@ void PC::SetModel() {
     _ModelSocket->CutOutOnOff(false);
     _ModelSocket->SetRun(false);
     _AudioSource->Stop();
+    if (myType == CharacterType::YOU) SetAniControllerAfter();
 }
 
 // A dead player lies there in his own look, without a transformation, and also revives in it.
@@ -221,6 +223,10 @@ std::string PC::GetAttSound(int anim, bool cri) {
     const auto* sounds = SoundsOf(*this);
     if (!sounds) return {};
     return cri ? sounds->strCriticalAttackSound : sounds->dic_AttackSound.Get(anim);
+}
+
+Vector3 PC::getAttackPos() {
+    return centerPos->Position();
 }
 
 JOB_BIT_TYPE PC::_JobBit() const {

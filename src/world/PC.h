@@ -34,6 +34,7 @@ public:
     void ComputeCurrentHeight() override;
     std::string GetName() override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
+    Vector3 getAttackPos(); // where his shots start: the middle of the body
     PCJob Job() const { return static_cast<PCJob>(_Job); }
     JOB_BIT_TYPE _JobBit() const;
     GENDER_TYPE _Gender() const { return static_cast<GENDER_TYPE>(sex); }

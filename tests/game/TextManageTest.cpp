@@ -1,9 +1,9 @@
-// Small texts that several windows share.
+// Texts that windows ask for by their key, or by a place in a ranking.
 #include "game/TextManage.h"
 
 #include "EngineTest.h"
 
 TEST(TextManageTest, MissingTextsAreSeen) {
-    EXPECT_EQ(TextManage::GetStatName(CHARACTER_STAT{100}), "???");
+    EXPECT_EQ(TextManage::GetLocalizationString("NO.SUCH.TEXT"), "???");
     EXPECT_EQ(TextManage::PVPRankRecive(0), "-");
 }

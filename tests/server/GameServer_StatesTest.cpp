@@ -63,6 +63,16 @@ TEST_F(StatesInFightsTest, NothingHurtsStoneAndABlowWakesWhoSleeps) {
     EXPECT_EQ(NextState(second), std::pair(Sleep, 0u));
 }
 
+TEST_F(StatesInFightsTest, TheRightItemEndsAState) {
+    constexpr int Poison = 9, Tonic = 2008;
+    const uint64_t held = first.Give(Tonic);
+    first.Order(Wanderer::Buff, Poison);
+    EXPECT_EQ(NextState(first), std::pair(Poison, 6000u));
+    EXPECT_EQ(first.Use(Tonic, held), SUCCESS);
+    server.Pass(100);
+    EXPECT_EQ(NextState(first), std::pair(Poison, 0u));
+}
+
 TEST_F(StatesInFightsTest, ShieldsTakeBlowsFirst) {
     constexpr int Incense = 4061, Points = 200;
     constexpr int Gone = SP_SHEILD_SET::Gone;

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Combat.h"
 #include "protocol/enums/Items.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
@@ -111,16 +112,15 @@ TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {
 
 // The ways between which the player chooses, of heaven and of the earth, each have a skill as their gift, and one for
 // their first step.
-constexpr int GiftsOfWays[]{1008, 1009}, FirstStepsOfWays[]{1010, 1011};
+constexpr int FirstStepsOfWays[]{1010, 1011};
 
-// The player can't take back his choice, so the texts must say what each way gives.
+// The player can't take back his choice, so the window tells him what each way gives.
 TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
-    for (const int way : {0, 1}) {
-        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(GiftsOfWays[way], 1);
-        ASSERT_TRUE(skill);
-        const std::string effect = ReplaceAll(skill->Get_SkillEffect(), ".00", "");
-        const std::string told = Words(fmt::format("UI.JobSelect.Low_3st_ExplainMsg_{}", way));
-        EXPECT_TRUE(!effect.empty() && Contains(told, effect)) << told << " / " << effect;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    for (const auto way : {enum_Specific_Skill::_3Low_Chunshin, enum_Specific_Skill::_3Low_Ghishin}) {
+        const int* gift = skills.m_dicTextData_Specific_SKillInfo_New.Find(way);
+        ASSERT_TRUE(gift && skills.GetBasicSkillData(*gift));
+        EXPECT_NE(skills.GetBasicSkillData(*gift)->Get_SkillEffect(), "");
     }
 }
 

@@ -187,14 +187,15 @@ TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
 TEST_F(SkillTablesTest, StatesExplainThemselvesWithTheirValues) {
     constexpr int Numbered = 7, WithoutNumber = 0;
     // The columns are the state's number, its kind, what it changes and for whom, four texts, its whole time and the
-    // time between two ticks in milliseconds, and four values.
+    // time between two ticks in milliseconds, four values, and the items that cure it.
     TextData_SpecialSkill states;
     EXPECT_FALSE(states.ReadTextData("; state\n"
-                                     "x\t1\t1\t0\ta\t[Val_1]/[Tic]|[Val_2]\tb\tc\t1999\t500\t30\t4\t0\t0\n"
-                                     "7\t2\t10004\t0\ta\tb\tc\td\t1\t0\t60\t0\t0\t0\n"
+                                     "x\t1\t1\t0\ta\t[Val_1]/[Tic]|[Val_2]\tb\tc\t1999\t500\t30\t4\t0\t0\t0\n"
+                                     "7\t2\t10004\t0\ta\tb\tc\td\t1\t0\t60\t0\t0\t0\t2008/2009\n"
                                      "-1\n"));
     EXPECT_TRUE(HasLogged("줄번호 : 1"));
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[Numbered]->_i32ArrValue[0], 60);
+    EXPECT_EQ(states.m_dicTextData_SpecialSkill[Numbered]->List_i32_CureItem, (List<int>{2008, 2009}));
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[WithoutNumber]->GetEffectExplain_At_OnePoint(), "30/0.5\n4");
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[WithoutNumber]->GetDurateTime_For_Second(), 1);
 }

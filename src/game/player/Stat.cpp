@@ -36,6 +36,16 @@ void Stat::ReadParts(const BalanceInfo& balance) {
         {&Stat::_i32Add_Bonus_SkillPoint, ADD_BONUS_SKILL_POINT},
     };
     for (const auto& [field, part] : parts) this->*field = balance._i32PartsArray[static_cast<int>(part)];
+
+    using Part16 = BALANCE_POWER_PARTS16;
+    const std::pair<int16_t Stat::*, Part16> rates[] = {
+        {&Stat::_i16IncreaseGetCoin_Per, Part16::INCREASE_GET_COIN_PER},
+        {&Stat::_i16IncreaseGetExp_Per, Part16::INCREASE_GET_EXP_PER},
+        {&Stat::_i16DecreaseWarpCost_Per, Part16::DECREASE_WARPCOST_PER},
+        {&Stat::_i16NormalAttackRangeOffset, Part16::OFFSET_NORMAL_ATTACK_RANGE},
+        {&Stat::_i16SkillAttackRangeOffset, Part16::OFFSET_SKILL_ATTACK_RANGE},
+    };
+    for (const auto& [field, part] : rates) this->*field = balance._i16PartsArray[static_cast<int>(part)];
 }
 
 int64_t Stat::GetStat64(BALANCE_POWER_PARTS64 stat) const {
@@ -44,12 +54,6 @@ int64_t Stat::GetStat64(BALANCE_POWER_PARTS64 stat) const {
     case BALANCE_POWER_PARTS64::MP: return _i64Mp;
     default: return 0;
     }
-}
-int Stat::NormalAttackRangeOffset() const {
-    return GetStat16(BALANCE_POWER_PARTS16::OFFSET_NORMAL_ATTACK_RANGE);
-}
-int Stat::SkillAttackRangeOffset() const {
-    return GetStat16(BALANCE_POWER_PARTS16::OFFSET_SKILL_ATTACK_RANGE);
 }
 
 void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {

@@ -32,8 +32,8 @@ public:
     // Enough unspent points to remind the player of them.
     bool HasManyPoints() const { return _i32BonusStatPoint >= 15; }
     int IncreaseWeight() const { return _i32IncreaseWeight; }
-    int NormalAttackRangeOffset() const; // in tiles
-    int SkillAttackRangeOffset() const;  // in tiles
+    int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; } // in tiles
+    int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }   // in tiles
 
     Dictionary<CHARACTER_STAT, int> _PlayerStat; // the six base stats
     int64_t _i64Hp = 0, _i64Mp = 0;              // the highest life and energy
@@ -47,6 +47,9 @@ public:
     int _i32IncreaseWeight = 0;       // how much more the character can carry
     int _i32DecreaseConsumMp = 0;     // how much less energy a skill costs
     int _i32Add_Bonus_SkillPoint = 0; // skill points that were gained beside those of levels
+    // In percent: how much more coins and experience he gets, and how much less a warp costs.
+    int16_t _i16IncreaseGetCoin_Per = 0, _i16IncreaseGetExp_Per = 0, _i16DecreaseWarpCost_Per = 0;
+    int16_t _i16NormalAttackRangeOffset = 0, _i16SkillAttackRangeOffset = 0; // how much further he reaches, in tiles
 
 private:
     void ReadParts(const BalanceInfo& balance);

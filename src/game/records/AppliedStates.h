@@ -8,6 +8,7 @@
 #include "protocol/enums/World.h"
 
 class EffectEndEvent;
+enum class PCPartisan_2914K : int32_t;
 
 // An item buff.
 struct Buff_ApplyInfo {
@@ -68,7 +69,8 @@ struct TransformReady {
 
 // The clan of a player.
 struct MunpaInfo {
-    uint32_t MunpaUnique = 0; // 0: no clan
+    uint32_t MunpaUnique = 0;     // 0: no clan
+    PCPartisan_2914K MunpaCamp{}; // its faction, which its members keep
     stMunpaSymbolInfo MunpaSymbolInfo;
     std::string MunpaName;
     int iClass = 0; // the player's rank in it: a value of MunpaMemberClass

@@ -13,7 +13,8 @@ GemData::GemData(const stGem& gem)
     if (!textData) Log::Error("경옥 {}의 정보가 없습니다", iIndex);
 }
 
-SinSuData::SinSuData(const SinsuInfo& info) : iSinSu_Index(info.iIndex), iSinSu_Cnt(info.iCount) {}
+SinSuData::SinSuData(const SinsuInfo& info)
+    : iSinSu_Index(info.iIndex), iSinSu_Cnt(info.iCount), _iSinsungItemIdx(info.iItemIndex) {}
 
 uint32_t str_AwakeRemainTime::GetRealEndTimeStamp() const {
     const uint32_t start = _fStartRemainUse != 0 ? _fStartRemainUse : Game().GetTImestampNowRealTime();

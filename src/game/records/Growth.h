@@ -20,6 +20,11 @@ struct RelicTributeData { // an offering, which brings energy for the relics
     int iRelicTribute_Index = 0, iRelicTribute_Cnt = 0;
 };
 
+struct RelicData {
+    int iRelic_Index = 0;
+    bool bOpen = false; // the player has restored a part of it
+};
+
 // A restored part of a relic.
 struct RelicPartsData {
     int iRelicParts_Index = 0;
@@ -63,6 +68,7 @@ struct SinSuData {
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
     int _i32Exp = 0;                      // experience towards the next star
     int _i32EngraveIndex = 0;             // the engraving on it; 0: none
+    int _iSinsungItemIdx = 0;             // the item that gave it those stats; 0: none yet
 };
 
 struct TransformData {
@@ -70,6 +76,7 @@ struct TransformData {
     int _i32AwakeStep = 0;
     int _i32EngraveIndex = 0;             // the engraving on it; 0: none
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
+    int iItemIndex = 0;                   // the item that gave it those stats; 0: none yet
 };
 
 // A tablet.

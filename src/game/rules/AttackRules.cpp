@@ -75,7 +75,8 @@ const char* WhyNotPlayer(const Clickable& player, AttackWay way) {
     if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
     if (Game().CheckPartyFieldUnique(player.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
     const Ref<PC> own = OwnCharacter();
-    if (own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)) return "UI.CAMP.ERROR.MSG3";
+    if (own && !CampRulesCheck::RulesCheck(CampRules::DisputeZone, DisputeZoneType::Pk, own->partisan_2914K, &player))
+        return "UI.CAMP.ERROR.MSG3";
     switch (way) {
     case AttackWay::Blow: return nullptr; // the server itself refuses blows on safe ground
     case AttackWay::Skill: return IsOnSafeGround() ? AttackRules::SafeGround : nullptr;

@@ -11,10 +11,6 @@ PCPartisan_2914K OwnFaction() {
     const Ref<PC> own = OwnCharacter();
     return own ? own->partisan_2914K : PCPartisan_2914K::Neutrality;
 }
-bool IsLord() {
-    const Ref<PC> own = OwnCharacter();
-    return own && own->campgrade_2914K == PCCampGrade_2914K::Lord;
-}
 // The target as a player if he stands in a disputed zone, where the rules of the factions hold; null for any other
 // target.
 const PC* PlayerInDispute(const Clickable* target) {
@@ -22,30 +18,16 @@ const PC* PlayerInDispute(const Clickable* target) {
 }
 } // namespace
 
-// --- Belonging to a faction
+// --- Questions of other classes
 
-// How long the last change was ago is checked by the server (ReQuest_Select_Partisan_CoolCheck).
 const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
-    if (faction == OwnFaction()) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
-    if (!MunpaJoinCheck() || !Game().dicPartyMember.Empty()) return "UI.CAMP.ERROR.IN_PARTY";
-    if (!Game().bCampTimeRemaining) return "UI.CAMP.ALARM.MSG2"; // the week's contribution is being counted
-    if (IsLord()) return "UI.CAMP.ERROR.LORD";
-    if (CurrentGround() == enum_PVP::DisputeGround) return "UI.CAMP.ERROR.IN_DISPUTE";
-    // Members of a clan keep their faction, but can still choose a first one.
-    return PartisanCheck() && OwnClanUnique() != 0 ? "ChangePartisanError_OnMunpa" : nullptr;
+    if (!CampJoinDispositionCheck(faction)) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
+    if (!CampSigningUpCheck()) return "UI.CAMP.ERROR.IN_PARTY";
+    if (!CalculateCampChange()) return "UI.CAMP.ALARM.MSG2";
+    if (!CampLordCheck()) return "UI.CAMP.ERROR.LORD";
+    if (!CampJoinTimeCheck() || !DisputeZoneCampChangeCheck()) return "UI.CAMP.ERROR.IN_DISPUTE";
+    return CampRatioCheck() ? nullptr : "ChangePartisanError_OnMunpa";
 }
-bool CampRulesCheck::PartisanCheck() {
-    return OwnFaction() != PCPartisan_2914K::Neutrality;
-}
-bool CampRulesCheck::CalculateContributionCheckOrder() {
-    return Game().bCampTimeRemaining && PartisanCheck();
-}
-bool CampRulesCheck::MunpaJoinCheck() {
-    const Ref<PC> own = OwnCharacter();
-    return own && own->munpaInfo;
-}
-
-// --- Other players
 
 bool CampRulesCheck::DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target) {
     const PC* player = PlayerInDispute(target);
@@ -55,8 +37,75 @@ bool CampRulesCheck::DisputeZoneCampParty(PCPartisan_2914K faction, const Clicka
     const PC* player = PlayerInDispute(target);
     return !player || player->partisan_2914K == faction;
 }
+
 bool CampRulesCheck::IsFoe(const PC& player) {
     return CurrentGround() == enum_PVP::DisputeGround && !IsOnCastleMap() && player.myType == CharacterType::PC &&
            player.partisan_2914K != OwnFaction() && !Game().CheckPartyFieldUnique(player.unique) &&
            !Game()._List_CloneUnique.Contains(player.unique);
+}
+
+bool CampRulesCheck::CalculateContributionCheckOrder() {
+    return CalculateCampRank() && CalculateContribution() && PartisanCheck();
+}
+bool CampRulesCheck::ContributionCheckOrder() {
+    return TargetContributionCheck();
+}
+bool CampRulesCheck::ContentsCheckOrder() {
+    return MunpaJoinCheck();
+}
+
+bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, PCPartisan_2914K faction,
+                                const Clickable* target) {
+    switch (ruleType) {
+    case CampRules::CampJoinAndChange: return CampJoinAndChangeCheckOrder(faction);
+    case CampRules::DisputeZone: return DisputeZoneCheckOrder(DisputeType, faction, target);
+    case CampRules::Calculate: return CalculateContributionCheckOrder();
+    case CampRules::Contribution: return ContributionCheckOrder();
+    case CampRules::Contents: return ContentsCheckOrder();
+    }
+    return false;
+}
+
+bool CampRulesCheck::CampJoinAndChangeCheckOrder(PCPartisan_2914K faction) {
+    return WhyNotJoin(faction) == nullptr;
+}
+bool CampRulesCheck::DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction,
+                                           const Clickable* target) {
+    switch (DisputeType) {
+    case DisputeZoneType::Pk: return DisputeZoneSameCampPK(faction, target);
+    case DisputeZoneType::Party: return true;
+    }
+    return false;
+}
+
+// --- Joining and changing
+
+bool CampRulesCheck::CampJoinDispositionCheck(PCPartisan_2914K faction) {
+    return faction != OwnFaction();
+}
+bool CampRulesCheck::CampSigningUpCheck() {
+    return MunpaJoinCheck() && Game().dicPartyMember.Empty();
+}
+bool CampRulesCheck::CalculateCampChange() {
+    return Game().bCampTimeRemaining;
+}
+bool CampRulesCheck::CampLordCheck() {
+    const Ref<PC> own = OwnCharacter();
+    return !own || own->campgrade_2914K != PCCampGrade_2914K::Lord;
+}
+bool CampRulesCheck::DisputeZoneCampChangeCheck() {
+    return CurrentGround() != enum_PVP::DisputeGround;
+}
+bool CampRulesCheck::CampRatioCheck() {
+    return !PartisanCheck() || OwnClanUnique() == 0;
+}
+
+// --- Contribution
+
+bool CampRulesCheck::PartisanCheck() {
+    return OwnFaction() != PCPartisan_2914K::Neutrality;
+}
+bool CampRulesCheck::MunpaJoinCheck() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->munpaInfo;
 }

@@ -2,27 +2,62 @@
 // answers come from the present state of the game.
 //
 //     if (const char* refusal = CampRulesCheck::WhyNotJoin(faction)) return ToastWords(refusal);
+//     if (!CampRulesCheck::RulesCheck(CampRules::Contents)) return ...;
 #pragma once
 
 class Clickable;
 class PC;
 enum class PCPartisan_2914K : int32_t;
 
+enum class CampRules : int32_t {
+    CampJoinAndChange = 0,
+    DisputeZone = 1,
+    Calculate = 2,
+    Contribution = 3,
+    Contents = 4
+};
+enum class DisputeZoneType : int32_t { Pk = 0, Party = 1 };
+
 class CampRulesCheck {
 public:
+    // --- Questions of other classes
     // The key of the message that tells the player why he can't join this faction, or change to it; null if he can.
     static const char* WhyNotJoin(PCPartisan_2914K faction);
-    static bool PartisanCheck();                   // whether he belongs to a faction
-    static bool CalculateContributionCheckOrder(); // whether his deeds now count for his faction
+    // Any question of the next group. Only some of them use the other arguments.
+    static bool RulesCheck(CampRules ruleType, DisputeZoneType DisputeType = DisputeZoneType::Pk,
+                           PCPartisan_2914K faction = {}, const Clickable* target = nullptr);
+    // In a disputed zone players can't invite players of the other faction to a party.
+    static bool DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target);
+    static bool PartisanCheck(); // whether he belongs to a faction
+    // A player of the other faction in a disputed zone, who can attack and be attacked. In a siege the sides count.
+    static bool IsFoe(const PC& player);
+
+    // --- The questions of RulesCheck
+    static bool CampJoinAndChangeCheckOrder(PCPartisan_2914K faction); // whether he can join it
+    // For DisputeZoneType::Party always true: a party that exists may stay together.
+    static bool DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction, const Clickable* target);
+    static bool CalculateContributionCheckOrder(); // whether the player now earns contribution points for his faction
+    static bool ContributionCheckOrder();          // whether he may see the contribution points
+    static bool ContentsCheckOrder();              // whether he may see the pages for members
+
+    // --- The single rules that the answers are made of
+    static bool CampJoinDispositionCheck(PCPartisan_2914K faction); // it's another faction than his own
+    static bool CampSigningUpCheck();                               // he isn't in a party
+    // False while the week's contribution is being counted. Then nobody can change his faction, the ranking is closed,
+    // and nothing is added to it.
+    static bool CalculateCampChange();
+    static bool CalculateCampRank() { return CalculateCampChange(); }
+    static bool CalculateContribution() { return CalculateCampChange(); }
+    static bool CampLordCheck(); // the lord of a faction can't leave it
+    // The server checks how long the last change was ago: see ReQuest_Select_Partisan_CoolCheck.
+    static bool CampJoinTimeCheck() { return true; }
+    static bool DisputeZoneCampChangeCheck(); // false in a disputed zone
+    // In a disputed zone players can't attack their own faction.
+    static bool DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target);
+    // Members of a clan can't change their faction; players without a faction can always choose one.
+    static bool CampRatioCheck();
+    static bool TargetContributionCheck() { return true; } // everybody may see the contribution of all players
     // The server has said which clan he belongs to, or that he has none. Until then, the window of factions stays
     // closed.
     static bool MunpaJoinCheck();
-
-    // --- In a disputed zone. Elsewhere, and for targets that aren't players, the first two always allow it
-    // Whether somebody of this faction can attack the target: not his own faction.
-    static bool DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target);
-    // Whether somebody of this faction can be in a party with the target: only with his own faction.
-    static bool DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target);
-    // A player of the other faction, who can attack and be attacked; false elsewhere. In a siege the sides count.
-    static bool IsFoe(const PC& player);
 };

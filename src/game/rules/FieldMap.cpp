@@ -118,12 +118,12 @@ void FieldMap::SetTileMap() {
     Dic_WarpList.Add(Game().MyMapIndex, std::move(exits));
 }
 
-static const Tile* TileAt(const GameMain& game, int x, int y) {
-    const int64_t place = PlaceOf(game, x, y);
-    return game.AllTiles.Has(place) ? game.AllTiles[place] : nullptr;
+const Tile* FieldMap::GetCurrentBlock(int x, int y) {
+    const int64_t place = PlaceOf(*this, x, y);
+    return AllTiles.Has(place) ? AllTiles[place] : nullptr;
 }
 std::string FieldMap::GetTileName(int TileX, int TileY) {
-    const Tile* tile = TileAt(Game(), TileX, TileY);
+    const Tile* tile = GetCurrentBlock(TileX, TileY);
     return tile ? tile->Name : "";
 }
 std::string FieldMap::GetCurrentTileType() {
@@ -131,12 +131,13 @@ std::string FieldMap::GetCurrentTileType() {
     return me ? GetTileName(me->finaltilexy.X, me->finaltilexy.Y) : "";
 }
 bool FieldMap::PVPTileCheck(int x, int y) {
-    return MeaningOf(TileAt(Game(), x, y)).IsPVP;
+    return MeaningOf(GetCurrentBlock(x, y)).IsPVP;
 }
 
 // --- Which tiles can be entered
 
-static bool IsClosed(const Meaning& tile) {
+bool FieldMap::GetGridMapBlock(int x, int y) {
+    const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
     if (tile.IsBlock || tile.IsFishing) return true;
     const Ref<PC> me = tile.IsSafe ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (me && me->CastleBuff_Check()) {
@@ -152,7 +153,7 @@ bool FieldMap::IsTileAvailable(const Int3& intvec) {
     // Characters near the edge of the map also ask for tiles beyond it.
     const bool isBeyond = intvec.X < 0 || intvec.X >= BoundSizeX || !AllTiles.Has(PlaceOf(*this, intvec.X, intvec.Y));
     if (isBeyond && !AllTiles.Empty()) return false;
-    return !IsClosed(MeaningOf(TileAt(Game(), intvec.X, intvec.Y))) &&
+    return !GetGridMapBlock(intvec.X, intvec.Y) &&
            !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
 }
 
@@ -160,7 +161,7 @@ bool FieldMap::IsTileAvailable(const Int3& intvec) {
 
 int FieldMap::GetGridMapName(int x, int y) {
     if (!AllTiles.Has(PlaceOf(*this, x, y))) return 0;
-    const Meaning& tile = MeaningOf(TileAt(Game(), x, y));
+    const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
     constexpr int Training = 28; // training needs no tool, so the number isn't one of ItemDetailType
     if (tile.IsFishing) return ToInt(ItemDetailType::FISHING_ROD);
     if (tile.IsFarming) return ToInt(ItemDetailType::SICKLE);
@@ -169,7 +170,7 @@ int FieldMap::GetGridMapName(int x, int y) {
 }
 bool FieldMap::CheckOnTraningTile() {
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    return me && MeaningOf(TileAt(Game(), me->finaltilexy.X, me->finaltilexy.Y)).IsTraining;
+    return me && MeaningOf(GetCurrentBlock(me->finaltilexy.X, me->finaltilexy.Y)).IsTraining;
 }
 
 // --- Tiles around a tile

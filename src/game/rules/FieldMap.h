@@ -10,17 +10,19 @@ struct Tile;
 class FieldMap {
 public:
     // --- Tiles (FieldMap.cpp)
-    Vector3 GridCellSize() const; // the size of a tile on the loaded map
-    void SetTileMap();            // takes over the tiles of the map that was just loaded
+    Vector3 GridCellSize() const;              // the size of a tile on the loaded map
+    void SetTileMap();                         // takes over the tiles of the map that was just loaded
+    const Tile* GetCurrentBlock(int x, int y); // null beyond the map
     // The name tells what the tile is for, see TileMeaning; empty beyond the map.
     std::string GetTileName(int TileX, int TileY);
     std::string GetCurrentTileType(); // the name of the tile where the own character stands
     bool PVPTileCheck(int x, int y);  // whether the tile belongs to a ring, where players may fight
-    // Whether the own character can enter the tile, and nobody stands on it. If a siege's buff keeps him out of a safe
-    // court, he is also told so, unless he plays automatically.
-    bool IsTileAvailable(const Int3& intvec);
-    int GetGridMapName(int x, int y); // what can be done on the tile: a value for PlayerControl::iSaveTileIndex
-    bool CheckOnTraningTile();        // whether the own character stands where players train
+    // Whether something keeps the own character from entering the tile. If it is a siege's buff that closes a safe
+    // court to him, he is also told so, unless he plays automatically.
+    bool GetGridMapBlock(int x, int y);
+    bool IsTileAvailable(const Int3& intvec); // whether he can enter it, and nobody stands there
+    int GetGridMapName(int x, int y);         // what can be done on the tile: a value for PlayerControl::iSaveTileIndex
+    bool CheckOnTraningTile();                // whether the own character stands where players train
     // The free tiles next to a tile, and all free tiles in a range around it, the nearest first.
     List<Int3> GetAroundTile(const Int3& OriginTile);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile);
@@ -40,6 +42,7 @@ public:
     // `plus` more inner maps are loaded; after the last one, TestDelayCheck lets the player in.
     void DownloadMapCheck(int plus);
     void LoopCheck();      // lets the player in after some time, even if a part of the map never loads
+    Routine loopCheck();   // that time
     void TestDelayCheck(); // ends this wait, and lets the player in now
 
     Dictionary<int, List<Vector3>> Dic_WarpList; // the middles of the exits of each map, in tiles; for the minimap

@@ -99,11 +99,11 @@ void FieldMap::TestDelayCheck() {
     Game().Stop(ie_loopcheck);
     MapIsReady();
 }
-static Routine LetInAtLast() {
+Routine FieldMap::loopCheck() {
     constexpr float Longest = 15;
     co_await Seconds(Longest);
     MapIsReady();
 }
 void FieldMap::LoopCheck() {
-    if (!ie_loopcheck.IsRunning()) Game().Start(ie_loopcheck, LetInAtLast());
+    if (!ie_loopcheck.IsRunning()) Game().Start(ie_loopcheck, loopCheck());
 }

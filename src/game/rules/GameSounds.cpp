@@ -87,7 +87,7 @@ void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetP
         return;
     }
     std::shared_ptr<AudioClip> clip = Return_AudioClip(clipName);
-    if (!clip) return AudioProcess(clipName);
+    if (!clip) return AudioProcess(clipName, SoundPlayType::Basic);
     const float volume = VolumeOf(*this, targetPos, whose, from);
     if (SoundEffectPool::instance)
         SoundEffectPool::instance->PlaySoundClip(clip, targetPos, volume);
@@ -133,7 +133,7 @@ static std::shared_ptr<AudioClip> MusicNamed(const std::string& clipName) {
     return fetched ? *fetched : nullptr;
 }
 void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
-    if (!Game().audioSource) return;
+    if (!Game().gameOption->bBGM || !Game().audioSource) return;
     if (Plays(Game().audioSource, clipName)) {
         if (!BGMCoroutine.IsRunning()) return;
         Game().Stop(BGMCoroutine); // the music may just be fading out for another piece
@@ -214,7 +214,10 @@ void GameSounds::PlayVoice(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource) return;
     std::shared_ptr<AudioClip> voice = FromPack(clip);
     Game().voiceAudioSource->Stop();
-    if (voice) PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
+    if (voice)
+        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
+    else
+        AudioSetting(clip, SoundPlayType::Voice);
 }
 void GameSounds::StropVoice() {
     if (!Game().voiceAudioSource || !Game().voiceAudioSource->IsPlaying()) return;
@@ -225,23 +228,38 @@ void GameSounds::PlayVoice_Alarm(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource || Game().voiceAudioSource->IsPlaying()) return;
     if (std::shared_ptr<AudioClip> voice = FromPack(clip))
         PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+    else
+        AudioSetting(clip, SoundPlayType::Voice_Alarm);
 }
 
 // --- Clips that have a pack of their own, which is fetched when it is needed
 
-void GameSounds::AudioProcess(const std::string& clipName) {
-    if (Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
+static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, const std::string& name,
+                        SoundPlayType type) {
+    const Ref<AudioSource>& voice = Game().voiceAudioSource;
+    const float volume = sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
+    switch (type) {
+    case SoundPlayType::Basic: return Audio::PlayOnce(clip, volume);
+    case SoundPlayType::Delay: return sounds.SoundEffect(name, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Field);
+    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume);
+    case SoundPlayType::Voice_Alarm:
+        if (!voice->IsPlaying()) PlayOn(voice, clip, sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+    }
+}
+
+void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type) {
+    if (!Game().gameOption->bSFX || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
     DataHolder& data = DataHolder::Instance();
     const std::string name = ToLower(clipName);
     AudioDicUpdate(name);
     if (const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name)) {
-        Audio::PlayOnce(held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+        PlayFetched(*this, held->audioClip, name, _Type);
     } else if (!data.m_dicHold_AudioClip_CoolTime.Contains(name)) {
         data.m_dicHold_AudioClip_CoolTime.Add(name, true);
-        Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name));
+        Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, _Type));
     }
 }
-Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip) {
+Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type) {
     FetchMark mark{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
@@ -250,7 +268,7 @@ Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip)
     if (!found) co_return;
     DataHolder::Instance().m_dicHold_AudioClip_Bundle.Set(clip, {found, Clock::RealTime()});
     Preferences().SetInt(clip, bundleVer);
-    AudioProcess(clip); // now it is held, so this plays it
+    AudioSetting(clip, _Type); // now it is held, so this plays it
 }
 // Notes when a clip was last used. If there are too many clips, those that weren't used for the longest time are
 // dropped.
@@ -271,4 +289,10 @@ void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
         data.m_dicHold_AudioClip_CoolTime.Remove(name);
         if (clips.Count() <= iAudioDic_MaxCount) break;
     }
+}
+void GameSounds::AudioSetting(const std::string& clip, SoundPlayType _Type) {
+    if (clip.empty())
+        StropVoice();
+    else
+        AudioProcess(clip, _Type);
 }

@@ -12,6 +12,7 @@ struct PlaySoundEffectData;
 enum class CharacterType : int32_t;
 enum class SettingBit_Environment : int32_t;
 enum class SettingBit_Environment_2 : int32_t;
+enum class SoundPlayType : int32_t;
 
 // Whose volume setting an effect follows; WhoIsThere: that of the character at its place.
 enum class LoudAs : int32_t { WhoIsThere, OtherPlayers, Alarms };
@@ -56,10 +57,12 @@ public:
     void StropVoice();
     void PlayVoice_Alarm(const std::string& clip); // does nothing while another voice speaks
 
-    // --- Effects that the sound pack lacks. Each may have a pack of its own, which is fetched when it is first needed
-    void AudioProcess(const std::string& clipName); // plays it, as soon as it is there
-    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip);
+    // --- Effects and voices that the sound pack lacks. Each may have a pack of its own, which is fetched when it is
+    // first needed
+    void AudioProcess(const std::string& clipName, SoundPlayType _Type); // plays it, as soon as it is there
+    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type);
     void AudioDicUpdate(const std::string& AudioClip);
+    void AudioSetting(const std::string& clip, SoundPlayType _Type); // the same; an empty name ends the running voice
 
     List<Ref<Object_SoundPlay>> _ObjectSoundList; // sound-playing map objects whose volume follows the settings
     List<PlaySoundEffectData> List_SoundReady;    // sound effects waiting for their delay

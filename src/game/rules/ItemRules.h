@@ -81,6 +81,7 @@ public:
     static Handlers<> InventoryCame;     // raised after the server has sent the whole inventory
     static Handlers<uint64_t> ItemGone;  // raised after an item has left the inventory, by RemoveItem
     void InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData);
+    void InventoryOrganize();                                  // removes an entry without a unique id
     void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and from all presets
     void ItemDelete_Update();                                  // call it after several RemoveItem without NeedUpdate
     void ItemDelete_Wherehouse(uint64_t itemUid);              // from the storage

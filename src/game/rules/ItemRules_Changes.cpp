@@ -57,6 +57,11 @@ void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) 
     InventoryCame.Fire();
 }
 
+// The dictionary keeps its order when something is removed, so only an entry without an id has to go.
+void ItemRules::InventoryOrganize() {
+    Game().inventoryItems_New.Remove(0);
+}
+
 void ItemRules::RemoveItem(uint64_t itemUid, bool NeedUpdate) {
     if (!Game().inventoryItems_New.Remove(itemUid)) return;
     Game().equipedItem.Remove(itemUid);
@@ -65,6 +70,7 @@ void ItemRules::RemoveItem(uint64_t itemUid, bool NeedUpdate) {
     if (NeedUpdate) ItemDelete_Update();
 }
 void ItemRules::ItemDelete_Update() {
+    InventoryOrganize();
     UpdateItem();
 }
 

@@ -10,6 +10,7 @@ struct FortuneInfo;
 struct GemData;
 struct GyeongMaekData;
 struct MapaeData;
+struct RelicData;
 struct RelicPartsData;
 struct RelicTributeData;
 struct SeasonInfo;
@@ -54,6 +55,7 @@ struct GrowthState {
 
     // --- Relics
     Dictionary<int, std::shared_ptr<RelicTributeData>> dicRelicTribute_HoldData; // offerings that the player owns
+    Dictionary<int, std::shared_ptr<RelicData>> dicRelic_HoldData; // the relics that the server has told of
     Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData;
     Dictionary<int, int> dicRelicParts_ClimaxData; // the climax option of each part; 0: none yet
     Dictionary<int, List<int>> dic_Relics;         // for each relic: the options of its parts; 0: not restored

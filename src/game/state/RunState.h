@@ -33,6 +33,7 @@ struct RunState {
     bool SaveModeCheck = false;   // battery saving is on: the screen is dark
     Array<bool, 4> bOperator;     // by OperatorMode
     List<uint32_t> uSettings;     // the eight settings words
+    bool bChoice = true;          // false: at the sign-in he has refused to be told news, which the settings take over
     Int3 vecSavePos;              // where the player last steered the character; auto-hunting stays near it
     bool isOlderScreen = false;   // the player has chosen the older main screen
 };

@@ -32,6 +32,7 @@ void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
     own.munpaInfo->MunpaSymbolInfo = clan._stMunpaSYMBOLInfo;
     own.munpaInfo->MunpaName = clan.munpaName;
     own.munpaInfo->iClass = rank;
+    own.munpaInfo->MunpaCamp = own.partisan_2914K;
 }
 // The player has no clan any more: removes everything that the clan gave him.
 void BeWithoutClan() {
@@ -145,7 +146,7 @@ void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
     } else {
         PC& own = *Game()._FieldObjectManage->GetMyPC();
         JoinClan(own, packet._Munpa_Info, packet._Munpa_Info.iclass);
-        own.SetPartisan_2914K(own.partisan_2914K); // updates the mark and the name of the character
+        own.SetPartisan_2914K(own.munpaInfo->MunpaCamp); // also updates the mark and the name of the character
         Game().networkMain->BangPa_MissionList_Request();
         if (const auto window = ClanWindow()) window->Open(true);
     }

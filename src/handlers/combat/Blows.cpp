@@ -71,7 +71,8 @@ struct SeenBlow : Blow {
         Shoot(flight);
         return (hasMissed ? 2 : 1) * flight + (Row->_strAttack_EffectDelay + Row->_strAttack_HitEffectDelay) / Speed;
     }
-    void Shake(float wait, const std::string& sound, SimpleShaker::Report report, uint32_t damage, int hp) const {
+    void Shake(float wait, const std::string& sound, SimpleShaker::Report report, uint32_t damage, int hp,
+               const std::optional<SimpleShaker::ShakerData>& style = {}) const {
         if (Victim->shaker)
             Victim->shaker->ShakeMe({.Wait = wait,
                                      .Sound = sound,
@@ -80,7 +81,9 @@ struct SeenBlow : Blow {
                                      .Life = hp,
                                      .Attacker = Attacker,
                                      .IsCritical = IsCritical,
-                                     .AttackInfo = Row});
+                                     .HasExtraEffect = !Row && damage != 0, // the table tells no effect of its own
+                                     .AttackInfo = Row,
+                                     .Style = style});
     }
     // The attacker's pets attack, too.
     void SendPets() const {
@@ -272,8 +275,8 @@ float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
 static void ShowExtraHit(const SeenBlow& blow) {
     blow.Alarm();
     if (blow.IsShot()) blow.Shoot(blow.Flight());
-    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage,
-               LifeStays);
+    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage, LifeStays,
+               SimpleShaker::_MultyAttack_Template);
 }
 void ShowExtraDamage(const Blow& told) {
     const SeenBlow blow(told);

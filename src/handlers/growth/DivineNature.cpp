@@ -59,6 +59,7 @@ void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     waiting.dwBefore = UICon_Confirm_Sinsung::LinesOf(waiting.SinsungType, index);
     waiting.Character = Game()._PlayData->CharUnique;
     UICon_Confirm_Sinsung::TakeOver(waiting.SinsungType, index, waiting.dwSinsungInfo);
+    UICon_Confirm_Sinsung::KeepStone(waiting.SinsungType, index, packet.iItemIndex);
     if (const auto window = NatureWindow()) window->SinSungResult(waiting.dwSinsungInfo, index);
     if (const auto panel = OlderPanel(); panel && waiting.SinsungType == enum_SinsungType::Sinsu)
         panel->SinSungBuyeoResult(index);

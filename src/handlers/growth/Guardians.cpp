@@ -91,6 +91,7 @@ static void TakeTransforms(const SP_SinSu_List& packet) {
         const auto transform = std::make_shared<TransformData>();
         transform->iTransform_Index = index;
         transform->iTransform_Cnt = wire.iCount;
+        transform->iItemIndex = wire.iSinsungItemIndex;
         transform->_i32AwakeStep = packet.stTransformAwakenList[i]._i32AwakeStep;
         transform->dic_SinSungStat = ReadNature(wire);
         held.Add(index, transform);

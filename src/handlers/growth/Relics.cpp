@@ -23,6 +23,9 @@ const TextData_RelicPartsInfo& Parts() {
     return TextDataHolder::GetTextData_RelicPartsInfo();
 }
 
+void SetOpen(int relic, bool isOpen) {
+    Game().dicRelic_HoldData.Set(relic, std::make_shared<RelicData>(RelicData{relic, isOpen}));
+}
 void SetPart(int part, int option) {
     const auto held = std::make_shared<RelicPartsData>();
     held->iRelicParts_Index = part;
@@ -33,6 +36,7 @@ void SetPart(int part, int option) {
 // Two bits for the option of each part; 0: the part isn't open.
 void ReadRelic(int relic, uint32_t packed) {
     List<int>& options = Game().dic_Relics.Ensure(relic);
+    SetOpen(relic, packed != 0);
     const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
     if (!parts) return;
     constexpr int BitsOfPart = SP_RELICS_LIST::BitsOfPart, PartsTold = 32 / BitsOfPart;
@@ -64,12 +68,14 @@ void OpenPart(int part, int option) {
     const int place = row->iRelicMaterial_Index - 1;
     if (options && options->Has(place)) (*options)[place] = option;
     SetPart(part, option);
+    SetOpen(row->iRelic_Index, true);
 }
 } // namespace
 
 void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
     GameMain& game = Game();
     game.dic_Relics.Clear();
+    game.dicRelic_HoldData.Clear();
     game.dicRelicParts_HoldData.Clear();
     game.dicRelicParts_ClimaxData.Clear();
     for (int i = 0; i < packet.i32RelicsIndexList.Count() && packet.i32RelicsIndexList[i] != 0; ++i)

@@ -43,7 +43,7 @@ template <typename Record>
 void FillToken(Record& packet, const std::string& token) {
     packet._os = LoginPackets::Get_OS_Type();
     packet.token = token;
-    const auto& digests = Client().textHashs;
+    const auto& digests = Client().TextHashs();
     std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
 }
 void SendCharToken(int which) { // which: CP_CharToken::IsNew or WasHeld
@@ -118,7 +118,7 @@ const TokenRefusal tokenRefusals[]{
     {TokenAnswer::IsLocked, "SYSTEM.ACCOUNT.ERROR.MSG.1", [](bool) { Client().TaiwanCSConfirm(); }},
     {TokenAnswer::IsMaintained, "SYSTEM.SERVER.MAINTAINANCE", OpenCommunity},
     {TokenAnswer::IsFull, "SYSTEM.SERVER.FULL", [](bool) { Game().GoServerSelect(); }},
-    {TokenAnswer::IsOutdated, "SYSTEM.NEW.VERSION.UPDATE", Quit},
+    {TokenAnswer::IsOutdated, "SYSTEM.NEW.VERSION.UPDATE", [](bool) { Client().Store_ConfirmRecive(); }},
     {TokenAnswer::HasOldData, "SYSTEM.HAVE.UPDATE.DATA", Quit},
     {TokenAnswer::OnlyKeepsNames, "SYSTEM.PLAYERNAME.EVENT.MSG",
      [](bool yes) { LoginUIMnanger::LogAnswer("Normal_ConfirmRecive")(yes); }},

@@ -11,7 +11,9 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
@@ -31,6 +33,13 @@ static void ShowGathered(const SP_Auto_Info& packet) {
     UIManager::instance->ConfirmWin_OfflineResult([] {}, items, packet._i32PlaySec, packet._ui64Exp, packet._ui32Money);
 }
 
+Ref<Clickable> WorldPackets::AttackClickable() {
+    const FieldObjectManage& field = *Game()._FieldObjectManage;
+    for (const uint32_t attacker : field.dic_Attacker.Keys())
+        if (const Ref<NPC> monster = field.liveFieldDic.Get(attacker).As<NPC>()) return monster;
+    return nullptr;
+}
+
 // The player is back: shows what the character has gathered, and lets it go on fighting.
 void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     GameMain& game = Game();
@@ -38,6 +47,7 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     const bool hasNews = packet._i32Notice == 1;
     if (hasNews) ShowGathered(packet);
     game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
+    if (const Ref<Clickable> monster = AttackClickable()) game.playerControl->ProcessObjClick_FromOut(monster);
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
         game.After("ClickAttackButton", 0.5f, [] { MainScreen()->ClickAttackButton(); });
 }

@@ -7,6 +7,7 @@
 #include "protocol/Forward.h"
 #include "protocol/PackedValues.h"
 
+class Clickable;
 class Image;
 class NPC;
 class NPCInfo;
@@ -108,6 +109,8 @@ public:
     // --- Offline play (OfflinePlay.cpp)
     void ReceiveAutoClient(const SP_Auto_Client& packet);
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
+    // The monster that strikes the character when the player comes back, and that it strikes back; null if none does.
+    static Ref<Clickable> AttackClickable();
 
     // --- Checks of the character that a message is about (Shared.cpp)
     // False if there is no such character in the field (or none of these two kinds), which is logged.

@@ -73,7 +73,8 @@ static const TableResource npcBookInfo("Harvolen_Monster_Book", TextDataHolder::
 bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     *this = {};
     // NotListed: a monster whose kills are counted, but which isn't in the book
-    constexpr int NotListed = 1001;
+    constexpr int Areas = 6, NotListed = 1001;
+    for (int area = 0; area < Areas; ++area) m_TapInfo.Add(area, area);
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
         enum Column { Kills2 = 4, Warp = 16 };

@@ -23,6 +23,7 @@ public:
 
     bool ReadTextData(std::string_view text);
 
+    Dictionary<int, int> m_TapInfo; // the place of each area in the window's list
     Dictionary<int, _TextData_NPCBookInfo*> m_dicTextData_NPCBookInfo;
     Dictionary<int, int> m_dicTextData_NPCBookInfo_Mapping; // the row of each NPC
 };

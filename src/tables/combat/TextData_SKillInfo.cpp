@@ -64,6 +64,10 @@ void TextData_SKillInfo::File(_TextData_SKillInfo_New* skill) {
     m_dicTextData_SKillInfo_LastLevel.Set(index, std::max(last, level));
     List<int>& grade = m_dicTextData_SKillInfo_Grade.Ensure(skill->iSkill_Grade);
     if (!grade.Contains(index)) grade.Add(index);
+    if (index == KnownSkill::GiftOfHeaven)
+        m_dicTextData_Specific_SKillInfo_New.Set(enum_Specific_Skill::_3Low_Chunshin, index);
+    if (index == KnownSkill::GiftOfGhosts)
+        m_dicTextData_Specific_SKillInfo_New.Set(enum_Specific_Skill::_3Low_Ghishin, index);
 }
 
 // --- Rows
@@ -143,6 +147,16 @@ List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
 bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
     static constexpr int ofFighters[] = {1601, 1603, 1607, 1610}, ofGunners[] = {1701, 1703, 1707, 1712};
     return std::ranges::count(ofFighters, index) > 0 || std::ranges::count(ofGunners, index) > 0;
+}
+
+// Skills of swift movement make their user run.
+int TextData_SKillInfo::IsMoveTypeSkill(int iSkillindex) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(iSkillindex);
+    const bool isSwift = skill && skill->_SkillBaseType == SkillBaseType::lightness_Skill;
+    return isSwift ? static_cast<int>(MovementType::Running) : -1;
+}
+MovementType TextData_SKillInfo::MovementType_From_SkillEffect() {
+    return MovementType::Walking;
 }
 
 // --- One row

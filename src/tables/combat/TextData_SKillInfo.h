@@ -5,10 +5,12 @@
 #include "engine/Containers.h"
 
 enum class JOB_TYPE : int32_t;
+enum class MovementType : int32_t;
 enum class PCJob : int32_t;
 enum class SkillBaseType : int32_t;
 enum class SkillType_New : int32_t;
 enum class Skill_Option_Harvolen : int32_t;
+enum class enum_Specific_Skill : int32_t;
 
 struct SkillEffect {
     Skill_Option_Harvolen _EffectType{}; // a kind without a name is in EffectKind (EffectTexts.h)
@@ -28,8 +30,9 @@ public:
     bool IsGradePassiveSkill() const;       // comes with a grade of the character
     bool IsSecondGradePassiveSkill() const; // comes with one of the two ways of growth
     bool IsGetSpecialEffIndex() const;      // another skill may happen in addition
-    int NeedMP() const;                     // the energy that the skill costs the own character, with his reductions
-    int GetSortScore() const;               // for lists: learned skills come first, then those of the player's class
+    bool IsCanUseOnViliage() const { return iUseCondition != OutsideVillages; }
+    int NeedMP() const;       // the energy that the skill costs the own character, with his reductions
+    int GetSortScore() const; // for lists: learned skills come first, then those of the player's class
 
     // --- Effects (TextData_SKillInfo_Texts.cpp)
     // Calculates the effect's formula, see EvaluateFormula.
@@ -43,10 +46,12 @@ public:
     int iSkill_Job = 0;      // a bit for each class that can use the skill; -1: all classes
     SkillBaseType _SkillBaseType{};
     SkillType_New _SkillDetailType{};
-    int iSkill_Target = 0;                                       // a SkillTarget
-    int iAutoUse = 0, iUseCondition = 0, iUseConditionValue = 0; // not used
-    int Skill_RangeTile = 0;                                     // how far it reaches, in tiles
-    int Skill_Cost_Mana = 0;                                     // see NeedMP
+    int iSkill_Target = 0;                    // a SkillTarget
+    int iAutoUse = 0, iUseConditionValue = 0; // not used
+    enum UseCondition { Everywhere, OutsideVillages };
+    int iUseCondition = Everywhere; // where the skill can be used
+    int Skill_RangeTile = 0;        // how far it reaches, in tiles
+    int Skill_Cost_Mana = 0;        // see NeedMP
     int Skill_CoolType = 0;    // after one skill of this type is used, all others of the type have to cool down, too
     bool MakesAllWait() const; // whether all skills have to wait for SkillData::WholeCool after this one
     int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0; // how long the others of that type and this one wait: ms
@@ -74,6 +79,7 @@ public:
     std::string Skill_Name, Skill_Explain, Skill_Icon;
     List<float> listSkill_Var;     // its strength
     int Skill_MaxLevelByPoint = 0; // the highest level that can be learned
+    int Skill_AttachedSID = 0;     // the skill that may happen in addition; 0: none
     List<int> Skill_ListItemPos;   // its place in the list, for each class
 };
 
@@ -93,6 +99,10 @@ public:
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
     bool IsCanLearn(int _SkillIndex) const; // the player's class can use the skill
+    // How the skill's buff makes a player move: a MovementType; -1: it doesn't change that. When the buff ends, he
+    // moves as the next function says.
+    int IsMoveTypeSkill(int iSkillindex) const;
+    static MovementType MovementType_From_SkillEffect();
     // The unique numbers of items in the bag that can raise the skill.
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const;
     static bool IsFighterOrGunnerModeSkill(int index); // fighters or gunners can only use it in one of their two modes
@@ -107,6 +117,7 @@ public:
     };
     List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
     std::string GetSkillEffecive(int _index, int LevelSkill) const; // the text of Get_SkillEffect for that level
+    std::string GetSideAbilityExplain(int index, int level) const { return GetSkillEffecive(index, level); } // attached
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
     static std::string EffectWords(Skill_Option_Harvolen effect); // such as "피해 #%", where # stands for the value
     // A text such as "피해 + 12%"; NeedPer: with the percent sign.
@@ -127,7 +138,8 @@ public:
     bool ReadTextData_New(std::string_view text);
     Dictionary<int, Dictionary<int, _TextData_SKillInfo_New*>> m_dicTextData_SKillInfo_New; // by skill and level
     Dictionary<int, int> m_dicTextData_SKillInfo_FirstLevel, m_dicTextData_SKillInfo_LastLevel;
-    Dictionary<int, List<int>> m_dicTextData_SKillInfo_Grade; // by the grade of the skills
+    Dictionary<int, List<int>> m_dicTextData_SKillInfo_Grade;                  // by the grade of the skills
+    Dictionary<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New; // the gifts of the two ways of growth
 
 private:
     static void Name(_TextData_SKillInfo_New& skill);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthLimits.h"
 
 enum class enum_CostType : int32_t;
 
@@ -29,6 +30,10 @@ public:
 
     bool ReadTextData(std::string_view text);
     static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; } // the number of a page
+    // The number of the page that has this place in the list of the server.
+    static int FindGyeongMaekAttain(int index) {
+        return iRewardValue(index / Limits::MeridiansOfTab, index % Limits::MeridiansOfTab);
+    }
     // Whether the player meets a Condition, and what it asks for, as a text. iVal is a title or a skill.
     static bool ConditionCheck_Receive(int iType, int iVal);
     static std::string Condition_Receive(int iType, int iVal);

@@ -11,6 +11,7 @@
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -42,6 +43,7 @@ public:
     void Shops();
     void Recipes();
     void Skills();
+    void SpecialSkills();
     void Items();
     void SelectBoxes();
     void Growth();
@@ -198,6 +200,14 @@ void Check::Upgrades(const _TextData_SKillInfo_New& skill) {
     }
     if (!upgrades.GetPerposeSkillUpgradeData(index, level))
         Report(index, " : ", skill.Skill_Name, "의 스킬은 강화 정보가 없습니다");
+}
+
+void Check::SpecialSkills() {
+    for (const auto& [key, special] : Tables::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill)
+        for (int cure : special->List_i32_CureItem)
+            if (!HasItemOrNone(cure))
+                Report("특수효과문서의 회복 아이템 인덱스가 아이템 문서에 없습니다. : 특수스킬인덱스 ", key,
+                       " / 특수효과 치료 아이템 인덱스 : ", cure);
 }
 
 // --- Items
@@ -364,6 +374,7 @@ List<std::string> TableCheck::Run() {
     check.Shops();
     check.Recipes();
     check.Skills();
+    check.SpecialSkills();
     check.Items();
     check.SelectBoxes();
     check.Growth();

@@ -25,7 +25,7 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         warp->iWarp_CostType = currency.value_or(0);
         const int shift = currency ? 0 : 1;
         row.Read(Price + shift, warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID, warp->iWarp_MapInfoID);
-        warp->WarpPoint = {row[X + shift].Split()[0].Int(), row[Y + shift].Split()[0].Int(), 0};
+        warp->WarpPoint = warp->WarpCheckPoint = {row[X + shift].Split()[0].Int(), row[Y + shift].Split()[0].Int(), 0};
         if (const Cell level = row[Level + shift]; !level.Text().empty()) warp->iWarp_Level = level.Int();
         warp->iVillageShortcutWarp = row[QuickWarp + shift].Int();
 

@@ -10,9 +10,10 @@ enum class enum_WarpType : int32_t;
 
 class _TextData_WarpInfo {
 public:
-    int GetCost() const;                                    // what the player pays from where he is
-    enum_CostType GetCostType() const;                      // coins for any number that isn't a currency for warps
-    bool HasArrival() const { return WarpPoint != Int3{}; } // false: it only names a place
+    int GetCost() const;               // what the player pays from where he is
+    enum_CostType GetCostType() const; // coins for any number that isn't a currency for warps
+    // False: it only names a place.
+    bool HasArrival() const { return WarpCheckPoint != Int3{}; }
 
     int iWarp_Index = 0;
     enum_WarpType iWarp_Type{};
@@ -22,10 +23,10 @@ public:
     int iWarp_Cost = 0;      // the full price; use GetCost() instead
     int iWarp_Favorites = 0; // not used
     int iWarp_MapID = 0;
-    int iWarp_MapInfoID = 0;      // the area of the map under which the world map lists it; 0: it isn't listed
-    Int3 WarpPoint;               // the tile
-    int iWarp_Level = 0;          // the level of the monsters there; 0: none are told of
-    int iVillageShortcutWarp = 0; // its place on the bar of village buttons; 0: it isn't there
+    int iWarp_MapInfoID = 0;        // the area of the map under which the world map lists it; 0: it isn't listed
+    Int3 WarpPoint, WarpCheckPoint; // the tile; the second one tells whether the table has it
+    int iWarp_Level = 0;            // the level of the monsters there; 0: none are told of
+    int iVillageShortcutWarp = 0;   // its place on the bar of village buttons; 0: it isn't there
 };
 
 class TextData_WarpInfo {

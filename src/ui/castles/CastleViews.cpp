@@ -27,7 +27,7 @@ int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
     return castle ? castle->stSaveData._eState : 0;
 }
 std::string CastleViews::NameOfServer(int number) {
-    return Localization::Say(Client().strCurWorldName) + std::to_string(number + 1);
+    return Localization::Say(Client().GetCurWorld()) + std::to_string(number + 1);
 }
 bool CastleViews::IsOwnMaster() {
     const auto clan = OwnClanInfo();

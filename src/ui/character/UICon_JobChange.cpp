@@ -106,18 +106,20 @@ void UICon_JobChange::OnClickLastMaintab() {
 
 // --- What it costs
 
-int UICon_JobChange::CostItem() {
+int UICon_JobChange::UsualCostItem() {
     const auto& rows = TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList;
     return rows[_TextData_ChangeJob::Equipment].First()->iCostItem;
 }
 
 void UICon_JobChange::RefreshCost() {
-    totalCostItemIdx = CostItem();
+    const Ref<JobChangeCon>* costly = jobChangeCons.Find([](const auto& stage) { return !stage->ItemDict.Empty(); });
+    totalCostItemIdx = costly ? (*costly)->CostItem() : UsualCostItem(); // all stages are paid with the same item
     totalCostItemValue = 0;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {
-        totalCostItemValue += stage->CostAmount;
+        totalCostItemValue += stage->CostAmount();
         if (IsShown(stage))
-            curTabExchangeCost->SetExchangeCost(totalCostItemIdx, stage->CostAmount, JobChange_ExchangeCost::NotTold);
+            curTabExchangeCost->SetExchangeCost(stage->CostItem(), stage->CostAmount(),
+                                                JobChange_ExchangeCost::NotTold);
     }
     totalCostInvItemCount = Game().GetItemInvenCnt(totalCostItemIdx, true);
     exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);

@@ -64,6 +64,7 @@ void MemberListCon::ClassChangeResult() {
     if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == UICon_Munpa::MyClass()) {
         // The player has handed his own rank to that member, and is a plain member now.
         game.munpa_Class = ToInt(Rank::Member);
+        UICon_Munpa::Window().MunpaInfoCon->fInfoCheckTime = 0;
         OwnCharacter()->munpaInfo->iClass = ToInt(Rank::Member);
         if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) own->mClass = ToInt(Rank::Member);
     }

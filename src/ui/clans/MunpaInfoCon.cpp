@@ -1,5 +1,6 @@
 #include "ui/clans/MunpaInfoCon.h"
 
+#include "engine/Clock.h"
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
@@ -50,7 +51,8 @@ void MunpaInfoCon::Open() {
     Control_Attendance->Close();
     Control_Boon->Close();
     fHistoryCheckTime = 0;
-    Game().networkMain->GetMunpaInfo();
+    const bool isKnown = Clock::GameTime() < fInfoCheckTime;
+    Game().networkMain->GetMunpaInfo(isKnown ? CP_Munpa_Info::Again : CP_Munpa_Info::Anew);
 }
 void MunpaInfoCon::Disabled() {
     ShowPart(Control_History, false);
@@ -62,6 +64,8 @@ void MunpaInfoCon::Disabled() {
 
 void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     const UICon_Munpa& window = UICon_Munpa::Window();
+    constexpr float Fresh = 1; // second
+    fInfoCheckTime = Clock::GameTime() + Fresh;
     ShowPart(MunpaInfoUICon, true);
     Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt);
     ShowClan(info);

@@ -61,6 +61,8 @@ public:
     // A button in the row of that clan; ok: accepts its proposal, otherwise refuses it or ends the relation.
     void ClickAllianceListItemBtn(uint32_t unique, bool ok);
 
+    float fInfoCheckTime = 0; // game time until which the clan's information counts as up to date
+
     Ref<SceneObject> MunpaInfoUICon; // the whole page, hidden until the first answer of the server
     Ref<Image> Image_Info_Mark, Image_Info_MarkBg;
     Ref<Text> Text_Info_MunpaName, Text_Info_MasterName, Text_Info_Lv, Text_Info_Exp;

@@ -86,7 +86,8 @@ void PCExample::AddReachAbleList(uint64_t Unique) {
 void PCExample::Set_DistanceValue() {
     const Ref<PC> me = _Dic_Interact_List.Empty() ? nullptr : Game()._FieldObjectManage->GetMyPC();
     if (!me) return;
-    const float reach = Game().gameOption->MyPc_InteractRange;
+    const GameOption& option = *Game().gameOption;
+    const float reach = std::min(option.MyPc_InteractRange, option.NPC_InteractRange);
     List<uint64_t> near; // they get their buttons after others have lost theirs
     for (const auto& [key, object] : _Dic_Interact_List) {
         const bool isNear = object && Vector3::Distance(object->Object().Position(), me->Object().Position()) <= reach;

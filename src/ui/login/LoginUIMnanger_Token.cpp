@@ -85,7 +85,7 @@ void LoginUIMnanger::TellTokenFailed() {
 void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken) {
     using namespace IdentityAnswer;
     const auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    const auto end = [](bool) { App::Quit(); };
+    const auto end = ClientInfo::DisConnect_ConfirmRecive;
     const int result = answer["result"].Int(-1);
     switch (result) {
     case Accepted:

@@ -89,8 +89,8 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     strSelectedWorld = WithoutLastLetter(strSelectedServer); // the last letter is the server's number in its world
     Text_LastConnect->SetText(Localization::Say(strSelectedServer));
     ShowState(SInfo->byState);
-    client.strCurServerName = strSelectedServer;
-    client.strCurWorldName = strSelectedWorld;
+    client.SetCurServer(strSelectedServer);
+    client.SetCurWorld(strSelectedWorld);
     const bool isFirst = !std::exchange(bOneTime, true);
     if (isFirst && !HasAnyCharacter()) Panel_ServerSelect_Open(); // a player without characters chooses a server first
     if (!isFirst && bUpdate) FollowInOpenList();

@@ -70,10 +70,11 @@ void AgreementUIContainer::Open() {
     for (const Ref<SceneObject>& mark : TabCheckmark) mark->SetActive(true);
 }
 void AgreementUIContainer::ClickCheckmark(int arr) {
-    enum { Terms, Privacy }; // the third mark, for news, may stay empty
+    enum { Terms, Privacy, News }; // the mark for news may stay empty
     bool on = !TabCheckmark[arr]->ActiveSelf();
     TabCheckmark[arr]->SetActive(on);
     if (on) Game().SoundEffect("Sound_UI_Check");
+    if (arr == News) Game().bChoice = on;
     ShowConfirm(TabCheckmark[Terms]->ActiveSelf() && TabCheckmark[Privacy]->ActiveSelf());
 }
 void AgreementUIContainer::Confirm() {

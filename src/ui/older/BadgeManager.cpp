@@ -310,7 +310,8 @@ void BadgeManager::CheckRelics() {
     }
 }
 void BadgeManager::GetRelic(int idx) {
-    if (list_Badge_RelicID.Contains(idx)) return;
+    const auto held = Game().dicRelic_HoldData.Get(idx);
+    if ((held && held->bOpen) || list_Badge_RelicID.Contains(idx)) return;
     list_Badge_RelicID.Add(idx);
     Light(Dot::Relics, true);
     Light(Dot::RelicTab, true);

@@ -41,7 +41,7 @@ static const int settingsTellOfPhone = PhoneProof::Answered.Add([] {
 void SettingCon_Account::Open() {
     const ClientInfo& client = Client();
     WriteText(Text_Name, Game()._FieldObjectManage->GetMyPC()->userName);
-    WriteText(Text_Server, Localization::Say(client.strCurServerName));
+    WriteText(Text_Server, Localization::Say(client.GetCurServer()));
     WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();
     ShowPhone();

@@ -61,7 +61,7 @@ void SupportChatManager::updateUserInfo() {
     constexpr uint32_t Shift = 5463; // hides the account's real number from the provider
     const Ref<PC> own = OwnCharacter();
     const SupportChatUser user{std::to_string(DEFINE_URL::service_center_userID - Shift), own ? own->userName : "None",
-                               Client().strCurServerName.empty() ? "None" : Client().strCurServerName,
+                               Client().GetCurServer().empty() ? "None" : Client().GetCurServer(),
                                std::to_string(DEFINE_URL::user_pay_money_amount)};
     Log::Info("Customer service: {}, {}, {}, {}", user.Id, user.Name, user.Server, user.Custom);
     Service->UpdateUser(user);

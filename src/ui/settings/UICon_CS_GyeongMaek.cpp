@@ -57,7 +57,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
     List<std::pair<int, int>> lost;
     for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
-        const int high = place / Limits::MeridiansOfTab, low = place % Limits::MeridiansOfTab;
+        const int page = TextData_GyeongMaekInfo::FindGyeongMaekAttain(place), high = page / 10, low = page % 10;
         const bool isOffered = IsGivenBack(high) && table.GyeongMaekDic_ContainCheck(high, low);
         const bool isComplete = meridian->iGyeongMaek_OpenCount == Limits::PointsOfMeridian;
         if (isOffered && !isComplete && IsReachable(high, low)) lost.Add({high, low});

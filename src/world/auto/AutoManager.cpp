@@ -203,7 +203,7 @@ bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
         target = game._FieldObjectManage->GetMyPC();
     } else {
         const bool isForPlayers = meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC;
-        if (isForPlayers && !AutoSkillAbleCheck()) return false;
+        if (isForPlayers && skill.IsCanUseOnViliage() && !AutoSkillAbleCheck()) return false;
         target = game.playerControl->GetClickedTarget();
     }
     return TargetRules::GetSkillTarget_New(target, skill, false) &&

@@ -91,7 +91,7 @@ void BasicCameraFollow::ImmediatelyPos() {
     if (kind != enum_Camera::None && kind != enum_Camera::BossRaid) return;
     const Setting& setting = kind == enum_Camera::None ? UsualSetting : BossRaidSetting;
     // The same when the camera is further away, since the server only sends what comes into this range.
-    Game().gameOption->fieldOfViewX = setting.Tiles;
+    Game().gameOption->fieldOfViewX = Game().gameOption->fieldOfViewY = setting.Tiles;
     Apply(*this, setting);
 }
 

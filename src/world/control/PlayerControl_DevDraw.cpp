@@ -85,9 +85,9 @@ void PlayerControl::CreateFOVDebug() {
     Fill(NotusedOccupieds, OccupiedMarks, Occupied, DebugParent);
     Fill(FOVInOuts, ViewMarks, FOVInOut, DebugParent);
     Fill(MapDebugs, MapMarks, MapDebug, DebugParent);
-    const int size = Game().gameOption->fieldOfViewX;
+    const int size = Game().gameOption->fieldOfViewX, sizeY = Game().gameOption->fieldOfViewY;
     for (int i = -size; i <= size && FOVs; ++i)
-        for (int j = -size; j <= size; ++j) {
+        for (int j = -sizeY; j <= sizeY; ++j) {
             const bool isOnBorder = IsInView({i, j}, {}, size) && !IsInView({i, j}, {}, size - 1);
             if (!isOnBorder) continue;
             const Ref<SceneObject> mark = SceneObject::Copy(FOVs, FOVParent);
@@ -112,10 +112,10 @@ void PlayerControl::UpdateFOVDebug(const Int3& tile) {
     for (const Int3& occupied : Game()._FieldObjectManage->_OccupiedManage._OccupiedTile)
         if (NotusedOccupieds.Has(taken)) Show(NotusedOccupieds[taken++], Game().CelltoWorld(occupied));
     if (debugOldPos != Int3()) {
-        const int size = Game().gameOption->fieldOfViewX;
+        const int size = Game().gameOption->fieldOfViewX, sizeY = Game().gameOption->fieldOfViewY;
         int used = 0;
         for (int i = -size; i <= size; ++i)
-            for (int j = -size; j <= size && FOVInOuts.Has(used); ++j) {
+            for (int j = -sizeY; j <= sizeY && FOVInOuts.Has(used); ++j) {
                 const Int3 at(tile.X + i, tile.Y + j);
                 if (CheckAddtionalFOV(size, debugOldPos, tile, at)) Show(FOVInOuts[used++], Game().CelltoWorld(at));
             }

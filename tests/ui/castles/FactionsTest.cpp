@@ -143,30 +143,36 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
 TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
     const auto other = SceneObject::Create("Other")->AddComponent<PC>();
     enum_PVP& ground = Ground();
+    using enum DisputeZoneType;
     using enum enum_PVP;
-    enum Question { Joins, Attacks, Counts };
+    constexpr CampRules Join{0}, Dispute{1}, Calculate{2}, Unknown{5};
     const struct {
-        Question Asked;
-        PCPartisan_2914K Own, Other; // Other: the faction of a player whom he meets, or that he wants to join
+        CampRules Rule;
+        DisputeZoneType Zone;
+        PCPartisan_2914K Own, Other; // Other: the faction of a player whom he meets, or of a place where he wants to go
         enum_PVP Map;
         bool HasPeriod, IsAllowed;
-    } cases[] = {
-        {Attacks, Jeongpa, Jeongpa, DisputeGround, true, false}, {Attacks, Jeongpa, Jeongpa, DangerGround, true, true},
-        {Attacks, Jeongpa, Sapa, DisputeGround, true, true},     {Joins, Neutrality, Sapa, NormalGround, true, true},
-        {Joins, Neutrality, Sapa, NormalGround, false, false},   {Joins, Neutrality, Sapa, DisputeGround, true, false},
-        {Joins, Jeongpa, Sapa, NormalGround, true, true},        {Joins, Sapa, Sapa, NormalGround, true, false},
-        {Counts, Jeongpa, Sapa, NormalGround, true, true},       {Counts, Jeongpa, Sapa, NormalGround, false, false},
-        {Counts, Neutrality, Sapa, NormalGround, true, false}};
+    } cases[] = {{Dispute, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
+                 {Dispute, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
+                 {Dispute, Pk, Jeongpa, Sapa, DisputeGround, true, true},
+                 {Dispute, Party, Jeongpa, Sapa, DisputeGround, true, true},
+                 {Join, Pk, Neutrality, Sapa, NormalGround, true, true},
+                 {Join, Pk, Neutrality, Sapa, NormalGround, false, false},
+                 {Join, Pk, Neutrality, Sapa, DisputeGround, true, false},
+                 {Join, Pk, Jeongpa, Sapa, NormalGround, true, true},
+                 {Join, Pk, Sapa, Sapa, NormalGround, true, false},
+                 {Calculate, Pk, Jeongpa, Sapa, NormalGround, true, true},
+                 {Calculate, Pk, Jeongpa, Sapa, NormalGround, false, false},
+                 {Calculate, Pk, Neutrality, Sapa, NormalGround, true, false},
+                 {Unknown, Pk, Jeongpa, Sapa, NormalGround, true, false}};
     for (const auto& now : cases) {
-        SCOPED_TRACE(fmt::format("{} {} {} {}", ToInt(now.Asked), ToInt(now.Own), ToInt(now.Other), ToInt(now.Map)));
+        SCOPED_TRACE(fmt::format("{} {} {} {}", ToInt(now.Rule), ToInt(now.Own), ToInt(now.Other), ToInt(now.Map)));
         me->partisan_2914K = now.Own;
         other->partisan_2914K = now.Other;
         ground = now.Map;
         Game().bCampTimeRemaining = now.HasPeriod;
-        const bool isAllowed = now.Asked == Joins     ? !CampRulesCheck::WhyNotJoin(now.Other)
-                               : now.Asked == Attacks ? CampRulesCheck::DisputeZoneSameCampPK(now.Own, &*other)
-                                                      : CampRulesCheck::CalculateContributionCheckOrder();
-        EXPECT_EQ(isAllowed, now.IsAllowed);
+        const PCPartisan_2914K asked = now.Rule == Join ? now.Other : now.Own;
+        EXPECT_EQ(CampRulesCheck::RulesCheck(now.Rule, now.Zone, asked, &*other), now.IsAllowed);
     }
 }
 

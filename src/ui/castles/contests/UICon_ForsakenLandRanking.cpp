@@ -65,7 +65,7 @@ void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
         ranks.Add({.iRank = entry.i32Rank,
                    .strName = PlayerText(name + " (" + server + ")"),
                    .iTotalScore = entry.i32Score,
-                   .IsMine = name == OwnName() && server == Client().strCurServerName});
+                   .IsMine = name == OwnName() && server == Client().GetCurServer()});
     }
     const int score = Game().iForsakenLandRankInfo_MyScore;
     ShowRanks("Ui.Mail.Individual", {.iRank = score < 1 ? 0 : Game().iForsakenLandRankInfo_MyRank,
@@ -81,7 +81,7 @@ void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
                    .strName = Localization::Say(world),
                    .bIsBossKill = entry.i32BossKill == 1,
                    .iTotalScore = entry.i32Score,
-                   .IsMine = world == Client().strCurWorldName});
+                   .IsMine = world == Client().GetCurWorld()});
     }
     const FSL_RankData* mine = ranks.Find([](const FSL_RankData& rank) { return rank.IsMine; });
     // The row below the list needs no marks.

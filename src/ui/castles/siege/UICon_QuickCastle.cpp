@@ -105,9 +105,9 @@ void UICon_QuickCastle::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     const auto row = listItem.As<ListItem_CastleTop>();
     if (_iCastleIndex != ServerCastle) return;
     listItem->ListArr = listArr;
-    const List<int>& lives = Told()._iTopHp;
-    if (row && listArr < _iCastleWarpCount && lives.Has(listArr))
-        row->SetListItem(_iCastleIndex, listArr + 1, lives[listArr]);
+    const List<int>& _iTopHpData = Told()._iTopHp;
+    if (row && listArr < _iCastleWarpCount && _iTopHpData.Has(listArr))
+        row->SetListItem(_iCastleIndex, listArr + 1, _iTopHpData[listArr]);
     else
         listItem->DataKey = 0;
 }

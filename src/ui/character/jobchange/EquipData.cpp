@@ -130,11 +130,13 @@ int EquipData::UniqueEffectAfter(int idx, bool change) const {
     return change && info ? GetAnotherUniqueEffect(*info, OtherForm(info->iOption))
                           : int{liveData_New->_Array_UniqueEffect[idx]};
 }
-int EquipData::GetUniqueEffectChangeCost(const States& states) const {
-    int cost = 0;
+auto EquipData::GetUniqueEffectChangeCost(const States& states) const -> Cost {
+    Cost cost;
     for (size_t i = 0; i < states.size(); ++i) {
         const _TextData_ChangeJob* row = states[i] == True ? RowOf(creationInfos[i]->iOption) : nullptr;
-        if (row) cost += liveData_New->boundType ? row->iBoundValue : row->iNonBoundValue;
+        if (!row) continue;
+        cost.costItemIdx = row->iCostItem;
+        cost.costItemValue += liveData_New->boundType ? row->iBoundValue : row->iNonBoundValue;
     }
     return cost;
 }

@@ -18,8 +18,11 @@ public:
     EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_JobChange>& uicon_jobChange);
 
     bool IsUniqueEffectChanged() const; // whether the player has chosen to exchange an option
-    // What these exchanges cost: how many of UICon_JobChange::CostItem; 0 if there are none.
-    int GetUniqueEffectChangeCost(const States& states) const;
+    // The cost of the chosen exchanges; costItemIdx is 0 if there are none.
+    struct Cost {
+        int costItemIdx = 0, costItemValue = 0;
+    };
+    Cost GetUniqueEffectChangeCost(const States& states) const;
     void ChangeUniqueEffect(int idx, bool change);
     int UniqueEffectAfter(int idx, bool change) const;
 

@@ -26,7 +26,7 @@ void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int inv
 }
 
 void JobChangeCon::Init(const Ref<UICon_JobChange>& newOwner) {
-    CostAmount = 0;
+    ItemDict.Clear();
     owner = newOwner;
 }
 void JobChangeCon::OnSubtabClicked(int subtab) {
@@ -36,16 +36,23 @@ void JobChangeCon::OnSubtabClicked(int subtab) {
 }
 
 void JobChangeCon::RefreshCost(bool refreshOwner) {
-    CostAmount = 0;
+    ItemDict.Clear();
     AddCosts();
     if (refreshOwner) owner->RefreshCost();
 }
 void JobChangeCon::AddCost(const _TextData_ChangeJob& row, int times) {
-    CostAmount += int64_t{row.iNonBoundValue} * times;
+    AddItemDict(row.iCostItem, int64_t{row.iNonBoundValue} * times);
 }
 void JobChangeCon::OnFinalConfirm() {
-    if (exchangeCost)
-        exchangeCost->SetExchangeCost(UICon_JobChange::CostItem(), CostAmount, JobChange_ExchangeCost::NotTold);
+    if (exchangeCost) exchangeCost->SetExchangeCost(CostItem(), CostAmount(), JobChange_ExchangeCost::NotTold);
+}
+int JobChangeCon::CostItem() const {
+    return ItemDict.Empty() ? UICon_JobChange::UsualCostItem() : ItemDict.Keys().First();
+}
+int64_t JobChangeCon::CostAmount() const {
+    int64_t amount = 0;
+    for (const auto& [item, count] : ItemDict) amount += count;
+    return amount;
 }
 
 void JobChangeCon::AutoScroll(const Ref<SceneObject>& target, bool scrollToFirst) {

@@ -30,20 +30,23 @@ public:
     virtual void Open() {}
     virtual void OnSubtabClicked(int subtab);
     void RefreshCost(bool refreshOwner); // adds the costs up again; refreshOwner: then those of the whole window, too
+    int CostItem() const;                // the item that pays for the choices
+    int64_t CostAmount() const;          // how many of it
     virtual void OnFinalConfirm();       // fills this stage's part of the summary in the last stage
     virtual void ModifyPacket(CP_CHANGE_JOB& packet) = 0;
 
     std::string maintabName;
     bool NeedCurStateCon = true;
     Ref<JobChange_ExchangeCost> exchangeCost;
-    Ref<SceneObject> Summary; // this stage's part of the summary, which the last stage shows
-    int64_t CostAmount = 0;   // what the choices cost: how many of UICon_JobChange::CostItem
-    bool Confirmed = false;   // the player has finished this stage
+    Ref<SceneObject> Summary;          // this stage's part of the summary, which the last stage shows
+    Dictionary<int, int64_t> ItemDict; // the costs of the choices: how many of each item, which is always the same one
+    bool Confirmed = false;            // the player has finished this stage
 
     JobChangeCon() : Component(Steps::None) {}
 
 protected:
-    virtual void AddCosts() {} // adds the price of each choice to CostAmount
+    virtual void AddCosts() {} // adds the price of each choice to ItemDict
+    void AddItemDict(int itemIdx, int64_t itemValue) { ItemDict.Ensure(itemIdx) += itemValue; }
     // Adds the price for changing so many things that aren't bound.
     void AddCost(const _TextData_ChangeJob& row, int times = 1);
     void AutoScroll(const Ref<SceneObject>& target, bool scrollToFirst);

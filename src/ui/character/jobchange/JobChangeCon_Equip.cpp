@@ -89,8 +89,10 @@ void JobChangeCon_Equip::OnClickUniqueEffectChange(const ChoiceRef& equipData) {
 void JobChangeCon_Equip::AddCosts() {
     for (const ChoiceRef& choice : Chosen()) {
         const _TextData_ChangeJob& row = *EquipmentRow(choice->liveData_New->index);
-        CostAmount += choice->liveData_New->boundType ? row.iBoundValue : row.iNonBoundValue;
-        CostAmount += choice->GetUniqueEffectChangeCost(choice->uniqueEffectStates);
+        AddItemDict(row.iCostItem, choice->liveData_New->boundType ? row.iBoundValue : row.iNonBoundValue);
+        if (!choice->IsUniqueEffectChanged()) continue;
+        const EquipData::Cost options = choice->GetUniqueEffectChangeCost(choice->uniqueEffectStates);
+        AddItemDict(options.costItemIdx, options.costItemValue);
     }
 }
 

@@ -9,7 +9,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/JobChangeCon_Equip.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -36,9 +35,11 @@ void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& st
 }
 
 void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
-    const int cost = equipData->GetUniqueEffectChangeCost(tempStates), item = UICon_JobChange::CostItem();
-    ShowPart(exchangeCost->Object().Parent(), cost != 0);
-    if (cost != 0) exchangeCost->SetExchangeCost(item, cost, Game().GetItemInvenCnt(item, true));
+    const EquipData::Cost cost = equipData->GetUniqueEffectChangeCost(tempStates);
+    ShowPart(exchangeCost->Object().Parent(), cost.costItemIdx != 0);
+    if (cost.costItemIdx != 0)
+        exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue,
+                                      Game().GetItemInvenCnt(cost.costItemIdx, true));
 }
 void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages() {
     for (int i = 0; i < Listitems_Option.Count(); ++i) {

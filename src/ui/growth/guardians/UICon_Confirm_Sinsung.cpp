@@ -50,6 +50,7 @@ struct UICon_Confirm_Sinsung::Ways {
     int Roll; // a NatureRoll
     const OptionRoll* (*RollOf)(int stone);
     Dictionary<int, int>& (*NatureOf)(int index);
+    int* (*StoneOf)(int index);   // the item that was last used for it; null if the player doesn't have it
     void (*ShowStats)(int index); // refreshes the stats in their window
 };
 
@@ -134,6 +135,10 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
             return TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(stone);
         },
         .NatureOf = [](int index) -> Dictionary<int, int>& { return Game().dicSinSu_HoldData[index]->dic_SinSungStat; },
+        .StoneOf = [](int index) -> int* {
+            const auto held = Game().dicSinSu_HoldData.Get(index);
+            return held ? &held->_iSinsungItemIdx : nullptr;
+        },
         .ShowStats =
             [](int index) {
                 if (const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho))
@@ -151,6 +156,10 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
         },
         .NatureOf = [](int index) -> Dictionary<int, int>& {
             return Game().dicTransform_HoldData[index]->dic_SinSungStat;
+        },
+        .StoneOf = [](int index) -> int* {
+            const auto held = Game().dicTransform_HoldData.Get(index);
+            return held ? &held->iItemIndex : nullptr;
         },
         .ShowStats =
             [](int index) {
@@ -285,13 +294,20 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
 }
 
 std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
-    std::shared_ptr<ItemLiveData_New> locked;
+    const Ways* way = WayOf(_enum_SinsungType);
+    const int* last = way ? way->StoneOf(OpenSinsugID) : nullptr;
+    std::shared_ptr<ItemLiveData_New> usable, locked;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (!item || !RollOf(item->index)) continue;
-        if (item->itemLock != ItemLock::Lock) return item;
-        if (!locked) locked = item;
+        const bool isUsable = item->itemLock != ItemLock::Lock;
+        if (isUsable && last && item->index == *last) return item;
+        if (auto& first = isUsable ? usable : locked; !first) first = item;
     }
-    return locked;
+    return usable ? usable : locked;
+}
+void UICon_Confirm_Sinsung::KeepStone(enum_SinsungType type, int index, int item) {
+    const Ways* way = WayOf(type);
+    if (int* last = way ? way->StoneOf(index) : nullptr) *last = item;
 }
 void UICon_Confirm_Sinsung::ShowMissingStone(const Ways& way) {
     for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New) {

@@ -82,6 +82,8 @@ public:
     // The server's answer to that decision. iConfirm: a RollAnswer; sinsungInfo: the lines that count now.
     void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo);
 
+    // Notes which item has given the lines; the next roll begins with the same.
+    static void KeepStone(enum_SinsungType type, int index, int item);
     // Puts the lines that count now into the game's state, whether or not this window is open.
     static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);
     // The lines that count now, as NatureDetail packs them; 0 for an empty line.
@@ -121,7 +123,9 @@ private:
     void ShowRolled(int index, std::span<const uint32_t> lines);
     void MoveLocksUp();
     void UseStone(const ItemLiveData_New& stone);
-    std::shared_ptr<ItemLiveData_New> AnyStone() const; // prefers one that isn't locked; null if there is none
+    // Prefers one that isn't locked, and of these one like the last that was used for this spirit; null if there is
+    // none.
+    std::shared_ptr<ItemLiveData_New> AnyStone() const;
     // `wanted` isn't in the bag any more: takes another stone, or says that there is none; 0: the window chooses
     void SetMatterItem(uint64_t wanted);
     void ShowMissingStone(const Ways& way);

@@ -5,8 +5,11 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -125,8 +128,17 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Open() {
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
-    _Text_Chensin_Explain->SetText(GameMain::GetTranslationFile("UI.JobSelect.Low_3st_ExplainMsg_0"));
-    _Text_ghost_Explain->SetText(GameMain::GetTranslationFile("UI.JobSelect.Low_3st_ExplainMsg_1"));
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    // Writes what the way is, and what the skill does that the player gets with it.
+    const auto explain = [&](const Ref<Text>& label, const char* key, enum_Specific_Skill gift) {
+        std::string text = GameMain::GetTranslationFile(key);
+        if (const int* skill = skills.m_dicTextData_Specific_SKillInfo_New.Find(gift))
+            if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(*skill))
+                text += "\n" + row->Skill_Name + ": " + WithoutEmptyDecimals(row->Get_SkillEffect());
+        label->SetText(text);
+    };
+    explain(_Text_Chensin_Explain, "UI.JobSelect.Low_3st_ExplainMsg_0", enum_Specific_Skill::_3Low_Chunshin);
+    explain(_Text_ghost_Explain, "UI.JobSelect.Low_3st_ExplainMsg_1", enum_Specific_Skill::_3Low_Ghishin);
     bInit = true;
 }
 

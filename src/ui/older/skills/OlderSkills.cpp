@@ -6,6 +6,7 @@
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -42,8 +43,11 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_Cost_Dosul = skill.Skill_Cost_Mana;
     row.Skill_Type_CoolTime = skill.Skill_Type_CoolTime;
     row.Skill_Own_CoolTime = skill.Skill_Own_CoolTime;
-    for (const SkillEffect& effect : skill.SkillEffectList)
+    for (const SkillEffect& effect : skill.SkillEffectList) {
         row.Skill_DurationTime = std::max(row.Skill_DurationTime, effect._EffectTime);
+        if (effect._EffectType == EffectKind::AnotherSkill)
+            row.Skill_AttachedSID = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
+    }
     row.Skill_Name = skill.Skill_Name;
     row.Skill_Explain = skill.Skill_Explain;
     row.Skill_Icon = skill.Skill_Icon;
@@ -161,6 +165,9 @@ static std::string EffectLines(const OlderSkills::Row& skill, int level) {
     std::string text;
     if (skill.Skill_DurationTime > 0) text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill.Skill_DurationTime);
     text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(skill.iSkill_Index, level));
+    if (skill.Skill_AttachedSID != 0)
+        text += Words("SYSTEM.SKILL_ATTACHED") +
+                WithoutEmptyDecimals(table.GetSideAbilityExplain(skill.Skill_AttachedSID, level));
     return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill.iSkill_Target, skill.iSkill_Type) +
            ChanceLine(skill, level);
 }

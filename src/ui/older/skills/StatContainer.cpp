@@ -209,10 +209,10 @@ void StatContainer::ShowOtherStats(const Stat& stat) {
         percent(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)),
         PkGrades::InColour(Game().Tendency()),
         "0%", // how much longer the blessing lasts: nothing changes that
-        percent(stat.GetStat16(BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER)),
-        percent(stat.GetStat16(BALANCE_POWER_PARTS16::DECREASE_WARPCOST_PER)),
+        percent(stat._i16IncreaseGetCoin_Per),
+        percent(stat._i16DecreaseWarpCost_Per),
         Amount(stat.GetStat32(INCREASE_WEIGHT)),
-        percent(stat.GetStat16(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER)),
+        percent(stat._i16IncreaseGetExp_Per),
     };
     Write(Text_BalanceStats_2, rows);
 }
