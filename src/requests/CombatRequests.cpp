@@ -43,8 +43,9 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
 
     const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt(); // these tell the player if not
     if (!canCarry || !hasRoom)
-        return own.OnAttackTryFailed(fmt::format("AttackTryFailed : CheckInvenWeight() : {} / CheckInvenCnt(){}",
-                                                 ToText(canCarry), ToText(hasRoom)));
+        return own.OnAttackTryFailed(
+            fmt::format("AttackTryFailed : StandType : {} / CheckInvenWeight() : {} / CheckInvenCnt(){}",
+                        EnumName(own.standType()), ToText(canCarry), ToText(hasRoom)));
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     if (own.IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
     Strike(own, target->unique);

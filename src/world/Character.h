@@ -42,6 +42,7 @@ public:
     virtual float GetDieTime(); // seconds that its fall takes
     virtual void OnDieFinished();
     bool IsHorse() const { return _HorseIndex; } // it rides
+    PCStandType standType() const { return IsHorse() ? PCStandType::Horse : PCStandType::Normal; }
     bool IsFading() const { return nFadeIn == GoesOut; }
 
     // --- Its body, and what stands over it (Character.cpp)
@@ -82,6 +83,7 @@ public:
     // Moves a close fighter beside the target; without a target, back to the middle of its tile.
     virtual void StandBeside(const std::optional<Vector3>& /*target*/) {}
     virtual void OnIdle() {}
+    virtual void OnIdleFinished() {} // something happens to it, or it begins to do something
     virtual void OnAlmostArrived() {}
     virtual void OnArrived(bool /*bFail*/) {}
 
@@ -175,7 +177,7 @@ public:
     virtual void Registance();                                    // or that it has resisted
     virtual void StopHit();
     void StopIdle();   // ends the idle animation
-    void StopIdling(); // the same, and its pets let go of their targets
+    void StopIdling(); // the same, and calls OnIdleFinished
     void StopAttackCoroutine();
     // fDelay: seconds until the deadly blow lands and it falls, see DieNow.
     virtual void Die(float fDelay, bool b_DieSound);
@@ -211,7 +213,9 @@ public:
     int StatesAgainstChoosing() const;
     int StatesAgainstSkills() const;
     int StatesAgainstPotions() const;
-    void moveTypeChange(MovementType type); // also tells the main screen, if it is the own character
+    // Makes it walk or run, and tells the main screen, if it is the own character. iSkillIndex: the skill whose buff
+    // does that; 0: none.
+    void moveTypeChange(MovementType type, int iSkillIndex);
     void ClearDebuffProcess();
     void DebuffProces(e_StateModifiers NewDebuff);  // this state has come or gone: updates all that follows from it
     void DebuffAnimProcess();                       // stops a character that is held

@@ -115,7 +115,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
     const int moves = TextDataHolder::GetTextData_SKillInfo().IsMoveTypeSkill(sid);
-    if (moves != -1 && dynamic_cast<PC*>(this)) moveTypeChange(moves, sid, slv);
+    if (moves != -1 && dynamic_cast<PC*>(this)) moveTypeChange(static_cast<MovementType>(moves), sid);
     if (PC* player = dynamic_cast<PC*>(this); player && SiegeRules::IsSiegeBuff(sid)) {
         FieldNews::PartyMoved.Fire();
         player->Sinsu_Occupy_Icon(sid, true);
@@ -129,8 +129,9 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         buff->_IsActive = false;
         dicApplyBuff.Remove(sid);
         PC* player = dynamic_cast<PC*>(this);
-        if (player && TextDataHolder::GetTextData_SKillInfo().IsMoveTypeSkill(sid) != -1)
-            moveTypeChange(static_cast<int>(TextData_SKillInfo::MovementType_From_SkillEffect()), 0, 0);
+        // Otherwise another such skill still makes him run.
+        if (player && player->moveSkillIndex == sid)
+            moveTypeChange(TextData_SKillInfo::MovementType_From_SkillEffect(), 0);
         if (player && SiegeRules::IsSiegeBuff(sid)) {
             FieldNews::PartyMoved.Fire();
             player->Sinsu_Occupy_Icon(sid, false);
@@ -139,8 +140,9 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
     DicApplyRealBuff.erase(Realid);
 }
 
-void Character::moveTypeChange(MovementType type) {
+void Character::moveTypeChange(MovementType type, int iSkillIndex) {
     SetCurMovementType(type);
+    if (PC* player = dynamic_cast<PC*>(this)) player->moveSkillIndex = iSkillIndex;
     if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
 }
 
@@ -167,7 +169,7 @@ void Character::ClearApplyBuff() {
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
     FreeFromBuffs(*this);
-    moveTypeChange(MovementType::Walking);
+    moveTypeChange(MovementType::Walking, 0);
 }
 
 // --- Special skills: states such as stun or sleep

@@ -215,11 +215,8 @@ void Character::StopIdle() {
 }
 
 void Character::StopIdling() {
-    if (PC* player = dynamic_cast<PC*>(this))
-        for (const Ref<Pet>& pet : player->list_myPet)
-            if (pet) pet->_TargetID = 0;
-    if (!IdleRoutine) return;
     StopIdle();
+    OnIdleFinished();
 }
 
 // --- Death

@@ -15,6 +15,7 @@
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
 
 namespace {
 constexpr float Tick = 0.1f; // seconds, in which the idle routine counts time
@@ -353,16 +354,20 @@ void Character::StartRide(const TaskRide& task) {
 // --- Standing idly
 
 static constexpr float UsualIdleTime = 1.5f; // seconds
-// Its description says how long the idle animation plays.
-static bool KnowsIdleTime(const Character& who) {
-    if (const auto* player = dynamic_cast<const PC*>(&who)) return static_cast<bool>(player->pcInfo);
+// How long it moves while it stands idly; none if its description says that it never does, like a gate.
+static std::optional<float> IdleTimeOf(const Character& who) {
+    const auto* player = dynamic_cast<const PC*>(&who);
     const auto* npc = dynamic_cast<const NPC*>(&who);
-    return npc && npc->npcInfo;
+    const bool isPlayerKnown = player && player->pcInfo, isNpcKnown = npc && npc->npcInfo;
+    if (!isPlayerKnown && !isNpcKnown) return UsualIdleTime;
+    const bool idles = isPlayerKnown ? player->pcInfo->IsIdleing : npc->npcInfo->IsIdleing;
+    return idles ? std::optional(who._fIdleTime) : std::nullopt;
 }
 
 Routine Character::Idle() {
     for (int ticks = static_cast<int>(Random::Range(2.5f, 4.f) / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
-    if (deadOrAlive != DeadOrAlive::ALIVE || IsAtWork()) {
+    const std::optional<float> length = IdleTimeOf(*this);
+    if (deadOrAlive != DeadOrAlive::ALIVE || IsAtWork() || !length) {
         IdleRoutine = nullptr;
         co_return;
     }
@@ -371,8 +376,7 @@ Routine Character::Idle() {
     SetRandomIdle();
     _ModelSocket->EffectOn(MODEL_EFFECT_TYPE::IDLE);
     Pose(*this, "Idle", 0.1f);
-    const float length = KnowsIdleTime(*this) ? _fIdleTime : UsualIdleTime;
-    for (int ticks = static_cast<int>(length / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
+    for (int ticks = static_cast<int>(*length / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
     IsIdle = false;
     IdleRoutine = nullptr;
     _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);

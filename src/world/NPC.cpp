@@ -155,9 +155,9 @@ void NPC::OldLookAt() {
     if (Object().ActiveInHierarchy()) _ModelSocket->MoveOldAtDirection(OldRotate.EulerAngles().Y);
 }
 
-void NPC::TestValPos(const Int3& tile) {
-    finaltilexy = tile;
-    InitPosition(tile);
+void NPC::TestValPos(int iXval, int iYval) {
+    finaltilexy = {iXval, iYval};
+    InitPosition(finaltilexy);
 }
 
 void NPC::OnNpcSpeechProcess() {
@@ -226,7 +226,7 @@ void NPC::SetWalkAnimationSpeed() {
 }
 
 void NPC::SetMoveAnimationSpeed() {
-    SetAnimationSpeed(liveMoveAniSpeed * (npcInfo ? npcInfo->Move_Timing : 1));
+    SetAnimationSpeed(liveMoveAniSpeed * (npcInfo ? npcInfo->Move_Timing * npcInfo->_MoveAniSpeed : 1));
 }
 
 void NPC::OnAttack(const std::string& strAnim) {

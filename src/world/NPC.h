@@ -31,7 +31,7 @@ public:
     void ClickIcon();                        // it turns to the player, then talks
     void LookAtFunction(const Vector3& pos); // turns there; sets fTalkDelay to how long that takes
     void OldLookAt();                        // turns back after a talk, or cancels the talk
-    void TestValPos(const Int3& tile);       // puts it there, for developers; the server knows nothing of it
+    void TestValPos(int iXval, int iYval);   // puts it on that tile, for developers; the server knows nothing of it
     void OnNpcSpeechProcess();               // while it idles, it sometimes says one of its lines
     void NameEdit() override;
 

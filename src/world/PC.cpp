@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Collider.h"
 #include "game/GameOption.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
@@ -24,6 +25,7 @@
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
 #include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
 
 COMPONENT(PC, Character,
@@ -58,6 +60,7 @@ void PC::InitLiveData() {
     level = 0;
     equipedDisplay.Clear(); // from the player who used this object before
     worn = {};
+    moveSkillIndex = 0;
     IsPkOn = false;
 }
 
@@ -73,6 +76,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
     StandInMiddle();
+    SetCollider();
     Slider_Hp_Mp_Set_OnOff();
     speechBubble->Object().SetActive(false);
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
@@ -284,8 +288,18 @@ void PC::SetRide(bool Horseindex, int horseSkinIdx) {
     const bool getsOff = IsHorse() && Horseindex == OnFoot;
     StandInMiddle();
     Character::SetRide(Horseindex, horseSkinIdx);
-    if (getsOff && deadOrAlive == DeadOrAlive::ALIVE) SetModel(); // its look may have changed on the mount
-    if (!IsHorse()) return;
+    SetCollider();
+    if (IsHorse())
+        OnHorse();
+    else if (getsOff)
+        OffHorse();
+}
+
+void PC::OffHorse() {
+    if (deadOrAlive == DeadOrAlive::ALIVE) SetModel(); // its look may have changed on the mount
+}
+
+void PC::OnHorse() {
     Dress();
     for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket}) {
         if (!socket) continue;
@@ -313,6 +327,20 @@ void PC::SetBodySize(float scale) {
     Body->SetLocalScale({scale, scale, scale});
 }
 
+void PC::SetCollider() {
+    static const PCInfo usual{};
+    const PCInfo& body = pcInfo ? *pcInfo : usual;
+    const Vector2 middle = IsHorse() ? body.Collider_offSet_fly : body.offSet;
+    const Vector2 size = IsHorse() ? body.Collider_size_fly : body.size;
+    _CapsuleCollider->Center = {aside.X + middle.X, middle.Y, aside.Z};
+    _CapsuleCollider->Radius = size.X / 2;
+    _CapsuleCollider->Height = size.Y;
+}
+
+void PC::ChangeChar() {
+    Game()._FieldObjectManage->SetPlayerController(unique);
+}
+
 // --- Callbacks for the steps of the own character
 
 void PC::InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,
@@ -333,4 +361,9 @@ void PC::OnArrived(bool bFail) {
 
 void PC::OnAttackFinished() {
     if (callOnAttackFinished) callOnAttackFinished();
+}
+
+void PC::OnIdleFinished() {
+    for (const Ref<Pet>& pet : list_myPet)
+        if (pet) pet->_TargetID = 0;
 }

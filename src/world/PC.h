@@ -50,10 +50,14 @@ public:
     void StopHit() override;
     void OnAttack(const std::string& strAnim) override;
     void SetRide(bool Horseindex, int horseSkinIdx) override;
+    void OnHorse();  // he sits in the saddle now
+    void OffHorse(); // he has got off
     void EquipWeapon(WornPiece weapon);
     void DequipWeapon() { equipWeapon = EquipedWeapon::NONE; }
     std::string GetWeaponSound();
     void SetBodySize(float scale);
+    void SetCollider(); // the area that takes touches, as the description of his body says
+    void ChangeChar();  // builds the figure anew for his present look
 
     void StandBeside(const std::optional<Vector3>& target) override; // (PC_Aside.cpp)
 
@@ -63,6 +67,7 @@ public:
     void OnAlmostArrived() override;
     void OnArrived(bool bFail) override;
     void OnAttackFinished() override;
+    void OnIdleFinished() override; // his pets let go of their targets
 
     // --- What it wears (PC_Wear.cpp)
     void ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>& items);
@@ -85,6 +90,7 @@ public:
     // Puts the beast `sid` into place i32DataArr; 0 empties the place. skinindex: the beast that it looks like; 0:
     // itself.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
+    void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType); // the same for a beast
     void ClearSetSummonSinSu();                                  // empties all places; the pets fade
     void CreatePet(int index, bool bJustSelect, int i32DataArr); // for that place; true: it fades in
     void PetRemove();                                            // removes them all at once, together with their owner
@@ -162,6 +168,7 @@ public:
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
     Wear worn; // how the figure shows these; the usual look of the class until the server has sent them
     float _fMoveSpeedPer = 100; // per cent of his usual speed
+    int moveSkillIndex = 0;     // the skill that makes him run; 0: none
     bool _bOutLine = false;     // the player has selected him
 
     int workTile = 0; // see PoseForLifeAction

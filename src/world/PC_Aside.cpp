@@ -72,7 +72,7 @@ void PC::StandAside(const Vector3& place) {
     aside = place;
     for (const Ref<SceneObject>& part : {Ref<SceneObject>(&_ModelSocket->Object()), bodyTr2, bottomPos})
         if (part) part->SetLocalPosition({aside.X, part->LocalPosition().Y, aside.Z});
-    if (_CapsuleCollider) _CapsuleCollider->Center = {aside.X, _CapsuleCollider->Center.Y, aside.Z};
+    if (_CapsuleCollider) SetCollider();
 }
 void PC::StandInMiddle() {
     Stop(asideRoutine);

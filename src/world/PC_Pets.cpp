@@ -61,6 +61,10 @@ static void DismissPetsAt(PC& player, int place, bool fade) {
 
 void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
     if (sid == 0) return DismissPetsAt(*this, i32DataArr, true);
+    SetSummonSinSu_New_Two(sid, skinindex, i32DataArr, sinsuType);
+}
+
+void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
     const bool isShown = sinsuType == SinsuType::ShowType;
     const int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
     if (i32DataArr < 0 || i32DataArr >= slots) {

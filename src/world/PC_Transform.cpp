@@ -64,7 +64,7 @@ void PC::TransformProcess() {
         transformInfo->iSkinID = ready.SkinIndex;
         if (ready.PCGrade != PCGrade_2914K::NULL_) grade_2914K = ready.PCGrade;
     }
-    Game()._FieldObjectManage->SetPlayerController(unique);
+    ChangeChar();
     if (myType == CharacterType::YOU) News::Tell(Refresh::Look);
 }
 

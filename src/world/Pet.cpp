@@ -15,7 +15,8 @@
 #include "world/ModelSocket.h"
 #include "world/field/AssetInfos.h"
 
-COMPONENT(Pet, Component, FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul), ACTIONS())
+COMPONENT(Pet, Component,
+          FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul, bUseAttantion, bProcess_Copy_CheckAttantion), ACTIONS())
 
 static const _TextData_SinSuInfo* BeastOf(const Pet& pet) {
     return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index);
@@ -165,7 +166,7 @@ void Pet::Start_Idle() {
     _e_State = Pet_enum_State::Idle;
     if (IdleRoutine.IsRunning() || !Object().ActiveInHierarchy()) return;
     SetAnimationSpeed(1);
-    Start(IdleRoutine, Idle());
+    if (!PetInfo || PetInfo->IsIdleing) Start(IdleRoutine, Idle());
 }
 
 Routine Pet::Idle() {

@@ -62,7 +62,9 @@ public:
     float fSpeed = 2.2f;  // world units a second
     float _MoveSpeed = 0; // how much of fSpeed it has reached, 0 to 1
     uint32_t _TargetID = 0;
-    Ref<SceneObject> _Obj_Attaintion;   // whom it follows
+    Ref<SceneObject> _Obj_Attaintion; // whom it follows
+    // A template can switch these off: it follows somebody, and doesn't walk into him.
+    bool bUseAttantion = true, bProcess_Copy_CheckAttantion = true;
     std::optional<bool> _deadAnimCache; // see DiesWithOwner; empty before the table was asked
 
     Ref<EffectEndEvent> Effect_Awaking;

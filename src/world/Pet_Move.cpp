@@ -18,7 +18,7 @@ void Pet::Move(const Int3& DestTile, float _speed) {
 }
 
 void Pet::Set_Attantion(const Ref<SceneObject>& Obj) {
-    _Obj_Attaintion = Obj;
+    _Obj_Attaintion = bUseAttantion ? Obj : nullptr;
 }
 
 Ref<Clickable> Pet::GetTarget() {
@@ -61,7 +61,7 @@ void Pet::Stand() {
 }
 
 void Pet::Walk() {
-    const bool isTooClose = !CanMove_Attention(); // to whom it follows
+    const bool isTooClose = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // to whom it follows
     const Vector3 next = NextPlace();
     const bool arrives = IsAtGoal(next);
     if (arrives) curTilexy = targetTilexy;

@@ -10,6 +10,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Collider.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/state/OperatorModes.h"
@@ -332,7 +333,9 @@ TEST_F(FieldLifeTest, AMountCarriesItsRider) {
     player->SetRide(Character::Rides, Tablet);
     EXPECT_EQ(player->horseModelName, "Horse_Black");
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 1);
+    EXPECT_EQ(player->_CapsuleCollider->Height, 3) << "a press on the rider's head is one on him";
     player->SetRide(Character::OnFoot, 0);
+    EXPECT_EQ(player->_CapsuleCollider->Height, 2);
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 0);
 }
 

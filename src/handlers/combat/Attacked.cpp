@@ -65,7 +65,8 @@ void AnswerMonster(Character& monster) {
         windows.fLastPKHitTime = Clock::RealTime() + BetweenWarnings;
         warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
         GameScreen::Toast(warning);
-        if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
+        if (!Settings::ETC_HitAlarmSoundOff.IsOn())
+            windows.AlramMessage("Narration_Attacked_02", Settings::Alarm_Hit, true);
     }
     if (beginsGraveFight) EndReading();
     PlayerControl& control = *Game().playerControl;

@@ -213,6 +213,7 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
         NotePush(*row);
         if (use.Who != use.Target && game.autoPlay) game.autoPlay->_Tooktime = 0;
     }
+    if (use.Hits()) game._FieldObjectManage->ApplyBuffReleaseCheck(use.Target); // before the new ones come
     StrikeIfItHurts(use, *row);
     if (TextData_SKillInfo::IsFighterModeSpecial(use.Index))
         _List_skillDelayCahsing.Add(

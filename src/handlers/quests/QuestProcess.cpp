@@ -114,7 +114,9 @@ void BeginTutorial(int quest) {
     const List<Ref<TutorialInfo>>& steps = editor.dic_Tutorial[quest]->tutorialInfo;
     if (steps.Empty() || (steps.First()->bUseQuestAccept && !editor.bTutorialClear)) return;
     editor.bTutorialClear = false;
-    windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex);
+    // A step may have led him to another tab. Now he sees what is left to do.
+    const auto showQuests = [] { QuestTracker().ShowTab(QuestTapCon::QuestTab); };
+    windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex, showQuests);
 }
 
 // Shows the lesson of a quest that comes between the quests of the tutorial. Nothing is locked during it, and the back

@@ -157,6 +157,7 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
 
 void WorldPackets::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
     npc->npcInfo = npcInfo;
+    npc->_fIdleTime = npcInfo->IdleingTime;
     npc->SetCollider(npcInfo->center, npcInfo->radius, npcInfo->height);
     npc->SetPos(npcInfo->topPos, npcInfo->centerPos, npcInfo->botPos);
     npc->SetBodySelfPos(npcInfo->offSet_BodyX, npcInfo->offSet_BodyY);

@@ -45,13 +45,15 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
     const BuffInfo::Look& look = info->OfLevel(row.iBuff_Level);
     const uint32_t unique = character->unique;
     const Ref<EffectCreater> effects = Game()._EffectCreater;
+    TargetEffectData lasting = look._TargeteffectData;
     if (caster != 0) {
+        lasting.ShotEfff_DelayTime += lasting.TargetEfff_DelayTime_After_EffectOn;
         if (look._IsShake && Game().networkProcess->CheckMyUnique(caster) && Game().SkillManage_)
             Game().SkillManage_->SkillShake(look._ShakeDelay, look._ShakeRange);
         if (effects) effects->MakeEffect(look._effectData, unique);
     }
     if (effects)
-        effects->MakeEffect(look._TargeteffectData, unique, [applied](const Ref<SceneObject>& made) {
+        effects->MakeEffect(lasting, unique, [applied](const Ref<SceneObject>& made) {
             const Ref<EffectEndEvent> effect = made->GetComponent<EffectEndEvent>();
             if (!effect) return;
             if (applied->_IsActive)

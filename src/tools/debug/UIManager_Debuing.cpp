@@ -41,7 +41,7 @@ COMPONENT(UIManager_Debuing, Component,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
                   SwitchEffect, PlayFade, ShakeCamera, ChangeBlur, StrikeField, CountObjects, CheckEffects, ClickMarks,
                   ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, TellPcIndex, ClickTools, OpenTool, PlayEvent,
-                  SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc, LockDebug))
+                  SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc, LockDebug, HoldCharacter))
 
 void TestCodes::SimpleShaker_MsgTest() {
     Game()._FieldObjectManage->GetMyPC()->shaker->WriteMessage(List_String, 0.1f);
@@ -92,8 +92,7 @@ void UIManager_Debuing::ScreenSwitch(const std::string& operation) {
 
 void UIManager_Debuing::SetPlayerController_Test() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    for (int i = 0; own && i < Test_SetPlayerController_Test_Time; ++i)
-        Game()._FieldObjectManage->SetPlayerController(own->unique);
+    for (int i = 0; own && i < Test_SetPlayerController_Test_Time; ++i) own->ChangeChar();
 }
 void UIManager_Debuing::ChangeChar_Test() {
     Stop(IE_TestChangeChar_Test);
@@ -111,7 +110,7 @@ Routine UIManager_Debuing::IE_ChangeChar_Test() {
             const int form = player->transformInfo ? player->transformInfo->iTransformID : 0;
             if (field.PC_NeedTransform(form, player->unique, pcinfo_index)) {
                 player->pcIndex = pcinfo_index;
-                field.SetPlayerController(player->unique);
+                player->ChangeChar();
             }
         }
         co_await Seconds(0.2f);
@@ -125,7 +124,7 @@ void UIManager_Debuing::CallNpc() {
     const Ref<NPC> npc = npccontroltest::Nearest();
     if (!npc) return;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    npc->TestValPos({own.X + 1, own.Y});
+    npc->TestValPos(own.X + 1, own.Y);
 }
 
 // --- Tools and tests
@@ -190,6 +189,13 @@ void UIManager_Debuing::LockDebug() {
     const std::string locks = reasons.Empty() ? "-" : Join(reasons, ", ");
     Log::Info("LockDebug : {}", locks);
     GameScreen::Toast(locks, reasons.Empty());
+}
+
+void UIManager_Debuing::HoldCharacter() {
+    constexpr int Held = 1024; // behind the bits that WhyNotAct has itself
+    int& reasons = Game().playerControl->Test_MadValue;
+    reasons = reasons == 0 ? Held : 0;
+    GameScreen::Toast(fmt::format("WhyNotAct : {}", Game().playerControl->WhyNotAct()), reasons == 0);
 }
 
 // --- The ground

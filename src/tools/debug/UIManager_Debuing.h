@@ -58,9 +58,10 @@ public:
     void SwitchTest(int mode); // switches a TestMode on or off
 
     // --- Counts and checks
-    void CountObjects(); // tells how many objects there are in all scenes
-    void CheckEffects(); // writes effects that never end into the log
-    void LockDebug();    // writes into the log what blocks the input now
+    void CountObjects();  // tells how many objects there are in all scenes
+    void CheckEffects();  // writes effects that never end into the log
+    void LockDebug();     // writes into the log what blocks the input now
+    void HoldCharacter(); // keeps the player's character from acting, or lets it go
 
     // --- The ground
     void ClickMarks();       // shows and hides marks for the way, the view and occupied tiles

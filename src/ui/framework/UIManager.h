@@ -122,7 +122,9 @@ public:
     void Update_Tax();
 
     // --- Messages that the player can switch off, and his answers before signing out (UIManager_Messages.cpp)
-    void AlramMessage(const std::string& message, const SettingField& _Alarm); // shows it if its setting is on
+    // Shows the message if its setting, _Alarm, is on. bSound: the message is the name of a voice, which speaks unless
+    // another one does.
+    void AlramMessage(const std::string& message, const SettingField& _Alarm, bool bSound = false);
     void Logout_ConfirmRecive(bool confirm);
     void GoCharSelect_ConfirmRecive(bool confirm);
 

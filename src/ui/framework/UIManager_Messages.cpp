@@ -7,8 +7,9 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/login/LoadingUIManager.h"
 
-void UIManager::AlramMessage(const std::string& message, const SettingField& _Alarm) {
+void UIManager::AlramMessage(const std::string& message, const SettingField& _Alarm, bool bSound) {
     if (LoadingUIManager::IsLoadingProgressShown() || !_Alarm.IsOn()) return;
+    if (bSound) return Game().PlayVoice_Alarm(message);
     if (SimpleAlarmManager_) SimpleAlarmManager_->SetAllowedAlarm(message);
 }
 

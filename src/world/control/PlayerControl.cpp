@@ -138,7 +138,7 @@ int PlayerControl::WhyNotAct() {
                    {128, own.HasDebuff(e_StateModifiers::Stone)},
                    {256, own.HasDebuff(e_StateModifiers::Freeze)},
                    {512, own.HasDebuff(e_StateModifiers::Stun)}};
-    int bits = 0;
+    int bits = Test_MadValue;
     for (const auto& reason : reasons)
         if (reason.Holds) bits |= reason.Bit;
     return bits;

@@ -15,6 +15,7 @@ class AStar;
 class Clickable;
 class Joystick;
 class NPC;
+class _TextData_NPCInfo_New;
 struct _tileInfo;
 
 class PlayerControl : public Component {
@@ -58,6 +59,7 @@ public:
     void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     int GetTargetType();
+    const _TextData_NPCInfo_New* _NpcInfo() const;   // the target's row, if it is an NPC; else null
     bool isTargetMine(const Ref<Clickable>& target); // the player may take it, or take part in the fight
     bool IsNPCOurSide(const Ref<NPC>& npc);
     bool CheckOwner(const Ref<Clickable>& target); // it belongs to nobody, to him or to his party
@@ -188,6 +190,7 @@ public:
     bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};
     std::string debugLockreal; // which function has changed the locks last
+    int Test_MadValue = 0;     // further reasons for WhyNotAct, which developers set to hold the character
 
     // --- Life action
     int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing

@@ -251,7 +251,7 @@ void PlayerControl::Attack_new() {
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>()) {
         if (!AttackRules::IsOpponent(*npc, AttackWay::Blow)) return Log::Info("try to attack not attackable NPC");
-        if (const auto* row = npc->Row(); row && row->bIsLifeNPCType()) return RefuseLifeAction();
+        if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) return RefuseLifeAction();
     }
     if (IsOnSafeTile()) return ToastWords("SYSTEM.PK.SAFETILE");
 

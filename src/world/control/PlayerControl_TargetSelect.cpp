@@ -235,9 +235,7 @@ void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool atta
 
     ClearAllAction();
     SetTargetClickable(target);
-    const Ref<NPC> npc = target.As<NPC>();
-    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
-    if (row && row->bIsLifeNPCType()) RefuseLifeAction();
+    if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) RefuseLifeAction();
     SetFinalDest({});
     target->ShowOutLine();
 }
@@ -247,13 +245,16 @@ void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
     target->ShowOutLine();
 }
 
+const _TextData_NPCInfo_New* PlayerControl::_NpcInfo() const {
+    const Ref<NPC> npc = targetclickable.As<NPC>();
+    return npc ? npc->Row() : nullptr;
+}
+
 int PlayerControl::GetTargetType() {
     if (finaldest != Int3()) return TileTarget;
     if (!targetclickable) return NoTarget;
     if (targetclickable->myType == CharacterType::FIELDITEM) return ItemTarget;
-    const Ref<NPC> npc = targetclickable.As<NPC>();
-    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
-    return row && row->bIsLifeNPCType() ? LifeActionTarget : CharacterTarget;
+    return _NpcInfo() && _NpcInfo()->bIsLifeNPCType() ? LifeActionTarget : CharacterTarget;
 }
 
 void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {

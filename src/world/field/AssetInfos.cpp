@@ -25,6 +25,12 @@ void Take(const Json& from, EffectData& to) {
     TAKE(from, to, ShotEfff_DelayTime);
     TAKE(from, to, ShotEff_LifeTime);
     TAKE(from, to, ShotSound_Clip);
+    TAKE(from, to, ShotSound_Delay);
+    TAKE(from, to, Skill_Target);
+}
+void Take(const Json& from, TargetEffectData& to) {
+    Take(from, static_cast<EffectData&>(to));
+    TAKE(from, to, TargetEfff_DelayTime_After_EffectOn);
 }
 void Take(const Json& from, SkillInfo::Stage& to) {
     TAKE(from, to, Obj);
@@ -66,6 +72,7 @@ std::shared_ptr<Info> ReadSkill(const PackEntry& entry) {
     TAKE(from, *skill, _ShotEff_Pos);
     TAKE(from, *skill, _TargetEff_Pos);
     TAKE(from, *skill, _SkillAnimation);
+    TAKE(from, *skill, _Skill_Target);
     for (int i = 0; i < 3; ++i) {
         const Json level = from["Tiers"][i];
         SkillInfo::Tier& tier = skill->Tiers[i];
@@ -132,6 +139,12 @@ std::shared_ptr<PCInfo> PCInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *body, offSet_BodyX);
     TAKE(from, *body, offSet_BodyY);
     TAKE(from, *body, UpScale);
+    TAKE(from, *body, IsIdleing);
+    TAKE(from, *body, IdleingTime);
+    TAKE(from, *body, offSet);
+    TAKE(from, *body, size);
+    TAKE(from, *body, Collider_offSet_fly);
+    TAKE(from, *body, Collider_size_fly);
     return body;
 }
 
@@ -157,6 +170,9 @@ std::shared_ptr<NPCInfo> NPCInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *body, respawnEffectName);
     TAKE(from, *body, Move_Timing);
     TAKE(from, *body, Walking_Timing);
+    TAKE(from, *body, _MoveAniSpeed);
+    TAKE(from, *body, IsIdleing);
+    TAKE(from, *body, IdleingTime);
     TAKE(from, *body, center);
     TAKE(from, *body, radius);
     TAKE(from, *body, height);
@@ -175,6 +191,7 @@ std::shared_ptr<PetInfo> PetInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *body, Index);
     TAKE(from, *body, move_Timing);
     TAKE(from, *body, IsFlying);
+    TAKE(from, *body, IsIdleing);
     TAKE(from, *body, IdleingTime);
     TAKE(from, *body, centerPos);
     return body;

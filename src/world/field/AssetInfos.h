@@ -21,6 +21,13 @@ struct EffectData {
     float ShotEfff_DelayTime = 0;
     float ShotEff_LifeTime = 0; // 0: until somebody ends it
     std::string ShotSound_Clip;
+    float ShotSound_Delay = 0;   // after the effect
+    SKILL_TARGET Skill_Target{}; // AROUND: the effect also stands on the ground around the character
+};
+
+// The effect of a buff that lasts.
+struct TargetEffectData : EffectData {
+    float TargetEfff_DelayTime_After_EffectOn = 0; // how much later it begins if the buff's first effect is shown
 };
 
 class BuffInfo {
@@ -30,9 +37,9 @@ public:
 
     // One strength of the buff; there are three.
     struct Look {
-        EffectData _effectData;       // once, when the buff comes
-        EffectData _TargeteffectData; // as long as the buff lasts
-        bool _IsShake = false;        // the camera shakes if the buff comes from the player
+        EffectData _effectData;             // once, when the buff comes
+        TargetEffectData _TargeteffectData; // as long as the buff lasts
+        bool _IsShake = false;              // the camera shakes if the buff comes from the player
         float _ShakeDelay = 0, _ShakeRange = 0;
     };
     Array<Look, 3> Levels;
@@ -72,6 +79,7 @@ public:
     SKILL_EFFECT_TYPE1 _ProjectileEff_Type{};
     SKILL_EFFECT_POS _CastingEff_Pos{}, _ShotEff_Pos{}, _TargetEff_Pos{};
     SKILL_ANIMATION _SkillAnimation{};
+    SKILL_TARGET _Skill_Target{}; // AROUND: what is shown on the target also stands on the ground around
     Array<Tier, 3> Tiers;
 };
 
@@ -95,8 +103,13 @@ public:
     int Index = 0;
     Vector3 topPos, centerPos, botPos;            // the points of the body where effects and messages appear
     float move_Timing = 1, Walking_Timing = 1;    // factors for the speed of its animations
+    bool IsIdleing = true;                        // it moves while it stands idly
+    float IdleingTime = 1.5f;                     // for so long, with pauses
     float offSet_BodyX = 0, offSet_BodyY = 0.18f; // how far the figure is moved aside and up
     float UpScale = 1;                            // the size of the figure
+    // The middle and the size of the area that takes touches, on foot and up on a mount.
+    Vector2 offSet{0, 1}, size{1, 2};
+    Vector2 Collider_offSet_fly{0, 1.5f}, Collider_size_fly{1.4f, 3};
 };
 
 // The art of something that players wear.
@@ -118,7 +131,10 @@ public:
     Vector3 topPos, centerPos, botPos; // as for players
     float dieEffectSize = 1, respawnEffectSize = 1;
     std::string dieEffectName = "ETC_EFF_Die", respawnEffectName = "ETC_EFF_Respawn";
-    float Move_Timing = 1, Walking_Timing = 1;
+    float Move_Timing = 1, Walking_Timing = 1; // as for players
+    float _MoveAniSpeed = 1;                   // a further factor for the animation of running
+    bool IsIdleing = true;                     // as for players, like the next one
+    float IdleingTime = 1.5f;
     Vector3 center{0, 1, 0}; // of the capsule that takes touches
     float radius = 1, height = 2;
     float offSet_BodyX = 0, offSet_BodyY = 0.18f;
@@ -134,6 +150,7 @@ public:
     int Index = 0;
     float move_Timing = 1;
     bool IsFlying = false;
-    float IdleingTime = 1.5f; // how long its idle animation plays
+    bool IsIdleing = true;    // it moves while it rests
+    float IdleingTime = 1.5f; // for so long, with pauses
     Vector3 centerPos;
 };

@@ -78,6 +78,7 @@ public:
     void AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime);
     void RemeveApplyBuff(int sid, uint32_t target);        // sid: the buff; target: who has it, by his id in the field
     void CheckRemeveApplyBuff();                           // removes what should have ended long ago, from everybody
+    void ApplyBuffReleaseCheck(uint32_t target);           // the same, from one character
     void RemeveSpecialSkillBuff(int sid, uint32_t target); // sid: a state, such as a stun
     // Transforms a player into the form `sid` with the skin SkinId, or raises him to newPCGrade, whose plain body is
     // newPcIndex (NULL_ keeps the grade). iAwaken: the step of the form's awakening. Without bImediatlyChange the

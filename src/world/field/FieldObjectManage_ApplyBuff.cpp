@@ -117,16 +117,17 @@ static void EndItemEffects(Character& own) {
 // The server reports the end of buffs, while states end by time. If that message never comes, this makes sure that
 // nobody stays stunned for good, and that no icon stays for a buff that is long over.
 void FieldObjectManage::CheckRemeveApplyBuff() {
-    for (uint32_t unique : liveFieldDic.Keys()) {
-        const Ref<Character> character = liveFieldDic.Get(unique).As<Character>();
-        if (!character) continue;
-        if (character->myType == CharacterType::YOU) EndItemEffects(*character);
-        for (int skill : character->dicApplySpecialSkill.Keys())
-            if (IsPast(character->dicApplySpecialSkill[skill]->_fEndTime)) RemeveSpecialSkillBuff(skill, unique);
-        for (int buff : character->dicApplyBuff.Keys())
-            if (const _TextData_BuffInfo* row = BuffRow(buff); row && IsOverdue(*row, *character->dicApplyBuff[buff]))
-                RemeveApplyBuff(buff, unique);
-    }
+    for (uint32_t unique : liveFieldDic.Keys()) ApplyBuffReleaseCheck(unique);
+}
+void FieldObjectManage::ApplyBuffReleaseCheck(uint32_t target) {
+    const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
+    if (!character) return;
+    if (character->myType == CharacterType::YOU) EndItemEffects(*character);
+    for (int skill : character->dicApplySpecialSkill.Keys())
+        if (IsPast(character->dicApplySpecialSkill[skill]->_fEndTime)) RemeveSpecialSkillBuff(skill, target);
+    for (int buff : character->dicApplyBuff.Keys())
+        if (const _TextData_BuffInfo* row = BuffRow(buff); row && IsOverdue(*row, *character->dicApplyBuff[buff]))
+            RemeveApplyBuff(buff, target);
 }
 
 void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {

@@ -151,6 +151,8 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
     player->SetPos(body->topPos, body->centerPos, body->botPos);
     player->SetBodySelfPos(body->offSet_BodyX, body->offSet_BodyY);
     player->SetBodySize(body->UpScale);
+    player->SetCollider();
+    player->_fIdleTime = body->IdleingTime;
     player->SetCurMovementType(player->myMovementType);
 }
 
