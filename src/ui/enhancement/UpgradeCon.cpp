@@ -160,13 +160,14 @@ void UpgradeCon::AskAboutRisk() {
                                                                  : "UI.UPGRADE.COFNRIM_WARNNING_CASH.2";
     else if (target->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT())
         content = "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY";
-    const auto answer = [this](bool confirm, bool bCheck) {
-        if (!confirm) return;
-        SetConfirmProtected(bCheck);
-        SetUpgradeTry();
-    };
-    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.CONFIRM_WARNNING"), Words(content),
-                                          Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
+    UIManager::instance->ConfirmWin_Check({this, &UpgradeCon::ConfirmNoneProtectedError}, Words("UI.CONFIRM_WARNNING"),
+                                          Words(content), Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"),
+                                          Words("UI.ConFirm.Check"));
+}
+void UpgradeCon::ConfirmNoneProtectedError(bool confirm, bool bCheck) {
+    if (!confirm) return;
+    SetConfirmProtected(bCheck);
+    SetUpgradeTry();
 }
 
 void UpgradeCon::SetUpgradeTry() {

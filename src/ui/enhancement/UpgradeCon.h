@@ -88,6 +88,7 @@ private:
     void AskAboutPrice();
     void TryUnlessRisky();
     void AskAboutRisk();
+    void ConfirmNoneProtectedError(bool confirm, bool bCheck); // the answer; bCheck: he isn't warned any more
     void SetUpgradeTry(); // starts the attempt: on a full screen, with an animation, or without both
     void BeginAttempt();  // the panel waits for the answer from now on
     void SendUpgrade();

@@ -51,11 +51,11 @@ bool AttendancePage::IsReached(const AttendanceEvent& event, int day) const {
 }
 void AttendancePage::ShowDays() {
     if (const auto days = EventPages::Running<AttendanceEvent>(Kind())) shownProgress = days->Reached;
-    for (int row = 0; row < FirstRow(); ++row) ShowPart(ListItem_NewMemberDay[row], false);
-    for (int day = 0; day < ListItem_NewMemberDay.Count() - FirstRow(); ++day) SetListItem(day);
+    for (int row = 0; row < _arrOffset(); ++row) ShowPart(ListItem_NewMemberDay[row], false);
+    for (int day = 0; day < ListItem_NewMemberDay.Count() - _arrOffset(); ++day) SetListItem(day);
 }
 void AttendancePage::SetListItem(int day) {
-    const Ref<::ListItem_NewMemberDay> row = ListItem_NewMemberDay[FirstRow() + day];
+    const Ref<::ListItem_NewMemberDay> row = ListItem_NewMemberDay[_arrOffset() + day];
     const auto reward = Days().Get(day);
     ShowPart(row, reward != nullptr);
     if (!reward) return;
@@ -123,7 +123,7 @@ bool AttendancePage::TakeWaiting(AttendancePage& pressed) {
     if (!event || !EventPages::IsOn(event->Event.uStartTime, event->Event.uEndTime)) return false;
     for (const auto& [day, reward] : Days()) {
         // False for the last days if the page has no rows for them.
-        const bool hasRow = ListItem_NewMemberDay.Has(FirstRow() + day);
+        const bool hasRow = ListItem_NewMemberDay.Has(_arrOffset() + day);
         const bool waits = IsReached(*event, day) && !AttendanceEvent::Has(event->Taken, day);
         if (hasRow && waits && HasKnownThing(*reward)) return Claim(day, pressed);
     }
@@ -207,11 +207,11 @@ void NewOrReturnMemberAttendCon::RewardResult() {
 void NewOrReturnMemberAttendCon::Open() {
     const auto event = EventPages::Start(*this, Kind());
     if (!event) return;
-    const int type = ToInt(Game().EventAttendType);
-    Text_Title->SetText(Words(TitleKeys[type]));
-    Image_Bg->SetSprite(Sprite_Bgs[type]->GetSprite());
-    Image_Character->SetSprite(Sprite_Characters[type]->GetSprite());
-    Text_Warning->SetText(Words(WarningKeys[type]));
+    const int attendType = ToInt(Game().EventAttendType);
+    Text_Title->SetText(Words(TitleKeys[attendType]));
+    Image_Bg->SetSprite(Sprite_Bgs[attendType]->GetSprite());
+    Image_Character->SetSprite(Sprite_Characters[attendType]->GetSprite());
+    Text_Warning->SetText(Words(WarningKeys[attendType]));
     ShowPeriod(*event, "AttendanceEventCon.Open.60.33");
     ShowDays();
 }

@@ -45,7 +45,7 @@ protected:
     AttendancePage() : Component(Steps::None) {}
     virtual enum_EventData Kind() const = 0;
     virtual const Rewards& Days() const = 0;
-    virtual int FirstRow() const { return 0; } // the first row that shows a day; the rows before it are hidden
+    virtual int _arrOffset() const { return 0; } // the first row that shows a day; the rows before it are hidden
     // How far the list scrolls to show that day: 0 is its start, 1 its end.
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / DaysBeforeEnd; }
     static constexpr float DaysBeforeEnd = 7; // the end of the list shows the day after these, and all later ones

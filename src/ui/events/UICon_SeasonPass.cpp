@@ -39,9 +39,11 @@ static std::string NameOf(const _TextData_SeasonPass& pass) {
 }
 // The passes with a reward that the player can take are noted in Waiting, by their category.
 static constexpr enum_UICon PassWindow = enum_UICon::UICon_SeasonPass;
-static const MenuDot passDot{{.Places = {&BadgeManager_New::_obj_Badge_SeasonPass}, .Window = PassWindow, .IsLit = [] {
-                                  return Waiting::HasAny(PassWindow);
-                              }}};
+static bool CheckSeasonPassBadge() {
+    return Waiting::HasAny(PassWindow);
+}
+static const MenuDot passDot{
+    {.Places = {&BadgeManager_New::_obj_Badge_SeasonPass}, .Window = PassWindow, .IsLit = CheckSeasonPassBadge}};
 // The player may have changed his character. The server will report the passes of the new one.
 static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
     for (const auto& [category, pass] : Passes().dic_SeasonPass) Waiting::Set(PassWindow, category, false);

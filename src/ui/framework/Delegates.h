@@ -38,6 +38,7 @@ using Delegate_ConfirmReceive_Offline = Callback<void(bool confirm)>;
 using Delegate_ConfirmReceive_QuestAccept = Callback<void(bool confirm)>;
 using Dele_UICon_Confirm_ReadyMessage = Callback<void(int i32Result)>; // a ReadyAnswer
 using Dele_Confirm_SkillUpgarde = Callback<void(bool bConfirm, int Skillindex, uint64_t itemindex)>;
+using Delegate_ConfirmReceive_TutorialQuest = Callback<void()>;
 using Delegate_ConfirmReceive_Reward = Callback<void()>;
 using Dele_Confirm_SuhoUpGradeResult_CallBack = Callback<void()>;
 // See KnownUpgrade.

@@ -35,7 +35,7 @@ COMPONENT(Control_Emblem_Equip, EmblemItemPage,
 
 void Control_Emblem_Equip::Init() {
     EmblemItemPage::Init();
-    onlyBest = std::make_shared<StatData>(StatData{0, Words("Control_Emblem_Equip.Init.213.59")});
+    additionalStatFilters.Add(std::make_shared<StatData>(StatData{0, Words("Control_Emblem_Equip.Init.213.59")}));
 }
 void Control_Emblem_Equip::Open(const Ref<UIConBase_Tab>& window) {
     curSelectItemUnique = 0;

@@ -94,7 +94,7 @@ private:
     const _TextData_Emblem* curSelectTypeEmblem = nullptr;    // the chosen one of them
     Dictionary<int, List<int>> statValueDict;                 // by stat: the values that the chosen emblem can give
     bool skipChangeConfirm = false, skipEquipConfirm = false; // the player wants no more questions
-    std::shared_ptr<StatData> onlyBest;                       // a tick of its own in the dialog: the highest values
+    StatDatas additionalStatFilters;                          // a further tick in the dialog: only the highest values
     static constexpr float autoInterval = 1.5f;               // seconds between two tries
     AutoMode automatic;
 };

@@ -15,13 +15,13 @@ void Control_Emblem_Equip::OnClickAutoEquipButton() {
     AskIfWorse([this] { AskAutoEquip(); });
 }
 void Control_Emblem_Equip::AskAutoEquip() {
-    onlyBest->filterType = FilterType::NotCheck;
+    for (const auto& filter : additionalStatFilters) filter->filterType = FilterType::NotCheck;
     StatDatas stats;
     for (const auto& [stat, values] : statValueDict)
         stats.Add(std::make_shared<StatData>(StatData{stat, TextData_ItemInfo::GetStatData(stat), FilterType::Check}));
     StatFilterSettingInfo settings(stats, {this, &Control_Emblem_Equip::TryStartAutoEquip}, nullptr,
                                    Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13"));
-    settings.additionalOptionDatas = {onlyBest};
+    settings.additionalOptionDatas = additionalStatFilters;
     settings.needsTick = true;
     settings.saveButtonStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.254.37");
     settings.titleStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.255.32");
@@ -54,7 +54,7 @@ bool Control_Emblem_Equip::IsWanted(const _TextData_EmblemOption& drawn, const _
                                     const StatDatas& statDatas) const {
     int least = 0;
     const auto* pool = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionPool.Find(emblem.iOptionGroup);
-    if (pool && onlyBest->filterType == FilterType::Check)
+    if (pool && additionalStatFilters[0]->filterType == FilterType::Check)
         for (const _TextData_EmblemOption* option : *pool)
             if (option->iMainOption == drawn.iMainOption) least = std::max(least, option->iValue);
     return drawn.iValue >= least && std::any_of(statDatas.begin(), statDatas.end(), [&](const auto& stat) {

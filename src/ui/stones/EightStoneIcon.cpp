@@ -81,8 +81,11 @@ void ListItem_EightStone::EffOn(int index) {
     AllEffOff();
     if (ES_Effcts.Has(index)) ShowPart(ES_Effcts[index], true);
 }
+void ListItem_EightStone::EffOff(int index) {
+    if (ES_Effcts.Has(index)) ShowPart(ES_Effcts[index], false);
+}
 void ListItem_EightStone::AllEffOff() {
-    for (const Ref<SceneObject>& effect : ES_Effcts) ShowPart(effect, false);
+    for (int i = 0; i < ES_Effcts.Count(); ++i) EffOff(i);
 }
 void ListItem_EightStone::ClickListItem() {
     const auto window = UIManager::instance->Find<UICon_EightStone>(enum_UICon::UICon_EightStone);

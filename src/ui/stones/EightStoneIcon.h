@@ -32,6 +32,7 @@ public:
     void EquipActive(bool bActive);  // marks a stone that lies on a board
     void FilterActive(bool bActive); // dims the row, since the player has no such stone
     void EffOn(int index);           // shows only this effect
+    void EffOff(int index);          // hides this one
     void AllEffOff();
     void ClickListItem() override;
 

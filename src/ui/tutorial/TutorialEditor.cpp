@@ -47,6 +47,9 @@ bool TutorialEditor::CheckMove() const {
 bool TutorialEditor::CoversScreen() const {
     return Object().ActiveSelf() && (CheckMove() || IsShown(Block));
 }
+void TutorialEditor::ReceiveQueset() {
+    if (const auto call = std::exchange(del_TurtorialQuest, nullptr)) call();
+}
 void TutorialEditor::LetGo() {
     TutorialBGOff();
     DelayUseFade(0, false);
@@ -84,7 +87,8 @@ void TutorialEditor::GetReady() {
     Object().SetAsLastSibling();
     Object().SetActive(false);
 }
-void TutorialEditor::TutorialStart(int mainquest, int order) {
+void TutorialEditor::TutorialStart(int mainquest, int order, const Delegate_ConfirmReceive_TutorialQuest& dele) {
+    if (dele) del_TurtorialQuest = dele;
     Object().SetActive(true);
     Object().SetAsLastSibling();
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);

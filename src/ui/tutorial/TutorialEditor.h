@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/GuideSpeech.h"
 
@@ -16,9 +17,11 @@ enum class ArrowDirType : int32_t;
 class TutorialEditor : public UICon {
 public:
     // --- The run
-    void TutorialStart(int mainquest, int order); // leads through the steps of that quest, from `order` on
-    void GetReady();                              // loads the steps, but shows nothing
-    enum StepNews { Happened, Pressed };          // something about the step has happened; what it asks for is done
+    // Leads through the steps of that quest, from `order` on. dele: called after the last one; null keeps the function
+    // that was given before, so that a run which begins anew still has it.
+    void TutorialStart(int mainquest, int order, const Delegate_ConfirmReceive_TutorialQuest& dele);
+    void GetReady();                     // loads the steps, but shows nothing
+    enum StepNews { Happened, Pressed }; // something about the step has happened; what it asks for is done
     void TutorialEnd(int mainquest, int order, StepNews news); // of this step; the tutorial may go on with the next one
     void EndPresentStep(StepNews news);                        // of the story
     void ExceptionTutorialCheck(int mainquest); // looks for the NPC that the quest's present step is about
@@ -27,8 +30,9 @@ public:
     // The back key ends it.
     void LeadThrough(int tutorial);
     bool IsOrdered() const;
-    int& CurrentStep(); // the step of such a run if there is one, else that of the story
-    void LetGo();       // no longer dims the screen or blocks touches
+    int& CurrentStep();   // the step of such a run if there is one, else that of the story
+    void ReceiveQueset(); // the run is over: calls del_TurtorialQuest, once
+    void LetGo();         // no longer dims the screen or blocks touches
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     const TutorialInfo* ShownStep() const; // null if none is under way
     bool CheckMove() const;                // a step is shown that dims the screen
@@ -99,6 +103,7 @@ public:
     Vector2 OrignMin, OrignMax; // how much smaller the frame is than what it surrounds
     Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0}; // the same on the main screen, and in its menu
 
+    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
     bool bTutorialClear = false;                         // the present quest is over, and its tutorial ends
 

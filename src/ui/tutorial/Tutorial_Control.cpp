@@ -442,6 +442,7 @@ void Tutorial_Control::NextTutorial(int order) {
         iSaveOrder = -1;
     }
     Game().SetTutorial();
+    tutorialEditor->ReceiveQueset();
     if (QuestIndex != TextDataHolder::GetTextData_QuestInfo().iTutorialClear) return;
     if (Preferences().GetInt("TutorialClear") == 0)
         tutorialEditor->InvokeTutorialClaer(); // that was the last tutorial

@@ -22,14 +22,14 @@ void QuestDialogs::ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_Ques
 
 // --- Tutorial
 
-void QuestDialogs::TutorialStartCall(int mainquest, int order) {
-    UIManager::instance->Start(TutorialStart(mainquest, order));
+void QuestDialogs::TutorialStartCall(int mainquest, int order, Delegate_ConfirmReceive_TutorialQuest dele) {
+    UIManager::instance->Start(TutorialStart(mainquest, order, std::move(dele)));
 }
-Routine QuestDialogs::TutorialStart(int mainquest, int order) {
+Routine QuestDialogs::TutorialStart(int mainquest, int order, Delegate_ConfirmReceive_TutorialQuest dele) {
     // While the first lesson is being loaded, a cover keeps the player from pressing what its first step forbids.
     if (order == 0 && !UIManager::instance->Find<TutorialEditor>(Kind::Tutorial)) ShowPart(_Tutorial_Blur, true);
-    co_await Finished(Launch<TutorialEditor>(Kind::Tutorial,
-                                             [=](TutorialEditor& window) { window.TutorialStart(mainquest, order); }));
+    co_await Finished(Launch<TutorialEditor>(
+        Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialStart(mainquest, order, dele); }));
     ShowPart(_Tutorial_Blur, false); // the cover goes even if there was nothing to explain
 }
 Routine QuestDialogs::LoadTutorial() {

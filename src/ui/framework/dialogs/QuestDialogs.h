@@ -15,9 +15,10 @@ public:
     // answered at once, if the player's settings say how. unique: the clan, or the leader whom the player has asked.
     void ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique);
     void Stop_ConfirmWin_Party(); // cancels an invitation that isn't shown yet
-    // --- The tutorial. It leads through the steps of a quest, beginning with the step `order`
-    void TutorialStartCall(int mainquest, int order);
-    Routine TutorialStart(int mainquest, int order);
+    // --- The tutorial. It leads through the steps of a quest, beginning with the step `order`, and calls the function
+    // after the last one
+    void TutorialStartCall(int mainquest, int order, Delegate_ConfirmReceive_TutorialQuest dele = nullptr);
+    Routine TutorialStart(int mainquest, int order, Delegate_ConfirmReceive_TutorialQuest dele = nullptr);
     Routine LoadTutorial(); // only loads the window
 
     RunningRoutine Co_ConfirmWin_Party;
