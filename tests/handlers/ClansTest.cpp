@@ -3,7 +3,7 @@
 
 #include "game/records/ClanBuffs.h"
 #include "game/records/Social.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "tables/clans/TextData_MunpaMission.h"
 
 TEST_F(ClansTest, WhoJoinsIsAPlainMember) {

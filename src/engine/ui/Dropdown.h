@@ -10,6 +10,7 @@ class Text;
 
 class Dropdown : public Control, public PointerClickHandler {
 public:
+    const List<std::string>& Options() const { return options; }
     void AddOptions(const List<std::string>& labels);
     void ClearOptions(); // sets the value to 0 without raising the event
     void SetOptions(const List<std::string>& labels);

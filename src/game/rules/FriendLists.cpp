@@ -12,7 +12,3 @@ uint32_t FriendLists::Find(const People& people, const std::string& name) {
         if (EqualsIgnoreCase(known->strName, name)) return unique;
     return 0;
 }
-
-List<uint32_t> FriendLists::InOrder(const People& people) {
-    return people.Keys(); // as they were added
-}

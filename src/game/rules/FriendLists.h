@@ -15,6 +15,4 @@ constexpr int MostFriends = 50, MostRequests = 20, MostWatched = 20, MostBlocked
 List<uint32_t> InOrder(const People& people);
 // The unique of the player with this name in the list, in upper or lower case; 0 if he isn't there.
 uint32_t Find(const People& people, const std::string& name);
-// Their ids, in the order in which all windows list them.
-List<uint32_t> InOrder(const People& people);
 } // namespace FriendLists

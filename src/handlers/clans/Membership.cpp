@@ -6,7 +6,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -172,9 +172,9 @@ void ClanPackets::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
 
 // --- The own clan
 
-static OwnClanInfo OwnClanOf(const SP_Munpa_Info& info) {
+static OwnClanData OwnClanOf(const SP_Munpa_Info& info) {
     const uint32_t counts = info.uMunpaInfo1, terms = info.uMunpaInfo2;
-    OwnClanInfo clan;
+    OwnClanData clan;
     clan.name = info.strName;
     clan.masterName = info.strMasterName;
     clan.intro = Localization::Say(info.strIntro.Text());

@@ -7,7 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -56,7 +56,7 @@ void Control_Management::Modify_MunpaIntro() {
     if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
     if (wanted != MyMunpaData().Joining()) {
         asked = wanted;
-        OwnClanInfo changed = MyMunpaData();
+        OwnClanData changed = MyMunpaData();
         changed.SetJoining(asked);
         Game().networkMain->MunpaProcess(0, ClanAction::Settings, changed.iMunpaJoinMethod, changed.iMunpaRecruit);
     }

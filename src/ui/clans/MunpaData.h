@@ -1,4 +1,4 @@
-// A clan in the lists of clans. What the player's own clan is like stands in game/state/OwnClanInfo.h.
+// A clan in the lists of clans. What the player's own clan is like stands in game/state/OwnClanData.h.
 #pragma once
 
 #include "protocol/Structures.h"

@@ -11,7 +11,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/records/Clans.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -87,7 +87,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
 }
 
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
-    const OwnClanInfo& clan = MyMunpaData();
+    const OwnClanData& clan = MyMunpaData();
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
     Game().SetMunpaIcon(clan.markIDX, Image_Info_Mark, Image_Info_MarkBg);
     Text_Info_MunpaName->SetText(PlayerText(clan.name));

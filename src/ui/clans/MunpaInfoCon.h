@@ -1,5 +1,5 @@
 // The page of the clan's window about the player's own clan: its name and level, notice, money, history, allies and
-// enemies. The clan itself is kept in game/state/OwnClanInfo.h.
+// enemies. The clan itself is kept in game/state/OwnClanData.h.
 #pragma once
 
 #include "engine/Containers.h"

@@ -9,7 +9,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/state/ClanMatters.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"

@@ -4,7 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "protocol/enums/ClanActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/clans/Control_ClassChange.h"

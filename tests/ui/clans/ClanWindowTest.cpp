@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/Notices.h"
 #include "game/state/ClanMatters.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"

@@ -2,7 +2,7 @@
 #include "ui/clans/ClanFixture.h"
 
 #include "engine/ui/ShowPart.h"
-#include "game/state/OwnClanInfo.h"
+#include "game/state/OwnClanData.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Network.h"
 #include "ui/clans/MunpaManagementCon.h"

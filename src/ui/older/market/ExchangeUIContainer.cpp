@@ -237,7 +237,7 @@ void ExchangeUIContainer::ChangeDropdown_Sort() {
 void ExchangeUIContainer::SetSortText() {
     const auto show = [](const Ref<Text>& label, const char* name, const Ref<Dropdown>& choices, int chosen) {
         const bool isKnown = choices->Options().Has(chosen);
-        label->SetText(Words(name) + (isKnown ? choices->Options()[chosen].Label : ""));
+        label->SetText(Words(name) + (isKnown ? choices->Options()[chosen] : ""));
     };
     show(Text_Class, "ExchangeUIContainer.SetSortText.153.27", Dropdown_Class, SearchingCondition_Class);
     show(Text_Job, "ExchangeUIContainer.SetSortText.154.25", Dropdown_Job, SearchingCondition_Job);

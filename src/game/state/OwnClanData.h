@@ -6,7 +6,7 @@
 #include "protocol/Structures.h"
 #include "protocol/enums/ClanActions.h"
 
-struct OwnClanInfo {
+struct OwnClanData {
     std::string name, masterName, intro; // intro: how the clan introduces itself to others
     stMunpaSymbolInfo markIDX;
     int exp = 0, memberCnt = 0;
@@ -24,6 +24,6 @@ struct OwnClanInfo {
     }
 };
 
-inline OwnClanInfo& MyMunpaData() {
-    return OwnState<OwnClanInfo>();
+inline OwnClanData& MyMunpaData() {
+    return OwnState<OwnClanData>();
 }
