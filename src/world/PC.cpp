@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
+#include "game/Settings.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"

@@ -33,7 +33,7 @@ TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
     EXPECT_TRUE(Sent().Empty()) << "nobody knows yet what would be overwritten";
     dialog->ShowChoices();
     const auto& choices = dialog->_DropDown_FortunePreset;
-    EXPECT_EQ(choices[0]->Options()[2].Label, "역술 프리셋 3");
+    EXPECT_EQ(choices[0]->Options()[2], "역술 프리셋 3");
     EXPECT_EQ(choices[0]->Value(), 2);
     EXPECT_EQ(choices[1]->Value(), 0);
     Requests::EndAll(RequestEnd::Answered);

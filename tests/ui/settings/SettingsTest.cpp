@@ -242,8 +242,8 @@ TEST_F(SettingsTest, TheWindowOnADesktop) {
     window.ClickMainTab(UICon_Setting::EnvironmentPage);
     App::RunFrames(2);
     SettingCon_Environment& panel = *window.SettingCon_Environment_;
-    EXPECT_EQ(panel.Res_Dropdown->Options()[0].Label, "1680 X 1050 ( 16 : 10 )");
-    EXPECT_EQ(panel.Res_Dropdown->Options()[panel.Res_Dropdown->Value()].Label, "1280 X 720 ( 16 : 9 )");
+    EXPECT_EQ(panel.Res_Dropdown->Options()[0], "1680 X 1050 ( 16 : 10 )");
+    EXPECT_EQ(panel.Res_Dropdown->Options()[panel.Res_Dropdown->Value()], "1280 X 720 ( 16 : 9 )");
     EXPECT_EQ(changes, "");
     panel.Res_Dropdown->SetValue(1);
     EXPECT_TRUE(Tap(panel.Button_ScreenMode[0]) && Tap(panel.Button_ScreenMode[1]));
