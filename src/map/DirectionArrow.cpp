@@ -11,6 +11,7 @@
 #include "world/control/AStar.h"
 #include "world/control/Dangers.h"
 #include "world/control/Journey.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(DirectionArrow3D, Component, FIELDS(_TargetTr), ACTIONS())
@@ -114,7 +115,9 @@ void DirectionArrow3D::SetTargetLook() {
     constexpr float HeadSeen = 0.72f; // above this height, only a character's feet are on the screen
     const auto place = PlaceInPicture(goal);
     const bool isAtHand = place && BetweenPanels.Contains(*place) && place->Y < HeadSeen;
-    for (int i = 0; i < Object().ChildCount(); ++i) Object().Child(i)->SetActive(!isAtHand);
+    // Beside ground that is about to be hit, the arrow looks like the way out.
+    const bool misleads = GameMain::Instance && Game().playerControl && Dangers::Get().HaveMarkedGround();
+    for (int i = 0; i < Object().ChildCount(); ++i) Object().Child(i)->SetActive(!isAtHand && !misleads);
 }
 
 // Sets the arrow's place and direction. If it points away from the viewer, the player's own character would hide it, so

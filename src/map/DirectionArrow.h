@@ -1,4 +1,5 @@
-// An arrow on the ground that points to a character or a place. It's hidden while its goal is visible on the screen.
+// An arrow on the ground that points to a character or a place. It's hidden while its goal is visible on the screen, and
+// while a monster is about to hit some ground.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,10 +10,10 @@ class DirectionArrow3D : public Component {
 public:
     void SetTarget(const Ref<SceneObject>& TargetTr); // null: the arrow points to nothing
     bool HasTarget() const { return static_cast<bool>(_TargetTr); }
-    void SetTargetLook(); // turns the arrow to its goal, and hides it if that is visible
+    void SetTargetLook(); // turns the arrow to its goal, or hides it
 
-    // Follows a quest: the arrow first points to the nearest monster or NPC that the quest is about, otherwise to the
-    // place where they are found.
+    // Follows a quest: the arrow first points to the nearest monster or NPC that the quest is about, or who offers it,
+    // otherwise to the place where they are found.
     void FollowQuest();
     Ref<SceneObject> Goal() const; // what the arrow points to now
     Vector3 NextPlace() const;     // the next place on the way to the goal, which goes around rivers and walls

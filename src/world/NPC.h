@@ -69,7 +69,8 @@ public:
     void SetNpcQuestUI_New();                      // finds its mark and shows it
     void SetNameColor(const std::string& strIcon); // shows this mark of a quest, or none, and colours the name
     bool CheckMainQuestTarget_New();               // a running quest or request names it as its target
-    bool IsSoughtForQuest(); // the arrow leads to it: for the story's quest or, while that isn't accepted, for another
+    // The arrow leads to it: for the story's quest or, while that isn't accepted, because it offers it or for another.
+    bool IsSoughtForQuest();
     Routine QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName);
     // The glow of such a mark; effectType One: it lasts, Two: it flashes now and then.
     void SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType);

@@ -95,16 +95,19 @@ const TextData_QuestInfo& QuestTable() {
     return TextDataHolder::GetTextData_QuestInfo();
 }
 
+// Whether the story goes on with a quest that this NPC offers and the player can accept.
+bool OffersStory(const QuestData_Main& data, int npc) {
+    const Quest* quest = QuestTable().Find(data.iQuestIndex);
+    return data.iQuestIndex != 0 && !data.bProgress && quest && quest->iQuest_OfferNpcIdx == npc &&
+           QuestTable().CheckQuestCondition_New(data.iQuestIndex);
+}
+
 // The NPC's mark for the main quest; empty without one.
 std::string MainQuestMark(const QuestData_Main& data, const _TextData_NPCInfo_New& row) {
     const Quest* quest = QuestTable().Find(data.iQuestIndex);
     if (data.iQuestIndex == 0 || !quest) return {};
     int npc = row.iNPC_Index;
-    if (!data.bProgress) {
-        const bool isOffered =
-            quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(data.iQuestIndex);
-        return isOffered ? StorySpeaks : "";
-    }
+    if (!data.bProgress) return OffersStory(data, npc) ? StorySpeaks : "";
     bool speaks = row.Dic_OnQuest_TalkIndexList.Contains(quest->iQuest_Index);
     if (!speaks && !SendsToTalkWith(*quest, npc) && !IsUnnamedTarget(quest->iQuest_Index, npc)) return {};
     if (quest->iEFFOnOff == 1) return StoryQuestion;
@@ -268,7 +271,9 @@ bool NPC::CheckMainQuestTarget_New() {
 
 bool NPC::IsSoughtForQuest() {
     const auto& story = Game().mainQuest;
-    return story && story->bProgress ? IsWantedBy(*story, FirstShape::Of(*this)) : CheckMainQuestTarget_New();
+    const int npc = FirstShape::Of(*this);
+    if (story && story->bProgress) return IsWantedBy(*story, npc);
+    return (story && OffersStory(*story, npc)) || CheckMainQuestTarget_New();
 }
 
 Routine NPC::QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName) {

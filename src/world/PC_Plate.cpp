@@ -133,8 +133,9 @@ void PC::Castle_TeamCheck() {
 }
 
 void PC::IconRectCheck(bool bChange) {
-    constexpr float Usual = 5, AboveIcons = 35;
-    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, bChange ? Usual : AboveIcons});
+    constexpr float Usual = 5, AboveIcons = 35, AboveSwords = 62; // the mark of a foe is larger than the others
+    const float above = FoeMark && FoeMark->ActiveSelf() ? AboveSwords : AboveIcons;
+    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, bChange ? Usual : above});
 }
 
 void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {

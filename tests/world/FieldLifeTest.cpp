@@ -313,6 +313,9 @@ TEST_F(QuestMarkTest, TheArrowPointsAtWhomTheStoryWants) {
     HuntFor(Wanted);
     Pass(0.5);
     EXPECT_EQ(arrow->Goal(), huntingGround);
+    Game().mainQuest->bProgress = false;
+    Pass(0.5);
+    EXPECT_TRUE(arrow->Goal() == Ref<SceneObject>(&npc->Object())) << "who offers the quest";
 }
 
 TEST_F(QuestMarkTest, SideQuestsAreOfferedAsLongAsThereIsRoom) {

@@ -196,6 +196,9 @@ bool Dangers::IsBossFight() const {
 bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });
 }
+bool Dangers::HaveMarkedGround() const {
+    return std::ranges::any_of(dangers, [](const Danger& danger) { return danger.Hit.IsThere(); });
+}
 bool Dangers::IsMarked(const Int3& tile) const {
     return std::ranges::any_of(dangers,
                                [&](const Danger& danger) { return danger.Hit.Has(tile) && !danger.Light.Has(tile); });

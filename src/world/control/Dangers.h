@@ -22,8 +22,9 @@ public:
 
     // `by` has begun an attack that will hit the ground around itself, or around `at`.
     void Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill);
-    bool IsThreatened() const; // the own character stands where something will hit
-    std::string What() const;  // the name of the expected attack; empty if there is none
+    bool HaveMarkedGround() const; // some ground is red now
+    bool IsThreatened() const;     // the own character stands where something will hit
+    std::string What() const;      // the name of the expected attack; empty if there is none
     struct Ember {
         Int3 Tile;
         Vector3 Place;
