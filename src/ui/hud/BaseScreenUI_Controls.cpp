@@ -10,6 +10,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "engine/world/Renderer.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
@@ -169,7 +170,10 @@ void BaseScreenUI::SetCurSelectJobEff() {
 void BaseScreenUI::ClickHorseButton() {
     GameMain& game = Game();
     const List<int>& tablets = game.listMapae_RegistData;
-    if (tablets.Empty() || tablets[0] == 0) return ToastWords("BaseScreenUI.ClickHorseButton.5018.60");
+    if (tablets.Empty() || tablets[0] == 0) {
+        const char* wayToOne = game.dicMapae_HoldData.Empty() ? "UI.RIDE.TABLET.GET" : "UI.RIDE.TABLET.WEAR";
+        return GameScreen::Toast(Words("BaseScreenUI.ClickHorseButton.5018.60") + "\n" + Words(wayToOne));
+    }
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
     if (IsMountResting()) return;
