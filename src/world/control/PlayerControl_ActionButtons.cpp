@@ -85,7 +85,10 @@ void PlayerControl::SetAttackButton(bool isPressed) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (isPressed && own && own->IsHorse()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
     IsAttackButtonPressed = isPressed;
-    if (isPressed) LifeActionCancel();
+    if (isPressed) {
+        LifeActionCancel();
+        LifeActionToggleChange(); // after the fight the character looks for water again
+    }
     ButtonsChanged.Fire();
 }
 

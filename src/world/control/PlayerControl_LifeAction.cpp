@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/LifeActions.h"
@@ -111,8 +112,13 @@ void PlayerControl::CheckTileAndEquipItem(const Int3&) {
 
 // --- Where there is water
 
-// A hunt or a quest that goes on by itself isn't interrupted for it.
+// A hunt or a quest that goes on by itself isn't interrupted for it, and nobody fishes in a siege or while players fight.
 void PlayerControl::LookForWater() {
+    if (IsOnCastleMap()) return;
+    if (const float fightsFor = Game().m_LogoutLimit; fightsFor > 0) {
+        CancelDelayed("LookForWater");
+        return After("LookForWater", fightsFor);
+    }
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isFree = own && own->deadOrAlive == DeadOrAlive::ALIVE && own->IsStandby() && !own->IsHorse() &&
                         !targetclickable && finaldest == Int3() && !Game().bautoQuest && !AutoPlay::IsOn();
