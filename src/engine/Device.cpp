@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 
 #include <SDL.h>
 #include <sys/utsname.h>
@@ -45,6 +46,9 @@ bool DeviceState::OpenAddress(const std::string& address) const {
     if (AddressOpener && AddressOpener(address)) return true;
     Log::Warning("There is no browser for {}", address);
     return false;
+}
+bool DeviceState::OpenFolder(const std::string& path) const {
+    return AddressOpener && AddressOpener("file://" + ReplaceAll(Http::Escape(path), "%2F", "/"));
 }
 bool DeviceState::OpenInBrowser(const std::string& address) {
     return SDL_OpenURL(address.c_str()) == 0;

@@ -36,7 +36,9 @@ struct DeviceState {
     // Shows a web page outside of the client. False when that isn't possible. Only takes addresses with http or https,
     // as they come from servers and tables.
     bool OpenAddress(const std::string& address) const;
-    // Opens the address of a web page. The client sets it to OpenInBrowser; without it, the address is only logged.
+    // Shows a folder in the system's own window for files. False when that isn't possible.
+    bool OpenFolder(const std::string& path) const;
+    // Opens the address of a web page or a folder. The client sets it to OpenInBrowser; without it, the address is only logged.
     std::function<bool(const std::string&)> AddressOpener;
     static bool OpenInBrowser(const std::string& address);
 

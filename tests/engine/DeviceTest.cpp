@@ -14,6 +14,8 @@ TEST_F(DeviceTest, OnlyWebAddressesAreOpened) {
     for (const char* bad : {"", "file:///etc/passwd", "--help", "javascript:x", "game.example", " http://a"})
         EXPECT_FALSE(Device().OpenAddress(bad)) << bad;
     EXPECT_EQ(opened, std::vector<std::string>{"HTTPS://game.example/a?b=1"});
+    EXPECT_TRUE(Device().OpenFolder("/home/a b/Pictures"));
+    EXPECT_EQ(opened.back(), "file:///home/a%20b/Pictures");
 }
 
 TEST_F(DeviceTest, WithoutABrowserTheAddressIsLogged) {

@@ -1,4 +1,5 @@
 // The player's own picture as the mark of the clan: finding one on this device, trying it on, and sending it.
+#include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
@@ -9,12 +10,14 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Login.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_MunpaMark.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/ImageUploader.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/UIManager.h"
 
 static constexpr int PictureSide = 256;
 
@@ -61,12 +64,22 @@ void Control_MunpaMarkChange::ShowFound() {
 void Control_MunpaMarkChange::ClickFound(int place) {
     if (found.Has(place)) PictureChosen(found[place]);
 }
+// Offers to open the folder for more pictures. Its whole path is shown only if the device can't open it.
+static void TellOfFolder() {
+    const std::string path = Files::PicturesFolder(), name = path.substr(path.rfind('/') + 1);
+    const std::string words = GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1");
+    const auto answer = [=](bool opens) {
+        if (opens && !Device().OpenFolder(path)) GameScreen::Notice(ReplaceAll(words, "<FOLDER>", path));
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
+                                          {.Content = ReplaceAll(words, "<FOLDER>", name),
+                                           .Yes = Words("UI.BANPA.MARK.OPEN_FOLDER"),
+                                           .No = Words("UI.Confirm.Close")});
+}
 void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     firstFound += Img_Found.Count();
     ShowFound();
-    if (firstFound == 0) // after the last picture the list starts again from the first, so there are no more
-        GameScreen::Notice(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-                                      "<FOLDER>", Files::PicturesFolder()));
+    if (firstFound == 0) TellOfFolder(); // after the last picture the list starts again from the first
 }
 // The player may have left the game to put a picture into the folder: it is listed when he comes back.
 void Control_MunpaMarkChange::FocusChanged(bool focused) {
