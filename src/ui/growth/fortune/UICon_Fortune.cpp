@@ -218,7 +218,9 @@ void UICon_Fortune::ShowNext(Next next) {
     const char* whyNotAuto = LockedCount() < 1    ? "UI.FORTUNE.LOCK_FIRST"
                              : next == Next::Lock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
                                                   : nullptr;
-    if (CurrentCost()) SetUsableUnless(_Button_Auto, whyNotAuto, next == Next::Fix ? "UI_Btn1" : "UI_Btn2");
+    if (CurrentCost()) SetUsableUnless(_Button_Auto, whyNotAuto);
+    // Three of a kind can still be drawn again, after a warning, but the button doesn't invite to it.
+    if (next == Next::Fix && !whyNotAuto) SetLit(_Button_Auto, false);
 }
 void UICon_Fortune::ShowOptions(const Options& options) {
     for (const auto& row : _ListItem_FortuneOption) row->ShowNone();
