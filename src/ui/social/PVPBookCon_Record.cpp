@@ -33,8 +33,8 @@ COMPONENT(ListItem_KillRecord, ListItem,
           ACTIONS(ClickListItem, ClickToTeleport, ClickToLaugh))
 COMPONENT(PVPBookCon_TargetInfo, Component,
           FIELDS(_Image_Job, _Text_Name, _Text_Job, _Text_MunpaName, _Image_MunpaIcon, _Image_MunpaIconBg,
-                 _Btn_Revenge),
-          ACTIONS(ClickRevenge))
+                 _Btn_Revenge, _Btn_Laugh),
+          ACTIONS(ClickRevenge, ClickLaugh))
 COMPONENT(PVPBookCon_Record, UICon,
           FIELDS(_infinitScroll, _TargetInfoCon, _Text_CurPage, _NextPageBtn, _PrevPageBtn, _Obj_ListNone),
           ACTIONS(ClickNextPage, ClickPrevPage))
@@ -69,6 +69,16 @@ static const char* AnswerTo(const KillRecord& record) {
     if (record.WasKilled()) return record.bisCanUseFuntion ? "UI.KILLINGBOOK.REVENGE" : "UI.KILLINGBOOK.DONE.REVENGE";
     return record.bisCanUseFuntion ? "UI.KILLINGBOOK.MOCKERY" : "UI.KILLINGBOOK.DONE.MOCKERY";
 }
+// Of the two buttons only the one that fits the record is there.
+static void ShowAnswer(const KillRecord& record, const Ref<Image>& revenge, const Ref<Image>& mockery) {
+    ShowPart(revenge, record.WasKilled());
+    ShowPart(mockery, !record.WasKilled());
+    SetUsable(revenge, record.CanBeAvenged());
+    SetUsable(mockery, record.CanBeMocked());
+    for (const Ref<Image>& button : {revenge, mockery})
+        if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
+            label->SetText(Words(AnswerTo(record)));
+}
 
 PVPBookCon_Record& ListItem_KillRecord::Panel() const {
     return *Object().GetComponentInParent<PVPBookCon_Record>();
@@ -86,13 +96,7 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     _Text_MunpaName->SetText(hasClan ? PlayerText(record->strMunpaName) : "-");
     PlayerLists::PaintSide(_Text_MunpaName, hasClan ? record->e_Partisan : PCPartisan_2914K::Neutrality);
     ShowMark(*record, _Image_MunpaMark, _Image_MunpaMarkBg);
-    ShowPart(_Btn_Revenge, record->WasKilled());
-    ShowPart(_Btn_Laugh, !record->WasKilled());
-    SetUsable(_Btn_Revenge, record->bisCanUseFuntion);
-    SetUsable(_Btn_Laugh, record->bisCanUseFuntion);
-    for (const Ref<Image>& button : {_Btn_Revenge, _Btn_Laugh})
-        if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
-            label->SetText(Words(AnswerTo(*record)));
+    ShowAnswer(*record, _Btn_Revenge, _Btn_Laugh);
 }
 void ListItem_KillRecord::ClickListItem() {
     Panel().Choose(Record);
@@ -128,13 +132,16 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     _Text_MunpaName->SetText(data->strMunpaName.empty() ? Words("UI.BloodGuest.KillRanking.None.BangPa")
                                                         : PlayerText(data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
-    SetUsable(_Btn_Revenge, data->CanBeAvenged());
-    SetWhyDead(_Btn_Revenge, Words(data->WasKilled() ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
+    ShowAnswer(*data, _Btn_Revenge, _Btn_Laugh);
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {
     const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>();
     if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
+}
+void PVPBookCon_TargetInfo::ClickLaugh() {
+    if (const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>())
+        panel->Laugh(_KillData);
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName));
@@ -245,7 +252,8 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (Game().TotalDia() < CP_Revenge::RevengePrice)
         return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
     // This question says the same as that of AskForRevenge.
-    const std::string content = Words("UI.RANKING.RECORD.MSG.1");
+    const std::string content =
+        ReplaceAll(Words("UI.RANKING.RECORD.MSG.1"), "<USER_NAME>", PlayerText(record->strName));
     const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
                               "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},

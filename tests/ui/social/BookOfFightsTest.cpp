@@ -104,7 +104,7 @@ TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
     App::RunFrames(5);
     const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(IsShown(question));
-    EXPECT_EQ(question->Text_Content1->GetText(), "다이아 100개를 내고 복수하러 가시겠습니까?");
+    EXPECT_EQ(question->Text_Content1->GetText(), "다이아 100개를 내고 임꺽정님에게 복수하러 가시겠습니까?");
     AnswerHunted(true);
     EXPECT_NE(question->Text_Content2->GetText().find(Where), std::string::npos);
     question->Click_RightBtn();
@@ -120,6 +120,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
     EXPECT_EQ(mockery._ui32RecordCharUnique, RecordOf(12));
     kill->ClickListItem(); // he looks at other records, but the answer counts for the one he has asked about
+    EXPECT_TRUE(IsShown(panel->_TargetInfoCon->_Btn_Laugh)) << "the large button answers the same way";
     RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->ClickListItem();
     Arrives(SP_Revenge());
     EXPECT_FALSE(kill->_Btn_Laugh->TakesTouches);
