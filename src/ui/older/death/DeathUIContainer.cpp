@@ -43,6 +43,13 @@ constexpr int LeastTendency = -14999; // players with a lower tendency can't rev
 bool IsInCastleOrCave() {
     return IsOnMap(enum_MapType::CastleMap) || IsOnMap(enum_MapType::TrainingCave);
 }
+// Players say something when they have won. After a monster has killed, the words are advice, which mustn't seem to be
+// the monster's own, since its name stands above.
+std::string SaidAfter(const SP_DeadInfos& death) {
+    const std::string words = PlayerText(std::string(death.strKillMsg));
+    const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(death.uKillUnique);
+    return killer.As<NPC>() && !words.empty() ? Words("UI.DEATH.ADVICE") + words : words;
+}
 } // namespace
 
 void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
@@ -50,7 +57,7 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     if (!CurrentMap()) return;
     ShowWays();
     ShowKiller(death.uKillUnique);
-    Text_Msg->SetText(PlayerText(std::string(death.strKillMsg)));
+    Text_Msg->SetText(SaidAfter(death));
     ShowPart(Text_Msg, !std::string(death.strKillMsg).empty());
     Text_DeadTime->SetText(
         FormatText(Words("DeathUIContainer.DeathUIOpen.124.29"), GameMain::GetDateTime_ByLocal(death.uDeadTime)));
