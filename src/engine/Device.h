@@ -38,7 +38,7 @@ struct DeviceState {
     bool OpenAddress(const std::string& address) const;
     // Shows a folder in the system's own window for files. False when that isn't possible.
     bool OpenFolder(const std::string& path) const;
-    // Opens the address of a web page or a folder. The client sets it to OpenInBrowser; without it, the address is only logged.
+    // Opens the address of a web page or a folder. The client sets it to OpenInBrowser; without it, nothing opens.
     std::function<bool(const std::string&)> AddressOpener;
     static bool OpenInBrowser(const std::string& address);
 

@@ -1,5 +1,5 @@
-// An arrow on the ground that points to a character or a place. It's hidden while its goal is visible on the screen, and
-// while a monster is about to hit some ground.
+// An arrow on the ground that points to a character or a place. It's hidden while its goal is visible on the screen,
+// and while a monster is about to hit some ground.
 #pragma once
 
 #include "engine/Component.h"

@@ -112,7 +112,8 @@ void PlayerControl::CheckTileAndEquipItem(const Int3&) {
 
 // --- Where there is water
 
-// A hunt or a quest that goes on by itself isn't interrupted for it, and nobody fishes in a siege or while players fight.
+// A hunt or a quest that goes on by itself isn't interrupted for it, and nobody fishes in a siege or while players
+// fight.
 void PlayerControl::LookForWater() {
     if (IsOnCastleMap()) return;
     if (const float fightsFor = Game().m_LogoutLimit; fightsFor > 0) {
