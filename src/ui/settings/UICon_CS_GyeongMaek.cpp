@@ -20,7 +20,8 @@
 #include "ui/framework/RowPool.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
-COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, Text_Open, Text_Gain, _Selected), ACTIONS(ClickItem))
+COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, Text_Open, Text_Gain, _Selected),
+          ACTIONS(ClickItem))
 COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Button_Restore, _Obj_NoneList_),
           ACTIONS(ClickRestore))
 
