@@ -28,8 +28,9 @@ int Chosen() {
     return 0;
 }
 std::string MarkOf(int skill) {
-    if (!IsOne(skill) || Chosen() != skill) return "";
-    return " " + TextColours::RichTextColor(TextColours::Risen, Words("UI.SKILL.WAY.CHOSEN"));
+    if (!IsOne(skill)) return "";
+    if (Chosen() == 0) return " " + TextColours::RichTextColor(TextColours::Bright, Words("UI.SKILL.WAY.OPEN"));
+    return Chosen() == skill ? " " + TextColours::RichTextColor(TextColours::Risen, Words("UI.SKILL.WAY.CHOSEN")) : "";
 }
 
 } // namespace SkillWays

@@ -6,7 +6,8 @@
 
 namespace SkillWays {
 bool IsOne(int skill);
-int First();                   // the first of the two skills that the player has learned; 0 if he has neither
-int Chosen();                  // the skill that the player has chosen; 0 while he hasn't
-std::string MarkOf(int skill); // a mark behind the name of the chosen skill; empty for all others
+int First();  // the first of the two skills that the player has learned; 0 if he has neither
+int Chosen(); // the skill that the player has chosen; 0 while he hasn't
+// A mark behind the name: that he has chosen this skill, or, while he hasn't chosen, that he can. Empty for all others.
+std::string MarkOf(int skill);
 } // namespace SkillWays

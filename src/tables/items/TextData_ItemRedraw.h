@@ -12,6 +12,8 @@ public:
     int iRedraw_Group = 0, iRedraw_DrawPer = 0; // not used
     // The prices in gold of the five draws, one after the other, and at last that of choosing freely.
     List<int> iRedraw_ChangeCost;
+    // The price when it has been drawn again so often; 0 if there is none.
+    int PriceAfter(int draws) const { return iRedraw_ChangeCost.Has(draws) ? iRedraw_ChangeCost[draws] : 0; }
 };
 
 class TextData_ItemRedraw {

@@ -49,6 +49,9 @@ enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
 uint32_t CastleViews::SiegeEndOf(enum_CastleType type) {
     return Game().castleSieges.Get(type).uCastleWarEnd_TimeStamp;
 }
+bool CastleViews::IsInFightForPoint() {
+    return IsOnCastleMap() && SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
+}
 bool CastleViews::AreAllTold() {
     const auto& told = Game().dic_Castle;
     return !told.Empty() &&

@@ -24,5 +24,6 @@ bool LeadsArmy(); // whether the player leads the clan that fights for this serv
 enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);
 uint32_t SiegeEndOf(enum_CastleType type); // in the server's time
+bool IsInFightForPoint();                  // whether the player is where a strong point is fought for now
 bool AreAllTold();                         // whether the server has sent the state of every castle
 } // namespace CastleViews

@@ -8,10 +8,14 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/Waiting.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemRedraw.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ShownDraw.h"
@@ -19,6 +23,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(RedrawPanel, Component,
           FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, Button_KeepChosen, _Obj_NoneList,
@@ -87,14 +92,24 @@ void RedrawPanel::ClickGradeTab(int tabNum) {
 
 // --- Keeping or redrawing a single piece
 
+std::string RedrawPanel::PriceOf(int redraw, int piece) {
+    const STRUCT_REDRAWINFO* entry = EntryOf(redraw);
+    if (!entry) return "";
+    const int price = TextDataHolder::GetTextData_ItemRedraw()
+                          .GetTextDataItemRedraw(ToInt(Type()), piece)
+                          .PriceAfter(entry->iDrawCount);
+    return GameMain::GetTranslationFile("UI.Redraw.Price", {"<COST>", "<HELD>"},
+                                        {PriceLook::PriceText(price, enum_CostType::Gold), Amount(Game().rubies)});
+}
 void RedrawPanel::Ask(int action, int redraw, int index) {
     const auto piece = RedrawPiece::Of(Type(), index);
     if (!piece) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         {this, [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(Type()), redraw); }},
-        TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) + piece->Name + "</color>" +
-            (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()));
+        {.Content = TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) + piece->Name + "</color>" +
+                    (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
+         .Notes = action == RedrawAnswer::Keep ? "" : PriceOf(redraw, index)});
 }
 void RedrawPanel::ClickConfirm(int SelectIndex, int SelectIconIndex) {
     Ask(RedrawAnswer::Keep, SelectIndex, SelectIconIndex);

@@ -49,10 +49,9 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     if (const auto title = titles.find(type); title != titles.end())
         _Text_listTitle->SetText(GameMain::GetTranslationFile(title->second));
     WriteText(Text_ConfirmDesc, GameMain::GetTranslationFile("UI.SELECTION_REDRAW.EXPLAIN"));
-    const List<int>& costs =
-        TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index).iRedraw_ChangeCost;
-    const int cost = costs.Has(ListItem_Redraw::MostRedraws) ? costs[ListItem_Redraw::MostRedraws] : 0;
-    PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Gold);
+    const _TextData_ItemRedraw& costs =
+        TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index);
+    PriceLook::ShowPrice(Text_Cost, costs.PriceAfter(ListItem_Redraw::MostRedraws), enum_CostType::Gold);
     const std::optional<RedrawPiece> drawn = RedrawPiece::Of(type, index);
     _targetGrade = drawn ? drawn->Grade : 0;
     SetFilterBox(false);

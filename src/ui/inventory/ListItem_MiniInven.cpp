@@ -17,6 +17,7 @@
 #include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -56,11 +57,14 @@ Lines ExplainBlessing(int index) {
         options += GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
                                                 {std::to_string(first.iMin), std::to_string(first.iMax)});
     }
-    const std::string locks = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
-                                         roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
+    std::string price = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
+                                   roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
+    const auto window = UIManager::instance->Find<UICon_Confirm_Sinsung>(Kind::UICon_Confirm_Sinsung);
+    if (const int withLocks = window ? window->CostWithLocks(index) : 0; withLocks != 0)
+        price += GameMain::GetTranslationFile("UI.SINSUNG.WITH_LOCKS", "<CNT>", std::to_string(withLocks));
     const std::string most =
         FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
-    return {options, locks, most};
+    return {options, price, most};
 }
 // How many of that material a repair takes, and how many the player has.
 Lines ExplainRepair(const UICon_Upgrade& window, int material, int held) {

@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
@@ -19,6 +20,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
@@ -163,8 +165,12 @@ void UICon_Minimap::TellOthers(const std::string& name, const InnerMapInfo& plac
 enum_PVP UICon_Minimap::GroundHere() {
     if (IsOnSafeTile()) return enum_PVP::SafeGround;
     const bool isAtWar = IsOnCastleMap() && (Game().Base_SiegeState == Siege_State::Ing || Game().iNowCastleIndex != 0);
-    return isAtWar ? enum_PVP::DisputeGround : CurrentGround();
+    return isAtWar || CastleViews::IsInFightForPoint() ? enum_PVP::DisputeGround : CurrentGround();
 }
+static const bool dangerFollowsSieges = News::Hears(Refresh::Sieges, [] {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ShowDanger();
+});
 void UICon_Minimap::ShowDanger() {
     if (!CurrentInnerMap()) return;
     const enum_PVP ground = GroundHere();

@@ -1,9 +1,11 @@
-// On a button of the older menu: makes it pale while its window can't be opened yet. A press says why.
+// On a button of the older menu: makes it pale while its window can't be opened yet, and its OlderLock says what it
+// waits for. A press says more.
 #pragma once
 
 #include "engine/Component.h"
 #include "ui/older/OlderStory.h"
 
+class Text;
 enum class LevelLimitUI : int32_t;
 enum class enum_UICon : int32_t;
 
@@ -19,4 +21,17 @@ public:
 
 protected:
     void Enabled() override;
+
+private:
+    int LeastLevel() const;
+};
+
+// A padlock with "퀘스트" or "Lv.50" beside it.
+class OlderLock : public Component {
+public:
+    void Show(const std::string& when); // when: an empty text hides the lock
+
+    Ref<Text> Text_When;
+
+    OlderLock() : Component(Steps::None) {}
 };

@@ -87,9 +87,8 @@ enum class FoughtFor { Nothing, Towers, Building };
 FoughtFor WhatIsFoughtFor() {
     if (!GameMain::Instance || !Game().isOlderScreen) return FoughtFor::Nothing;
     if (Game().iNowCastleIndex != 0) return Game()._iTopHp.Count() >= Towers ? FoughtFor::Towers : FoughtFor::Nothing;
-    const bool isAtPoint =
-        IsOnCastleMap() && CastleViews::SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
-    return isAtPoint || Game().Base_SiegeState == Siege_State::Ing ? FoughtFor::Building : FoughtFor::Nothing;
+    const bool isFought = CastleViews::IsInFightForPoint() || Game().Base_SiegeState == Siege_State::Ing;
+    return isFought ? FoughtFor::Building : FoughtFor::Nothing;
 }
 
 // For the castle of all servers, the towers are in the order of the list. The server that holds a tower is marked as

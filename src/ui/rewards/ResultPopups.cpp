@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -25,7 +26,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_OfflineResult, DialogWindow,
-          FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult), ACTIONS(ClickBg, EscapeClose))
+          FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpTitle, Text_ExpResult, Text_MoneyResult),
+          ACTIONS(ClickBg, EscapeClose))
 COMPONENT(UICon_ConfirmWin_UpgradeReward, DialogWindow,
           FIELDS(_Obj_Panel, _List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep,
                  Text_Damage, _ItemIcon, _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon,
@@ -41,10 +43,11 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
     Text_OfflinePlayTime->SetText(Words("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.46.33") +
                                   DurationText(playTime));
     Text_MoneyResult->SetText(Amount(moneyValue));
-    // As a part of the experience that the level needs.
+    // As a part of the experience that this level needs. The next one, which it may have brought, needs more.
     const Ref<PC> own = OwnCharacter();
-    const double part =
-        TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own ? own->level : 0, static_cast<double>(expValue));
+    const int level = HuntedAt != 0 ? HuntedAt : own ? own->level : 0;
+    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(level, static_cast<double>(expValue));
+    Text_ExpTitle->SetText(Words("UI.CHARINFO.EXP") + " (" + LevelText(level) + ")");
     Text_ExpResult->SetText(fmt::format("{:.3f}%", part * 100));
 
     // Stacks first, each kind summed up, then every piece of equipment separately.

@@ -25,7 +25,9 @@ public:
     void EscapeClose() { ClickBg(); } // the back key, too, has to tell the server that the player has seen the result
 
     Ref<InfinitScroll_Horizontal> infinitScroll;
-    Ref<Text> Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult;
+    int HuntedAt = 0; // the level at which the character has hunted; 0: the present one
+
+    Ref<Text> Text_OfflinePlayTime, Text_ExpTitle, Text_ExpResult, Text_MoneyResult;
     Delegate_ConfirmReceive_Reward Receive;
 
 private:

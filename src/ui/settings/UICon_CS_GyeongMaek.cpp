@@ -1,29 +1,53 @@
 #include "ui/settings/UICon_CS_GyeongMaek.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
-COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, _Selected), ACTIONS(ClickItem))
+COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, Text_Open, Text_Gain, _Selected),
+          ACTIONS(ClickItem))
 COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Button_Restore, _Obj_NoneList_),
           ACTIONS(ClickRestore))
 
 // --- A row
 
+// What the points of a meridian bring together, without the first ones, which are open.
+static std::string GainText(int high, int low, int open) {
+    Dictionary<int, int> stats;
+    List<std::string> skills;
+    for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {
+        if (point->GyMk_HighGroup != high || point->GyMk_LowGroup != low || point->GyMk_Step <= open) continue;
+        for (const auto& [stat, value] : point->dic_Stat) stats.Ensure(stat) += value;
+        if (const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(point->RewardIndex, 1))
+            skills.Add(skill->Skill_Name);
+    }
+    List<std::string> gains;
+    for (const auto& [stat, value] : stats) gains.Add(StatGainText(stat, value));
+    for (const std::string& skill : skills) gains.Add(skill);
+    return Join(gains, ", ");
+}
 void ListItem_CSItem_GyeongMaek::Setting(const std::string& strName, int _i32MainIndex, int _i32SubTabIndex) {
+    const auto meridian = Game().dic_GyeongMaek.Get(UICon_GyeongMaek::FindIndex(_i32MainIndex, _i32SubTabIndex));
+    const int open = meridian ? meridian->iGyeongMaek_OpenCount : 0;
     _Text_Name->SetText(strName);
+    Text_Open->SetText(CountText(Words("UI.CSCOUPON.GYEONGMAEK.OPEN"), open, Limits::PointsOfMeridian));
+    Text_Gain->SetText(GainText(_i32MainIndex, _i32SubTabIndex, open));
     _i32MainTab = _i32MainIndex;
     _i32SubTab = _i32SubTabIndex;
     ShowPart(_Selected, false);

@@ -12,7 +12,7 @@ public:
     void Setting(const std::string& strName, int _i32MainIndex, int _i32SubTabIndex); // shows this meridian
     void ClickItem();
 
-    Ref<Text> _Text_Name;
+    Ref<Text> _Text_Name, Text_Open, Text_Gain; // Text_Gain: what the points that are still closed would bring
     Ref<SceneObject> _Selected;
     int _i32MainTab = 0, _i32SubTab = 0; // the meridian's group, and its place there, as in the window of meridians
 

@@ -38,6 +38,9 @@ TEST_F(SiegeScreenTest, TheSignSaysThatArmiesTakeVolunteers) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
     wars = {{MainCastle, stWarAhead::CanVolunteer, now, 0, now + 90}};
+    Game().Base_SiegeState = Siege_State::Ready;
+    screen->SiegeIcon_Setting(30);
+    EXPECT_EQ(screen->Text_Siege->GetText(), "00:01:30") << "not only until the battle begins";
     Game().Base_SiegeState = Siege_State::Ing;
     screen->SiegeIcon_Setting(480);
     EXPECT_EQ(screen->Text_SiegeName->GetText(), "의용대 모집");

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Tilemap.h"
 #include "game/texts/PkGrades.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_Define.h"
@@ -209,6 +210,13 @@ TEST_F(MinimapTest, ACastleAtWarIsSafeOnlyInItsCourt) {
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
     minimap->MiniMapUpdate(Safe, Row);
     EXPECT_EQ(older->Text_MapType->GetText(), "안전");
+    CastleSiege& ofPoints = Game().castleSieges.Ensure(enum_CastleType::StrongPoint);
+    ofPoints.CastleState = enum_CastleState::War;
+    minimap->ShowDanger();
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁") << "of a strong point, too";
+    ofPoints = {};
+    minimap->ShowDanger();
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "안전");
     Game().Base_SiegeState = Siege_State::Ing;
     minimap->ShowDanger();
     EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");

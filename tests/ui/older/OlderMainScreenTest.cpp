@@ -136,8 +136,12 @@ TEST_F(OlderMainScreenTest, EntriesArePaleUntilTheirWindowsOpen) {
     const auto [closed, all] = pale();
     EXPECT_GT(all, 0);
     EXPECT_EQ(closed, all) << "on the island";
+    const auto locks = root->TopRightUI_InnerMain->GetComponentsInChildren<OlderLock>(true);
+    const auto isShown = [](const Ref<OlderLock>& lock) { return lock->Object().ActiveSelf(); };
+    EXPECT_EQ(std::ranges::count_if(locks, isShown), all) << "each says what it waits for";
     Game().mainQuest->iQuestIndex = LastOfIsland + 5;
     EXPECT_EQ(pale().first, 4) << "those that ask for a level";
+    EXPECT_EQ(std::ranges::count_if(locks, isShown), 4);
     me->level = 100;
     EXPECT_EQ(pale().first, 0);
 }

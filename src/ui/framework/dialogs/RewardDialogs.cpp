@@ -11,6 +11,8 @@
 #include "ui/rewards/ResultPopups.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 using Kind = enum_UICon;
 using Reward = UICon_ConfirmWin_Reward;
@@ -121,9 +123,12 @@ static Routine AfterTalk(std::function<void()> call) {
 void RewardDialogs::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele,
                                              const List<stOfflinePickUpItem>& _Info, int playTime, uint64_t expValue,
                                              uint32_t moneyValue) {
+    const Ref<PC> own = OwnCharacter();
+    const int level = own ? own->level : 0; // a level that the hunt has brought is only shown a moment later
     UIManager::instance->Start(AfterTalk([=] {
         Launch<UICon_ConfirmWin_OfflineResult>(
             Kind::UICon_Confirm_OfflineMode_Result, [=](UICon_ConfirmWin_OfflineResult& window) {
+                window.HuntedAt = level;
                 window.ConfirmWin_OfflineResult(dele, _Info, playTime, expValue, moneyValue);
             });
     }));

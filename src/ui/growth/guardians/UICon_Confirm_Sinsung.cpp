@@ -335,6 +335,12 @@ void UICon_Confirm_Sinsung::SetCostCountUpdate() {
     Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(count));
 }
 
+int UICon_Confirm_Sinsung::CostWithLocks(int stone) const {
+    const auto chosen = Game().inventoryItems_New.Get(SinsungItemUnique);
+    const OptionRoll* roll = OwnRoll();
+    return roll && chosen->index == stone && Locked() > 0 ? roll->EnchantLockList[Locked()] : 0;
+}
+
 bool UICon_Confirm_Sinsung::GetLockCount() const {
     const OptionRoll* roll = OwnRoll();
     return roll && Locked() < roll->iMaxLockCount;

@@ -64,6 +64,8 @@ public:
     void MiniInvenOpen();
     void ClickProbablityInfo();
     void SetCostCountUpdate(); // shows how many stones a roll costs
+    // How many stones the next roll takes because lines are locked; 0 if none is, or for any but the chosen stone.
+    int CostWithLocks(int stone) const;
 
     // --- Locking lines
     void ClickLock(ListItem_SinsungStat& line); // locks the line, or opens it again

@@ -18,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
@@ -213,8 +214,9 @@ void ZodiacEffectCon::ClickSlot(int slot) {
 
 // --- Everything at once
 
+static constexpr const char* IsUnderWay = "ZodiacEffectCon.ClickAutoSet.297.60";
 void ZodiacEffectCon::ClickAutoSet() {
-    if (!canAutoEquip()) return ToastWords("ZodiacEffectCon.ClickAutoSet.297.60");
+    if (!canAutoEquip()) return ToastWords(IsUnderWay);
     Start(autoSetting, AutoSetting());
 }
 static List<int> BestStones() {
@@ -238,6 +240,7 @@ Routine ZodiacEffectCon::AutoSetting() {
         [this](RequestEnd how) { answered = how; });
     co_await Until([this] { return answered.has_value(); });
     if (answered == RequestEnd::Answered) co_await AutoSetRegist();
+    MessageTurns::Forget(Words(IsUnderWay)); // the message mustn't outlast it
     if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
 }
 void ZodiacEffectCon::AllAutoEquipResult() {

@@ -37,7 +37,7 @@ COMPONENT(ConfirmManager2, Component,
         ItemIcon_Exchange, Text_ExchangeItemCnt, Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee,
         Image_ExchangeFee, Text_ExchangeExplain, Button_Type1_ExchangeAdd, CountInput, EachPriceInput),
     ACTIONS(ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd, ExchangeCntInput, ExchangeEachPriceInput,
-        ClickConfirm, ClickCancel, Close))
+        ClickNewerMarket, ClickConfirm, ClickCancel, Close))
 // clang-format on
 
 namespace {

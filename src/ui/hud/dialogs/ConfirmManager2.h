@@ -48,6 +48,7 @@ public:
     void ExchangeCntAdd(int add); // add: how many more to sell, or AllOfIt
     void ExchangeCntInput();
     void ExchangeEachPriceInput(); // the player has typed a price: that of all pieces together
+    void ClickNewerMarket();       // leads to the newer window, where a registration is free
 
     // --- Its buttons
     void ClickConfirm();

@@ -109,26 +109,6 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
         windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations);
 }
 
-void SiegePanel::SiegeTime_Set() {
-    const int64_t fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
-    if (fBasic_RemainT == 0) return SiegeTime_Reset();
-    WriteText(Text_Siege, ClockText(fBasic_RemainT, true));
-}
-void SiegePanel::SiegeTime_Reset() {
-    Screen().CancelDelayed("SiegeTime_Set");
-    WriteText(Text_Siege, "");
-    fSiege_RemainT = 0;
-}
-void SiegePanel::SiegeIcon_Reset() {
-    if (Img_Siege) Img_Siege->SetSprite(nullptr);
-    WriteText(Text_Siege, "");
-    ShowPart(Btn_Siege, false);
-}
-void SiegePanel::ForgetStage() {
-    SiegeIcon_Reset();
-    SiegeTime_Reset();
-}
-
 // The icon stands for wars for the main castle and the strong points. Wars for these two castles have icons of their
 // own.
 static bool HasOwnSign(const stWarAhead& war) {
@@ -146,6 +126,29 @@ static const stWarAhead* ArmyToJoin() {
     }
     return nullptr;
 }
+
+// Who can volunteer sees how long armies still take him, as in the window of castles: some minutes into the battle.
+void SiegePanel::SiegeTime_Set() {
+    const int64_t fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
+    if (fBasic_RemainT == 0) return SiegeTime_Reset();
+    const stWarAhead* army = ArmyToJoin();
+    WriteText(Text_Siege, ClockText(army ? CountDown::SecondsUntil(army->ui32Last) : fBasic_RemainT, true));
+}
+void SiegePanel::SiegeTime_Reset() {
+    Screen().CancelDelayed("SiegeTime_Set");
+    WriteText(Text_Siege, "");
+    fSiege_RemainT = 0;
+}
+void SiegePanel::SiegeIcon_Reset() {
+    if (Img_Siege) Img_Siege->SetSprite(nullptr);
+    WriteText(Text_Siege, "");
+    ShowPart(Btn_Siege, false);
+}
+void SiegePanel::ForgetStage() {
+    SiegeIcon_Reset();
+    SiegeTime_Reset();
+}
+
 void SiegePanel::NameSiege() {
     WriteText(Text_SiegeName, Words(ArmyToJoin() ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.SIEGE"));
 }

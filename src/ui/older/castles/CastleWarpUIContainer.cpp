@@ -19,6 +19,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -28,7 +29,8 @@ COMPONENT(ListItem_CastleWarp, Component,
           FIELDS(Image_Castle_Tab, Image_MunpaMark, Text_CastleName, Text_MunpaName, Text_ProgressTime, Text_CostCoin,
                  Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32),
           ACTIONS(ClickWarp))
-COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None), ACTIONS(Open, Close))
+COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None, Volunteering),
+          ACTIONS(Open, Close, ClickVolunteer))
 
 namespace {
 // On which side of a siege the player is. Allies of a side belong to it only at the two great castles, not at strong
@@ -61,6 +63,13 @@ private:
 };
 } // namespace
 
+// The first castle whose armies take volunteers now; 0 if there is none.
+static int CastleToVolunteerFor() {
+    for (const auto& [index, castle] : Game().dic_Castle)
+        if (IsRecruiting(CastleViews::TypeOf(index))) return index;
+    return 0;
+}
+
 static const bool waysFollowSieges = News::Hears(Refresh::Sieges, [] {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (root && IsShown(root->CastleWarpUIContainer_)) root->CastleWarpUIContainer_->SetWarpBtn();
@@ -84,7 +93,12 @@ void CastleWarpUIContainer::SetWarpBtn() {
         if (CanBeReached(enum_CastleType{row->iCastle_Type}) && Side(index, *castle).IsInvolved())
             Button_Type1_CastleWarp[next++]->Set(*row, *castle);
     }
-    ShowPart(Text_None, next == 0);
+    const bool canVolunteer = next == 0 && CastleToVolunteerFor() != 0;
+    ShowPart(Volunteering, canVolunteer);
+    ShowPart(Text_None, next == 0 && !canVolunteer);
+}
+void CastleWarpUIContainer::ClickVolunteer() {
+    CastleUIContainer::OpenForVolunteers(CastleToVolunteerFor());
 }
 
 void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
