@@ -165,7 +165,8 @@ void AddGear(List<TodaysGoal>& goals, int level) {
     const GearToBuy gear = NextGearToBuy(level);
     if (gear.Item)
         goals.Add({TodaysGoal::Today, GameMain::GetTranslationFile("UI.TODAY.BUY", "<ITEM>", gear.Item->GetName(false)),
-                   CoinsText(gear.Price), [index = gear.Item->iItem_Index] { ShowItem(index); }});
+                   GameMain::GetTranslationFile("UI.TODAY.PRICE", "<COINS>", CoinsText(gear.Price)),
+                   [index = gear.Item->iItem_Index] { ShowItem(index); }});
     if (!gear.IsWeapon()) AddWeapon(goals, level);
 }
 

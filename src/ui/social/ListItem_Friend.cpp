@@ -45,7 +45,9 @@ void ListItem_Friend::Set(enum_FriendType type, const FriendData_New& known, uin
     const bool isThere = known.uLogoutTime == 0;
     const Color color = isThere ? Color::Green : Color::Gray;
     const std::string state =
-        isThere ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online") : GetLogoutPassedTime(known.uLogoutTime);
+        isThere ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online")
+                : GameMain::GetTranslationFile("UI.ListItem.Friend.Left", "<TIME>",
+                                               GetLogoutPassedTime(known.uLogoutTime));
     for (const Ref<Text>& label : {Text_CurFriend_State, Text_Alert_State}) {
         label->SetText(state);
         label->SetColor(color);
