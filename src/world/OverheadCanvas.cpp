@@ -56,7 +56,7 @@ void OverheadCanvas::Started() {
         if (const Ref<SceneObject> mark = Object().FindBelow(name)) sideMarks.push_back(mark);
     const Ref<SceneObject> line = nameLabel ? nameLabel->Object().Parent() : nullptr;
     for (int i = 0; line && line.Get() != &Object() && i < line->ChildCount(); ++i)
-        if (const Ref<SceneObject> part = line->Child(i); part.Get() != &nameLabel->Object()) besideName.push_back(part);
+        if (line->Child(i).Get() != &nameLabel->Object()) besideName.push_back(line->Child(i));
     FindLines();
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
     crown = Object().FindBelow("Image_Title");

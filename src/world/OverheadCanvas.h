@@ -47,8 +47,8 @@ private:
     void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
-    void MoveAside(float units, float newLean);         // both in units of the canvas
-    void HangBubble(bool isNamed);                      // above the name, or closer to the head of who shows none
+    void MoveAside(float units, float newLean); // both in units of the canvas
+    void HangBubble(bool isNamed);              // above the name, or closer to the head of who shows none
     // Keeps it clear of panels and of these names. plateAside: in pixels.
     void KeepBubbleClear(float unit, float plateAside, std::span<const Rect> names);
 
@@ -60,7 +60,7 @@ private:
     struct Spot;
     struct Name;
     void StayLegible(const Spot& spot); // enlarges the plate when the camera is far away
-    float WidthBesideName() const; // of the marks in its line, in units of the canvas
+    float WidthBesideName() const;      // of the marks in its line, in units of the canvas
     // On the screen at the usual place, including the bars below it.
     std::optional<Rect> NameBox(const Spot& spot) const;
     std::optional<Rect> FaceBox(const Spot& spot) const;
@@ -78,9 +78,10 @@ private:
     bool IsFree(const Name& name, const Vector2& way, Cost most, const std::vector<Name>& all) const;
 
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
-    std::vector<Ref<SceneObject>> bars, sideMarks, besideName; // besideName: marks in the line of the name
-    Ref<CanvasGroup> group;              // the whole plate
-    std::vector<Ref<CanvasGroup>> lines; // with names and bars
+    std::vector<Ref<SceneObject>> bars, sideMarks;
+    std::vector<Ref<SceneObject>> besideName; // marks in the line of the name
+    Ref<CanvasGroup> group;                   // the whole plate
+    std::vector<Ref<CanvasGroup>> lines;      // with names and bars
     Ref<SpeechBubble> bubble;
     // The bubble's usual height; none before the first speech.
     std::optional<float> bubbleOverName;
