@@ -188,8 +188,8 @@ static std::optional<float> WayToRoom(const Rect& words, std::span<const Rect> p
     const auto isFree = [&](const Rect& place) {
         const auto covers = [&](const Rect& part) { return part.Overlaps(place); };
         return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
-               place.Y + place.Height <= Input::ScreenSize().Y &&
-               std::ranges::none_of(panels, covers) && std::ranges::none_of(names, covers);
+               place.Y + place.Height <= Input::ScreenSize().Y && std::ranges::none_of(panels, covers) &&
+               std::ranges::none_of(names, covers);
     };
     constexpr int Steps = 10;
     const float most = words.Width * 0.3f;

@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/FieldThing.h"
 #include "engine/world/Shown.h"

@@ -207,8 +207,8 @@ void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(*ClickedKey);
     if (!lost) return;
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
-    const std::string name = TextDataHolder::GetTextData_ItemInfo().GetItemName(lost->LiveData->index, false,
-                                                                                lost->LiveData->reinforcement);
+    const std::string name =
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(lost->LiveData->index, false, lost->LiveData->reinforcement);
     if (PaysInDiamonds())
         AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost,
                  NamedText(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), name));

@@ -140,11 +140,11 @@ void RestoreUIContainer::ClickRestore() {
 void RestoreUIContainer::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
-    OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost},
-                                  Game().money, {this, &RestoreUIContainer::Restore_ConfirmRecive},
-                                  NamedText(Words("RestoreUIContainer.ClickRestore.190.195"),
-                                            OlderItems::NameOf(*lost->LiveData)),
-                                  UsualWords, CostType::Coin);
+    OlderDialog().SetConfirm_Cost(
+        Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost}, Game().money,
+        {this, &RestoreUIContainer::Restore_ConfirmRecive},
+        NamedText(Words("RestoreUIContainer.ClickRestore.190.195"), OlderItems::NameOf(*lost->LiveData)), UsualWords,
+        CostType::Coin);
 }
 void RestoreUIContainer::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));

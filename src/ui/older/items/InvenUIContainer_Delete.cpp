@@ -89,8 +89,7 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
 Routine InvenUIContainer::NextDeleteConfirm() {
     co_await NextFrame();
     const Delegate_ConfirmReceive whenAgreed{this, &InvenUIContainer::DeleteTicked};
-    OlderQuestion(NamesOf(ticks.Chosen(), LastPlainGrade) + "\n" +
-                      Words("InvenUIContainer.NextDeleteConfirm.196.29"),
+    OlderQuestion(NamesOf(ticks.Chosen(), LastPlainGrade) + "\n" + Words("InvenUIContainer.NextDeleteConfirm.196.29"),
                   whenAgreed);
 }
 void InvenUIContainer::DeleteTicked() {

@@ -142,7 +142,8 @@ void ItemDetailUIContainer::DeleteClick() {
     if (!item || OlderItems::IsInAnySet(ItemUnique) || OlderItems::IsLocked(*item) ||
         !MayChange("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
-    OlderQuestion(OlderItems::ListOf({{OlderItems::NameOf(*item), std::max(item->qtx, 1)}}) + "\n\n" + Words("ItemDetailUIContainer.DeleteClick.638.74"),
+    OlderQuestion(OlderItems::ListOf({{OlderItems::NameOf(*item), std::max(item->qtx, 1)}}) + "\n\n" +
+                      Words("ItemDetailUIContainer.DeleteClick.638.74"),
                   [unique = ItemUnique](bool bConfirm) {
                       Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
                       const auto gone = OlderItems::Find(unique);
