@@ -59,8 +59,11 @@ static void TellCharacter(GameServer& server, Session& session) {
     own.WherehoureCnt = account.StoragePlaces;
     own.iBoostingServer = BoostingOf(hero.Channel);
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
-    const auto canBeRestored = [&](const auto& lost) { return lost.EndsAt > server.Clock(); };
-    own.dwBitOnOff = hero.Losses.Find(canBeRestored) || hero.Of<LostItems>().Items.Find(canBeRestored);
+    const auto isKept = [&](const auto& lost) { return lost.EndsAt > server.Clock(); };
+    const auto canBeRestored = [&](const Loss& lost) {
+        return isKept(lost) && CountsInLevel(hero, server.world, lost.Exp);
+    };
+    own.dwBitOnOff = hero.Losses.Find(canBeRestored) || hero.Of<LostItems>().Items.Find(isKept);
     hero.SignIn();
     for (const auto tell : GameServer::OwnParts()) tell(hero, server.world, own);
     session.Send(own);

@@ -204,12 +204,16 @@ static const EachSecond gaugeOfNewLevel([](GameServer&, Session& session) {
     session.Send(held);
 });
 
+bool CountsInLevel(const Hero& hero, const World& world, int64_t exp) {
+    constexpr int64_t Parts = 10'000;
+    return exp > 0 && exp >= world.ExpNeeded(hero.Level) / Parts;
+}
 int64_t LoseExp(Player& player, const World& world, uint32_t now) {
     constexpr int PartOfLevel = 20, MostKept = 5;
     constexpr uint32_t KeptFor = Days::Day;
     Hero& hero = *player.Self;
     const int64_t lost = std::min(hero.Exp, world.ExpNeeded(hero.Level) / PartOfLevel);
-    if (lost <= 0) return 0;
+    if (!CountsInLevel(hero, world, lost)) return 0;
     hero.Exp -= lost;
     hero.Losses.RemoveAll([&](const Loss& loss) { return loss.EndsAt <= now; });
     if (hero.Losses.Count() == MostKept) hero.Losses.RemoveAt(0);

@@ -81,6 +81,8 @@ void TellPurse(Player& player); // only tells how many rubies, how much silver a
 // Brings him at most one level higher. What would be enough for yet another one is cut off.
 void GiveExp(Player& player, int64_t exp, const World& world);
 void RaiseTo(Player& player, int level, const World& world); // at once, through all levels between
+// Whether so much experience is at least 0.01% of the character's level. Less can neither be lost nor bought back.
+bool CountsInLevel(const Hero& hero, const World& world, int64_t exp);
 // Takes the experience that a death costs, and returns how much that was. It can be bought back for a while.
 int64_t LoseExp(Player& player, const World& world, uint32_t now);
 void GiveTraining(Player& player, int exp); // experience for training his skills

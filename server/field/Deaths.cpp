@@ -73,10 +73,11 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
     answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
     answer.i32AddFreeRestoreCnt = session.Playing->Self->Of<MoreRestores>().Left;
     int place = 0;
-    List<Loss> losses = session.Playing->Self->Losses; // the largest first, since the window proposes the first one
+    const Hero& hero = *session.Playing->Self;
+    List<Loss> losses = hero.Losses; // the largest first, since the window proposes the first one
     std::stable_sort(losses.begin(), losses.end(), [](const Loss& a, const Loss& b) { return a.Exp > b.Exp; });
     for (const Loss& loss : losses) {
-        if (loss.EndsAt <= server.Clock()) continue;
+        if (loss.EndsAt <= server.Clock() || !CountsInLevel(hero, server.world, loss.Exp)) continue;
         RestoreExp& entry = answer.restoreExp[place++];
         entry.iLossExp = loss.Exp;
         entry.iLimitTime = loss.EndsAt;

@@ -54,6 +54,9 @@ void OverheadCanvas::Started() {
         if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
     for (const char* name : {"Image_Attacker", "Image_Defence"})
         if (const Ref<SceneObject> mark = Object().FindBelow(name)) sideMarks.push_back(mark);
+    const Ref<SceneObject> line = nameLabel ? nameLabel->Object().Parent() : nullptr;
+    for (int i = 0; line && line.Get() != &Object() && i < line->ChildCount(); ++i)
+        if (line->Child(i).Get() != &nameLabel->Object()) besideName.push_back(line->Child(i));
     FindLines();
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
     crown = Object().FindBelow("Image_Title");
@@ -179,13 +182,14 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
     area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
 }
 
-// How far a speech bubble must move to a side, to be on the screen and clear of panels. None if it would lose touch
-// with the speaker's head.
-static std::optional<float> WayFromPanels(const Rect& words, const std::vector<Rect>& panels) {
+// How far a speech bubble must move to a side, to be on the screen and clear of panels and names. None if it would lose
+// touch with the speaker's head.
+static std::optional<float> WayToRoom(const Rect& words, std::span<const Rect> panels, std::span<const Rect> names) {
     const auto isFree = [&](const Rect& place) {
+        const auto covers = [&](const Rect& part) { return part.Overlaps(place); };
         return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
-               place.Y + place.Height <= Input::ScreenSize().Y &&
-               std::ranges::none_of(panels, [&](const Rect& panel) { return panel.Overlaps(place); });
+               place.Y + place.Height <= Input::ScreenSize().Y && std::ranges::none_of(panels, covers) &&
+               std::ranges::none_of(names, covers);
     };
     constexpr int Steps = 10;
     const float most = words.Width * 0.3f;
@@ -208,7 +212,7 @@ void OverheadCanvas::HangBubble(bool isNamed) {
     if (!bubbleOverName) bubbleOverName = area.AnchoredPosition().Y;
     area.SetAnchoredPosition({area.AnchoredPosition().X, isNamed ? *bubbleOverName : LowestName()});
 }
-void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
+void OverheadCanvas::KeepBubbleClear(float unit, float plateAside, std::span<const Rect> names) {
     if (!bubble) return;
     const bool speaks = bubble->Object().ActiveInHierarchy();
     // In front of other names.
@@ -220,7 +224,7 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     const Vector2 size = area.Size() * unit;
     const Rect words{head->Point.X + plateAside - size.X / 2, head->Point.Y + area.AnchoredPosition().Y * unit, size.X,
                      size.Y};
-    const std::optional<float> way = IsFaceInView(*head) ? WayFromPanels(words, BoxesOfScreen()) : std::nullopt;
+    const std::optional<float> way = IsFaceInView(*head) ? WayToRoom(words, BoxesOfScreen(), names) : std::nullopt;
     bubble->Object().SetLocalScale(way ? Vector3::One : Vector3::Zero);
     if (!way) return;
     area.SetAnchoredPosition({*way / unit, area.AnchoredPosition().Y});

@@ -4,6 +4,8 @@
 #include "engine/Component.h"
 #include "engine/Math.h"
 
+#include <span>
+
 class CanvasGroup;
 class Character;
 class FieldThing;
@@ -45,9 +47,10 @@ private:
     void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
-    void MoveAside(float units, float newLean);         // both in units of the canvas
-    void HangBubble(bool isNamed);                      // above the name, or closer to the head of who shows none
-    void KeepBubbleClear(float unit, float plateAside); // of panels; plateAside: in pixels
+    void MoveAside(float units, float newLean); // both in units of the canvas
+    void HangBubble(bool isNamed);              // above the name, or closer to the head of who shows none
+    // Keeps it clear of panels and of these names. plateAside: in pixels.
+    void KeepBubbleClear(float unit, float plateAside, std::span<const Rect> names);
 
     // --- All names together (OverheadCanvas_Names.cpp)
     // Each name is above its owner's head, and behind the parts of the screen. It moves a little aside for other names,
@@ -57,6 +60,7 @@ private:
     struct Spot;
     struct Name;
     void StayLegible(const Spot& spot); // enlarges the plate when the camera is far away
+    float WidthBesideName() const;      // of the marks in its line, in units of the canvas
     // On the screen at the usual place, including the bars below it.
     std::optional<Rect> NameBox(const Spot& spot) const;
     std::optional<Rect> FaceBox(const Spot& spot) const;
@@ -75,8 +79,9 @@ private:
 
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
     std::vector<Ref<SceneObject>> bars, sideMarks;
-    Ref<CanvasGroup> group;              // the whole plate
-    std::vector<Ref<CanvasGroup>> lines; // with names and bars
+    std::vector<Ref<SceneObject>> besideName; // marks in the line of the name
+    Ref<CanvasGroup> group;                   // the whole plate
+    std::vector<Ref<CanvasGroup>> lines;      // with names and bars
     Ref<SpeechBubble> bubble;
     // The bubble's usual height; none before the first speech.
     std::optional<float> bubbleOverName;

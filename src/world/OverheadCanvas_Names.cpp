@@ -5,12 +5,14 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/FieldThing.h"
 #include "engine/world/Shown.h"
 #include "world/Character.h"
 #include "world/HudManage.h"
 #include "world/SpeechBubble.h"
+#include "world/control/Fighting.h"
 
 // --- What is on the screen
 
@@ -172,21 +174,24 @@ void OverheadCanvas::StayLegible(const Spot& spot) {
     growth = wanted;
     Object().SetLocalScale(Vector3::One * (Scale * growth));
 }
+float OverheadCanvas::WidthBesideName() const {
+    constexpr float Gap = 5;
+    float width = 0;
+    for (const Ref<SceneObject>& mark : besideName)
+        if (mark && mark->ActiveSelf()) width += mark->Rectangle()->Width() + Gap;
+    return width;
+}
 std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     float width = 0;
     int lines = 0;
     for (const Ref<Text>& label : {nameLabel, titleLabel})
         if (label && !label->GetText().empty() && label->Object().ActiveInHierarchy()) {
-            width = std::max(width, label->PreferredWidth());
+            width = std::max(width, label->PreferredWidth() + (label == nameLabel ? WidthBesideName() : 0));
             ++lines;
         }
     const bool hasBars = HasBars();
     if (lines == 0 && !hasBars) return {};
-    if (HasSideMark()) { // in a siege others keep clear of the marks, too
-        constexpr float BesideName = 50;
-        width += BesideName;
-        ++lines;
-    }
+    if (HasSideMark()) ++lines;
     const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit * Scale * growth, lowest = LowestName(),
@@ -269,6 +274,13 @@ void OverheadCanvas::SpreadNames() {
     std::ranges::sort(order);
     shownPlates.clear();
     for (const auto& [turn, height, i] : order) all[i].Plate->PutName(all[i], all);
+    // In a fight the player must see whom he strikes, while what is said also stands in the chat.
+    const bool mustSeeNames = GameMain::Instance && IsTradingBlows();
+    const std::span<const Rect> names = mustSeeNames ? std::span<const Rect>(shownPlates) : std::span<const Rect>();
+    for (const Name& name : all) {
+        OverheadCanvas& plate = *name.Plate;
+        plate.KeepBubbleClear(name.Unit, (plate.aside + plate.lean) * name.Unit, names);
+    }
 }
 void OverheadCanvas::HangNameless(const Spot& spot) {
     SetVisible(true, true);
@@ -277,7 +289,7 @@ void OverheadCanvas::HangNameless(const Spot& spot) {
     const bool spoke = std::exchange(isSpeaking, bubble && bubble->Object().ActiveInHierarchy());
     if (!spot.Place || (!isSpeaking && !spoke)) return;
     HangBubble(false);
-    KeepBubbleClear(spot.Place->PixelsPerUnit * Scale * growth, 0);
+    KeepBubbleClear(spot.Place->PixelsPerUnit * Scale * growth, 0, {});
 }
 // The order in which names choose their place, the lowest first. Among equal ones it is the figure in front.
 int OverheadCanvas::TurnOf(const Name& name) const {
@@ -306,7 +318,6 @@ void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     Raise((name.Box.Y - name.Own) / name.Rise);
     MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
     HangBubble(true);
-    KeepBubbleClear(name.Unit, (aside + lean) * name.Unit);
 }
 
 // Ways from the usual place, in parts of the name's width and height, the nearest first. Further away the name would

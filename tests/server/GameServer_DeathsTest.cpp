@@ -113,6 +113,17 @@ TEST_F(LostByDeathTest, ExperienceComesBackOnce) {
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death.iLossExp);
 }
 
+TEST_F(LostByDeathTest, WhatIsNothingOfAHigherLevelIsntOfferedAnyMore) {
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare));
+    FallAmongWolves();
+    ASSERT_TRUE(player.RiseInVillage());
+    EXPECT_GT(Losses().restoreExp[0].iLossExp, 0);
+    constexpr int High = 100;
+    player.Order(OperatorOrder::RaiseLevel, High);
+    player.Settle();
+    EXPECT_EQ(Losses().restoreExp[0].iLossExp, 0);
+}
+
 TEST_F(LostByDeathTest, ACharmBringsExperienceBackOnceMoreForNothing) {
     constexpr int Charm = 2814;
     ASSERT_EQ(player.Use(Charm, player.Give(Charm)), SUCCESS);

@@ -49,7 +49,7 @@ constexpr const char *OnlyTheLeader = "SYSTEM.COMMUNICATION.ERROR.MSG.4",
                      *HasExpelled = "SYSTEM.COMMUNICATION.ERROR.MSG.12",
                      *InvitationTakenBack = "SYSTEM.COMMUNICATION.ERROR.MSG.13",
                      *ApplicationRefused = "SYSTEM.COMMUNICATION.ERROR.MSG.14",
-                     *WasExpelled = "SYSTEM.COMMUNICATION.ERROR.MSG.15",
+                     *WasExpelled = "SYSTEM.COMMUNICATION.ERROR.MSG.15", *PartyHasEnded = "UI.MAIN.PARTY.ENDED",
                      *ApplicationTakenBack = "SYSTEM.COMMUNICATION.ERROR.MSG.16",
                      *InvitationDeclined = "SYSTEM.COMMUNICATION.ERROR.MSG.17",
                      *HasDeclined = "SYSTEM.COMMUNICATION.ERROR.MSG.18",
@@ -264,7 +264,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     case PartyAction::TakeBack: ToastWords(Told::InvitationTakenBack); return close();
     case PartyAction::RefuseMember: ToastWords(Told::ApplicationRefused); return close();
     case PartyAction::Expel:
-        ToastWords(Told::WasExpelled);
+        ToastWords(name.empty() ? Told::PartyHasEnded : Told::WasExpelled); // name: the leader who has expelled him
         PartyNone();
         return Game()._FieldObjectManage->PCPartyIconUpdate();
     case PartyAction::AcceptMember: close(); return ShowPartyPage();

@@ -1,6 +1,7 @@
 // A party member on a map.
 #pragma once
 
+#include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/Ref.h"
 
@@ -9,3 +10,5 @@ struct PartyMember;
 
 // Puts the point with the member's name at that place of the map's picture. Without a place the point is hidden.
 void ShowPartyPoint(const Ref<SceneObject>& point, const PartyMember& member, const std::optional<Vector2>& place);
+// Names only those points that have no other one beside them, as the names would cover each other.
+void NamePartyApart(const List<Ref<SceneObject>>& points);

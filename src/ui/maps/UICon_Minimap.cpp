@@ -271,21 +271,6 @@ void UICon_Minimap::ClickWarpVillage() {
 
 // --- The party
 
-// If several party members stand close together, only the first one is named: the names would cover each other.
-static void NameApart(const List<Ref<SceneObject>>& points) {
-    constexpr float Wide = 70, High = 20; // the room that a name needs
-    std::vector<Vector2> named;
-    for (const Ref<SceneObject>& point : points) {
-        if (!point || !point->ActiveSelf()) continue;
-        const Vector2 place = point->Rectangle()->AnchoredPosition();
-        const bool isFree = std::ranges::none_of(named, [place](Vector2 other) {
-            return std::abs(place.X - other.X) < Wide && std::abs(place.Y - other.Y) < High;
-        });
-        if (isFree) named.push_back(place);
-        if (const Ref<Text> name = point->GetComponentInChildren<Text>(true)) ShowPart(&name->Object(), isFree);
-    }
-}
-
 void UICon_Minimap::ResetPartyMemberPos() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
     for (uint32_t unique : Game().dicPartyMember.Keys()) PartyMemberMove(unique);
@@ -300,7 +285,7 @@ void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     if (Image_MiniMap && member->MapID == Game().MyMapIndex && IsInSameGroup(*member))
         place = picture.PlaceOf(member->PosX, member->PosY, Image_MiniMap->MeasuredSize());
     ShowPartyPoint(Image_PartyMemberPoint[member->MemberNum - 1], *member, place);
-    NameApart(Image_PartyMemberPoint);
+    NamePartyApart(Image_PartyMemberPoint);
 }
 bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
     const std::shared_ptr<MapInfo> map = CurrentMap();

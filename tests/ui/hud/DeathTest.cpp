@@ -144,6 +144,7 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     Ref<SceneObject> button = &screen->Image_Btn_Resurrection->Object();
     screen->Setting(Wolf);
     EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 당했습니다.");
+    EXPECT_EQ(screen->Text_Where->GetText(), "던전 입구에서 깨어납니다. 경험치 손실 없음");
     App::RunFrame(0.1);
     EXPECT_EQ(screen->Text_RemainSecond->GetText(), "29초 후 부활할 수 있습니다.");
     manager->EscapeController();

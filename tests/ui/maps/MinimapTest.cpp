@@ -243,6 +243,11 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     Join(2, 1, 260, 44)->MapNum = DisputedPart;
     newer.ResetPartyMemberPos();
     EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(432, 304));
+    const auto name = older->Image_PartyMemberPoint[0]->Object().GetComponentInChildren<Text>(true);
+    EXPECT_TRUE(IsShown(name));
+    Join(3, 2, 261, 44)->MapNum = DisputedPart;
+    newer.ResetPartyMemberPos();
+    EXPECT_FALSE(IsShown(name)) << "names of people who stand together would cover each other";
 
     Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "SpecialDungeon"));
     Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + 2;

@@ -120,12 +120,6 @@ std::string WhatHelps() {
     const std::string why = WhyNotHealed();
     return why.empty() && RisesInSiege::IsThere() ? Words("UI.DEATH.IN_SIEGE") : why;
 }
-std::string LossOf(int exp) {
-    if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
-    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp) * 100;
-    return fmt::format("{}{}% ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
-                       FormatNumber(part, "F2"), exp);
-}
 } // namespace
 
 // --- Its life
@@ -253,6 +247,12 @@ void UICon_Death::FitSafeArea() {
 
 // --- What has happened
 
+std::string UICon_Death::LossOf(int exp) {
+    if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
+    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp) * 100;
+    return fmt::format("{}{}% ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
+                       FormatNumber(part, "F2"), exp);
+}
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {
     Log::Info("Death : {} / {} / {}", uKillUnique, iLossExp, iLossExpType);

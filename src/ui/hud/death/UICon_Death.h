@@ -23,6 +23,7 @@ public:
     // log.
     void Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
              std::span<const RestoreItem> restoreItem);
+    static std::string LossOf(int exp); // says how much experience the death has cost, as a part of the level
 
     void ClickResurrection();
     void ClickResurrection_On_Currunt_Tile();

@@ -14,6 +14,8 @@
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -205,11 +207,14 @@ void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(*ClickedKey);
     if (!lost) return;
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
+    const std::string name =
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(lost->LiveData->index, false, lost->LiveData->reinforcement);
     if (PaysInDiamonds())
         AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost,
-                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"));
+                 NamedText(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), name));
     else
-        AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.RESTORE.Restore.Item"));
+        AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost,
+                 NamedText(Words("UI.RESTORE.Restore.Item"), name));
 }
 
 void UICon_Restore::AskForExp() {

@@ -5,16 +5,19 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
+#include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/death/UICon_Death.h"
 #include "world/NPC.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(UIcon_Death_PartyDungeon, UICon, FIELDS(Text_Name, Text_RemainSecond, Image_Btn_Resurrection),
+COMPONENT(UIcon_Death_PartyDungeon, UICon, FIELDS(Text_Name, Text_RemainSecond, Text_Where, Image_Btn_Resurrection),
           ACTIONS(ClickResurrection, ResurrectionTimeCheck, EscapeFirst))
 
 void UIcon_Death_PartyDungeon::Open() {
@@ -37,6 +40,9 @@ void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
         if (const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index))
             Text_Name->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill"), "<MONSTER>",
                                           row->strNPC_Name));
+    const auto& death = Game().Temp_DeadInfo;
+    Text_Where->SetText(Words("UI.PartyDungeon.Death.Where") + " " +
+                        UICon_Death::LossOf(death ? int{death->iLossExp} : 0));
     CountDown(Wait);
 }
 

@@ -18,6 +18,7 @@ public:
     void ResurrcetionTimeOut();       // the time is over
 
     Ref<Text> Text_Name, Text_RemainSecond;
+    Ref<Text> Text_Where;                // where he comes back, and what his death has cost
     static constexpr uint32_t Wait = 30; // seconds after each death
     uint32_t uRemainResurrectionTime = Wait;
     Ref<Image> Image_Btn_Resurrection;

@@ -75,6 +75,20 @@ const char* NameOf(Goal goal) {
     }
     return "";
 }
+// The attackers get to the castle step by step, so they read how far they are.
+std::string TextOf(Goal goal) {
+    constexpr int Steps = 4;
+    const auto step = [goal] {
+        switch (goal) {
+        case Goal::Gates: return 1;
+        case Goal::Inner: return 2;
+        case Goal::Hold: return Steps;
+        default: return 3; // the signboard
+        }
+    };
+    const std::string name = Words(NameOf(goal));
+    return SiegePanel::SideOfPlayer() == SiegeRules::Attackers ? fmt::format("{}/{} · {}", step(), Steps, name) : name;
+}
 } // namespace
 
 void SiegePanel::ShowGoal() {
@@ -87,7 +101,7 @@ void SiegePanel::ShowGoal() {
     if (!isTime || !takesPart) return;
     const char* soon =
         SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
-    WriteText(Text_SiegeGoal, Words(isAhead ? soon : NameOf(GoalOf(*this))));
+    WriteText(Text_SiegeGoal, isAhead ? Words(soon) : TextOf(GoalOf(*this)));
 }
 
 // --- The way there

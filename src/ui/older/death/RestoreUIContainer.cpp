@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/News.h"
 #include "game/records/Social.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -17,6 +18,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/death/ListItem_Restore.h"
+#include "ui/older/items/OlderItems.h"
 
 COMPONENT(RestoreUIContainer, Component,
           FIELDS(TitleContainer, Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange,
@@ -138,9 +140,11 @@ void RestoreUIContainer::ClickRestore() {
 void RestoreUIContainer::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
-    OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost},
-                                  Game().money, {this, &RestoreUIContainer::Restore_ConfirmRecive},
-                                  Words("RestoreUIContainer.ClickRestore.190.195"), UsualWords, CostType::Coin);
+    OlderDialog().SetConfirm_Cost(
+        Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost}, Game().money,
+        {this, &RestoreUIContainer::Restore_ConfirmRecive},
+        NamedText(Words("RestoreUIContainer.ClickRestore.190.195"), OlderItems::NameOf(*lost->LiveData)), UsualWords,
+        CostType::Coin);
 }
 void RestoreUIContainer::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));

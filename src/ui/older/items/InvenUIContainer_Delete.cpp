@@ -2,7 +2,6 @@
 #include "ui/older/items/InvenUIContainer.h"
 
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -54,17 +53,14 @@ void InvenUIContainer::ClickBundleDeleteCencel() {
     ItemUpdate();
 }
 
-// The names of the first items, such as "짚신 1개, 대나무 활 5개".
-static std::string NamesOf(const std::set<uint64_t>& things) {
-    constexpr int Most = 8;
+// The names of the items; only those above this grade and the enhanced ones, if lastPlainGrade is given.
+static std::string NamesOf(const std::set<uint64_t>& things, std::optional<int> lastPlainGrade = {}) {
     Dictionary<std::string, int> counts;
     for (uint64_t unique : things)
-        if (const OlderItems::Owned item = OlderItems::Find(unique))
+        if (const OlderItems::Owned item = OlderItems::Find(unique);
+            item && (!lastPlainGrade || IsDear(*item, *lastPlainGrade)))
             counts.Ensure(OlderItems::NameOf(*item)) += std::max(item->qtx, 1);
-    List<std::string> names;
-    for (const auto& [name, count] : counts)
-        if (names.Count() < Most) names.Add(name + " " + Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2"));
-    return Join(names, ", ") + (counts.Count() > Most ? " …" : "");
+    return OlderItems::ListOf(counts);
 }
 void InvenUIContainer::ClickBundleDelete() {
     if (!IsPastTheIsland()) return OlderToast("InvenUIContainer.ClickBundleDelete.150.73");
@@ -93,7 +89,8 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
 Routine InvenUIContainer::NextDeleteConfirm() {
     co_await NextFrame();
     const Delegate_ConfirmReceive whenAgreed{this, &InvenUIContainer::DeleteTicked};
-    OlderQuestion(Words("InvenUIContainer.NextDeleteConfirm.196.29"), whenAgreed);
+    OlderQuestion(NamesOf(ticks.Chosen(), LastPlainGrade) + "\n" + Words("InvenUIContainer.NextDeleteConfirm.196.29"),
+                  whenAgreed);
 }
 void InvenUIContainer::DeleteTicked() {
     ticks.Show();

@@ -142,11 +142,14 @@ void ItemDetailUIContainer::DeleteClick() {
     if (!item || OlderItems::IsInAnySet(ItemUnique) || OlderItems::IsLocked(*item) ||
         !MayChange("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
-    OlderQuestion(Words("ItemDetailUIContainer.DeleteClick.638.74"), [unique = ItemUnique](bool bConfirm) {
-        Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
-        const auto gone = OlderItems::Find(unique);
-        if (bConfirm && gone) Game().networkMain->SendItemDelete(ItemPlace::Bag, gone->index, unique, gone->qtx);
-    });
+    OlderQuestion(OlderItems::ListOf({{OlderItems::NameOf(*item), std::max(item->qtx, 1)}}) + "\n\n" +
+                      Words("ItemDetailUIContainer.DeleteClick.638.74"),
+                  [unique = ItemUnique](bool bConfirm) {
+                      Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
+                      const auto gone = OlderItems::Find(unique);
+                      if (bConfirm && gone)
+                          Game().networkMain->SendItemDelete(ItemPlace::Bag, gone->index, unique, gone->qtx);
+                  });
 }
 
 // A stone enhances an item by one step, unless it fails. A curse always takes one step away.

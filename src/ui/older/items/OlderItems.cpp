@@ -168,6 +168,13 @@ std::string NameOf(const ItemLiveData_New& item) {
     const Row* row = RowOf(item.index);
     return row ? NameWithStep(*row, item.reinforcement) : "";
 }
+std::string ListOf(const Dictionary<std::string, int>& counts) {
+    constexpr int Most = 8;
+    List<std::string> names;
+    for (const auto& [name, count] : counts)
+        if (names.Count() < Most) names.Add(name + " " + Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    return Join(names, ", ") + (counts.Count() > Most ? " …" : "");
+}
 std::string StatsOf(const Row& row, int step) {
     constexpr int UsualQuality = 1; // that of items in the table
     std::string text;

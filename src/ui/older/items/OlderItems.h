@@ -51,7 +51,9 @@ Dictionary<int, StatSum> CalculateStats(); // by stat
 
 // --- Texts
 std::string NameOf(const ItemLiveData_New& item); // with the enhancement step
-std::string StatsOf(const Row& row, int step);    // one line for each stat; empty when the item has none
+// What a question is about, such as "짚신 1개, 대나무 활 5개". counts: by name; only the first ones are written.
+std::string ListOf(const Dictionary<std::string, int>& counts);
+std::string StatsOf(const Row& row, int step); // one line for each stat; empty when the item has none
 // The stats behind the caption, or below it when there are several; empty without any.
 std::string StatsUnder(const std::string& caption, const Row& row, int step);
 std::string RightsOf(const Row& row);    // who can use the item, and whether it can be sold, traded or stored

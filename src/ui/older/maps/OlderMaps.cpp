@@ -87,6 +87,9 @@ void OlderMaps::ShowParty(const List<Ref<RectTransform>>& marks,
             continue;
         ShowPartyPoint(&marks[member->MemberNum - 1]->Object(), *member, PlaceOf(member->PosX, member->PosY));
     }
+    List<Ref<SceneObject>> points;
+    for (const Ref<RectTransform>& mark : marks) points.Add(&mark->Object());
+    NamePartyApart(points);
 }
 
 // --- News

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/books/Control_BookWarp.h"
 #include "ui/framework/Launch.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/OlderWindows.h"
@@ -25,7 +26,8 @@ COMPONENT(WorldMpaUIContainer, Component,
           FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle, Checkmark,
                  Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom, Text_Zoom,
                  Place_Name),
-          ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
+          ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickDungeon, ClickZoom,
+                  ClickWarp))
 
 namespace {
 constexpr int Capital = 1003;
@@ -99,6 +101,10 @@ void WorldMpaUIContainer::ClickGoVillige(int mapIndex) {
     SetMap();
 }
 
+void WorldMpaUIContainer::ClickDungeon(int dungeon) {
+    Close();
+    Control_BookWarp::OpenDungeon(dungeon);
+}
 // Opens the newer map, which lists the places of the region and the prices to warp there.
 void WorldMpaUIContainer::ClickWarp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

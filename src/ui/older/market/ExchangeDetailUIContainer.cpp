@@ -109,6 +109,8 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
+    if (const auto sale = OpenMarket().dicExchangeItem.Get(SaleID))
+        OlderDialog().AddCostNote(OlderItems::ListOf({{Text_Name->GetText(), std::max(sale->ItemCnt, 1)}}));
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;

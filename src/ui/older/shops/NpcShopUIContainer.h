@@ -127,7 +127,8 @@ private:
     template <typename Rows>
     void FillGoods(Rows& rows, const List<const Goods*>& shown);
     void ShowName(const Ref<ItemIcon>& icon);
-    List<const Goods*> GoodsOn(ShopTab tab) const; // the goods of this NPC on that tab
+    List<const Goods*> GoodsOn(ShopTab tab) const;         // the goods of this NPC on that tab
+    std::string NamesOf(const List<DealItem>& deal) const; // with their counts
     void Buy(const List<DealItem>& wanted);
     void Sell(const List<DealItem>& offered);
     // warningKey: the question that is asked once more before valuable items are sold

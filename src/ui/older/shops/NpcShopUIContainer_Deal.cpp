@@ -180,6 +180,15 @@ void NpcShopUIContainer::CoverOffered() {
 
 // --- Buying and selling
 
+std::string NpcShopUIContainer::NamesOf(const List<DealItem>& deal) const {
+    Dictionary<std::string, int> counts;
+    for (const DealItem& each : deal) {
+        const OlderItems::Owned owned = OlderItems::Find(each.Unique);
+        const Row* item = ItemOf(each);
+        if (item) counts.Ensure(owned ? OlderItems::NameOf(*owned) : item->strItem_Name) += each.Cnt;
+    }
+    return OlderItems::ListOf(counts);
+}
 void NpcShopUIContainer::BuyOrSell() {
     if (DealItemList.Empty())
         return OlderNotice(Words(IsBuying() ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
@@ -189,7 +198,9 @@ void NpcShopUIContainer::BuyOrSell() {
         else
             SellIfSure(deal, "SYSTEM.NPCSHOP.SELL_RANK_WANNING");
     };
-    OlderQuestion(Words(IsBuying() ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer});
+    OlderQuestion(NamesOf(DealItemList) + "\n\n" +
+                      Words(IsBuying() ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
+                  {this, answer});
 }
 void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
     List<ItemShopBuy> wanted;
@@ -198,15 +209,22 @@ void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
               [&] { Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted); });
 }
 
+// What these items bring, in coins.
+static int64_t WorthOf(const List<DealItem>& offered) {
+    int64_t total = 0;
+    for (const DealItem& deal : offered) total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
+    return total;
+}
 void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* warningKey) {
-    const bool isAnyDear = std::ranges::any_of(offered, [](const DealItem& deal) {
+    List<DealItem> dear;
+    for (const DealItem& deal : offered) {
         const auto item = OlderItems::Find(deal.Unique);
-        return item && IsDear(*item, MostPlainGrade);
-    });
-    if (isAnyDear)
-        Start(AskAgain(Words(warningKey), offered));
-    else
-        Sell(offered);
+        if (item && IsDear(*item, MostPlainGrade)) dear.Add(deal);
+    }
+    if (dear.Empty()) return Sell(offered);
+    Start(AskAgain(NamesOf(dear) + "\n" + Words("OlderItems.RightsOf.1.1") + Amount(WorthOf(dear)) + "\n\n" +
+                       Words(warningKey),
+                   offered));
 }
 // Waits until the dialog that was just answered has closed.
 Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
@@ -261,12 +279,6 @@ List<DealItem> NpcShopUIContainer::Ticked() const {
             offered.Add({.Unique = unique, .Index = item->index, .Cnt = std::max(item->qtx, 1)});
     return offered;
 }
-// What these items bring, in coins.
-static int64_t WorthOf(const List<DealItem>& offered) {
-    int64_t total = 0;
-    for (const DealItem& deal : offered) total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
-    return total;
-}
 void NpcShopUIContainer::ShowTicks() {
     ticks.Show();
     Text_BundleSum->SetText(PriceLook::SumText(WorthOf(Ticked())));
@@ -277,5 +289,7 @@ void NpcShopUIContainer::ClickBundleDelete() {
     const int64_t total = WorthOf(offered);
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     const auto answer = [this, offered] { SellIfSure(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
-    OlderQuestion(ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", PriceLook::SumText(total)), {this, answer});
+    OlderQuestion(NamesOf(offered) + "\n\n" +
+                      ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", PriceLook::SumText(total)),
+                  {this, answer});
 }
