@@ -38,10 +38,7 @@ static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpos
     if (!item) return false;
     const bool isNew = item->Unique == player.NextItem;
     if (isNew) player.NextItem++;
-    const bool hasQuality = isNew && kind.IsWorn && kind.Rank > 0;
-    constexpr int Best = 1;
-    if (hasQuality && origin == Origin::Found) item->Quality = QualityOf(item->Unique);
-    if (hasQuality && origin == Origin::Made) item->Quality = Best;
+    if (isNew && origin == Origin::Found && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
     TellOf(player, *item, isNew, purpose);
     return true;
 }

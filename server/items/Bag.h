@@ -7,9 +7,9 @@ namespace Server {
 
 // --- Putting in
 
-// Where an item comes from. Equipment that was found varies in quality; what is made has the best one, so that it is as
-// good as what is sold or given. Bound items can't be passed on.
-enum class Origin { Sold, Found, Made, Bound };
+// Where an item comes from. Equipment that was found or made varies in quality; what is sold doesn't. Bound items can't
+// be passed on.
+enum class Origin { Sold, Found, Bound };
 // For loot, which the client may take apart at once. Like the next two, it returns false when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
 // For items that the player has earned, bought, made or owned before. The client doesn't take them apart by itself.

@@ -142,7 +142,7 @@ static void TryToMake(GameServer& server, Player& player, const RecipeKind& reci
     }
     (isGreat ? answer._i32PerpectCount : answer._i32SuccessCount) += 1;
     const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
-    const bool hadRoom = GiveToKeep(player, made, recipe.Count, Origin::Made);
+    const bool hadRoom = GiveToKeep(player, made, recipe.Count, Origin::Found);
     if (!hadRoom) HandItem(player, made, recipe.Count); // the bag is full, so the item comes by mail
 }
 static void Make(GameServer& server, Session& session, const CP_Make_Item& request) {

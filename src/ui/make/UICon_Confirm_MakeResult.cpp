@@ -56,7 +56,7 @@ struct MakeOutcome {
 
 static std::string MoreAbout(const MakeOutcome& outcome, int usual) {
     if (!outcome.IsMade) return "";
-    // A great success has given a better item than usual, which says more than its quality.
+    // A great success has given a better item than usual. Its quality may be low, and so isn't mentioned.
     std::string more = outcome.Item != usual ? Words("UI.MAKE.BETTER") : NewQualities(outcome.Item, outcome.Count);
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
     if (made && made->IsEquipment() && made->IsAboveOwnLevel())
