@@ -26,6 +26,9 @@ struct KnownTrade {
     Trade Is;
     bool IsWoman;
     uint32_t Robe, Hair;
+    static constexpr int Shaven = -1, Moustache = 0;
+    int Beard = Shaven; // or how long it is, in units of the portrait
+    bool IsBarefoot = false;
 
     static const KnownTrade* Of(const SpriteName& name); // null for all other names
     static const KnownTrade* At(int row);                // null if there is no such row

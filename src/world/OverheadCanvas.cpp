@@ -12,6 +12,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Shown.h"
 #include "game/state/OperatorModes.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "world/NPC.h"
 #include "world/SpeechBubble.h"
 
@@ -136,6 +137,12 @@ bool OverheadCanvas::IsSoldier() const {
     const Ref<NPC> npc = body ? owner.As<NPC>() : nullptr;
     return npc && npc->FightsForCastle();
 }
+bool OverheadCanvas::Fights() const {
+    if (!owner || owner->deadOrAlive == DeadOrAlive::DEAD) return false;
+    if (IsOwn() || HasBars() || IsSoldier()) return true;
+    const Ref<NPC> npc = body ? owner.As<NPC>() : nullptr;
+    return npc && npc->Row() && npc->Row()->HasBossBar(); // its life isn't shown over its head
+}
 
 // --- Showing and moving it
 
@@ -182,21 +189,21 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
     area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
 }
 
-// How far a speech bubble must move to a side, to be on the screen and clear of panels and names. None if it would lose
-// touch with the speaker's head.
-static std::optional<float> WayToRoom(const Rect& words, std::span<const Rect> panels, std::span<const Rect> names) {
-    const auto isFree = [&](const Rect& place) {
-        const auto covers = [&](const Rect& part) { return part.Overlaps(place); };
+// How far a speech bubble must move to a side, to be on the screen and to cover nothing of what is taken. None if it
+// would lose touch with the speaker's head: `most` is as far as it can go. It stays at `before` for as long as it can.
+static std::optional<float> WayAside(const Rect& words, float before, float most, const std::vector<Rect>& taken) {
+    const auto isFree = [&](float way) {
+        const Rect place{words.X + way, words.Y, words.Width, words.Height};
         return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
-               place.Y + place.Height <= Input::ScreenSize().Y && std::ranges::none_of(panels, covers) &&
-               std::ranges::none_of(names, covers);
+               place.Y + place.Height <= Input::ScreenSize().Y &&
+               std::ranges::none_of(taken, [&](const Rect& other) { return other.Overlaps(place); });
     };
-    constexpr int Steps = 10;
-    const float most = words.Width * 0.3f;
+    if (std::abs(before) <= most && isFree(before)) return before;
+    constexpr int Steps = 12;
     for (int i = 0; i <= Steps; ++i)
         for (const float side : {most, -most}) {
             const float way = side * static_cast<float>(i) / Steps;
-            if (isFree({words.X + way, words.Y, words.Width, words.Height})) return way;
+            if (isFree(way)) return way;
         }
     return std::nullopt;
 }
@@ -213,6 +220,7 @@ void OverheadCanvas::HangBubble(bool isNamed) {
     area.SetAnchoredPosition({area.AnchoredPosition().X, isNamed ? *bubbleOverName : LowestName()});
 }
 void OverheadCanvas::KeepBubbleClear(float unit, float plateAside, std::span<const Rect> names) {
+    constexpr float Corner = 26; // in units of the canvas: the tail keeps this far from the bubble's sides
     if (!bubble) return;
     const bool speaks = bubble->Object().ActiveInHierarchy();
     // In front of other names.
@@ -224,7 +232,13 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside, std::span<con
     const Vector2 size = area.Size() * unit;
     const Rect words{head->Point.X + plateAside - size.X / 2, head->Point.Y + area.AnchoredPosition().Y * unit, size.X,
                      size.Y};
-    const std::optional<float> way = IsFaceInView(*head) ? WayToRoom(words, BoxesOfScreen(), names) : std::nullopt;
+    std::vector<Rect> taken = OtherFighters();
+    const std::vector<Rect>& panels = BoxesOfScreen();
+    taken.insert(taken.end(), panels.begin(), panels.end());
+    taken.insert(taken.end(), names.begin(), names.end());
+    // Where there is no room, the words can still be read in the chat.
+    const float before = area.AnchoredPosition().X * unit, most = std::max(size.X / 2 - Corner * unit, 0.f);
+    const std::optional<float> way = IsFaceInView(*head) ? WayAside(words, before, most, taken) : std::nullopt;
     bubble->Object().SetLocalScale(way ? Vector3::One : Vector3::Zero);
     if (!way) return;
     area.SetAnchoredPosition({*way / unit, area.AnchoredPosition().Y});

@@ -20,6 +20,7 @@ public:
     // --- For a box on the screen
     static std::optional<Rect> PlateUnder(const Rect& box); // a plate that it touches, or the player's own face
     static bool IsCovered(const Rect& box);                 // by a window or a panel
+    static bool IsFightAt(const Rect& box);                 // the player himself stands there, or somebody who fights
 
     float Height = 0.1f;   // over the top of the head, in world units
     float Scale = 0.0125f; // world units for one unit of the canvas
@@ -44,18 +45,20 @@ private:
     bool HasTrade() const;                       // an NPC whose role is written over the name
     bool HasSideMark() const;                    // in a siege, over the name instead of the title
     bool IsSoldier() const;                      // of a siege; he has many comrades with the same name
+    bool Fights() const;                         // or is the player himself, who must always see where he is
     void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
     void MoveAside(float units, float newLean); // both in units of the canvas
     void HangBubble(bool isNamed);              // above the name, or closer to the head of who shows none
-    // Keeps it clear of panels and of these names. plateAside: in pixels.
+    // Keeps it clear of panels, of fighters and of these names. plateAside: in pixels.
     void KeepBubbleClear(float unit, float plateAside, std::span<const Rect> names);
 
     // --- All names together (OverheadCanvas_Names.cpp)
     // Each name is above its owner's head, and behind the parts of the screen. It moves a little aside for other names,
     // for faces and for panels. It is hidden if there is no room, or if too much of it would be covered.
     static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
+    std::vector<Rect> OtherFighters() const;         // what all others who fight take up on the screen
     bool IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const;
     struct Spot;
     struct Name;
@@ -64,6 +67,7 @@ private:
     // On the screen at the usual place, including the bars below it.
     std::optional<Rect> NameBox(const Spot& spot) const;
     std::optional<Rect> FaceBox(const Spot& spot) const;
+    std::optional<Rect> WholeBox(const Spot& spot, const Name* name) const; // the figure with its name and its bars
     void FindHead(Spot& spot); // finds the drawn head, which can be above that of the body
     void LieDown(const Spot& spot, bool isDead);
     std::optional<Name> NameOverHead(const Spot& spot) const; // its place without other names; none out of view

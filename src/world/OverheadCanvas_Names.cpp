@@ -103,6 +103,24 @@ std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
         if (face.IsOwn && box.Overlaps(face.Box)) return face.Box;
     return {};
 }
+
+struct Fighter {
+    const OverheadCanvas* Plate; // only for comparing
+    Rect Box;
+};
+static std::vector<Fighter> fighters;
+
+bool OverheadCanvas::IsFightAt(const Rect& box) {
+    if (Shown<OverheadCanvas>::All().empty()) return false; // those in the list have gone
+    return std::ranges::any_of(fighters, [&](const Fighter& each) { return each.Box.Overlaps(box); });
+}
+std::vector<Rect> OverheadCanvas::OtherFighters() const {
+    std::vector<Rect> boxes;
+    for (const Fighter& each : fighters)
+        if (each.Plate != this) boxes.push_back(each.Box);
+    return boxes;
+}
+
 static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
     return std::ranges::any_of(shownFaces,
                                [&](const Face& face) { return face.Plate != &plate && face.Box.Overlaps(box); });
@@ -210,6 +228,15 @@ std::optional<Rect> OverheadCanvas::FaceBox(const Spot& spot) const {
     return Rect{spot.MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
                 (Chin - Hat) * unit};
 }
+std::optional<Rect> OverheadCanvas::WholeBox(const Spot& spot, const Name* name) const {
+    constexpr float Person = 0.45f, Monster = 0.7f; // how broad they are, as parts of their height
+    if (!spot.Place || !spot.Feet) return {};
+    const Vector2 feet = spot.Feet->Point;
+    const float top = name ? name->Box.Y + name->Box.Height : spot.Top.value_or(spot.Place->Point.Y);
+    const float height = std::max(top - feet.Y, 0.f);
+    const float width = std::max(name ? name->Box.Width : 0.f, height * (body ? Monster : Person));
+    return Rect{feet.X - width / 2, feet.Y, width, height};
+}
 void OverheadCanvas::FindHead(Spot& spot) {
     const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
     if (!body) return LieDown(spot, isDead);
@@ -256,13 +283,18 @@ void OverheadCanvas::LateStep() {
 void OverheadCanvas::SpreadNames() {
     std::vector<Name> all;
     shownFaces.clear();
+    fighters.clear();
     const Canvas::WorldView world = Canvas::ViewOfWorld();
     for (OverheadCanvas* plate : Shown<OverheadCanvas>::All()) {
         Spot spot(*plate, world);
         plate->StayLegible(spot);
         plate->FindHead(spot);
         if (const std::optional<Rect> face = plate->FaceBox(spot)) shownFaces.push_back({plate, *face, plate->IsOwn()});
-        if (std::optional<Name> name = plate->NameOverHead(spot)) {
+        std::optional<Name> name = plate->NameOverHead(spot);
+        const std::optional<Rect> whole =
+            plate->Fights() ? plate->WholeBox(spot, name ? &*name : nullptr) : std::nullopt;
+        if (whole) fighters.push_back({plate, *whole});
+        if (name) {
             name->Plate = plate;
             all.push_back(*name);
         } else {

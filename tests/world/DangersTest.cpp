@@ -173,3 +173,15 @@ TEST_F(DangersTest, ABossFightEndsAlsoWhileCommonMonstersAnnounceMoves) {
     }
     EXPECT_FALSE(All().IsBossFight());
 }
+
+TEST_F(DangersTest, ABossThatAnnouncesNothingIsFoughtAsSoonAsItIsStruck) {
+    constexpr int Struck = 60; // per cent of its life are left
+    const Ref<NPC> fox = Hare(8, 103, 100);
+    row.iNPC_HP_BossUI = 1;
+    fox->SetNPCHp(Struck, 0);
+    Pass(0.1);
+    EXPECT_FALSE(All().IsBossFight()) << "others have struck it";
+    control->targetclickable = fox;
+    Pass(0.1);
+    EXPECT_TRUE(All().IsBossFight());
+}

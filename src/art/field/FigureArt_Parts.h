@@ -131,6 +131,7 @@ int HandsOnReins(const FigureLook& look); // how many hands of a rider at rest h
 std::optional<FigureLook> VillagerNamed(std::string_view name);
 float BareheadedBy(const FigureLook& look); // how much lower the figure is without a hat or a topknot
 std::optional<Color> VillagersHair(const FigureLook& look);
+bool IsBarefoot(const FigureLook& look); // and in a short robe, so that his legs are bare, too
 bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // hair, hat and beard
 
 void BuildLongHair(Puppet& puppet, const Color& hair, float up, float sway = 0); // hair that hangs down the back

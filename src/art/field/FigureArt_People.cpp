@@ -49,7 +49,7 @@ void BuildHands(Puppet& puppet, const FigureLook& look, const Posture& posture, 
 
 Color ClothOfLegs(const FigureLook& look) {
     const WornPiece& worn = look.Worn[WornPlace::Bottom];
-    if (IsBones(look)) return SkinOf(look);
+    if (IsBones(look) || IsBarefoot(look)) return SkinOf(look);
     if (worn.Is == Shape::Skirt) return Hex(worn.Tone);
     if (worn.Is == Shape::Trousers) return ClothOf(worn, TrouserTones);
     return worn.Is == Shape::Usual ? Hex(0xE2DACA) : Stuff::linen;
@@ -97,7 +97,7 @@ Color ClothOfShoes(const WornPiece& worn) {
 }
 void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Shoes];
-    const Color boot = ClothOfShoes(worn);
+    const Color boot = IsBarefoot(look) ? SkinOf(look) : ClothOfShoes(worn);
     for (float side : {1.f, -1.f}) {
         if (look.IsRiding && puppet.IsFar(0, side)) continue;
         const Place foot = look.IsRiding ? Place(5, 1, 16.5f * side) : posture.Foot(side);
@@ -195,6 +195,7 @@ struct TopWear {
         if (IsGown) return {top, 32 + bob, narrow, 12.4f};
         if (IsArmour) return {top, 17 + bob, narrow, 15};
         if (!IsLong) return {top, 23 + bob, narrow, 13.6f};
+        if (IsBarefoot(look)) return {top, 20 + bob, narrow, 14.2f};
         const bool isOverSkirt = Worn.Is == Shape::Robe && look.Worn[WornPlace::Bottom].Is == Shape::Skirt;
         return {top, isOverSkirt ? 22 + bob : 11 + bob * 0.5f, narrow, look.IsWoman ? 18.f : 15.f};
     }

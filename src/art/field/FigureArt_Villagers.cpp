@@ -72,6 +72,11 @@ std::optional<Color> VillagersHair(const FigureLook& look) {
     return trade ? std::optional(Hex(trade->Hair)) : std::nullopt;
 }
 
+bool IsBarefoot(const FigureLook& look) {
+    const KnownTrade* trade = TradeOf(look);
+    return trade && trade->IsBarefoot;
+}
+
 float BareheadedBy(const FigureLook& look) {
     const KnownTrade* trade = TradeOf(look);
     return trade && (trade->Is == Trade::Herbalist || trade->Is == Trade::Granny) ? 11.f : 0.f;
@@ -118,39 +123,30 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     if (!trade) return false;
     const Color hair = Hex(trade->Hair), white = Hex(0xF2E9D4);
     switch (trade->Is) {
-    case Trade::Elder:
-        BuildCap(puppet, {.Is = WornPiece::Shape::Gat}, up);
-        BuildBeard(puppet, hair, up, 15);
-        break;
+    case Trade::Elder: BuildCap(puppet, {.Is = WornPiece::Shape::Gat}, up); break;
     case Trade::Innkeeper:
         BuildCap(puppet, {.Is = WornPiece::Shape::Gat}, up);
         BuildBeads(puppet, up);
         break;
-    case Trade::Teacher:
-        BuildPointedHat(puppet, up);
-        BuildBeard(puppet, hair, up, 8);
-        break;
+    case Trade::Teacher: BuildPointedHat(puppet, up); break;
     case Trade::Guard: BuildFeltHat(puppet, up); break;
-    case Trade::Warrior:
+    case Trade::Warrior: {
+        const Color band = trade->Word == std::string_view("woodcutter") ? Hex(0x3E78B8) : Stuff::black;
         BuildKnot(puppet, up, 5.6f, hair);
-        BuildHeadband(puppet, up, Stuff::black);
-        for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, Stuff::black, 2);
+        BuildHeadband(puppet, up, band);
+        for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, band, 2);
         break;
+    }
     case Trade::Trainer: // a grey-haired man who still wears the red band of a fighter
         BuildKnot(puppet, up, 5.4f, hair);
         BuildHeadband(puppet, up, Stuff::red);
-        BuildBeard(puppet, hair, up, 11);
         break;
-    case Trade::Envoy:
-        BuildOfficialsHat(puppet, up);
-        BuildMoustache(puppet, hair, up);
-        break;
+    case Trade::Envoy: BuildOfficialsHat(puppet, up); break;
     case Trade::Smith:
         BuildKnot(puppet, up, 5.2f, hair);
         BuildHeadband(puppet, up, white);
         for (float low : {0.f, 5.f}) // the ends of the cloth hang down from the knot behind
             puppet.Limb({-13, up + 7, 2}, {-19, up + 2 - low, 5 - low}, 2, 2.8f, white, 2);
-        BuildBeard(puppet, hair, up, 2);
         break;
     case Trade::Herbalist:
         BuildKerchief(puppet, up);
@@ -160,15 +156,15 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         puppet.Ball({-14, up - 5, 0}, 6.4f, hair, 2);
         puppet.Cord({{-15, up - 4, -11}, {-15, up - 4, 11}}, 2, Hex(0xC9D2D6), 6);
         break;
-    case Trade::Peddler:
-        BuildCap(puppet, {.Is = WornPiece::Shape::CottonHat}, up);
-        BuildBeard(puppet, hair, up, 1);
-        break;
+    case Trade::Peddler: BuildCap(puppet, {.Is = WornPiece::Shape::CottonHat}, up); break;
     case Trade::Shaman:
         BuildFlowerHood(puppet, up);
         BuildLongHair(puppet, hair, up);
         break;
     case Trade::None: break;
     }
+    constexpr float OfPortrait = 0.55f; // a beard is shorter on the broader face of a figure
+    if (trade->Beard > 0) BuildBeard(puppet, hair, up, static_cast<float>(trade->Beard) * OfPortrait);
+    if (trade->Beard == KnownTrade::Moustache) BuildMoustache(puppet, hair, up);
     return true;
 }

@@ -238,11 +238,6 @@ void WaresOnShoulder(ArtPen& pen, const SpriteName& name) {
         }
     }
 }
-// All wear the same hat, so that beards help to tell them apart.
-void PeddlersBeard(ArtPen& pen, const SpriteName& name, const Color& hair) {
-    if (name.Has("potter")) return; // he is young
-    BeardOf(pen, hair, name.Has("salter") ? 12 : name.Has("sandalman") ? 22 : 3);
-}
 // A woodcutter ties his hair with a blue band.
 void WoodcuttersBand(ArtPen& pen, const Color& hair) {
     pen.Ellipse(50, 8, 9, 8);
@@ -269,21 +264,12 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
     }
 }
 // The beard and the hat of a trade.
-void TradesHead(ArtPen& pen, const SpriteName& name, Trade trade, const Color& hair) {
-    switch (trade) {
-    case Trade::Elder: BeardOf(pen, hair, 26); break;
-    case Trade::Teacher: BeardOf(pen, hair, 14); break;
-    case Trade::Trainer: BeardOf(pen, hair, 20); break;
-    case Trade::Smith: BeardOf(pen, hair, 3); break;
-    case Trade::Peddler: PeddlersBeard(pen, name, hair); break;
-    case Trade::Innkeeper:
-    case Trade::Envoy:
+void TradesHead(ArtPen& pen, const SpriteName& name, const KnownTrade& trade, const Color& hair) {
+    if (trade.Beard > 0) BeardOf(pen, hair, static_cast<float>(trade.Beard));
+    if (trade.Beard == KnownTrade::Moustache)
         pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
-        break;
-    default: break;
-    }
     if (name.Has("woodcutter")) return WoodcuttersBand(pen, hair);
-    TradesHat(pen, trade, hair);
+    TradesHat(pen, trade.Is, hair);
     WaresOnShoulder(pen, name);
 }
 
@@ -470,7 +456,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
                         .HasLongHair = isWoman || (!trade && !isPlayer && style == Usual::LongHair)};
     DrawBust(pen, size, look, [&] {
         if (trade)
-            TradesHead(pen, name, trade->Is, hair);
+            TradesHead(pen, name, *trade, hair);
         else if (isPlayer)
             ClassesHat(pen, job, isWoman, hair);
         else if (isWoman)

@@ -6,7 +6,7 @@
 #include "engine/ui/LayoutPass.h"
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(SizeFitter, Component, FIELDS(), ACTIONS(SetHeightFit))
+COMPONENT(SizeFitter, Component, FIELDS(), ACTIONS(SetWidthFit, SetHeightFit))
 
 void SizeFitter::SetFit(Fit newWidth, Fit newHeight) {
     width = newWidth;

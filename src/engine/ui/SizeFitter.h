@@ -12,6 +12,7 @@ public:
     Fit Width() const { return width; }
     Fit Height() const { return height; }
     void SetFit(Fit newWidth, Fit newHeight);
+    void SetWidthFit(Fit fit) { SetFit(fit, height); }
     void SetHeightFit(Fit fit) { SetFit(width, fit); }
 
     void Apply(Axis axis) const;

@@ -28,8 +28,8 @@ COMPONENT(ListItem_NPCBook, ListItem,
 COMPONENT(Control_BookAblilty, Component, FIELDS(Text_SearchLevel, Text_SearchCon, Obj_Reached), ACTIONS(Close))
 COMPONENT(Listitem_NpcBookInfo, ListItem,
           FIELDS(Image_NPC, Image_Gauge, Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress,
-                 Text_Warp, NextCon, Text_Stats, Text_CurStat, Text_NextStat, Button_Warp, Button_Exhibit,
-                 control_BookWarp, control_BookAblilty),
+                 Text_Warp, NextCon, Text_Stats, Text_CurStat, Text_NextStat, Button_Warp, control_BookWarp,
+                 control_BookAblilty),
           ACTIONS(ClickWarp, ClickAblilty, ClickExhibit))
 COMPONENT(NpcBookCon, UICon, FIELDS(InfinitScroll, InfoCon), ACTIONS())
 
@@ -135,11 +135,7 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     Text_NpcGrade->SetText(GradeWords("GradeNpc", GradeOf(entry)));
     const int level = MonsterKills::LevelOf(entry);
     ExplanationsSetting(entry, level);
-    const _TextData_MonsterDogamInfo* page = PageOf(iNpcIndex);
-    Button_State(page ? entry.iNpcBook_Area : Nowhere);
-    // The drops are a secret until enough items are handed in for the monster in the ordinary book.
-    const bool isSecret = page && !page->IsComplete();
-    SetUsableUnless(Button_Exhibit, isSecret ? "UICon_Book_NPC.MonsterInfo.SujibFailed" : nullptr, "UI_Btn1");
+    Button_State(PageOf(iNpcIndex) ? entry.iNpcBook_Area : Nowhere);
     const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(StepAfter(level));
     ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);
 }

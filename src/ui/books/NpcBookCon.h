@@ -48,7 +48,7 @@ public:
     Ref<Text> Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress, Text_Warp;
     Ref<SceneObject> NextCon; // the next level; hidden if there is none
     List<Ref<Text>> Text_Stats, Text_CurStat, Text_NextStat;
-    Ref<Image> Button_Warp, Button_Exhibit;
+    Ref<Image> Button_Warp;
     Ref<Control_BookWarp> control_BookWarp;
     Ref<Control_BookAblilty> control_BookAblilty;
 

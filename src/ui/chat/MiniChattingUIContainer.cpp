@@ -1,6 +1,7 @@
 #include "ui/chat/MiniChattingUIContainer.h"
 
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/LineLayout.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -10,8 +11,9 @@
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
+#include "world/OverheadCanvas.h"
 
-COMPONENT(ListItem_MiniChat, Component, FIELDS(Text_Chatting, _VillainMark), ACTIONS())
+COMPONENT(ListItem_MiniChat, Component, FIELDS(Ground, Text_Chatting, _VillainMark), ACTIONS())
 COMPONENT(MiniChattingUIContainer, Component, FIELDS(RectTransform_MiniChat, canvasGroup, fWaitTime), ACTIONS())
 
 // --- A row
@@ -42,6 +44,18 @@ void ListItem_MiniChat::FitHeight() {
     const float height = Text_Chatting->PreferredHeight();
     Text_Chatting->Rectangle().SetHeight(height);
     Object().Rectangle()->SetHeight(height + Rim);
+    FitGrounds();
+}
+float ListItem_MiniChat::WidthOfWords() const {
+    const float row = Object().Parent()->Rectangle()->Width(), most = Text_Chatting->Rectangle().Width();
+    return std::min(Text_Chatting->PreferredWidth(), most) + row - most; // the text stands in the middle of its row
+}
+void ListItem_MiniChat::FitGrounds() const {
+    const auto rows = Object().Parent()->GetComponentsInChildren<ListItem_MiniChat>();
+    float widest = 0;
+    for (const Ref<ListItem_MiniChat>& row : rows) widest = std::max(widest, row->WidthOfWords());
+    for (const Ref<ListItem_MiniChat>& row : rows)
+        row->Ground->Rectangle().SetMeasuredSize({widest, row->Object().Rectangle()->Height()});
 }
 void ListItem_MiniChat::Enabled() {
     if (Text_Chatting) Start(Fit());
@@ -70,6 +84,18 @@ void ListItem_MiniChat::HideOlderThanFit() const {
 void MiniChattingUIContainer::Created() {
     // The rows set their heights themselves.
     if (const auto rows = RectTransform_MiniChat->GetComponent<LineLayout>()) rows->SetControlsSize(true, false);
+    constexpr float Pause = 0.1f;
+    Repeat("ShowFight", Pause, Pause, [this] { ShowFight(); });
+}
+
+void MiniChattingUIContainer::ShowFight() const {
+    constexpr float Usual = 0.7f, Clear = 0.2f;
+    if (!Object().ActiveInHierarchy()) return;
+    const auto rows = RectTransform_MiniChat->GetComponentsInChildren<ListItem_MiniChat>();
+    const bool isFight = std::ranges::any_of(rows, [](const Ref<ListItem_MiniChat>& row) {
+        return OverheadCanvas::IsFightAt(row->Ground->Rectangle().ScreenBox());
+    });
+    for (const Ref<ListItem_MiniChat>& row : rows) row->Ground->SetAlpha(isFight ? Clear : Usual);
 }
 
 void MiniChattingUIContainer::AddChat(int key) {

@@ -5,6 +5,7 @@
 
 class CanvasGroup;
 class Data_Chat;
+class Image;
 class Text;
 
 class ListItem_MiniChat : public Component {
@@ -13,6 +14,7 @@ public:
     void SetVillain(bool IsVillain);
     void SetSize(); // makes the row as high as its text
 
+    Ref<Image> Ground; // only as wide as the longest line, so that it hides little of the field
     Ref<Text> Text_Chatting;
     Ref<SceneObject> _VillainMark;
 
@@ -24,6 +26,8 @@ protected:
 private:
     static constexpr float Rim = 4; // the space above and below the text
     void FitHeight();
+    void FitGrounds() const;   // of all rows
+    float WidthOfWords() const; // with the space at both sides
     Routine Fit();
     void HideOlderThanFit() const;
 };
@@ -45,5 +49,6 @@ protected:
     void Disabled() override;
 
 private:
+    void ShowFight() const; // makes the grounds of the lines nearly clear while somebody fights behind them
     RunningRoutine fade;
 };

@@ -6,11 +6,13 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/FreeRoom.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/framework/widgets/GivesWay.h"
+#include "world/OverheadCanvas.h"
 
 COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
 
@@ -245,4 +247,11 @@ void MessageTurns::KeepFree() {
     // The middle of the upper edge.
     const Vector3 place{free.X + free.Width / 2, free.Y + (free.Height + now.Height) / 2, 0};
     if ((shown.Plate->Position() - place).Length() > 0.5f) shown.Plate->SetPosition(place);
+    ShowFight();
+}
+void MessageTurns::ShowFight() const {
+    constexpr float Clear = 0.4f;
+    const bool isFight = !GivesWay::IsWindowOpen() && OverheadCanvas::IsFightAt(shown.Plate->Rectangle()->ScreenBox());
+    for (const Ref<Image>& picture : shown.Plate->GetComponentsInChildren<Image>())
+        if (picture->SpriteName().starts_with("Panel_Message")) picture->SetAlpha(isFight ? Clear : 1);
 }

@@ -60,6 +60,7 @@ private:
     void Next();
     void Fit();
     void KeepFree();
+    void ShowFight() const; // makes the background clear while somebody fights behind the message
 
     std::deque<Message> waiting;
     std::string pressedAway; // the text of the message that a press has ended last

@@ -13,7 +13,7 @@
 
 #include <cmath>
 
-COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Aside, Text_Ember, Text_Key, AsideOffer, Button_Aside),
+COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Aside, Text_Ember, Text_Key, AsideOffer, Calls, Button_Aside),
           ACTIONS(StepAside))
 
 void BossWarning::Created() {
@@ -35,6 +35,7 @@ void BossWarning::Follow() {
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     const float wait = offersEmber ? 0 : dangers.ReadyIn();
     Button_Aside->SetInteractable(wait == 0);
+    ShowPart(Calls, wait == 0);
     Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}{}", std::ceil(wait), Words("UI.TEXT_SEC"))
                                : KeySetting_Elem::NameOf(keys[ToInt(Dangers::Key)]));
 }

@@ -12,7 +12,7 @@ public:
     void StepAside();
 
     Ref<Text> Text_Move, Text_Aside, Text_Ember, Text_Key;
-    Ref<SceneObject> AsideOffer;
+    Ref<SceneObject> AsideOffer, Calls; // Calls: blinks around the button while that can be pressed
     Ref<Button> Button_Aside;
 
     BossWarning() : Component(Steps::None) {}

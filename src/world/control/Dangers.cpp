@@ -7,6 +7,7 @@
 #include "engine/world/Lines.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/SiegeRules.h"
 #include "game/state/HitsUntilGone.h"
 #include "game/state/OwnState.h"
 #include "map/StepsBetween.h"
@@ -139,6 +140,7 @@ bool Dangers::IsOver(const Danger& danger) {
 void Dangers::Step() {
     FindEmbers();
     NoteOwnWay();
+    NoteBoss();
     for (Danger& danger : dangers)
         if (IsOver(danger)) Clear(danger);
     const bool hasEnded = dangers.RemoveAll(IsOver) > 0;
@@ -156,6 +158,15 @@ void Dangers::NoteOwnWay() {
     wasThreatened = isThreatened;
     if (hasComeIn && aside == Aside::InFights) aside = Aside::No;
     if (hasGoneOut && aside == Aside::No && !dangers.Empty() && !AutoPlay::IsOn()) aside = Aside::InFights;
+}
+
+// A boss that announces nothing is found out by its life.
+void Dangers::NoteBoss() {
+    const Ref<NPC> foe = Game().playerControl ? Game().playerControl->GetClickedTarget().As<NPC>() : nullptr;
+    if (!foe || foe->deadOrAlive == DeadOrAlive::DEAD || foe->GetHPPer() >= 100) return;
+    if (!foe->Row() || !foe->Row()->HasBossBar() || SiegeRules::IsBuilding(foe->Index())) return;
+    boss = foe;
+    bossEnds = Clock::GameTime();
 }
 
 void Dangers::GoOnWhenDone(bool haveAllEnded) {

@@ -31,7 +31,7 @@ public:
     };
     const List<Ember>& Embers() const { return embers; } // those that have to be trodden out
     bool IsFrom(const Character& who) const;
-    bool IsBossFight() const; // a boss has announced an attack lately, and is still alive
+    bool IsBossFight() const; // the player strikes a boss, or it has announced an attack lately; it is still alive
     // Whether that skill carries its user onto marked ground, or close to it.
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
@@ -90,6 +90,7 @@ private:
     // --- Each frame, in this order
     void FindEmbers();
     void NoteOwnWay(); // whether he has just left marked ground, or come onto it
+    void NoteBoss();   // whether the player strikes one
     static bool IsOver(const Danger& danger);
     void GoOnWhenDone(bool haveAllEnded); // goes on with the order from before he was led aside or to an ember
 
@@ -99,7 +100,7 @@ private:
     int kindled = 0;            // how many embers there were at most
     Int3 fightBegan;            // where the boss stood when the fight began
     Ref<Character> boss;
-    float lastEnds = -1000, bossEnds = -1000; // of any monster's last attack, and of a boss's
+    float lastEnds = -1000, bossEnds = -1000; // of any monster's last attack, and of the last blow in a boss fight
     EscapePause pause;
 
     // Whether the character keeps off marked ground until the blow has come.

@@ -44,16 +44,8 @@ TEST_F(KillBookTest, KillsLeadToLevels) {
 TEST_F(KillBookTest, TheKillBookTellsWhatAMonsterDrops) {
     Open();
     ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
-    const auto press = [this] {
-        Tap(&book->KillBook->InfoCon->Button_Exhibit->Object());
-        App::RunFrames(Arrived);
-        return manager->IsUIConActive(enum_UICon::UICon_Confirm_DropItem);
-    };
-    EXPECT_FALSE(press()) << "its page isn't full";
-    EXPECT_TRUE(HasToast("UICon_Book_NPC.MonsterInfo.SujibFailed"));
-    Complete(Hare, false);
-    book->KillBook->ShowAgain();
-    ASSERT_TRUE(press());
+    ASSERT_TRUE(Tap(book->KillBook->InfoCon->Object().FindBelow("Button_Exhibit")));
+    App::RunFrames(Arrived);
     const auto drops = Shown<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem);
     EXPECT_TRUE(drops->_ItemGroupAccordions[0]->list_DropID_Etc.Contains(HareTail));
 }
