@@ -9,7 +9,6 @@
 #include "engine/world/FieldThing.h"
 #include "engine/world/Shown.h"
 #include "world/Character.h"
-#include "world/HudManage.h"
 #include "world/SpeechBubble.h"
 
 // --- What is on the screen
@@ -30,8 +29,7 @@ struct OverField { // what covers the field
     bool IsDimmed = false; // all of it, by a window
 };
 OverField LookOverField() {
-    const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
-    OverField seen{.Boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr)};
+    OverField seen{.Boxes = FreeRoom::BoxesOverField()};
     std::erase_if(seen.Boxes, GoesByInFight);
     seen.IsDimmed = WindowsInSight::IsScreenDimmed();
     return seen;
