@@ -130,11 +130,11 @@ void UICon_Confirm_CastleCost::InputCost_Value(Money money, int64_t cost) {
 }
 
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
-    const bool isShared = type == For::GuildMember;
+    const int members = type == For::GuildMember ? std::max(i32GuildMember, 0) : 0;
     if (iBuyGold < 1 && iBuyCoin < 1) return ToastWords("UI.CASTLE.COST.MSG.2");
     const auto shared = [&](int64_t amount) {
-        const int64_t each = isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0;
-        return UICon_Confirm_CastleDistrbution::Money{.Whole = amount, .Each = each, .IsShared = isShared};
+        const int64_t each = members > 0 ? amount / members : 0;
+        return UICon_Confirm_CastleDistrbution::Money{.Whole = amount, .Each = each, .Members = members};
     };
     _CastleDistrbution->Confirm_Castle_Distribution({this, &UICon_Confirm_CastleCost::CastleCostProcess},
                                                     Text_Title->GetText(), shared(iBuyCoin), shared(iBuyGold));

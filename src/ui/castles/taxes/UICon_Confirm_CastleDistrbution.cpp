@@ -3,10 +3,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
+#include "ui/castles/taxes/ShareTexts.h"
 
 COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           FIELDS(Text_Title, Text_Gold_Single, Text_Coin_Single, Text_Gold_Multi, Text_Coin_Multi, Gold_SingleCon,
-                 Coin_SingleCon, Gold_MultiCon, Coin_MultiCon),
+                 Coin_SingleCon, Gold_MultiCon, Coin_MultiCon, Text_Rest),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
 void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confirm_CastleDistribution dele,
@@ -17,12 +18,14 @@ void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confi
     const auto ShowType_UIUpdate = [](const Money& money, const Ref<SceneObject>& whole, const Ref<Text>& wholeText,
                                       const Ref<SceneObject>& each, const Ref<Text>& eachText) {
         ShowPart(whole, money.Whole > 0);
-        ShowPart(each, money.Whole > 0 && money.IsShared);
+        ShowPart(each, money.Whole > 0 && money.Members > 0);
         wholeText->SetText(Amount(money.Whole));
         eachText->SetText(Amount(money.Each));
     };
     ShowType_UIUpdate(gold, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
     ShowType_UIUpdate(coins, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);
+    ShowPart(Text_Rest, coins.Members > 0);
+    Text_Rest->SetText(ShareTexts::AboutRest(coins.Members));
     Receive = std::move(dele);
 }
 
