@@ -18,13 +18,13 @@ void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confi
     const auto ShowType_UIUpdate = [](const Money& money, const Ref<SceneObject>& whole, const Ref<Text>& wholeText,
                                       const Ref<SceneObject>& each, const Ref<Text>& eachText) {
         ShowPart(whole, money.Whole > 0);
-        ShowPart(each, money.Whole > 0 && money.Members > 0);
+        ShowPart(each, money.Whole > 0 && money.IsShared);
         wholeText->SetText(Amount(money.Whole));
         eachText->SetText(Amount(money.Each));
     };
     ShowType_UIUpdate(gold, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
     ShowType_UIUpdate(coins, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);
-    ShowPart(Text_Rest, coins.Members > 0);
+    ShowPart(Text_Rest, coins.IsShared && coins.Members > 0);
     Text_Rest->SetText(ShareTexts::AboutRest(coins.Members));
     Receive = std::move(dele);
 }

@@ -12,7 +12,8 @@ class UICon_Confirm_CastleDistrbution : public Component {
 public:
     struct Money {
         int64_t Whole = 0, Each = 0; // all that is handed out, and the part of each member
-        int Members = 0;             // among how many it is divided; 0: one gets it all
+        bool IsShared = false;       // it is divided among the members
+        int Members = 0;             // how many they are
     };
     // A currency of which nothing is handed out isn't shown.
     void Confirm_Castle_Distribution(Delegate_Confirm_CastleDistribution dele, const std::string& title,
