@@ -28,11 +28,12 @@ public:
         Masked, // any text, shown as stars
     };
     Kind ContentKind = Kind::Standard;
-    void SetMasked(bool on); // for a field for any text: changes between stars and what was typed
     int Limit = 0;        // in UTF-16 units; 0: no limit
     bool Grouped = false; // shows a whole number as 12,345, while its text has no separators
     bool Multiline = false;
     bool ReadOnly = false;
+    // Changes a field for any text between Standard and Masked.
+    void SetMasked(bool on);
 
     // --- The labels that show the text. Label always has the whole text, even if it doesn't fit.
     Ref<Text> Label;

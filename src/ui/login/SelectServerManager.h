@@ -83,7 +83,7 @@ protected:
 
 private:
     void ShowState(uint8_t state); // shows the state of the chosen server
-    int CountCharacters() const; // of the account, on all servers
+    int CountCharacters() const;   // of the account, on all servers
     void FollowInOpenList();
     void UpdateLater();
     Routine AskAgain();

@@ -5,7 +5,7 @@
 #include <string>
 
 namespace ShareTexts {
-int Members(); // of the own clan; 0 while they aren't known yet
+int Members();                                    // of the own clan; 0 while they aren't known yet
 std::string Sum(int64_t coins, int64_t diamonds); // "다이아 9,337 · 엽전 36,172,500"
 // What each member gets when all get the same. Empty while the members aren't known.
 std::string ForEach(int64_t coins, int64_t diamonds);
