@@ -2,6 +2,7 @@
 #include "server/dungeons/BossAreas.h"
 
 #include "protocol/Dungeons.h"
+#include "protocol/Limits.h"
 #include "protocol/World.h"
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
@@ -91,7 +92,7 @@ static void TellBosses(GameServer& server, Session& session, int group) {
     }
 }
 static void GoToBosses(GameServer& server, Session& session, const CP_BossArea& request) {
-    constexpr uint32_t BetweenVisits = 5 * Days::Minute;
+    constexpr uint32_t BetweenVisits = Limits::MinutesBetweenBossVisits * Days::Minute;
     Hero& hero = *session.Playing->Self;
     BossTicket& ticket = hero.Of<BossTicket>();
     const DungeonKind* place = Places::Find(server, Places::ToBosses, request._i32Data, 0);

@@ -219,9 +219,9 @@ const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
     const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
     if (before == 0 || before == phase) return;
     SettleAll(server);
-    if (!HasReachedPart(*session.Playing->Self, server.world, "Menu_Older")) return; // only that menu leads there
+    if (!HasReachedPart(*session.Playing->Self, server.world, "Menu_Older")) return;
     if (phase == LuckyAuction::Open)
-        TellOne(session, NoticeLook::Good, "행운왕 참가 신청을 받고 있습니다. 메뉴 → 예전 메뉴 → 이벤트");
+        TellOne(session, NoticeLook::Good, "행운왕 참가 신청을 받고 있습니다. 메뉴 → 이벤트 → 행운왕 · 할인 이벤트");
     const bool isLast =
         phase == LuckyAuction::Won && Days::OfPlayers(server.Clock() + Days::Hour) != Days::OfPlayers(server.Clock());
     SP_AUCTION_STATE state;

@@ -76,6 +76,8 @@ constexpr int MarketPassword = 6;       // how many digits the password of a sal
 // In the event of seven days: its days, missions a day, and points needed for a reward.
 constexpr int WeekDays = 7, WeekMissions = 5, WeekPoints = 5;
 constexpr int RouletteTries = 3, YutThrows = 20; // how often a player can try each a day
+// From entering the area of the field's bosses until the player can enter it again.
+constexpr int MinutesBetweenBossVisits = 5;
 // For how many days at most a clan can rent buffs, and for how many it rents techniques.
 constexpr int BuffDays = 31, RentDays = 30;
 

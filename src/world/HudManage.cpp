@@ -9,6 +9,10 @@
 
 COMPONENT(HudManage, Component, FIELDS(_RectTr), ACTIONS())
 
+void HudManage::Created() {
+    Object().AddComponent<CanvasGroup>()->IsOfField = true;
+}
+
 Ref<DamageUI> HudManage::Take(const std::string& kind) {
     List<Ref<DamageUI>>* free = _Dic_Damage.Find(kind);
     while (free && !free->Empty()) {

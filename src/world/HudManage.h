@@ -33,6 +33,9 @@ public:
 
     HudManage() : Component(Steps::None) {}
 
+protected:
+    void Created() override;
+
 private:
     Ref<DamageUI> Take(const std::string& kind);
 };

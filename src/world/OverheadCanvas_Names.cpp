@@ -10,7 +10,6 @@
 #include "engine/world/FieldThing.h"
 #include "engine/world/Shown.h"
 #include "world/Character.h"
-#include "world/HudManage.h"
 #include "world/SpeechBubble.h"
 #include "world/control/Fighting.h"
 
@@ -32,8 +31,7 @@ struct OverField { // what covers the field
     bool IsDimmed = false; // all of it, by a window
 };
 OverField LookOverField() {
-    const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
-    OverField seen{.Boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr)};
+    OverField seen{.Boxes = FreeRoom::BoxesOverField()};
     std::erase_if(seen.Boxes, GoesByInFight);
     seen.IsDimmed = WindowsInSight::IsScreenDimmed();
     return seen;

@@ -55,6 +55,19 @@ TEST_F(FieldFiguresTest, TheyGrowWithTheirObjects) {
     EXPECT_NE(PixelOf(overTheHead), ground);
 }
 
+TEST_F(FieldFiguresTest, ThePlayerShowsThroughALargeMonsterInFrontOfHim) {
+    const Ref<Figure> player = Stand(Middle), monster = Stand({29.2f, 0, 29.2f});
+    monster->Show(Figure::Kind::Monster, "Wolf_Grey");
+    for (const float size : {1.f, 1.7f}) {
+        monster->Object().SetLocalScale(Vector3::One * size);
+        camera->Subject = nullptr;
+        Seen(); // finds out how large it is
+        const std::string opaque = Seen();
+        camera->Subject = &player->Object();
+        EXPECT_EQ(Seen() == opaque, size == 1) << size;
+    }
+}
+
 TEST_F(FieldFiguresTest, TheyRideTheirMounts) {
     const Ref<Figure> rider = Stand(Middle);
     const std::string onFoot = Seen();

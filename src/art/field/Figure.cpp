@@ -74,8 +74,12 @@ int Figure::HeadTurn() const {
     return std::clamp(static_cast<int>(std::lround((turn > 180 ? turn - 360 : turn) / step)), -4, 4);
 }
 
+// Bosses and other large monsters hide the player's character, who must see the ground that he stands on.
 Vector2 Figure::Cover() const {
-    return kind == Kind::Prop ? CoverOf(prop) : Vector2();
+    constexpr float Large = 1.25f, HalfBody = 28;
+    if (kind == Kind::Prop) return CoverOf(prop);
+    if (kind != Kind::Monster || LastSight.Size < Large) return {};
+    return Vector2(HalfBody, FigureHeight(Look) - AirOver(Look)) * LastSight.Size;
 }
 
 float Figure::Height(const Sight& sight) const {
@@ -122,6 +126,7 @@ void Figure::Draw(Painter& painter, const Sight& sight) {
     const bool hasFlag = isRiding && Flag && Flag->IsActiveAndEnabled();
     const auto drawFlag = [&] { DrawBanner(painter, Flag->Banner, sight.At, facing, time, scale, Tint.A); };
     if (hasFlag && IsBannerBehind(facing)) drawFlag();
-    painter.DrawLayered(picture, sight.At, Tint);
+    constexpr float Least = 0.45f; // a monster that lets the player show through must still be seen well itself
+    painter.DrawLayered(picture, sight.At, Tint.WithAlpha(Tint.A * std::max(sight.Opacity, Least)));
     if (hasFlag && !IsBannerBehind(facing)) drawFlag();
 }

@@ -22,6 +22,7 @@ void CanvasGroup::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& from = static_cast<const CanvasGroup&>(original);
     alpha = from.alpha;
     blocksTouches = from.blocksTouches;
+    IsOfField = from.IsOfField;
 }
 
 namespace {

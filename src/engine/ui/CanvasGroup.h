@@ -12,6 +12,9 @@ public:
     // While it is false, touches go through everything in this part.
     bool BlocksTouches() const { return blocksTouches; }
     void SetBlocksTouches(bool on);
+    // Whether this part shows what happens in the field, such as numbers that rise from a fight. Nothing makes room for
+    // it (FreeRoom.h).
+    bool IsOfField = false;
 
     // The combined effect of all groups on an object and above it.
     static float OpacityOf(const SceneObject& object);

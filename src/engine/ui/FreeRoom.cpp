@@ -15,9 +15,11 @@ using Node = InterfaceTree::Node;
 constexpr float Faint = 0.3f; // opacity below which something may be covered
 constexpr float Apart = 0.5f; // pixels that things keep from each other
 
-// Canvases in the field don't count, and neither does what has nearly faded.
+// Canvases in the field don't count, nor do the numbers that rise from it, and neither does what has nearly faded.
 bool IsLeftOut(const Node& node) {
-    return (node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || node.Opacity < Faint;
+    const bool isOfField =
+        (node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || (node.Group && node.Group->IsOfField);
+    return isOfField || node.Opacity < Faint;
 }
 
 bool CanBeSeen(const Node& node) {
@@ -216,7 +218,7 @@ void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
     const Rect now = guest.Rectangle()->ScreenBox();
     FreeRoom room(&guest);
     room.KeepOffPanels();
-    if (somebody) room.parts.push_back({*somebody, nullptr});
+    if (somebody) room.KeepOff(*somebody);
     const Rect free = room.Nearest(now);
     const Vector3 place = guest.Position();
     if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});

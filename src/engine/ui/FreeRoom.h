@@ -17,6 +17,7 @@ public:
     static void Settle(SceneObject& guest, const std::optional<Rect>& somebody = {});
     // Counts panels as taken, even where they are empty.
     void KeepOffPanels();
+    void KeepOff(const Rect& somebody) { parts.push_back({somebody, nullptr}); } // counts that box as taken
 
     // Allows covering the cell or row that contains a thing, and its neighbours of the same size.
     void LeaveOutGroundsOf(const Rect& thing);

@@ -253,6 +253,11 @@ int InputField::FromShown(int index) const {
     return at;
 }
 
+void InputField::SetMasked(bool on) {
+    ContentKind = on ? Kind::Masked : Kind::Standard;
+    ShowText();
+}
+
 void InputField::ShowText() {
     std::string shown = Shown();
     if (Placeholder) Placeholder->SetEnabled(shown.empty());

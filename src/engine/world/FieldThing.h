@@ -25,7 +25,7 @@ public:
     virtual LayeredPicture* Prepare(const Sight& /*sight*/) { return nullptr; }
     virtual void Draw(Painter& painter, const Sight& sight) = 0;
     virtual float Height(const Sight& sight) const = 0; // in pixels above its place
-    // Half the width, and the height, of the area in which it hides others. 0, 0 for most things.
+    // Half the width, and the height, of the area in which it hides others, at a Scale of 1. 0, 0 for most things.
     virtual Vector2 Cover() const { return {}; }
     // `head` is the point above which the text is written
     void DrawLabel(Painter& painter, float textSize, Vector2 head);

@@ -12,6 +12,7 @@
 #include "protocol/Clans.h"
 #include "protocol/enums/Network.h"
 #include "requests/NetworkMain.h"
+#include "ui/castles/taxes/ShareTexts.h"
 #include "ui/clans/StationRows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
@@ -22,7 +23,8 @@ COMPONENT(Control_PayCount, UICon,
                  _slider_Animation),
           ACTIONS(ClickPlus, ClickMax, ClickConfirm))
 COMPONENT(Control_Pay, UICon, FIELDS(_Control_PayCount, Img_SelectedType, Obj_Goods), ACTIONS(ClickPayGoods, ClickPay))
-COMPONENT(Control_ManagePrepare, UICon, FIELDS(Obj_checkMark), ACTIONS(ClickCheckBox, ClickConfirm))
+COMPONENT(Control_ManagePrepare, UICon, FIELDS(Obj_checkMark, Text_MasterSum, Text_EachSum, Text_Rest),
+          ACTIONS(ClickCheckBox, ClickConfirm))
 COMPONENT(Control_ContributeRank, UICon, FIELDS(ListItem_Rank, Obj_NoneList), ACTIONS())
 COMPONENT(Control_SeasonRevenue, UICon, FIELDS(list_SeasonRevenue, Obj_NoneList), ACTIONS())
 
@@ -134,6 +136,10 @@ void Control_ManagePrepare::Open(int64_t coin, int diamond) {
     UICon::Open();
     stationCoin = coin;
     stationDiamond = diamond;
+    const std::string each = ShareTexts::ForEach(coin, diamond);
+    Text_MasterSum->SetText(ShareTexts::Sum(coin, diamond));
+    Text_EachSum->SetText(each);
+    Text_Rest->SetText(each.empty() ? "" : ShareTexts::AboutRest(ShareTexts::Members()));
 }
 void Control_ManagePrepare::ClickCheckBox(PrepareSet type) {
     currentSet = type;

@@ -66,7 +66,9 @@ public:
     void ClickCheckBox(PrepareSet type);
     void ClickConfirm();
 
-    List<Ref<SceneObject>> Obj_checkMark; // one for each PrepareSet
+    List<Ref<SceneObject>> Obj_checkMark;   // one for each PrepareSet
+    Ref<Text> Text_MasterSum, Text_EachSum; // who gets how much, for both choices
+    Ref<Text> Text_Rest;
 
 private:
     void ConfirmPrepare(bool confirm);

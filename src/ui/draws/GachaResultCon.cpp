@@ -19,7 +19,8 @@ COMPONENT(GachaResultCon, Component,
           FIELDS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _OneResult, _ResultArrayHalf,
                  _ResultArray, OpenOne, OpenAll, _AniObject, _LockObject, _AllOpenButton, _CloseButton,
                  _PerformanceSkip, _PerformanceSkipGroup, _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button,
-                 _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text, Text_Kept),
+                 _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text,
+                 Image_AgainPrice, Text_AgainPrice, Text_Kept),
           ACTIONS(ClickAllOpen, ClickPerformanceSkipButton))
 
 static constexpr int Many = 5; // from this number of cards on, the large frame is used

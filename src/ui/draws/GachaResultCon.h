@@ -34,6 +34,8 @@ public:
     Ref<Button> _ReGacha_Shop_Button; // draws again with another item of the same kind
     Ref<Button> _Auto_Gacha_Button, _AutoGachaCancle_Button; // begins a run of syntheses; ends any run
     Ref<Text> _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text;
+    Ref<Image> Image_AgainPrice; // the price on _ReGachaButton
+    Ref<Text> Text_AgainPrice;
     Ref<Text> Text_Kept; // says that another draw doesn't take these results away
 
     Ref<UICon_Gacha> _UICon_Gacha;

@@ -57,6 +57,7 @@ void GachaResultCon::ButtonsBefore() {
 }
 // The buttons once all cards are open. ButtonCheck then adds those for the kind of draw.
 void GachaResultCon::ButtonsAfter() {
+    _UICon_Gacha->ShowPrice(Image_AgainPrice, Text_AgainPrice);
     ShowPart(_AllOpenButton, false);
     ShowPart(_Auto_Gacha_Button, false);
     ShowPart(_ReGacha_Shop_Button, false);

@@ -19,9 +19,10 @@
 #include "ui/shops/GoodsKinds.h"
 
 COMPONENT(UICon_Confirm_Gacha, UICon,
-          FIELDS(OpenOne, OpenAll, Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Text_Kept, Go_BlockingBoard,
-                 Go_ScaleControl, go_Button_Skip, SummonCon, SynthesisCon, RedrawCon, SummonGachaBox, SynthesisGachaBox,
-                 RedrawBox, SynthesisGacha_Parent_Parent, Beginnings, Image_Beginning),
+          FIELDS(OpenOne, OpenAll, Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Image_AgainPrice, Text_AgainPrice,
+                 Text_Kept, Go_BlockingBoard, Go_ScaleControl, go_Button_Skip, SummonCon, SynthesisCon, RedrawCon,
+                 SummonGachaBox, SynthesisGachaBox, RedrawBox, SynthesisGacha_Parent_Parent, Beginnings,
+                 Image_Beginning),
           ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait))
 
 void UICon_Confirm_Gacha::Created() {
@@ -166,6 +167,7 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     ShowPart(Btn_All, false);
     ShowPart(Btn_Close, true);
     ShowPart(Btn_ReOpen, again.IsOffered && !usesItem);
+    Window().ShowPrice(Image_AgainPrice, Text_AgainPrice);
     ShowPart(Btn_ReOpen_Shop, again.IsOffered && usesItem);
     ShowPart(Text_Kept, again.IsOffered && Draw()._SummonType == SummonType::Summon);
     Btn_ReOpen->SetWhyDead(again.IsPossible ? "" : ShortageText(Draw().enGoods_Type, Draw().Goobs));

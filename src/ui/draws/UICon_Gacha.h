@@ -10,6 +10,7 @@ class GachaPerformance;
 class GachaResultCon;
 class Image;
 class ResultOpenPerformance;
+class Text;
 class UICon_Confirm_Gacha;
 
 class UICon_Gacha : public UICon {
@@ -45,6 +46,8 @@ public:
         int Items = 0;                              // how many more items of the same kind the player can use now
     };
     Again AnotherDraw() const; // empty after a synthesis, which goes on with its own materials
+    // Shows what another draw costs. Hides both parts if it costs no money.
+    void ShowPrice(const Ref<Image>& currency, const Ref<Text>& price) const;
 
     List<Ref<GachaPerformance>> _PerformanceList;
     Ref<GachaResultCon> _ResultCon;

@@ -1,6 +1,8 @@
 // Drawing again: with another item of the same kind, or for the same price, also in a run of purchases from the shop.
 #include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/Requests.h"
@@ -13,6 +15,7 @@
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/GoodsKinds.h"
@@ -120,4 +123,12 @@ UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
     const auto maxGemBoxUseCount = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index);
     if (draw._SummonType == SummonType::Summon && maxGemBoxUseCount) items = std::min(items, *maxGemBoxUseCount);
     return {.IsOffered = isLeft || draw._SummonType == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
+}
+void UICon_Gacha::ShowPrice(const Ref<Image>& currency, const Ref<Text>& price) const {
+    const bool hasPrice = draw._SummonType == SummonType::Summon && draw.Goobs > 0;
+    ShowPart(currency, hasPrice);
+    ShowPart(price, hasPrice);
+    if (!hasPrice) return;
+    currency->SetSpriteName(PriceIcon(draw.enGoods_Type));
+    PriceLook::ShowPrice(price, draw.Goobs, CurrencyOf(draw.enGoods_Type));
 }

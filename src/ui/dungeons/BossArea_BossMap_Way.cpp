@@ -96,7 +96,8 @@ void BossArea_BossMap::BuyTicketTalk() {
          .HeldLabel = windows.GetName_Held(currency),
          .Held = windows.GetValueOfPriceType(currency),
          .Currency = currency,
-         .HeldNote = PriceLook::BothDiamonds(currency)},
+         .HeldNote = PriceLook::BothDiamonds(currency),
+         .Explanation = Words("UI.BossArea.TICKET")},
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },

@@ -10,6 +10,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/OwnFigure.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "world/OverheadCanvas.h"
@@ -220,10 +221,11 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
     return isStage || isFreeOverWindow ? centred : around(screen.X * BesideMoney);
 }
 
-// A place that covers no panel of the main screen; empty if it would be too far away.
+// A place that covers neither a panel of the main screen nor the own character; empty if it would be too far away.
 std::optional<Rect> PlaceOffPanels(FreeRoom& room, const Rect& usual) {
     constexpr float Far = 0.3f; // part of the screen's height
     room.KeepOffPanels();
+    if (const std::optional<Rect> own = OwnFigureBox()) room.KeepOff(*own);
     const std::optional<Rect> below = room.Below(usual);
     const Rect place = below ? *below : room.Nearest(usual);
     const bool isFar = std::abs(place.Y - usual.Y) >= Input::ScreenSize().Y * Far;

@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/Dangers.h"
 
 #include <cmath>
@@ -17,8 +18,7 @@ COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Aside, Text_Ember, Text
           ACTIONS(StepAside))
 
 void BossWarning::Created() {
-    constexpr float Pause = 0.1f;
-    Repeat("Follow", Pause, Pause, [this] { Follow(); }); // also runs while this is hidden, in order to show it
+    Repeat("Follow", 0, 0, [this] { Follow(); }); // in each frame, also while this is hidden, in order to show it
 }
 
 void BossWarning::Follow() {
@@ -28,14 +28,18 @@ void BossWarning::Follow() {
     Object().SetActive(!what.empty());
     if (what.empty()) return;
     Text_Move->SetText(what);
-    const bool offersEmber = dangers.OffersEmber();
-    ShowPart(AsideOffer, offersEmber || dangers.IsThreatened());
+    const bool offersEmber = dangers.OffersEmber(), isThreatened = dangers.IsThreatened();
+    // Automatic hunting runs in and out of marked ground by itself, which must not take the button away.
+    const bool isHunting = AutoPlay::IsOn() && dangers.IsBossFight();
+    ShowPart(AsideOffer, offersEmber || isThreatened || isHunting);
     ShowPart(Text_Ember, offersEmber);
     ShowPart(Text_Aside, !offersEmber);
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     const float wait = offersEmber ? 0 : dangers.ReadyIn();
-    Button_Aside->SetInteractable(wait == 0);
-    ShowPart(Calls, wait == 0);
+    const bool canBePressed = wait == 0 && (offersEmber || isThreatened);
+    Button_Aside->SetInteractable(canBePressed);
+    Button_Aside->SetWhyDead(Words(isThreatened ? "UI.DANGER.BREATHLESS" : "UI.DANGER.SAFE"));
+    ShowPart(Calls, canBePressed);
     Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}{}", std::ceil(wait), Words("UI.TEXT_SEC"))
                                : KeySetting_Elem::NameOf(keys[ToInt(Dangers::Key)]));
 }

@@ -29,7 +29,7 @@ COMPONENT(UICon_Confirm_TradeList, DialogWindow,
                  Text_GuildArmoryAddConfirm_Cost_Title, Text_GuildArmoryAddConfirm_Cost_Total,
                  Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
                  Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe, Button_Confirm,
-                 Text_NothingChosen),
+                 Text_NothingChosen, Text_GuildArmoryAddConfirm_Items),
           ACTIONS(ClickGrade, ClickKind, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm,
                   ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
 

@@ -100,8 +100,8 @@ public:
     Ref<SceneObject> Veil_Right, Veil_Left; // darken the half of a store or storage in which nothing is chosen
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> Obj_GuildArmoryAddConfirmUI;
-    Ref<Text> Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Armory, Text_GuildArmoryAddConfirm_Middel,
-        Text_GuildArmoryAddConfirm_AddButton, Text_GuildArmoryAddConfirm_Cost_Title,
+    Ref<Text> Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Armory, Text_GuildArmoryAddConfirm_Items,
+        Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton, Text_GuildArmoryAddConfirm_Cost_Title,
         Text_GuildArmoryAddConfirm_Cost_Total, Text_GuildArmoryAddConfirm_Exe_Title,
         Text_GuildArmoryAddConfirm_Before_Exe_Percent, Text_GuildArmoryAddConfirm_After_Exe_Percent;
     Ref<Slider> Slider_GuildArmoryAddConfirm_Exe;

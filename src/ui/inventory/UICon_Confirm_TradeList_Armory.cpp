@@ -10,6 +10,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/inventory/ChosenNames.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Inven.h"
 
@@ -30,6 +31,8 @@ void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIInit(const std::string& 
     Slider_GuildArmoryAddConfirm_Exe->SetValue(fExePercent);
 }
 void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIOpen() {
+    const auto things = Things();
+    Text_GuildArmoryAddConfirm_Items->SetText(things ? ChosenNames(things->MakeDeleValue()) : "");
     ShowPart(Obj_GuildArmoryAddConfirmUI, true);
 }
 

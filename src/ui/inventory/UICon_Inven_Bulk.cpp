@@ -7,6 +7,7 @@
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/ChosenNames.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -110,6 +111,7 @@ void UICon_Inven::AskAbout(const char* key, const Selection& chosen, Callback<vo
     const std::string text = key;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
                                           {.Content = GameMain::GetTranslationFile(text + ".Warn"),
+                                           .Notes = ChosenNames(chosen),
                                            .Title = GameMain::GetTranslationFile(text + ".Confirm"),
                                            .Yes = GameMain::GetTranslationFile(text),
                                            .No = GameMain::GetTranslationFile("UI.ConFirm.Cancel")});

@@ -11,6 +11,8 @@
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
 #include "game/Localization.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -31,7 +33,7 @@
 COMPONENT(SelectServerManager, Component,
           FIELDS(Panel_ServerSelect, ServersByWorld, Text_LastConnect, Text_ServerCondition, Text_LastServerState,
                  Text_ClientVersion, Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm,
-                 InputContainer, Button_Type1_Confirm),
+                 Text_DeletionLoss, InputContainer, Button_Type1_Confirm),
           ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, ClickAccountDel,
                   InputEditEndAccountDel, ClickAccountDelConfirm, CancelAccountDel))
 
@@ -71,10 +73,10 @@ void SelectServerManager::ShowState(uint8_t state) {
     Image_ServerState->SetColor(colour);
     Text_LastServerState->SetText(Panel_ServerSelect_New::Invitation(state));
 }
-bool SelectServerManager::HasAnyCharacter() const {
-    for (const auto& [index, server] : m_dicServerInfo)
-        if (server->CharCnt > 0) return true;
-    return false;
+int SelectServerManager::CountCharacters() const {
+    int count = 0;
+    for (const auto& [index, server] : m_dicServerInfo) count += server->CharCnt;
+    return count;
 }
 
 void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
@@ -92,7 +94,8 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     client.SetCurServer(strSelectedServer);
     client.SetCurWorld(strSelectedWorld);
     const bool isFirst = !std::exchange(bOneTime, true);
-    if (isFirst && !HasAnyCharacter()) Panel_ServerSelect_Open(); // a player without characters chooses a server first
+    // A player without characters chooses a server first.
+    if (isFirst && CountCharacters() == 0) Panel_ServerSelect_Open();
     if (!isFirst && bUpdate) FollowInOpenList();
     UpdateLater();
 }
@@ -222,11 +225,18 @@ Routine SelectServerManager::AskAgain() {
     co_await NextFrame(); // until the first question has closed
     const auto answer = [this] {
         Panel_AccountDelConfirm->SetActive(true);
+        TellLoss();
         InputContainer->SetText("");
         SetDeleteButton(false);
     };
     LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"),
                                      {this, answer});
+}
+void SelectServerManager::TellLoss() {
+    const std::string own = Preferences().GetText("OwnAccount");
+    const std::string name = own.empty() ? Words("SYSTEM.Account.OfDevice") : PlayerText(own);
+    const std::string text = ReplaceAll(Words("SYSTEM.Account.DeleteLoss"), "<COUNT>", Amount(CountCharacters()));
+    Text_DeletionLoss->SetText(ReplaceAll(text, "<ACCOUNT>", name));
 }
 void SelectServerManager::SetDeleteButton(bool on) {
     SetUsable(Button_Type1_Confirm, on, "UI_Btn3");

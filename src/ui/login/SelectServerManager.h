@@ -71,6 +71,7 @@ public:
     List<Ref<RectTransform>> _Button_RectTr;          // the buttons of the menu; the second one deletes the account
     List<float> _fPosX_Array{60, 180, 300, 420, 540}; // the places of these buttons, from the right
     Ref<SceneObject> Panel_AccountDelConfirm;
+    Ref<Text> Text_DeletionLoss;
     Ref<InputField> InputContainer;
     Ref<Image> Button_Type1_Confirm;
 
@@ -82,9 +83,10 @@ protected:
 
 private:
     void ShowState(uint8_t state); // shows the state of the chosen server
-    bool HasAnyCharacter() const;
+    int CountCharacters() const;   // of the account, on all servers
     void FollowInOpenList();
     void UpdateLater();
     Routine AskAgain();
+    void TellLoss(); // says which account is deleted, and what is lost with it
     void SetDeleteButton(bool on);
 };

@@ -138,6 +138,7 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
 
     page->ClickPrepareSet();
     const auto sharing = page->_Control_ManagePrepare;
+    EXPECT_EQ(sharing->Text_MasterSum->GetText(), "엽전 500,000");
     Forget();
     sharing->ClickConfirm(); // too early: he hasn't chosen how to share
     sharing->ClickCheckBox(PrepareSet::Equality);

@@ -28,7 +28,7 @@ COMPONENT(ListItem_Declare_Siege, ListItem,
           ACTIONS(OnClickDeclare_Siege))
 COMPONENT(ListItem_Declare_SiegeDeclare, ListItem,
           FIELDS(Image_Symbols, Text_BangPaName, Text_BangPaLeader, Text_DeclareCost), ACTIONS())
-COMPONENT(ListItem_Alliance_Guild, ListItem, FIELDS(Text_GuildName, Text_MasterName, Image_GuildMark),
+COMPONENT(ListItem_Alliance_Guild, ListItem, FIELDS(Text_GuildName, Text_MasterName, Image_GuildMark, AskedMark),
           ACTIONS(OnClickGuild))
 COMPONENT(ListItem_Alliance_Detail, ListItem, FIELDS(Image_CharIcon, Text_Myungho, Text_Name, Text_Job, Text_Point),
           ACTIONS())
@@ -89,6 +89,7 @@ void ListItem_Alliance_Guild::Setting(const Alliance_2914k& clan) {
     ShowMark(Image_GuildMark, clan._i32Simbol);
     ui32_GuildUnique = clan._ui32GuildUnique;
     i32Aleady = clan._i32AllianceAleady;
+    ShowPart(AskedMark, Alliance_RequestType{i32Aleady} == Alliance_RequestType::Alliance_Request_Cancel);
 }
 void ListItem_Alliance_Guild::OnClickGuild() {
     UIManager& windows = *UIManager::instance;

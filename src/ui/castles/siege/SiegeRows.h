@@ -42,6 +42,7 @@ public:
 
     Ref<Text> Text_GuildName, Text_MasterName;
     Ref<Image> Image_GuildMark;
+    Ref<SceneObject> AskedMark; // says that the clan was asked for support already
     uint32_t ui32_GuildUnique = 0;
     int i32Aleady = 0; // an Alliance_RequestType
 };

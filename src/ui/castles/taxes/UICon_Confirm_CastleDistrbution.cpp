@@ -3,10 +3,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
+#include "ui/castles/taxes/ShareTexts.h"
 
 COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           FIELDS(Text_Title, Text_Gold_Single, Text_Coin_Single, Text_Gold_Multi, Text_Coin_Multi, Gold_SingleCon,
-                 Coin_SingleCon, Gold_MultiCon, Coin_MultiCon),
+                 Coin_SingleCon, Gold_MultiCon, Coin_MultiCon, Text_Rest),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
 void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confirm_CastleDistribution dele,
@@ -23,6 +24,8 @@ void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confi
     };
     ShowType_UIUpdate(gold, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
     ShowType_UIUpdate(coins, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);
+    ShowPart(Text_Rest, coins.IsShared && coins.Members > 0);
+    Text_Rest->SetText(ShareTexts::AboutRest(coins.Members));
     Receive = std::move(dele);
 }
 

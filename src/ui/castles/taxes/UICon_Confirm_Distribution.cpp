@@ -5,15 +5,19 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
+#include "ui/castles/taxes/ShareTexts.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_Distribution, UICon,
           FIELDS(_Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality, Obj_checkMark,
-                 _Image_CoolTime, _Image_Confirm, _fCoolTime),
+                 _Image_CoolTime, _Image_Confirm, _fCoolTime, Text_MasterSum, Text_EachSum, Text_Rest),
           ACTIONS(ClickCheckBox, ClickConfirm))
 
 void UICon_Confirm_Distribution::Open(int iCastleIndex) {
@@ -25,10 +29,20 @@ void UICon_Confirm_Distribution::Open(int iCastleIndex) {
                                                        {_Text_Equality, "UI.MUNPA_DISTRIBUTION.EQUALITY"}};
     for (const auto& [label, key] : texts) label->SetText(GameMain::GetTranslationFile(key));
     for (const Ref<Text>& label : {_Text_MasterOnly, _Text_Equality}) label->Object().Rectangle()->RebuildNow();
+    ShowSums();
     SetLit(_Image_Confirm, currentSet != PrepareSet::None);
     UICon::Open();
     Stop(resting);
     Start(resting, RunDown(_Image_CoolTime, restsUntil, _fCoolTime));
+}
+
+void UICon_Confirm_Distribution::ShowSums() {
+    const auto castle = _iCastleIndex == ServerCastle ? Game()._MunpaCastleData : Game()._MunpaWorldCastleData;
+    const int64_t coins = castle ? castle->i64UseYepjeonBalance : 0, diamonds = castle ? castle->i64UseDiaBalance : 0;
+    const std::string each = ShareTexts::ForEach(coins, diamonds);
+    Text_MasterSum->SetText(ShareTexts::Sum(coins, diamonds));
+    Text_EachSum->SetText(each);
+    Text_Rest->SetText(each.empty() ? "" : ShareTexts::AboutRest(ShareTexts::Members()));
 }
 
 void UICon_Confirm_Distribution::ClickCheckBox(int type) {

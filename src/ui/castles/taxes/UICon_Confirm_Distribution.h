@@ -16,6 +16,8 @@ public:
     void ConfirmPrepare(bool confirm); // the answer to the second question
 
     Ref<Text> _Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality;
+    Ref<Text> Text_MasterSum, Text_EachSum; // who gets how much, for both choices
+    Ref<Text> Text_Rest;
     PrepareSet currentSet = PrepareSet::None;
     List<Ref<SceneObject>> Obj_checkMark; // one for each PrepareSet
     Ref<Image> _Image_CoolTime, _Image_Confirm;
@@ -23,6 +25,8 @@ public:
     float _fCoolTime = 2; // for how many seconds the button rests after a request
 
 private:
+    void ShowSums();
+
     float restsUntil = 0; // compared with Clock::RealTime()
     RunningRoutine resting;
 };

@@ -3,18 +3,16 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Routine.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "ui/framework/OwnFigure.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/hud/messages/ChangedStats.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(StatMassage, Component, FIELDS(text), ACTIONS(AnimEnd))
 COMPONENT(StatMassageList, Component, FIELDS(Parent, StartReady), ACTIONS())
@@ -86,18 +84,6 @@ void StatMassageList::FindPlace(int lines) {
     own->SetAnchoredPosition(home);
     KeepFree();
 }
-// The part of the screen that the own character covers, with its name.
-static std::optional<Rect> OwnBox() {
-    // In the field's units: half its width on foot and on a horse, and how high its name stands above the head.
-    constexpr float OnFoot = 0.65f, Mounted = 1.3f, Name = 1.1f;
-    const Ref<PC> own = OwnCharacter();
-    if (!own || !own->topPos || !own->bottomPos) return {};
-    const auto head = Canvas::PlaceInWorld(own->topPos->Position()),
-               feet = Canvas::PlaceInWorld(own->bottomPos->Position());
-    if (!head || !feet) return {};
-    const float unit = feet->PixelsPerUnit, half = (own->IsHorse() ? Mounted : OnFoot) * unit;
-    return Rect{feet->Point.X - half, feet->Point.Y, 2 * half, head->Point.Y + Name * unit - feet->Point.Y};
-}
 void StatMassageList::KeepFree() {
     constexpr float BesidePicture = -640; // to the left of the picture, where the screen is only dimmed
     const Ref<RectTransform> own = Object().Rectangle();
@@ -105,7 +91,7 @@ void StatMassageList::KeepFree() {
     isBesidePicture = UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp);
     if (isBesidePicture) return own->SetAnchoredPosition({BesidePicture, home.Y});
     if (wasBeside) own->SetAnchoredPosition(home);
-    FreeRoom::Settle(Object(), OwnBox());
+    FreeRoom::Settle(Object(), OwnFigureBox());
 }
 
 // A window may open while lines are shown: the lines are hidden, or move out of its way.

@@ -125,6 +125,11 @@ void EventUIContainer::ShowAnswer(int type) {
     CheckTabBadge();
 }
 
+static bool CanJoinAuction() {
+    const auto& auction = Game().AuctionData;
+    return auction && auction->iParticipate == 0 &&
+           (auction->iCurrentState == LuckyAuction::Open || auction->iCurrentState == LuckyAuction::SoonOver);
+}
 void EventUIContainer::ChooseTab() {
     for (const auto& tab : Button_Tab) // ShowPackages has just given the packages their tabs
         if (goPackage != 0 && tab->PackageIndex == goPackage) {
@@ -133,6 +138,7 @@ void EventUIContainer::ChooseTab() {
         }
     if (const auto tab = TabOf(EventTab); IsShown(tab) && IsShown(tab->Image_Active))
         return GoTab(tab->TabIndex, false);
+    if (CanJoinAuction()) return GoTab(ToInt(OlderTab::Auction), false); // a message has told the player to come for it
     FirstTabClick();
 }
 void EventUIContainer::ShowPackages() {

@@ -1,0 +1,25 @@
+#include "ui/inventory/ChosenNames.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+std::string ChosenNames(const Dictionary<std::shared_ptr<ItemLiveData_New>, int>& chosen) {
+    constexpr int MostKinds = 3;
+    const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
+    Dictionary<std::string, int> kinds; // how many of each, by name
+    for (const auto& [item, count] : chosen)
+        if (item) kinds.Ensure(table.GetItemName(item->index, item->boundType, item->reinforcement)) += count;
+    List<std::string> names;
+    for (const auto& [name, count] : kinds)
+        if (names.Count() < MostKinds)
+            names.Add(fmt::format("{} {}{}", name, Amount(count), Words("SYSTEM.BASIC.TYPE.CNT.2")));
+    const std::string text = Join(names, ", ");
+    const int more = kinds.Count() - names.Count();
+    return more == 0 ? text
+                     : ReplaceAll(GameMain::GetTranslationFile("UI.SCREEN.NEW.MORE", "<NAMES>", text), "<COUNT>",
+                                  std::to_string(more));
+}
