@@ -406,7 +406,7 @@ private:
     void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
 
     // --- The war for the castle (Field_War.cpp)
-    bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or of the same clan
+    bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or for the same clan
     bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
     void Wound(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has wounded it

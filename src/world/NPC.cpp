@@ -145,6 +145,11 @@ Routine NPC::DelayLookAtCoutine(int index, uint32_t of) {
     GameScreen::Talk(index, of);
 }
 
+void NPC::LookAt(const Vector3& Position) {
+    const auto* row = Row();
+    if (!row || row->TurnsToPlayer()) Character::LookAt(Position);
+}
+
 void NPC::LookAtFunction(const Vector3& pos) {
     _ModelSocket->MoveNonTimeDirection(pos, fTalkDelay);
 }
