@@ -255,7 +255,7 @@ private:
     // --- Visitors, who come to a hunting ground for a while (Encounters.cpp)
     void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
     void SendVisitor(const NpcKind& who, const NpcKind& like, const Player& to); // like: whose strength he has
-    Spot SpotInView(Spot of) const;      // a free place that can be seen from there
+    Spot SpotInView(Spot of) const;      // a free place that can be seen from there, and on the screen
     void Announce(const Npc& npc) const; // tells players that a visitor or a boss has come
     void Say(uint32_t id, const std::string& words) const;
     bool HasFellows(const Npc& npc) const;      // whether others of a visitor's group still live

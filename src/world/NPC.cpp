@@ -206,6 +206,7 @@ void NPC::Stiffness() {
 
 void NPC::Hit(const TakenHit& hit) {
     Character::Hit(hit);
+    if (speechBubble) speechBubble->GiveWay();
     if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
 }
 
@@ -235,6 +236,7 @@ void NPC::SetMoveAnimationSpeed() {
 }
 
 void NPC::OnAttack(const std::string& strAnim) {
+    if (speechBubble) speechBubble->GiveWay();
     if (deadOrAlive == DeadOrAlive::ALIVE) _ModelSocket->SetAnimation(strAnim, 0.1f);
 }
 
