@@ -45,6 +45,7 @@ public:
     std::map<int, List<DrawOutcome>> Draws; // by group
     // The skills that a class knows from the start.
     List<int> FirstSkillsOf(int job) const;
+    bool IsHealer(int job) const; // whether it heals others from the start; all classes can learn to do so later
     List<StartItem> StartItems;
     List<uint32_t> StartSettings; // the bits of the client's settings, for players who haven't chosen their own yet
     List<Gift> StartGifts;        // in a mail for a new character

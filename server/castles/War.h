@@ -41,8 +41,11 @@ int SideOf(GameServer& server, Hero& hero);
 // What a war brings its fighters: as much as so many minutes of hunting.
 constexpr int MinutesOfVictory = 20, MinutesOfDefeat = 10;
 bool OfOneClan(const Hero& one, const Hero& other);
+// Of one clan, or fighting for the same: volunteers belong to the clan that has hired them.
+bool FightTogether(Hero& one, Hero& other);
 bool OnOneSide(Hero& one, Hero& other);
-// The bits that tell clients who is on the player's side, and who is of his clan, for when each clan fights for itself.
+// The bits that tell clients who is on the player's side, and who fights for his clan, for when each clan fights for
+// itself.
 constexpr uint32_t SidesFor(bool isOnSide, bool isOfClan) {
     return AppearDetail::IsOnSide.Of(isOnSide) | AppearDetail::IsOfClan.Of(isOfClan);
 }

@@ -65,6 +65,10 @@ int SideOf(GameServer& server, Hero& hero) {
 bool OfOneClan(const Hero& one, const Hero& other) {
     return one.OwnClan && one.OwnClan == other.OwnClan;
 }
+bool FightTogether(Hero& one, Hero& other) {
+    const uint32_t clan = one.Of<WarFighter>().Clan;
+    return &one == &other || OfOneClan(one, other) || (clan != 0 && clan == other.Of<WarFighter>().Clan);
+}
 bool OnOneSide(Hero& one, Hero& other) {
     const int side = one.Of<WarFighter>().Side;
     return side != WarFighter::Watches && side == other.Of<WarFighter>().Side;

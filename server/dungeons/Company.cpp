@@ -117,10 +117,6 @@ struct Healed {
     std::set<int> Quests; // quests for which a wounded helper has come
 };
 
-bool HealsOthers(const World& world, int job) {
-    return std::ranges::any_of(world.FirstSkillsOf(job),
-                               [&](int index) { return world.Skills.at(index).HealsOthers(); });
-}
 // Helpers wait where the quest of the story leads. Once they go along, they follow the player over the whole map.
 bool IsInReach(const Hero& hero, const QuestKind& story, bool isAlong) {
     constexpr int Near = 12; // tiles
@@ -141,7 +137,7 @@ const Helper* HelperFor(GameServer& server, Session& session, bool isAlong) {
     for (const Helper& one : world.Of<Helpers>().All)
         if (IsInReach(hero, world.Quests.at(one.Story), isAlong) && IsNeeded(hero, one, isAlong)) helper = &one;
     const bool isAlone = PartyOf(session).Count() <= 1 && !IsExiled(hero);
-    return helper && isAlone && HealsOthers(world, hero.Job) ? helper : nullptr;
+    return helper && isAlone && world.IsHealer(hero.Job) ? helper : nullptr;
 }
 // Sends companions away, and takes them out of the client's list.
 void SendHome(GameServer& server, Session& session, const List<Field::Companion>& there) {

@@ -298,6 +298,17 @@ static void ListFighters(SP_BOSS_RAID_PROCESS& state, const List<Fighter>& fight
     }
     state.i32TotalDamamge = all;
 }
+static SP_BOSS_RAID_SPOILS SpoilsOf(const World& world, const Visit& visit) {
+    List<ItemCount> spoils;
+    for (const auto& [item, count] : visit.Spoils) spoils.Add({item, count});
+    spoils.Sort([&](const ItemCount& a, const ItemCount& b) {
+        return world.Items.at(a.Item).Rank > world.Items.at(b.Item).Rank;
+    });
+    SP_BOSS_RAID_SPOILS news;
+    for (int i = 0; i < std::min<int>(spoils.Count(), news.stSpoils.Count()); ++i)
+        news.stSpoils[i] = {spoils[i].Item, spoils[i].Count};
+    return news;
+}
 void PanelNews::TellBossRaid() {
     SP_BOSS_RAID_PROCESS state;
     state._i32CurrentState = !tellsEnd     ? BossRaidState::Fights
@@ -323,8 +334,9 @@ void PanelNews::TellBossRaid() {
     if (!visit.IsWon) return session.Send(result);
     SP_BOSS_RAID_PAY pay;
     pay.i32IsDoubled = PaysDouble(server, hero);
-    AfterTriumph(server, session, [pay, result](Session& who) {
+    AfterTriumph(server, session, [pay, spoils = SpoilsOf(server.world, visit), result](Session& who) {
         who.Send(pay);
+        who.Send(spoils);
         who.Send(result);
     });
 }

@@ -64,8 +64,10 @@ void WinStep(GameServer& server, Session& session) {
     const int seconds = SecondsOfFight(server, session), before = OwnSeconds(hero, step), record = row.Int("record");
     const bool isFirst = before == 0, isRecord = seconds < record && (isFirst || before >= record);
     hero.Of<RaidsWon>().Seconds[step.Key] = isFirst ? seconds : std::min(before, seconds);
-    if (const int gifts = isFirst + isRecord; gifts > 0)
+    if (const int gifts = isFirst + isRecord; gifts > 0) {
         HandItem(player, server.world.Items.at(row.Int("item")), gifts * row.Int("count"));
+        hero.Dungeon.Spoils[row.Int("item")] += gifts * row.Int("count");
+    }
     if (isRecord) TellOne(session, NoticeLook::Celebration, "최고 기록을 깼습니다! 이제 내 이름이 올라갑니다.");
     if (isFirst && Find(server, BossRaid, step.Number(), step.Floor() + 1))
         TellOne(session, NoticeLook::Celebration, "다음 층이 열렸습니다! 더 강한 보스가 기다립니다.");

@@ -31,6 +31,8 @@ struct Visit {
     int Wave = 0;             // the last wave that was announced
     std::map<int, int> Cards; // the card taken in each wave; cards make the character stronger there
     bool HasTreasure = false; // the chest there was emptied
+    // How many of each item he got besides the usual reward: what the boss has left for him, and gifts.
+    std::map<int, int> Spoils;
 };
 
 } // namespace Server

@@ -131,8 +131,8 @@ struct TimelyHealing {
 };
 } // namespace
 
-// Lets a companion call for healing when he can't get away. Only if the player can heal others now, and only one of
-// them calls at a time.
+// Lets a companion call for healing when he can't get away. Only if the player is a healer and can heal now, and
+// only one of them calls at a time. Other players would only be kept from saving themselves.
 void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
     constexpr int PauseMs = 6000, Lessons = 3;
     Hero& master = *companion.Master->Self;
@@ -143,7 +143,8 @@ void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
     const auto calls = [&](const auto& other) {
         return other.second.Master == companion.Master && now < other.second.CallsUntil;
     };
-    if (now < companion.CallsAt || std::ranges::any_of(clones, calls) || std::ranges::none_of(master.Skills, heals))
+    if (now < companion.CallsAt || !world.IsHealer(master.Job) || std::ranges::any_of(clones, calls) ||
+        std::ranges::none_of(master.Skills, heals))
         return;
     companion.CallsAt = now + PauseMs;
     companion.CallsUntil = hitAt;

@@ -164,7 +164,9 @@ Spot Field::SpotInView(Spot of) const {
     Spot at = of;
     for (int tries = 0; tries < Tries && at.StepsTo(of) < Most - 1; tries++) {
         const int x = chance.Range(-Most, Most), y = chance.Range(-Most, Most);
-        const Spot there = WayTo(of, {of.X + x, of.Y + y});
+        // Where there is room he comes from above: clients have the chat and warnings below the player.
+        const int way = x + y < 0 && tries < Tries / 2 ? -1 : 1;
+        const Spot there = WayTo(of, {of.X + way * x, of.Y + way * y});
         if (there.StepsTo(of) > at.StepsTo(of)) at = there;
     }
     return at;

@@ -156,7 +156,7 @@ void Field::Arrive(Player& player) {
 void Field::TellSides(SP_Appear& appear, const Player& player, const Player& other) const {
     if (map.Index != CastleMap) return;
     appear._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(other.Self->Of<WarFighter>().Side);
-    appear._detail |= SidesFor(AreAllies(player, other), OfOneClan(*player.Self, *other.Self));
+    appear._detail |= SidesFor(AreAllies(player, other), FightTogether(*player.Self, *other.Self));
 }
 void Field::Show(Player& player, const Player& other, bool hasJustCome) {
     SP_Appear appear = AppearanceOf(other, world, hasJustCome);

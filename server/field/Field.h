@@ -255,7 +255,7 @@ private:
     // --- Visitors, who come to a hunting ground for a while (Encounters.cpp)
     void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
     void SendVisitor(const NpcKind& who, const NpcKind& like, const Player& to); // like: whose strength he has
-    Spot SpotInView(Spot of) const;      // a free place that can be seen from there
+    Spot SpotInView(Spot of) const;      // a free place that can be seen from there, and on the screen
     void Announce(const Npc& npc) const; // tells players that a visitor or a boss has come
     void Say(uint32_t id, const std::string& words) const;
     bool HasFellows(const Npc& npc) const;      // whether others of a visitor's group still live
@@ -406,7 +406,7 @@ private:
     void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
 
     // --- The war for the castle (Field_War.cpp)
-    bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or of the same clan
+    bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or for the same clan
     bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
     void Wound(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has wounded it

@@ -163,7 +163,7 @@ int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) con
 // --- Sides
 
 bool Field::AreAllies(const Player& one, const Player& other) const {
-    return OfOneClan(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
+    return FightTogether(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
 // The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong
 // point, or his own.

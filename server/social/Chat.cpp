@@ -218,7 +218,9 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     } else if (!others.contains(type)) {
         return server.Say("{} boasts of something unknown", session.Account);
     }
-    ToServer(server, session.Channel, news);
+    // Who picks something up has been told so already.
+    for (Session* each : server.Players())
+        if (each->Channel == session.Channel && (each != &session || type != ItemGet)) each->Send(news);
 }
 
 static const Answers<Chat, ChatItem, ChatWarp, TellOfSuccess> requestsWhilePlayingOfChat(Stage::Playing);

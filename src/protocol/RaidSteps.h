@@ -8,6 +8,7 @@ namespace PROTOCOL {
 constexpr uint16_t SM_BOSS_RAID_STEPS = 1312;
 constexpr uint16_t SM_BOSS_RAID_RULES = 1314;
 constexpr uint16_t SM_BOSS_RAID_PAY = 1332;
+constexpr uint16_t SM_BOSS_RAID_SPOILS = 1348;
 } // namespace PROTOCOL
 
 struct stRaidStep {
@@ -40,4 +41,14 @@ struct SP_BOSS_RAID_STEPS : PacketRecord<PROTOCOL::SM_BOSS_RAID_STEPS> {
 // This message is sent before the result of a raid that was won.
 struct SP_BOSS_RAID_PAY : PacketRecord<PROTOCOL::SM_BOSS_RAID_PAY> {
     int i32IsDoubled = 0; // 1: the raid pays double, because it was the raid of the day when the player entered
+};
+
+struct stRaidSpoil {
+    int i32Item = 0, i32Count = 0; // 0 marks the end of the list
+};
+
+// This message is sent before that result, too. It lists what the player got besides the reward for his rank: what the
+// boss has left, and gifts. The best comes first.
+struct SP_BOSS_RAID_SPOILS : PacketRecord<PROTOCOL::SM_BOSS_RAID_SPOILS> {
+    WireArray<stRaidSpoil, 10> stSpoils;
 };

@@ -1,4 +1,4 @@
-// The next battles for castles that the player can join.
+// The next battles for castles that the player can join, and the one for a strong point in which he is.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -6,6 +6,7 @@
 
 namespace PROTOCOL {
 constexpr uint16_t SM_WARS_AHEAD = 1330;
+constexpr uint16_t SM_POINT_FIGHT = 1346;
 } // namespace PROTOCOL
 
 struct stWarAhead {
@@ -21,4 +22,11 @@ struct stWarAhead {
 
 struct SP_WARS_AHEAD : PacketRecord<PROTOCOL::SM_WARS_AHEAD> {
     WireArray<stWarAhead, 4> stWars; // in the order of their start
+};
+
+// All is 0 when the player has left the fight, or when it is decided.
+struct SP_POINT_FIGHT : PacketRecord<PROTOCOL::SM_POINT_FIGHT> {
+    int i32Side = 0;                     // 1: he attacks, 2: he defends, as SiegeRules::Side
+    uint32_t ui32Start = 0, ui32End = 0; // a fight that has an end may still be about to begin
+    uint32_t ui32Position = 0;           // where the tower is that it is about
 };

@@ -134,7 +134,7 @@ public:
     // Where a mount is on its way after a part of it, from 0 to 1; look: where it looks now.
     static Vector3 OnRidingArc(const Vector3& start, const Vector3& end, const Vector3& look, float part);
     virtual void ForceDirection(int dir);
-    void LookAt(const Vector3& Position);
+    virtual void LookAt(const Vector3& Position);
     void SetPlayerTarget(); // shows the arrow over the player's target
     void ClearPlayerTarget();
     Routine PlayerTargetCoroutine();

@@ -145,6 +145,11 @@ Routine NPC::DelayLookAtCoutine(int index, uint32_t of) {
     GameScreen::Talk(index, of);
 }
 
+void NPC::LookAt(const Vector3& Position) {
+    const auto* row = Row();
+    if (!row || row->TurnsToPlayer()) Character::LookAt(Position);
+}
+
 void NPC::LookAtFunction(const Vector3& pos) {
     _ModelSocket->MoveNonTimeDirection(pos, fTalkDelay);
 }
@@ -201,6 +206,7 @@ void NPC::Stiffness() {
 
 void NPC::Hit(const TakenHit& hit) {
     Character::Hit(hit);
+    if (speechBubble) speechBubble->GiveWay();
     if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
 }
 
@@ -230,6 +236,7 @@ void NPC::SetMoveAnimationSpeed() {
 }
 
 void NPC::OnAttack(const std::string& strAnim) {
+    if (speechBubble) speechBubble->GiveWay();
     if (deadOrAlive == DeadOrAlive::ALIVE) _ModelSocket->SetAnimation(strAnim, 0.1f);
 }
 

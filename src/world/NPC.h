@@ -28,11 +28,12 @@ public:
     // --- Selection, talk, marks (NPC.cpp)
     void ShowOutLine() override;
     void HideOutLine() override;
-    void ClickIcon();                        // it turns to the player, then talks
-    void LookAtFunction(const Vector3& pos); // turns there; sets fTalkDelay to how long that takes
-    void OldLookAt();                        // turns back after a talk, or cancels the talk
-    void TestValPos(int iXval, int iYval);   // puts it on that tile, for developers; the server knows nothing of it
-    void OnNpcSpeechProcess();               // while it idles, it sometimes says one of its lines
+    void ClickIcon();                              // it turns to the player, then talks
+    void LookAt(const Vector3& Position) override; // gates, towers and boards never turn, whomever they strike
+    void LookAtFunction(const Vector3& pos);       // turns there; sets fTalkDelay to how long that takes
+    void OldLookAt();                              // turns back after a talk, or cancels the talk
+    void TestValPos(int iXval, int iYval); // puts it on that tile, for developers; the server knows nothing of it
+    void OnNpcSpeechProcess();             // while it idles, it sometimes says one of its lines
     void NameEdit() override;
 
     // --- What it does and how fast (NPC.cpp)

@@ -41,11 +41,13 @@ void PC::SetName() {
     SetNameColor();
 }
 
-// Where sides fight each other, the colour shows the side.
+// Where sides fight each other, the colour shows the side. Members of a party can't fight each other in a siege either.
 static const char* ColourOfName(const PC& player) {
     const bool isOwn = player.myType == CharacterType::YOU;
-    if (IsOnCastleMap())
-        return isOwn || SiegeRules::IsOwnSide(player) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
+    if (IsOnCastleMap()) {
+        const bool isFriend = isOwn || SiegeRules::IsOwnSide(player) || Game().CheckPartyFieldUnique(player.unique);
+        return isFriend ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
+    }
     if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
         constexpr const char *Own = "#00FF35", *OfSide = "#00A2FF", *OfOthers = "#FF0F00";
         if (isOwn) return Own;
@@ -108,6 +110,7 @@ void PC::SetPartyMark() {
     }
     // The ring around a selected player has the colour of a friend or an enemy.
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(isOurSide || member); });
+    if (IsOnCastleMap()) SetNameColor();
     ShowFoeMark();
 }
 

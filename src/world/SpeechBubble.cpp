@@ -38,6 +38,11 @@ void SpeechBubble::Hide() {
     Object().SetActive(false);
 }
 
+void SpeechBubble::GiveWay() {
+    constexpr float ToRead = 2.5f;
+    if (ftimeElapsed > ToRead) ftimeElapsed = std::max(ftimeElapsed, ftime);
+}
+
 void SpeechBubble::Step() {
     if (ftimeElapsed > ftime) {
         cgroup->SetAlpha(Clamp01(1 - (ftimeElapsed - ftime) / gtime));

@@ -16,6 +16,7 @@ public:
 
     void Show(const std::string& newtext);
     void Hide();
+    void GiveWay();           // once it has been read it fades, for what happens below it
     void PointTo(float side); // side: how far the speaker's head is from the bubble's middle
 
 protected:

@@ -2,6 +2,7 @@
 #include "CastleFighter.h"
 #include "protocol/LevelPay.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/WarsAhead.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/castles/SiegeArmies.h"
@@ -159,9 +160,17 @@ TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     ASSERT_TRUE(hired.GoesTo(CastleAction::WhereNeeded)) << "by the way to the castle";
     server.Pass(SoldiersComeMs);
     EXPECT_NE(hired.Nearest(SiegeRules::Garrison), 0u) << "of the owner";
+    const auto task = [&] { // as he was told last
+        hired.Settle();
+        const List<SP_POINT_FIGHT> told = hired.All<SP_POINT_FIGHT>();
+        return told.Empty() ? SP_POINT_FIGHT() : told.Last();
+    };
+    EXPECT_EQ(int{task().i32Side}, int{SiegeRules::Attackers});
+    EXPECT_GT(task().ui32End, task().ui32Start);
     ASSERT_TRUE(hired.FellsHere(SiegeRules::TowerOfPoint));
     server.Pass(SecondMs);
     EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
+    EXPECT_EQ(task().ui32End, 0u) << "it is decided";
     hired.Send(CP_CastleInfo());
     EXPECT_EQ(hired.OwnerOf(Point), army);
 

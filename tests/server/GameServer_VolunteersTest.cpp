@@ -22,11 +22,14 @@ public:
     bool Joins(Side side) { return ApplyTo(ArmyOf(side)) == SUCCESS; }
 };
 
-// How many other volunteers he sees. He himself is the only real player there.
+// How many other volunteers he sees, who stay his friends when each clan fights for itself. He himself is the only real
+// player there.
 auto VolunteersSeenBy(CastleFighter& player) {
     player.Settle();
     const auto people = player.All<SP_Appear>();
-    return std::ranges::count_if(people, [](const SP_Appear& one) { return one._PC_Info.name.Text() != "홍길동"; });
+    return std::ranges::count_if(people, [](const SP_Appear& one) {
+        return one._PC_Info.name.Text() != "홍길동" && AppearDetail::IsOfClan.In(one._detail) == 1;
+    });
 }
 } // namespace
 

@@ -36,6 +36,23 @@ TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     EXPECT_TRUE(HasLogged("Unknown NPC index : 77"));
 }
 
+// Blows turn whoever strikes, but gates and towers stay as they were built.
+TEST_F(FieldManageTest, GatesDontTurnToWhomTheyStrike) {
+    constexpr uint32_t Gate = 8;
+    Appears(Gate, {20, 20});
+    const Ref<NPC> gate = Field().liveFieldDic[Gate].As<NPC>();
+    const auto turns = [&] {
+        const auto yaw = [&] { return gate->_ModelSocket->Object().Rotation().EulerAngles().Y; };
+        const float before = yaw();
+        gate->LookAt(gate->Object().Position() + Vector3(3, 0, -1));
+        return std::abs(yaw() - before) > 1;
+    };
+    row.iNPC_Rotate = 1;
+    EXPECT_FALSE(turns());
+    row.iNPC_Rotate = 0;
+    EXPECT_TRUE(turns());
+}
+
 // A player is bare where he wears nothing. Where the art or the table doesn't know a piece, he has the usual look.
 TEST_F(FieldManageTest, PlayersWearWhatTheServerTells) {
     using Shape = WornPiece::Shape;

@@ -55,8 +55,8 @@ bool IsOpponentOf(const NPC& npc, AttackWay way) {
 bool IsHuntedPlayer(const Clickable& player) {
     GameMain& game = Game();
     if (!game.bPkMode() || game._List_CloneUnique.Contains(player.unique)) return false;
-    if (IsOnCastleMap()) return true;
     if (game.CheckPartyFieldUnique(player.unique)) return false;
+    if (IsOnCastleMap()) return true;
     const Int3& tile = game.playerControl->requestedTile;
     if (game.PVPTileCheck(tile.X, tile.Y)) return true;
     const FieldObjectManage& field = *game._FieldObjectManage;

@@ -10,3 +10,10 @@ struct WarsAhead {
 
     List<stWarAhead> Wars;
 };
+
+// The fight for a strong point in which the player is now.
+struct PointFight {
+    static inline Handlers<> Changed;
+
+    SP_POINT_FIGHT Now;
+};

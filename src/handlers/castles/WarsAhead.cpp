@@ -1,4 +1,4 @@
-// Receives the times of the player's next castle battles.
+// Receives the times of the player's next castle battles, and how long the one for a strong point lasts.
 #include "game/state/WarsAhead.h"
 #include "game/state/OwnState.h"
 #include "handlers/Receives.h"
@@ -10,4 +10,8 @@ static void ReceiveWars(const SP_WARS_AHEAD& packet) {
         if (war.i32Castle != 0) wars.Add(war);
     WarsAhead::Changed.Fire();
 }
-static const Receives<ReceiveWars> warsMessages;
+static void ReceivePointFight(const SP_POINT_FIGHT& packet) {
+    OwnState<PointFight>().Now = packet;
+    PointFight::Changed.Fire();
+}
+static const Receives<ReceiveWars, ReceivePointFight> warsMessages;

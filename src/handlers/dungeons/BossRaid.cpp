@@ -2,11 +2,14 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/Preferences.h"
+#include "engine/TextTools.h"
 #include "game/News.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -18,6 +21,7 @@
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
@@ -28,6 +32,7 @@
 namespace {
 struct RaidPay { // about the last raid that the player has won
     bool IsDoubled = false;
+    std::string Spoils; // what the player got besides the reward for his rank; empty for nothing
 };
 
 const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
@@ -64,7 +69,8 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
     const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58");
     UIManager::instance->ConfirmWin_Reward_BossRaid(
         GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
-        fmt::format("{}{}{}{}%)", rank, packet._i32Rank, share, FormatNumber(packet._i32Contribution / 10.0, "F1")),
+        fmt::format("{}{}{}{}%){}", rank, packet._i32Rank, share, FormatNumber(packet._i32Contribution / 10.0, "F1"),
+                    std::exchange(OwnState<RaidPay>().Spoils, {})),
         [] {}, things);
 }
 } // namespace
@@ -99,6 +105,21 @@ static void ReceiveRules(const SP_BOSS_RAID_RULES& packet) {
 }
 static void ReceivePay(const SP_BOSS_RAID_PAY& packet) {
     OwnState<RaidPay>().IsDoubled = packet.i32IsDoubled != 0;
+}
+// The dialog has room for few items, so these stand in a line of text.
+static void ReceiveSpoils(const SP_BOSS_RAID_SPOILS& packet) {
+    List<std::string> names;
+    for (const stRaidSpoil& spoil : packet.stSpoils) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item);
+        if (!item) continue;
+        const std::string name = TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item->iItem_ItemRank),
+                                                            item->GetName(false));
+        names.Add(spoil.i32Count == 1 ? name
+                                      : GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"},
+                                                                     {name, ToText(spoil.i32Count)}));
+    }
+    OwnState<RaidPay>().Spoils =
+        names.Empty() ? "" : "\n" + NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), Join(names, ", "));
 }
 static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
     RaidSteps now;
@@ -155,5 +176,5 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
 
 static const Receives<&DungeonPackets::ReceiveBossRaidAlert, &DungeonPackets::ReciveEnterBossRaid,
                       &DungeonPackets::ReciveBossRaidInfo, &DungeonPackets::ReciveBossRaidProcess,
-                      &DungeonPackets::ReceiveBossRaidClear, ReceiveRules, ReceivePay, ReceiveSteps>
+                      &DungeonPackets::ReceiveBossRaidClear, ReceiveRules, ReceivePay, ReceiveSpoils, ReceiveSteps>
     bossRaidMessages;

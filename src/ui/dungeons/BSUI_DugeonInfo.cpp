@@ -243,6 +243,7 @@ static void ShowOtherPanels() {
         screen->SiegeSignboard_Active(false);
     }
     screen->Init_Free_For_All();
+    screen->ShowPointFight();
 }
 
 void BSUI_DugeonInfo::MapCheck() {

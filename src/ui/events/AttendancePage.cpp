@@ -100,9 +100,10 @@ bool AttendancePage::Claim(int day, AttendancePage& pressed) {
     return true;
 }
 void AttendancePage::ShowReceived() {
-    if (!claimed || !claimed->PressedOn) return;
-    const int day = claimed->Day;
-    AttendancePage& pressed = *claimed->PressedOn;
+    const auto claim = std::exchange(claimed, std::nullopt); // the older window claims such rewards, too
+    if (!claim || !claim->PressedOn) return;
+    const int day = claim->Day;
+    AttendancePage& pressed = *claim->PressedOn;
     const auto reward = Days().Get(day);
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (!reward || !event) return;

@@ -1,6 +1,7 @@
 #include "ui/settings/UICon_CS.h"
 
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -9,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/ServiceCoupons.h"
@@ -29,6 +31,13 @@ COMPONENT(ItemCSCon, Component,
 COMPONENT(ListItem_CSItem, Component, FIELDS(_Obj_CSItem, _ItemNameText), ACTIONS(ClickItem))
 COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
           FIELDS(_Icon, _EmptyObject, _InfoObject, _Scroll, Text_ItemName, Text_ItemType, Text_OtherClass), ACTIONS())
+// It shows much less than the details of an owned item.
+OPTIONAL(CSItemInfo, emblemIcons, EmblemSlotIcon, Lst_Lines, Text_DetailType_Value, Text_DetailType,
+         Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using,
+         Text_CoolTime, Text_CoolTime_Value, Text_Durability_Value, Text_Durability, Text_GainType_Value, Text_GainType,
+         Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Icon_Price,
+         Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key, Text_Reforge_Value,
+         Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller)
 
 namespace {
 using ItemKind = ItemDetailType;
@@ -101,6 +110,10 @@ std::string NameOf(const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
     if (!row) return "";
     return (row->IsEquipment() ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType);
+}
+bool IsForOtherClass(const ItemLiveData_New& item) {
+    const auto* row = RowOf(item);
+    return row && row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job);
 }
 void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
     label->SetText(NameOf(item));
@@ -251,12 +264,16 @@ void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
 void ItemCSCon::Confirm_Restore() {
     const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
     if (!_Select_Data) return ToastWords(coupon.Choose);
+    const std::string warning =
+        IsForOtherClass(*_Select_Data)
+            ? "\n" + TextColours::RichTextColor(enum_TextColor::CanNotUseItem, Words("UI.CSCOUPON.OTHER_CLASS"))
+            : "";
     const uint64_t what = coupon.IsEquipment ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); },
         {.Content =
              GameMain::GetTranslationFile(std::string(coupon.Question) + ".CONFIRM", "<ITEM>", NameOf(*_Select_Data)) +
-             "\n" + Words("UI.CSCOUPON.GIVEN"),
+             "\n" + Words("UI.CSCOUPON.GIVEN") + warning,
          .Title = Words(coupon.Question)});
 }
 
@@ -279,7 +296,7 @@ void CSItemInfo::SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData) 
     _InfoObject->SetActive(CSItemData != nullptr);
     const auto* row = CSItemData ? RowOf(*CSItemData) : nullptr;
     if (!row) return;
-    ShowPart(Text_OtherClass, row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job));
+    ShowPart(Text_OtherClass, IsForOtherClass(*CSItemData));
     itemIcon = _Icon;
     itemIcon->SetItemIcon(CSItemData);
     SetText_item_Explain();

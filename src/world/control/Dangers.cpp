@@ -66,6 +66,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     if (std::abs(danger.Begins - lastEnds) > AnotherFight) fightBegan = by->finaltilexy;
     lastEnds = danger.Ends;
     Mark(danger);
+    if (danger.Light.IsThere() && at != by) PointTo(danger, *at);
     const auto* npc = dynamic_cast<const NPC*>(by.Get());
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
     if (hurtsLittle) return dangers.Add(std::move(danger)); // too weak to be announced
@@ -96,9 +97,30 @@ void Dangers::Mark(Danger& danger) {
     }
     if (danger.Light.IsThere()) {
         const Color rim = Color::Bytes(255, 236, 150), green = Color::Bytes(120, 255, 130);
-        danger.Safe = AddSquare("Light", OverDanger, rim, green.WithAlpha(0.5f));
+        danger.Safe = AddSquare("Light", OverDanger, rim, green.WithAlpha(0.75f)); // it lies on the red
         Draw(danger.Safe, danger.Light);
     }
+}
+// Other fires may burn nearby that protect nobody.
+void Dangers::PointTo(Danger& danger, const Character& light) {
+    constexpr float BeforeAll = 20, Above = 0.3f;
+    danger.Arrow = AddSquare("LightArrow", BeforeAll, Color::Bytes(24, 70, 30), Color::Bytes(150, 255, 140));
+    danger.ArrowAt = light.topPos->Position() + Vector3::Up * Above;
+    DrawArrow(danger);
+}
+void Dangers::DrawArrow(const Danger& danger) {
+    constexpr float Bounces = 4, Height = 0.4f; // how fast, and how high
+    const Vector3 tip =
+        danger.ArrowAt + Vector3::Up * (std::abs(std::sin((Clock::GameTime() - danger.Begins) * Bounces)) * Height);
+    const Vector3 right(0.4f, 0, -0.4f), up(0, 0.65f, 0); // as the screen sees them
+    danger.Arrow->Points = {tip,
+                            tip + right + up,
+                            tip + right * 0.45f + up,
+                            tip + right * 0.45f + up * 2,
+                            tip - right * 0.45f + up * 2,
+                            tip - right * 0.45f + up,
+                            tip - right + up};
+    danger.Arrow->Width = 0.08f;
 }
 
 void Dangers::Draw(const Ref<LineRenderer>& line, const Square& square, float part) {
@@ -115,6 +137,7 @@ void Dangers::Clear(Danger& danger) {
     if (danger.Edge) SceneObject::Destroy(&danger.Edge->Object());
     if (danger.Inside) SceneObject::Destroy(&danger.Inside->Object());
     if (danger.Safe) SceneObject::Destroy(&danger.Safe->Object());
+    if (danger.Arrow) SceneObject::Destroy(&danger.Arrow->Object());
 }
 
 void Dangers::FindEmbers() {
@@ -145,6 +168,7 @@ void Dangers::Step() {
         if (IsOver(danger)) Clear(danger);
     const bool hasEnded = dangers.RemoveAll(IsOver) > 0;
     for (const Danger& danger : dangers) {
+        if (danger.Arrow) DrawArrow(danger);
         if (!danger.Inside) continue;
         const float part = (Clock::GameTime() - danger.Begins) / (danger.Strikes - danger.Begins);
         Draw(danger.Inside, danger.Hit, std::min(part, 1.f));

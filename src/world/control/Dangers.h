@@ -68,13 +68,16 @@ private:
         std::string Name;
         Square Hit, Light; // Light: the part of it where nobody is hit
         float Begins = 0, Strikes = 0, Ends = 0;
-        Ref<LineRenderer> Edge, Inside, Safe;
+        Ref<LineRenderer> Edge, Inside, Safe, Arrow; // Arrow: over what stands in the light, such as a torch
+        Vector3 ArrowAt;
     };
     // Finds the ground that the skill will hit if its target is at `there`. Returns the seconds until then, or 0 if the
     // skill announces nothing.
     static float FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill);
     static void Mark(Danger& danger);
+    static void PointTo(Danger& danger, const Character& light);
     static void Draw(const Ref<LineRenderer>& line, const Square& square, float part = 1); // or only its inner part
+    static void DrawArrow(const Danger& danger);
     bool IsMarked(const Int3& tile) const;
     static void Clear(Danger& danger);
     bool HasPlacesToGo() const;

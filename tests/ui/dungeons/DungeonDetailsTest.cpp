@@ -103,6 +103,7 @@ TEST_F(DungeonDetailsTest, PartyDungeonsAndWavesAdviseThePowerForTheirMonsters) 
 // When the result is shown, another raid may already be the raid of the day.
 TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
     constexpr int Goblin = 1, OfFirst = 5; // how many stones the first place gets
+    constexpr int Stone = 3901;
     for (const bool isDoubled : {true, false}) {
         SP_BOSS_RAID_RULES days;
         days.i32Today = isDoubled ? Goblin + 1 : Goblin;
@@ -110,12 +111,16 @@ TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
         SP_BOSS_RAID_PAY pay;
         pay.i32IsDoubled = isDoubled;
         Arrives(pay);
+        SP_BOSS_RAID_SPOILS spoils;
+        if (isDoubled) spoils.stSpoils[0] = {Stone, 20};
+        Arrives(spoils);
         SP_BOSS_RAID_CLEAR won;
         won._i32Index = Goblin;
         won._i32Floor = won._i32Rank = 1;
         Arrives(won);
         const auto result = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
         EXPECT_EQ(result->ItemIcon[0]->UpOrCnt, isDoubled ? 2 * OfFirst : OfFirst);
+        EXPECT_EQ(result->Text_ConfirmTitle->GetText().find("20개") != std::string::npos, isDoubled);
         result->Close();
     }
 }

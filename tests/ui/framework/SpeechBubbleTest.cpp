@@ -24,4 +24,11 @@ TEST_F(SpeechBubbleTest, SpeechFadesAndBreaksBetweenCharacters) {
     EXPECT_NEAR(bubble->cgroup->Alpha(), 0.6f, 0.11f);
     App::RunFrames(8, 0.1);
     EXPECT_FALSE(bubble->Object().ActiveSelf());
+
+    bubble->Show("안녕하신가");
+    for (const bool isRead : {false, true}) { // a fight only hides what could be read
+        bubble->GiveWay();
+        App::RunFrames(30, 0.1);
+        EXPECT_EQ(bubble->Object().ActiveSelf(), !isRead);
+    }
 }

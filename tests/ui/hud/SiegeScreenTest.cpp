@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Castles.h"
+#include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
 #include "protocol/Castles.h"
@@ -65,6 +66,22 @@ TEST_F(SiegeScreenTest, TheSignLeadsWhoIsCalledToAStrongPointThere) {
     EXPECT_EQ(int{order._i32Type}, int{CastleAction::Move});
     EXPECT_EQ(int{order._i32CastleIndex}, StrongPoint);
     wars.Clear();
+}
+
+TEST_F(SiegeScreenTest, WhoFightsForAStrongPointSeesWhatForAndHowLong) {
+    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    SP_POINT_FIGHT fight;
+    fight.i32Side = SiegeRules::Defenders;
+    fight.ui32Start = now;
+    fight.ui32End = now + 90;
+    Arrives(fight);
+    EXPECT_TRUE(screen->SiegeGoalCon->ActiveSelf());
+    EXPECT_EQ(screen->Text_SiegeGoal->GetText(), "거점 수호탑 지키기");
+    EXPECT_EQ(screen->Text_PointFightTime->GetText(), "01:30");
+    Arrives(SP_POINT_FIGHT());
+    EXPECT_FALSE(screen->SiegeGoalCon->ActiveSelf());
+    EXPECT_FALSE(screen->PointFightCon->ActiveSelf());
 }
 
 TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {

@@ -1,9 +1,15 @@
 // The older window of events: its tabs, and where they lead.
 #include "ui/older/OlderWindowsTest.h"
 
+#include "game/records/EventValues.h"
 #include "game/records/Events.h"
+#include "protocol/Events.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/OlderWindows.h"
+#include "protocol/enums/Shops.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/events/EventContainer_CA.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 
@@ -32,4 +38,26 @@ TEST_F(OlderEventWindowTest, EventsHaveTheirTabsAndBadges) {
     Show(root->EventUIContainer_);
     window.GoTab(ToInt(enum_EventTab::Draw), true);
     EXPECT_FALSE(IsShown(root->EventUIContainer_)) << "the newer window has its page";
+}
+
+TEST_F(OlderEventWindowTest, GiftsForComingBackAreTakenWhereTheyStand) {
+    EventUIContainer& window = Show(root->EventUIContainer_);
+    const auto event = std::make_shared<EventData_1>();
+    const AttendanceEvent days{*event};
+    days.Reached = 0b1;
+    Game().dic_Event.Set(enum_EventData::NewOrReturnMemberAttend, event);
+    const auto coins = std::make_shared<EventData_2>();
+    coins->iVar2 = 500;
+    Game().dic_event_NewAttend.Set(0, coins);
+    EventContainer_CA& page = *window.m_CAContainer;
+    page.Object().SetActive(true);
+    page.SetComebackeMemberAttend();
+    EXPECT_TRUE(IsShown(page.m_GoReward));
+    Sent().Clear();
+    page.TakeReward();
+    EXPECT_EQ(int{Sent<CP_Event>().iRewardOrder}, 1);
+    window.ShowAnswer(EventAnswer::Return);
+    EXPECT_EQ(days.Taken, 0b1u);
+    EXPECT_FALSE(IsShown(page.m_GoReward));
+    EXPECT_TRUE(IsShown(root->ConfirmManager_RewardItem2_));
 }

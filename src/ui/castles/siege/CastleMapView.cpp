@@ -59,15 +59,16 @@ void CastleMapView::PaintZoom() {
 }
 void CastleMapView::SetZoomUI() {
     PaintZoom();
-    // At the smallest zoom the whole map is visible and stays in the middle. At the others the player can drag it.
-    if (const auto drag = LocalContainer->Object().GetComponentInParent<ScrollView>()) {
-        drag->Content = LocalContainer;
-        drag->SetEnabled(ZoomType != Zoom::reduce);
-        if (ZoomType == Zoom::reduce) LocalContainer->SetAnchoredPosition({});
-    }
+    LetDrag(false); // a map that is still smaller than the view would be pulled aside
     Stop(ZoomRoutine);
     if (Object().ActiveInHierarchy())
         Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType)), 0.25f, GetScaleLerp()));
+}
+void CastleMapView::LetDrag(bool on) {
+    const auto drag = LocalContainer->Object().GetComponentInParent<ScrollView>();
+    if (!drag) return;
+    drag->Content = LocalContainer;
+    drag->SetEnabled(on);
 }
 float CastleMapView::GetScaleLerp() const {
     return Tesst_fscale[ZoomStep()];
@@ -80,8 +81,14 @@ Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMa
     if (rect_MyPoint) groups.Add({{&rect_MyPoint->Object()}, std::nullopt});
     for (Marks& marks : groups)
         if (!marks.From) marks.From = marks.Objects.Empty() ? 1 : marks.Objects[0]->LocalScale().X;
+    // At the smallest zoom the whole map is visible and stays in the middle. At the others the player can drag it, and
+    // what he sees in the middle stays there.
+    constexpr float Whole = 1;
+    const Vector2 from = LocalContainer->AnchoredPosition(), seen = start <= Whole ? Focus() : from * (-1 / start),
+                  to = end <= Whole ? Vector2() : seen * -end;
     const auto scaleAll = [&](float part) {
         scale(LocalContainer->Object(), std::lerp(start, end, part));
+        LocalContainer->SetAnchoredPosition(Vector2::Lerp(from, to, part));
         for (const Marks& marks : groups)
             for (const Ref<SceneObject>& mark : marks.Objects)
                 if (mark) scale(*mark, std::lerp(*marks.From, scaleOfMarks, part));
@@ -91,6 +98,7 @@ Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMa
         co_await EndOfFrame();
     }
     scaleAll(1);
+    LetDrag(end > Whole);
 }
 
 // --- Places

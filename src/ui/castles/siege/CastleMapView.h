@@ -41,6 +41,8 @@ protected:
         std::optional<float> From;
     };
     virtual List<Marks> ZoomedMarks() const = 0;
+    // What comes into the middle when the player begins to zoom; measured from the middle of the whole picture.
+    virtual Vector2 Focus() const { return {}; }
     template <typename Part>
     static Marks MarksOf(const List<Ref<Part>>& parts, std::optional<float> from = std::nullopt) {
         Marks marks{{}, from};
@@ -57,6 +59,7 @@ private:
     void GoToStep(int step);
     float GetScaleLerp() const; // the size of the marks at this zoom step
     void PaintZoom();
+    void LetDrag(bool on);
     Routine ZoomOverSeconds(float end, float seconds, float scaleOfMarks);
 
     RunningRoutine ZoomRoutine;

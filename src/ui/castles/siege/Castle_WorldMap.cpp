@@ -247,3 +247,9 @@ List<CastleMapView::Marks> Castle_WorldMap::ZoomedMarks() const {
             MarksOf(signboard),
             MarksOf(subGate)};
 }
+Vector2 Castle_WorldMap::Focus() const {
+    const RectTransform* place = IsShown(rect_Select)    ? rect_Select->Object().Parent()->Rectangle()
+                                 : IsShown(rect_MyPoint) ? rect_MyPoint.Get()
+                                                         : nullptr;
+    return place ? place->AnchoredPosition() - LocalContainer->MeasuredSize() * 0.5f : Vector2();
+}

@@ -47,6 +47,7 @@ public:
 protected:
     void Disabled() override;
     List<Marks> ZoomedMarks() const override;
+    Vector2 Focus() const override; // the selected place, or where the player is
 
 private:
     void Clear();
@@ -76,6 +77,7 @@ private:
     void OfferVolunteering();
     void OfferWay(const char* caption, const char* where);
     void OfferAttackersWay(DeadOrAlive state);
+    const char* WayToCamp() const; // names the selected camp, for attackers who come from elsewhere
 
     int i32OpenGroupIndex = 0;      // the part of the map where the player was when this window opened
     int shownMap = 0;               // the map in the server's last message

@@ -27,6 +27,12 @@
 void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
     iWarpPointIndex_Local = iWarpPointIndex;
     Select_Icon();
+    if (LeadsNow() && _CastleTeam == CastleTeam::Attacker && !IsOnCastleMap())
+        WriteText(Text_WhyNot, Words(WayToCamp()));
+}
+const char* Castle_WorldMap::WayToCamp() const {
+    return iWarpPointIndex_Local == CastleAction::CampOfAttackers ? "UI.SIEGE.WARPUSE.TO.SOUTH_CAMP"
+                                                                  : "UI.SIEGE.WARPUSE.TO.EAST_CAMP";
 }
 void Castle_WorldMap::Select_Icon() {
     const bool isAttackers = iWarpPointIndex_Local >= CastleAction::CampOfAttackers;
@@ -86,8 +92,7 @@ void Castle_WorldMap::WarpUse_Check() {
     const Ref<PC> own = OwnCharacter();
     const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
     if (IsOnCastleMap()) return OfferAttackersWay(state);
-    OfferWay(state == DeadOrAlive::ALIVE ? "UI.SIEGE.WARPUSE.MSG.4" : "UI.SIEGE.WARPUSE.MSG.3",
-             "UI.SIEGE.WARPUSE.TO.CAMP");
+    OfferWay(state == DeadOrAlive::ALIVE ? "UI.SIEGE.WARPUSE.MSG.4" : "UI.SIEGE.WARPUSE.MSG.3", WayToCamp());
 }
 void Castle_WorldMap::OfferVolunteering() {
     const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;

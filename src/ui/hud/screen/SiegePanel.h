@@ -53,6 +53,8 @@ public:
     void GoToGoal();             // leads the player to the present goal of his side, or lets him attack there
     void GoToGate(int gate);     // gate: 0 south, 1 east, 2 north
     void GoToObject(int object); // object: its place in SiegeRules::ListedObjects
+    // Shows what there is to do in a fight for a strong point, and its time. It has neither gates nor a signboard.
+    void ShowPointFight();
 
     // --- The clan that is taking the castle, and its mark above the castle's signboard
     // seconds: until the clan has taken it; 0 if that is over, 0xFFFFFFFF if the server doesn't tell. maxSeconds: the
@@ -83,12 +85,12 @@ public:
     void OnClickCastle_Escape(); // asks whether the player wants to leave the castle
 
     Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon,
-        SiegeGoalCon;
+        SiegeGoalCon, PointFightCon;
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
         image_SiegeTarget;
     Ref<Text> Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName,
         Text_CastleGateTab, Text_SiegeGoal, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
-        Text_FreeForAll_RemainTime;
+        Text_FreeForAll_RemainTime, Text_PointFight, Text_PointFightTime;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
     List<Ref<Slider>> Slider_SinmulHp; // one for each of the four sacred objects, as in the next three lists
     List<Ref<Sinmul_HitAnimation>> HitAnimation;

@@ -6,13 +6,18 @@
 #include "game/records/Social.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
+#include "game/state/WarsAhead.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/PackedValues.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
 #include "world/NPC.h"
@@ -93,6 +98,7 @@ std::string TextOf(Goal goal) {
 
 void SiegePanel::ShowGoal() {
     using enum Siege_State;
+    if (IsShown(PointFightCon)) return;
     const Siege_State stage = Game().Base_SiegeState;
     const bool isAhead = stage == Ready || stage == Eve;
     const bool isTime = (isAhead || stage == Ing) && SiegeStart_LimitTime != 0 && !isDecided;
@@ -103,6 +109,32 @@ void SiegePanel::ShowGoal() {
         SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
     WriteText(Text_SiegeGoal, isAhead ? Words(soon) : TextOf(GoalOf(*this)));
 }
+
+// --- Fights for strong points, where both sides fight for a tower
+
+// Null if the player isn't in such a fight. The older screen has a bar of its own for it.
+static const SP_POINT_FIGHT* FightForPoint() {
+    const SP_POINT_FIGHT& fight = OwnState<PointFight>().Now;
+    const bool isThere = IsOnCastleMap() && !Game().isOlderScreen && CountDown::SecondsUntil(fight.ui32End) > 0;
+    return isThere ? &fight : nullptr;
+}
+void SiegePanel::ShowPointFight() {
+    constexpr const char* EachSecond = "ShowPointFight";
+    const SP_POINT_FIGHT* fight = FightForPoint();
+    const bool wasShown = IsShown(PointFightCon);
+    ShowPart(PointFightCon, fight != nullptr);
+    if (fight || wasShown) ShowPart(SiegeGoalCon, fight != nullptr);
+    if (!fight) return Screen().CancelDelayed(EachSecond);
+    const bool attacks = fight->i32Side == SiegeRules::Attackers;
+    const int64_t untilStart = CountDown::SecondsUntil(fight->ui32Start);
+    WriteText(Text_SiegeGoal, Words(attacks ? "UI.SIEGE.GOAL.TOWER" : "UI.SIEGE.GOAL.DEFEND_TOWER"));
+    WriteText(Text_PointFight, Words(untilStart > 0 ? "UI.SIEGE.POINT.UNTIL_START" : "UI.SIEGE.POINT.UNTIL_END"));
+    WriteText(Text_PointFightTime, ClockText(untilStart > 0 ? untilStart : CountDown::SecondsUntil(fight->ui32End)));
+    if (!Screen().IsDelayed(EachSecond)) Screen().Repeat(EachSecond, 1, 1, [this] { ShowPointFight(); });
+}
+static const int pointFightIsNews = PointFight::Changed.Add([] {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowPointFight();
+});
 
 // --- The way there
 
@@ -162,6 +194,10 @@ void SiegePanel::GoToGoal() {
             return fights && AttackRules::IsOpponent(target, AttackWay::Hunt);
         });
     };
+    if (const SP_POINT_FIGHT* fight = FightForPoint()) {
+        if (!fightNearest()) MapGround::LeadTo(PackedValues::TileOf(fight->ui32Position));
+        return;
+    }
     const Goal goal = GoalOf(*this);
     // The guards of the gate are fought first.
     if ((goal == Goal::Gates || goal == Goal::Inner) && fightNearest()) return;

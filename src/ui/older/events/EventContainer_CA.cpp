@@ -7,16 +7,22 @@
 #include "game/GameMain.h"
 #include "game/records/EventValues.h"
 #include "game/records/Events.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
+#include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/OlderEventRows.h"
 
 COMPONENT(EventLockObject, Component, FIELDS(m_BackImage, m_LockObject, m_LightImage), ACTIONS())
 COMPONENT(EventContainer_CA, Component,
-          FIELDS(m_HideObject, m_Content, m_GoReward, m_Text_EventPeriod, m_LockObject, m_Days), ACTIONS(RegistEvent))
+          FIELDS(m_HideObject, m_Content, m_GoReward, m_Text_EventPeriod, m_LockObject, m_Days),
+          ACTIONS(RegistEvent, TakeReward))
 
 void EventLockObject::Enabled() {
     SetLight(0);
@@ -78,4 +84,34 @@ void EventContainer_CA::RegistEvent() {
             }
             m_LockObject->SetOpen();
         });
+}
+
+void EventContainer_CA::TakeReward() {
+    const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
+    if (!event) return;
+    const AttendanceEvent days{*event};
+    for (int day = 0; day < m_Days.Count(); ++day) {
+        if (!AttendanceEvent::Has(days.Reached, day) || AttendanceEvent::Has(days.Taken, day)) continue;
+        if (EventPages::Claim(EventClaim::Attendance, day + 1, enum_EventData::NewOrReturnMemberAttend)) claimed = day;
+        return;
+    }
+}
+void EventContainer_CA::RewardResult() {
+    const std::optional<int> day = std::exchange(claimed, std::nullopt);
+    const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
+    const auto reward = day ? Game().dic_event_NewAttend.Get(*day) : nullptr;
+    if (!event || !reward) return;
+    const AttendanceEvent days{*event};
+    days.Taken |= 1u << *day;
+    SetComebackeMemberAttend();
+    const enum_CoinType kind{reward->m_byType};
+    const auto sumOf = [&](enum_CoinType money) { return kind == money ? reward->Count() : 0; };
+    List<int> items, counts;
+    if (kind == enum_CoinType::Item) {
+        items.Add(reward->Item());
+        counts.Add(reward->Count());
+    }
+    Game().PlayUIManager_->ConfirmManager_RewardItem2_->SetConfirm_QuestReward2(
+        Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), 0, sumOf(enum_CoinType::Coin),
+        sumOf(enum_CoinType::Free_Dia), items, counts);
 }

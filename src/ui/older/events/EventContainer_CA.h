@@ -5,6 +5,8 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+#include <optional>
+
 class Image;
 class ListItem_Event_CA;
 class Text;
@@ -34,13 +36,18 @@ class EventContainer_CA : public Component {
 public:
     void SetComebackeMemberAttend(); // shows the days, or the button to take part
     void RegistEvent();              // the player takes part
+    void TakeReward();               // asks for the first reward that waits
+    void RewardResult();             // called when the server has given it
 
     Ref<SceneObject> m_HideObject; // the button to take part
     Ref<SceneObject> m_Content;    // the days
-    Ref<SceneObject> m_GoReward;   // shown while a reward waits, which the newer window gives
+    Ref<SceneObject> m_GoReward;   // shown while a reward waits
     Ref<Text> m_Text_EventPeriod;
     Ref<EventLockObject> m_LockObject;
     List<Ref<ListItem_Event_CA>> m_Days;
 
     EventContainer_CA() : Component(Steps::None) {}
+
+private:
+    std::optional<int> claimed; // the day, from 0, as the server's answer doesn't name it
 };

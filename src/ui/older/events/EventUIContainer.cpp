@@ -122,6 +122,7 @@ void EventUIContainer::GetEventListResult() {
 void EventUIContainer::ShowAnswer(int type) {
     if (type == EventAnswer::Package) WelcomePackageCon->RewardResult();
     if (type == EventAnswer::Level) LevelAttainCon->RewardResult();
+    if (type == EventAnswer::Return) m_CAContainer->RewardResult();
     CheckTabBadge();
 }
 

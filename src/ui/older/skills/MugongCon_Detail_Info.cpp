@@ -118,6 +118,7 @@ void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
             Tell(line, effect);
         else
             Fold(line);
+    ShowNumbers(hasEffect ? 1 : 0);
 }
 void MugongCon_Detail_Info::SetText_AblityExplain() {
     const List<std::string> explained = TextDataHolder::GetTextData_SKillInfo().GetSkillAbilityExplain(
@@ -131,6 +132,15 @@ void MugongCon_Detail_Info::SetText_AblityExplain() {
         line->Kind->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SPAICALSKILL.WORD"));
         Tell(line, explained[i]);
     }
+    ShowNumbers(explained.Count());
+}
+void MugongCon_Detail_Info::ShowNumbers(int place) {
+    if (!skillInfoText_Set_Effect.Has(place)) return;
+    const Ref<SkillInfoText_Set>& line = skillInfoText_Set_Effect[place];
+    const std::string effect = WithoutEmptyDecimals(HeldSkills::Row(iSelected_SkillID)->Get_SkillEffect());
+    if (effect.empty()) return Fold(line);
+    line->Kind->SetText(Words("UI.Tap.BuffList.Effect"));
+    Tell(line, effect);
 }
 
 static std::string TextOfButton(Result result) {

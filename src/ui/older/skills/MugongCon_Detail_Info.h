@@ -54,6 +54,7 @@ private:
     void SetSkillInfo_ETCPreSet();
     void SetSkillInfo_PassivePreSet();
     void SetText_AblityExplain();
+    void ShowNumbers(int place); // writes what the skill does into this line for its effects
     void ShowButton();
 
     int iSelected_SkillID = 0;
