@@ -50,9 +50,8 @@ protected:
         secondPlace.iType = Season;
         secondPlace.iSuJibItem_SaveGroup = Word;
         ofUnknownSeason.iType = UnknownSeason;
-        for (const auto& [place, row] : {std::pair(FirstPlace, &firstPlace),
-                                         {SecondPlace, &secondPlace},
-                                         {OfUnknownSeason, &ofUnknownSeason}}) {
+        for (const auto& [place, row] :
+             {std::pair(FirstPlace, &firstPlace), {SecondPlace, &secondPlace}, {OfUnknownSeason, &ofUnknownSeason}}) {
             row->iSuJibItem_SID = Both;
             TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(place, row);
         }

@@ -70,7 +70,7 @@ TEST_F(SmallTablesTest, AllowedErrorsAreFoundWithinMessages) {
 
 TEST_F(SmallTablesTest, SeasonsOfTheMonsterBookStayApart) {
     TextData_SeasonMonsterDogam table;
-    constexpr int First = 1, Second = 2, Hares = 5, Boars = 4; // seasons, and groups of monsters
+    constexpr int First = 1, Second = 2, Hares = 5, Boars = 4;      // seasons, and groups of monsters
     const std::string seasonFromTo = "1\t0\t0\n0\t0\t0\n9\t0\t0\n"; // three rows: the season that runs, and its times
     const auto row = [](int index, int season, int group, int grade, int kills) {
         return fmt::format("{}\t{}\t0\t{}\t0\tname\t{}\t{}\t3\t0\t0\t0\n", index, season, group, grade, kills);
