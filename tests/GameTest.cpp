@@ -40,6 +40,11 @@ void GameTest::ReadAllTables() {
             TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
 }
 
+void GameTest::SettingsArrive() {
+    constexpr int Words = 8; // as many as the server sends
+    Game().uSettings = List<uint32_t>::Sized(Words);
+}
+
 std::shared_ptr<SkillData> GameTest::Learn(int skill, int level) {
     auto held = std::make_shared<SkillData>();
     held->iSkillIndex = skill;

@@ -12,6 +12,8 @@ protected:
     // Reads tables of the content, such as {"ItemInfo", "NPCInfo"}.
     static void ReadTables(std::initializer_list<const char*> names);
     static void ReadAllTables();
+    // The server has sent the player's settings: all are off.
+    static void SettingsArrive();
     // The player has learned this skill.
     static std::shared_ptr<SkillData> Learn(int skill, int level = 1);
     // The short messages on the screen.

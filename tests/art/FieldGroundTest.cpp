@@ -1,6 +1,8 @@
 // The ground of the field: where its tiles are seen, and when it is painted.
 #include "art/FieldViewTest.h"
 
+#include "WaitUntil.h"
+
 #include <thread>
 
 using FieldGroundTest = FieldViewTest;
@@ -57,7 +59,7 @@ TEST_F(FieldGroundTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
     draw(FarAway);
     const auto isGround = [&](const Color& color) { return color != camera->Background; };
     EXPECT_FALSE(isGround(draw(Here)));
-    for (int i = 0; i < 30000 && !isGround(draw(Here)); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_TRUE(WaitUntil([&] { return isGround(draw(Here)); }));
     const Color soft = draw(Here);
     for (int i = 0; i < 5; ++i) draw(Here);
     EXPECT_NE(soft, draw(Here)) << "it comes softly";

@@ -1,10 +1,8 @@
 // People and monsters of the field: how they are drawn, and that a crowd of them holds up no frame.
+#include "WaitUntil.h"
 #include "art/Pixels.h"
 #include "art/field/FigurePicture.h"
 #include "art/field/LandArt.h"
-
-#include <chrono>
-#include <thread>
 
 #include <gtest/gtest.h>
 
@@ -91,11 +89,10 @@ TEST(FigureArt, ALargeOneHoldsUpNoFrame) {
     EXPECT_FALSE(isShown(0));
     make(OfAFrame);
     EXPECT_FALSE(isShown(0)) << "the frame has waited";
-    for (int i = 0; i < 1000 && !isShown(0); ++i) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    EXPECT_TRUE(WaitUntil([&] {
         make(OfAFrame);
-    }
-    EXPECT_TRUE(isShown(0));
+        return isShown(0);
+    }));
 
     EXPECT_FALSE(isShown(0.5f));
     make(Endless);

@@ -52,19 +52,20 @@ std::string CodeOf(const Color& color) {
 class GroundsTest : public EngineTest {
 protected:
     struct Layer {
-        const Image* Look;
+        const Image* Picture;
         Rect Box, Seen; // Box: the whole picture; Seen: what no list cuts off
         std::string Sprite;
     };
-    using Layers = std::vector<Layer>;
+    using Layers = std::vector<Layer>; // from the lowest up
 
     void ShowAll(SceneObject& object) {
         if (!object.ActiveSelf()) hidden.insert(&object);
         object.SetActive(true);
         for (int i = 0; i < object.ChildCount(); ++i) ShowAll(*object.Child(i));
     }
-    // In the order of drawing.
-    void Look(SceneObject& object, Rect seen) {
+    // Goes through an object and its children in the order of drawing: notes each picture, and checks each text against
+    // those before it. `seen` is what no list around them cuts off.
+    void GoThrough(SceneObject& object, Rect seen) {
         if (object.Name() == "Unplaced" || object.Name().starts_with("Prefab")) return; // are never seen there
         if (object.GetComponent<Mask>()) seen = Shared(seen, object.Rectangle()->ScreenBox());
         const auto image = object.GetComponent<Image>();
@@ -75,7 +76,7 @@ protected:
         }
         if (const auto text = object.GetComponent<Text>(); text && text->Alpha() > 0 && text->Effect().Outline <= 0)
             Check(*text, seen);
-        for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), seen);
+        for (int i = 0; i < object.ChildCount(); ++i) GoThrough(*object.Child(i), seen);
     }
 
     // Whether the object, or a parent of it below `around`, is only shown at times.
@@ -86,8 +87,8 @@ protected:
     }
     enum class Lies { Elsewhere, Below, BelowAtTimes };
     // Where a picture that is drawn before a text is, compared with the text.
-    Lies WhereFor(const Text& text, const Image& look) const {
-        const SceneObject& picture = look.Object();
+    Lies WhereFor(const Text& text, const Image& image) const {
+        const SceneObject& picture = image.Object();
         if (text.Object().IsChildOf(picture)) return Lies::Below;
         const SceneObject* around = &picture; // the nearest parent of both
         while (!text.Object().IsChildOf(*around)) around = around->Parent().Get();
@@ -107,6 +108,7 @@ protected:
         return {};
     }
 
+    // The middle of the text's letters first, then eight points around it.
     static std::vector<Vector2> PointsOf(Text& text) {
         if (text.PlainText().empty()) text.SetText("글자");
         const Rect ink = text.Layout().Bounds(), box = text.Rectangle().ScreenBox();
@@ -116,7 +118,7 @@ protected:
                 points.push_back({box.X + ink.X + ink.Width * x, box.Y + box.Height - ink.Y - ink.Height * y});
         return points;
     }
-    // None if a part of it is transparent.
+    // The colour that these layers show together, on the average of the points. None if a part of it is transparent.
     static std::optional<Color> Mix(const Layers& layers, const std::vector<Vector2>& points) {
         Color mixed = Color::Black;
         float open = 0;
@@ -126,9 +128,9 @@ protected:
             Color seen = Color::Black;
             float shines = 1;
             for (size_t i = 0; i < layers.size(); ++i) {
-                const auto& [look, box, visible, sprite] = layers[i];
+                const auto& [picture, box, visible, sprite] = layers[i];
                 if (!visible.Contains(point)) continue;
-                const Color tint = look->GetColor();
+                const Color tint = picture->GetColor();
                 Color own = Color::White;
                 if (!sprite.empty()) {
                     if (!drawn[i]) drawn[i] = &DrawnLook(sprite, {box.Width, box.Height});
@@ -143,46 +145,46 @@ protected:
         return open < 0.1f ? std::optional(mixed) : std::nullopt;
     }
 
-    // All that can lie below a text at that point. The first is the usual look; each of the others differs from it by
+    // All grounds that a text can have at that point. The first is the usual one; each of the others differs from it by
     // one layer, which is there only at times or has another picture then.
-    std::vector<Layers> LooksBelow(const Text& text, Vector2 point) const {
-        std::vector<Layers> looks(1);
+    std::vector<Layers> GroundsOf(const Text& text, Vector2 point) const {
+        std::vector<Layers> grounds(1);
         for (const Layer& layer : below) {
-            const Lies lies = layer.Seen.Contains(point) ? WhereFor(text, *layer.Look) : Lies::Elsewhere;
+            const Lies lies = layer.Seen.Contains(point) ? WhereFor(text, *layer.Picture) : Lies::Elsewhere;
             if (lies == Lies::Elsewhere) continue;
             const bool isAlwaysThere = lies == Lies::Below;
             std::vector<Layers> others;
             for (const std::string& sprite : isAlwaysThere ? OthersFor(layer.Sprite) : std::vector{layer.Sprite}) {
-                others.push_back(looks[0]);
-                others.back().push_back({layer.Look, layer.Box, layer.Seen, sprite});
+                others.push_back(grounds[0]);
+                others.back().push_back({layer.Picture, layer.Box, layer.Seen, sprite});
             }
             if (isAlwaysThere)
-                for (Layers& look : looks) look.push_back(layer);
-            looks.insert(looks.end(), others.begin(), others.end());
+                for (Layers& ground : grounds) ground.push_back(layer);
+            grounds.insert(grounds.end(), others.begin(), others.end());
         }
-        return looks;
+        return grounds;
     }
     void Check(Text& text, const Rect& seen) {
         const std::vector<Vector2> points = PointsOf(text);
         if (!seen.Contains(points[0])) return;
-        for (const Layers& look : LooksBelow(text, points[0])) {
-            const std::optional<Color> ground = Mix(look, points);
-            if (!ground) continue;
+        for (const Layers& ground : GroundsOf(text, points[0])) {
+            const std::optional<Color> colour = Mix(ground, points);
+            if (!colour) continue;
             ++checked;
             const Color ink = Ink::Readable(text.GetColor());
-            const float contrast = Ink::Contrast(Color::Lerp(*ground, ink.WithAlpha(1), ink.A), *ground);
+            const float contrast = Ink::Contrast(Color::Lerp(*colour, ink.WithAlpha(1), ink.A), *colour);
             if (contrast >= Ink::Least) continue;
-            std::string& worst = found[fmt::format("{} “{}” in {} on {}", text.Object().Name(), text.PlainText(),
-                                                   CodeOf(text.GetColor()), look.back().Sprite)];
-            worst = fmt::format("{:.1f} in {}, on {}", contrast, layout, CodeOf(*ground));
+            const std::string unreadable = fmt::format("{} “{}” in {} on {}", text.Object().Name(), text.PlainText(),
+                                                       CodeOf(text.GetColor()), ground.back().Sprite);
+            found[unreadable] = fmt::format("{:.1f} in {}, on {}", contrast, layout, CodeOf(*colour));
         }
     }
 
-    std::string layout;
-    Layers below;
-    std::set<const SceneObject*> hidden;
-    std::map<std::string, std::string> found;
-    int checked = 0;
+    std::string layout;                       // the one that is looked through
+    Layers below;                             // all pictures that were drawn before the text that is checked
+    std::set<const SceneObject*> hidden;      // objects that the layout only shows at times
+    std::map<std::string, std::string> found; // texts that can't be read: their contrast, and where
+    int checked = 0;                          // texts on their grounds
 };
 } // namespace
 
@@ -199,7 +201,7 @@ TEST_F(GroundsTest, LetTextsBeRead) {
         made->SetParent(Ref<SceneObject>(&screen->Object()), Keep::Local);
         ShowAll(*made);
         made->Rectangle()->RebuildNow();
-        Look(*made, {-1e5f, -1e5f, 2e5f, 2e5f});
+        GoThrough(*made, {-1e5f, -1e5f, 2e5f, 2e5f});
         below.clear();
         hidden.clear();
         SceneObject::Destroy(made);

@@ -33,11 +33,14 @@ protected:
         order.mapIndex = Village;
         return order;
     }
+    // The lists and the figures in them fade in and out, which takes so many seconds at most.
+    static void Await(int seconds) { App::RunFrames(60 * seconds); }
     // The list of two characters, the second waiting for its deletion.
     void ShowCharacters() {
+        constexpr uint32_t Hour = 3600;
         ReceiveCharacter(1, 2);
-        ReceiveCharacter(2, 2, Game().GetTImestampNowRealTime() + 3600);
-        App::RunFrames(150);
+        ReceiveCharacter(2, 2, Game().GetTImestampNowRealTime() + Hour);
+        Await(3);
         Sent().Clear();
     }
 };
@@ -91,10 +94,12 @@ TEST_F(CharacterListTest, CharactersThatNeverComeLeadBackToTheServers) {
     closed.iResult = ServerAnswer::Closed;
     SP_LOGIN_READY_QUEUE full;
     full.i32Result = 1;
-    const std::pair<const char*, std::function<void()>> ends[] = {{"closed", [&] { Arrives(closed); }},
-                                                                  {"refused", [] { Arrives(SP_ERROR_MSG()); }},
-                                                                  {"no room in the queue", [&] { Arrives(full); }},
-                                                                  {"no answer", [] { App::RunFrames(21, 1); }}};
+    const std::pair<const char*, std::function<void()>> ends[] = {
+        {"closed", [&] { Arrives(closed); }},
+        {"refused", [] { Arrives(SP_ERROR_MSG()); }},
+        {"no room in the queue", [&] { Arrives(full); }},
+        {"no answer for 20 seconds", [] { App::RunFrames(21, 1); }},
+    };
     login->bLogoCheck = true;
     for (const auto& [how, end] : ends) {
         SCOPED_TRACE(how);
@@ -125,17 +130,17 @@ TEST_F(CharacterListTest, TheBackKeyWaitsForTheCharacters) {
     EXPECT_TRUE(login->LoginUI_SelectChar->ActiveSelf()) << "in the queue";
 
     ReceiveCharacter(1, 1);
-    App::RunFrames(60);
+    Await(1);
     login->SelectCharManager_->MoveCharacterCreate();
-    App::RunFrames(90);
+    Await(2);
     ASSERT_TRUE(login->LoginUI_CreateChar->ActiveSelf());
     Sent().Clear();
-    pressBack();
-    Sent<CP_ChannelSelect>();
+    pressBack(); // from the creation to the list, which is asked for anew
+    ExpectSent<CP_ChannelSelect>();
     ReceiveCharacter(1, 1);
     pressBack();
     EXPECT_TRUE(Sent().Empty()) << "while the list fades in";
-    App::RunFrames(60);
+    Await(1);
     EXPECT_TRUE(login->LoginUI_SelectChar->ActiveSelf());
 }
 
@@ -147,7 +152,7 @@ TEST_F(CharacterListTest, WorldIsEnteredOnceTheCharacterHasLeft) {
     login->SelectCharManager_->GoBackServerSelect();
     EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
     EXPECT_EQ(Game().MyMapIndex, 0);
-    App::RunFrames(120);
+    Await(2);
     EXPECT_EQ(Game().MyMapIndex, Village);
     EXPECT_FALSE(LoginUIMnanger::instance);
 }
@@ -166,12 +171,12 @@ protected:
         CharacterListTest::SetUp();
         login->LoginUI_CreateChar->SetActive(true);
         Creation().Open();
-        App::RunFrames(60);
+        Await(1);
     }
     CreateCharManager& Creation() { return *login->CreateCharManager_; }
     void Choose(SelectedJob job, PCSex sex) {
         Creation().SelectJob(ToInt(job));
-        App::RunFrames(60);
+        Await(1);
         Creation().SelectGender(ToInt(sex));
     }
     void Make(const char* name) {
@@ -225,6 +230,6 @@ TEST_F(CreationTest, WhoLeavesForTheWorldStaysTheSame) {
     App::RunFrames(2);
     EXPECT_FALSE(Tap(&Creation().SelectJobButton[0]->Object()));
     Creation().Back();
-    App::RunFrames(240);
+    Await(4);
     EXPECT_EQ(Game().MyMapIndex, Village);
 }

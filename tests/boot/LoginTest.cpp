@@ -211,13 +211,13 @@ TEST_F(LoginRefusalTest, TakesTheServersAwayOnlyWithTheToken) {
 TEST_F(LoginTest, ATokenThatHasEndedIsntSentAgain) {
     Game().CharJWT = TokenThatEnds(60);
     Handlers().Login();
-    Sent<CP_CharToken>();
+    ExpectSent<CP_CharToken>();
     Game().CharJWT = TokenThatEnds(-1);
     Handlers().Login();
-    Sent<CP_Login>();
+    ExpectSent<CP_Login>();
     Game().CharJWT = "of another kind";
     Handlers().Login();
-    Sent<CP_CharToken>();
+    ExpectSent<CP_CharToken>();
 }
 
 // The sign-in waits for the intro of the first start. Who has seen it once can skip it.
@@ -239,7 +239,7 @@ TEST_F(LoginTest, TheSceneryHasAnIntroThatCanBeSkipped) {
         if (isKnown)
             ASSERT_TRUE(Tap(scenery->_SkipCanvas->Child(0)));
         else
-            App::RunFrames(450);
+            App::RunFrames(450); // the whole intro
         EXPECT_TRUE(scenery->_Animator->Current().Is("Loop"));
         EXPECT_TRUE(AsksToSignIn());
         EXPECT_FALSE(scenery->_SkipCanvas->ActiveSelf());

@@ -3,8 +3,10 @@
 #include "game/records/Quests.h"
 #include "tables/DataHolder.h"
 
+using SceneLoadedTest = GameTest;
+
 // While a character is at its first quests, each run of the client forgets that the tutorial's end was shown.
-TEST_F(GameTest, TheFirstSceneOfARunForgetsThatTheTutorialHasEnded) {
+TEST_F(SceneLoadedTest, TheFirstSceneOfARunForgetsThatTheTutorialHasEnded) {
     constexpr int LastEarlyQuest = 20;
     const auto staysCleared = [] { // in one more scene
         Preferences().SetInt("TutorialClear", 1);

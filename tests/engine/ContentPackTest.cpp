@@ -1,15 +1,13 @@
 // Packs: what lies in them, and how they are fetched and kept.
 #include "EngineTest.h"
 #include "TemporaryFolder.h"
+#include "WaitUntil.h"
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
 #include "engine/ContentService.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/PackCache.h"
-
-#include <chrono>
-#include <thread>
 
 namespace {
 // Two texts, a sound, an atlas with a sprite, and sounds that stand for all others.
@@ -28,8 +26,7 @@ std::string SmallPack() {
 }
 template <typename Operation>
 void WaitFor(Operation& operation) {
-    for (int i = 0; i < 2000 && !operation.GoOn(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(5));
-    ASSERT_TRUE(operation.GoOn());
+    ASSERT_TRUE(WaitUntil([&] { return operation.GoOn(); }));
 }
 } // namespace
 

@@ -1,9 +1,11 @@
 // Work that is shared by several cores never holds up a frame.
 #include <gtest/gtest.h>
 
+#include "WaitUntil.h"
 #include "engine/Cores.h"
 #include "engine/draw/PixelOrder.h"
 
+#include <atomic>
 #include <chrono>
 #include <mutex>
 #include <set>
@@ -18,27 +20,23 @@ TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
     std::atomic<int> drawing = 0;
     std::atomic<bool> mayEnd = false;
     std::vector<std::shared_ptr<PixelOrder>> orders;
-    const auto until = [](const auto& isSo) {
-        for (int i = 0; i < 5000 && !isSo(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        return isSo();
-    };
     for (int i = 0; i < Cores::Count(); ++i)
         orders.push_back(std::make_shared<PixelOrder>(1, [&] {
             ++drawing;
-            until([&] {
+            WaitUntil([&] {
                 Cores::GiveWay();
                 return mayEnd.load();
             });
             return std::make_shared<KeptPixels>(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, 1, 1));
         }));
     PixelOrder::Begin(orders);
-    ASSERT_TRUE(until([&] { return drawing > 0; }));
+    ASSERT_TRUE(WaitUntil([&] { return drawing > 0; }));
 
     std::atomic<int> arrived = 0;
     std::array<std::atomic<bool>, 2> wasTogether{};
     Cores::EachForFrame(2, [&](int i) {
         ++arrived;
-        wasTogether[static_cast<size_t>(i)] = until([&] { return arrived == 2; });
+        wasTogether[static_cast<size_t>(i)] = WaitUntil([&] { return arrived == 2; });
     });
     EXPECT_TRUE(wasTogether[0] && wasTogether[1]) << "one did both";
     mayEnd = true;

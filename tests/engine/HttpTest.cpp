@@ -1,5 +1,6 @@
 // Web requests, against a server of one prepared answer.
 #include "engine/Http.h"
+#include "WaitUntil.h"
 
 #include <gtest/gtest.h>
 
@@ -78,8 +79,7 @@ std::string Answer(const std::string& status, const std::string& body, const std
            "Content-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
 }
 void WaitFor(const HttpRequest& request) {
-    for (int i = 0; i < 1000 && !request.IsDone(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    ASSERT_TRUE(request.IsDone());
+    ASSERT_TRUE(WaitUntil([&] { return request.IsDone(); }));
 }
 } // namespace
 

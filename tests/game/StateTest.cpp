@@ -10,8 +10,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+using StateTest = GameTest;
 
-TEST_F(GameTest, OneGameStateAtATime) {
+TEST_F(StateTest, OneGameStateAtATime) {
     Ref<GameMain> first = GameMain::Instance;
     Ref<SceneObject> second = SceneObject::Create("Second");
     second->AddComponent<GameMain>();
@@ -25,7 +26,7 @@ TEST_F(GameTest, OneGameStateAtATime) {
     EXPECT_THROW(Game(), MissingReference);
 }
 
-TEST_F(GameTest, OwnCharacterValuesNeedNoCharacter) {
+TEST_F(StateTest, OwnCharacterValuesNeedNoCharacter) {
     Game().SetPkMode(true);
     EXPECT_FALSE(Game().bPkMode());
     EXPECT_TRUE(HasLogged("calling not initialized myPC"));
@@ -35,7 +36,7 @@ TEST_F(GameTest, OwnCharacterValuesNeedNoCharacter) {
     EXPECT_TRUE(Game().bPkMode());
 }
 
-TEST_F(GameTest, AGemIsFoundByItsPlace) {
+TEST_F(StateTest, AGemIsFoundByItsPlace) {
     auto gem = std::make_shared<GemData>(stGem{._i64Unique = 7});
     Game().dic_gemData.Add(7, gem);
     Game().GemPageUniques = {{0, 7, 8}};
@@ -48,7 +49,7 @@ TEST_F(GameTest, AGemIsFoundByItsPlace) {
 }
 
 // The server doesn't keep the placed stones, and a client may end at any moment.
-TEST_F(GameTest, PlacedStonesAreWrittenAtOnce) {
+TEST_F(StateTest, PlacedStonesAreWrittenAtOnce) {
     const TemporaryFolder folder;
     Preferences().Open(folder.Path() + "/preferences.json");
     Game().listEightStone_RegistData = {1101, 0, 1103};
@@ -59,7 +60,7 @@ TEST_F(GameTest, PlacedStonesAreWrittenAtOnce) {
     Preferences().Detach();
 }
 
-TEST_F(GameTest, WithoutLocalTimeClocksShowTheKoreanHour) {
+TEST_F(StateTest, WithoutLocalTimeClocksShowTheKoreanHour) {
     auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     const auto usual = defines;
     defines.Clear();

@@ -6,7 +6,9 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-TEST_F(GameTest, SkillsFindWhomTheyAreFor) {
+using TargetRulesTest = GameTest;
+
+TEST_F(TargetRulesTest, SkillsFindWhomTheyAreFor) {
     const auto stands = [](CharacterType type) {
         const Ref<Clickable> clickable = SceneObject::Create("Target")->AddComponent<Clickable>();
         clickable->myType = type;

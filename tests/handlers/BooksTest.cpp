@@ -36,33 +36,33 @@ protected:
     _TextData_ItemDogam entries[4];
 };
 
-// Two sets: one wants both places, the other one only the second.
+// Two sets: one wants both places, the other one only the second. That place belongs to a season, and the server tells
+// that it is filled.
 class FilledSetsTest : public GrowthTest {
 protected:
-    static constexpr int FirstPlace = 11, SecondPlace = 12, OfNoSeason = 13;
+    static constexpr int FirstPlace = 11, SecondPlace = 12, OfUnknownSeason = 13;
     static constexpr int Both = 1, Second = 2, Unknown = 99; // sets, named by the places that they want
-    // The server sends so many words of marks for each season; the second place has its mark in this one.
-    static constexpr int Season = 2, NoSeason = 9, Word = 7, WordsOfSeason = 50;
+    static constexpr int Season = 2, UnknownSeason = 9;
+    static constexpr int Word = 7; // of those of its season, in which the second place has its mark
 
     void SetUp() override {
         GrowthTest::SetUp();
-        places[0].iSuJibItem_SaveBit = 3;
-        places[1].iType = Season;
-        places[1].iSuJibItem_SaveGroup = Word;
-        places[2].iType = NoSeason;
-        for (int place = FirstPlace; place <= OfNoSeason; ++place) {
-            places[place - FirstPlace].iSuJibItem_SID = Both;
-            TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(place,
-                                                                                          &places[place - FirstPlace]);
+        secondPlace.iType = Season;
+        secondPlace.iSuJibItem_SaveGroup = Word;
+        ofUnknownSeason.iType = UnknownSeason;
+        for (const auto& [place, row] :
+             {std::pair(FirstPlace, &firstPlace), {SecondPlace, &secondPlace}, {OfUnknownSeason, &ofUnknownSeason}}) {
+            row->iSuJibItem_SID = Both;
+            TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(place, row);
         }
         both.List_SuJibItem = {FirstPlace, SecondPlace};
         second.List_SuJibItem = {SecondPlace};
         TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{Both, &both}, {Second, &second}};
-        Tell(1);
+        TellOfSecondPlace(true);
     }
-    void Tell(uint32_t marks, int result = 0) {
+    void TellOfSecondPlace(bool isFilled, int result = 0) {
         auto list = std::make_unique<SP_SuJib_List>();
-        list->dwSeasonSujib[(Season - 1) * WordsOfSeason + Word] = marks;
+        list->dwSeasonSujib[(Season - 1) * list->WordsOfSeason + Word] = isFilled;
         list->iResult = result;
         process->ReceiveSuJibList(*list);
     }
@@ -74,7 +74,7 @@ protected:
         process->ReceiveSuJibRegist(answer);
     }
 
-    _TextData_SuJibInfo_Item places[3];
+    _TextData_SuJibInfo_Item firstPlace, secondPlace, ofUnknownSeason;
     _TextData_SuJibInfo both, second;
 };
 
@@ -102,15 +102,14 @@ TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
 TEST_F(FilledSetsTest, SetsAreCompleteWithAllTheirPlaces) {
     EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{SecondPlace});
     EXPECT_EQ(Game().listSuJibAttain, List<int>{Second});
-    Registered(FirstPlace);
-    Registered(FirstPlace); // registering it again changes nothing
+    for (int times = 0; times < 2; ++times) Registered(FirstPlace); // the second time changes nothing
     EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{SecondPlace, FirstPlace}));
     EXPECT_EQ(Game().listSuJibAttain, (List<int>{Both, Second}));
 }
 
 TEST_F(FilledSetsTest, RefusalsAndUnknownSetsChangeNothing) {
     constexpr int Refused = 5;
-    Tell(0, Refused);
+    TellOfSecondPlace(false, Refused);
     Registered(Unknown, BookEntry::All);
     EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{SecondPlace});
 }

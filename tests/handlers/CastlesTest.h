@@ -1,23 +1,17 @@
-// The base of tests of what the server tells of castles. The game and the main screen take up that news without any
-// window.
+// The base of tests of what the server tells of castles.
 #pragma once
 
-#include "ui/ScreenTest.h"
+#include "handlers/ScreenNewsTest.h"
 
 #include "game/records/Castles.h"
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 
-class CastlesTest : public ScreenTest {
+class CastlesTest : public ScreenNewsTest {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
-        Game().realTimeSinceGameStart = 1'000'000;
-        Game().bsystemmsg = true;
-        process = Game().networkProcess.get();
+        ScreenNewsTest::SetUp();
+        Game().bsystemmsg = true; // short messages are shown
     }
-    static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
-
-    NetworkProcess* process = nullptr;
 };

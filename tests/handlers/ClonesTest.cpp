@@ -1,25 +1,15 @@
 // What the server tells of clones, and what is asked about them.
-#include "net/ConnectedTest.h"
+#include "handlers/GrowthTest.h"
 
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-class CloneAnswersTest : public ConnectedTest {
-protected:
-    void SetUp() override {
-        ConnectedTest::SetUp();
-        process = Game().networkProcess.get();
-    }
-
-    NetworkProcess* process = nullptr;
-};
+using CloneAnswersTest = GrowthTest;
 
 TEST_F(CloneAnswersTest, ACloneIsCalledOnceAndCanAlwaysBeCalledBack) {
     constexpr int Clone = 3;
@@ -48,10 +38,10 @@ TEST_F(CloneAnswersTest, WhatTheyGatheredIsAskedForOnceWhenThereIsSomething) {
     Game()._i32CloneGetCoin = 1;
     net.GetCloneItems();
     net.GetCloneItems();
-    Sent<CP_CLONE_INVEN_TRADE_ITEM>();
+    ExpectSent<CP_CLONE_INVEN_TRADE_ITEM>();
     Requests::EndAll(RequestEnd::Lost);
     net.GetCloneItems();
-    Sent<CP_CLONE_INVEN_TRADE_ITEM>();
+    ExpectSent<CP_CLONE_INVEN_TRADE_ITEM>();
 }
 
 TEST_F(CloneAnswersTest, EmptyPlacesAreNotListed) {

@@ -146,8 +146,8 @@ TEST_F(CombatTest, AMonsterIsHeardAsOftenAsTheTableSays) {
 }
 
 TEST_F(CombatTest, DeathWaitsForTheBlow) {
-    constexpr uint32_t Victim = 9, Arrow = 1, Sword = 2, Unknown = 3;
-    // Seconds until the arrow leaves the bow, until it hits, and until the sword hits.
+    constexpr uint32_t Victim = 9, Arrow = 1, Sword = 2, Unknown = 3; // the latter: rows of the table of attacks
+    // All times are in seconds: until the arrow leaves the bow, until it is in after its flight, until the sword cuts.
     constexpr float Leaves = 0.8f, Sinks = 0.5f, Cuts = 0.2f;
     _TextData_AttackInfo arrow, sword;
     arrow._bAttack_Shot = true;
@@ -157,19 +157,22 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
     auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
     attacks.Set(Arrow, &arrow);
     attacks.Set(Sword, &sword);
-    // Seconds of the arrow's flight; the least speed that an attack counts with.
-    constexpr double Flight = 4.5 / 60, Slowest = 0.8;
-    constexpr int MostEarlierHits = 4; // of the eight earlier hits only so many add to the delay
-    constexpr uint32_t HalfAsFast = 50, NinthHit = 9 << 16;
-    constexpr double Usual = 0.6; // seconds, when it isn't known how the blow was dealt
-    struct {
+    constexpr double Flight = 4.5 / 60; // over three tiles
+    constexpr double Slowest = 0.8;     // the speed of slower blows, too
+    constexpr int MostEarlierHits = 4;  // of those before the ninth only so many add to the delay
+    constexpr double Usual = 0.6;       // when it isn't known how the blow was dealt
+    const uint32_t slow = LastBlowDetail::SpeedPercent.Of(50), ninth = LastBlowDetail::Hit.Of(9);
+    const struct {
+        const char* By;
         uint32_t Killer, Kind, Detail;
         double Delay;
-    } cases[] = {{Own, Arrow, HalfAsFast, Flight + Leaves / Slowest + Sinks},
-                 {Own, Arrow, HalfAsFast | NinthHit, Flight + (MostEarlierHits + Leaves) / Slowest + Sinks},
-                 {Own, Sword, 0, Cuts},
-                 {Own, Unknown, 0, Usual},
-                 {Stranger, Arrow, HalfAsFast, Usual}};
+    } cases[] = {
+        {"a slow arrow", Own, Arrow, slow, Flight + Leaves / Slowest + Sinks},
+        {"the last of nine", Own, Arrow, slow | ninth, Flight + (MostEarlierHits + Leaves) / Slowest + Sinks},
+        {"a sword", Own, Sword, 0, Cuts},
+        {"what the table doesn't know", Own, Unknown, 0, Usual},
+        {"somebody who isn't there", Stranger, Arrow, slow, Usual},
+    };
     const Ref<Mortal> victim = Make<Mortal>({103, 100}, CharacterType::NPC, Victim);
     Field().liveFieldDic.Set(Victim, victim);
     for (const auto& death : cases) {
@@ -179,7 +182,7 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
         packet._ui32AttackIndex = death.Kind;
         packet._ui32AttackAttackDetail = death.Detail;
         process->ReceiveDie(packet);
-        EXPECT_NEAR(victim->Delay, death.Delay, 0.01) << death.Killer << " " << death.Kind;
+        EXPECT_NEAR(victim->Delay, death.Delay, 0.01) << death.By;
         EXPECT_TRUE(victim->IsHeard);
     }
 }

@@ -5,16 +5,13 @@
 
 class CombatTest : public FieldManageTest {
 protected:
-    static constexpr uint32_t Own = 70, Hare = 8, Stranger = 99; // the last one isn't in the field
+    static constexpr uint32_t Hare = 8, Stranger = 99; // the last one isn't in the field
 
     void SetUp() override {
         FieldManageTest::SetUp();
         row.iNPC_MoveSpeed = 50;
         row.iNPC_FastMoveSpeed = 100;
-        Field().CreateMyCharacter_New(*Record(Own));
-        own = Field().GetMyPC();
-        own->Object().SetActive(true);
-        own->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        own = PlayerEnters({100, 100});
         own->SetAtkSpeed(1);
         process = Game().networkProcess.get();
         Appears(Hare, {103, 100});

@@ -13,8 +13,7 @@
 // The own character has a sword and three potions in the bag.
 class ItemsTest : public FieldManageTest {
 protected:
-    static constexpr int Sword = 11, Potion = Thing; // kinds of items
-    static constexpr uint32_t Own = 70;
+    static constexpr int Sword = 11, Potion = Thing;     // kinds of items
     static constexpr uint64_t OwnSword = 1, Potions = 2; // the unique numbers of what's in the bag
     static constexpr int Life = 500, Carried = 1000, Places = 10;
 

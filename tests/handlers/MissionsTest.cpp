@@ -48,11 +48,14 @@ TEST_F(QuestAnswersTest, AClanMissionIsDoneOnceItsCountIsFull) {
 }
 
 TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
-    enum { First = 11, Second, Third, Unknown = 99 }; // missions of one chain
+    enum { First = 11, Second, Third, Unknown = 99 }; // missions of one chain, each for the next level
     constexpr int Wanted = 10;
-    const std::string rest = fmt::format("\t4\t0\t{}\t0\t0\t0\t0/0/0/0/0/0/0\t0\n", Wanted);
-    TextDataHolder::GetTextData_Mission().ReadTextData("11\t\t3\t1\t1\t" + rest + "12\t\t3\t1\t2\t" + rest +
-                                                       "13\t\t3\t1\t3\t" + rest);
+    const auto row = [](int index, int level) {
+        // Index, kind, type, group, level, name, goal, target, amount, three kinds of money, the thing for each class,
+        // and how many of it.
+        return fmt::format("{}\t\t3\t1\t{}\t\t4\t0\t{}\t0\t0\t0\t0/0/0/0/0/0/0\t0\n", index, level, int{Wanted});
+    };
+    TextDataHolder::GetTextData_Mission().ReadTextData(row(First, 1) + row(Second, 2) + row(Third, 3));
     auto& missions = Game().dicQuest_Achieve;
     for (int index : {First, Third}) {
         auto mission = std::make_shared<QuestData>();
@@ -97,6 +100,7 @@ protected:
 
     void SetUp() override {
         QuestAnswersTest::SetUp();
+        // Rewards are the rows of week 0; the ninth column says how many points they want.
         const auto reward = [](int number, int points) {
             return fmt::format("{0}\t{1}\t{0}\t0\t0\t0\t0\t0\t{2}\t0\t\t\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n", number,
                                int{GuideKind::Newcomers}, points);

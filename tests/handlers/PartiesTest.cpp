@@ -1,5 +1,5 @@
 // What the server tells of the own party: where its members are, and what becomes of a dungeon that it wants to enter.
-#include "ui/ScreenTest.h"
+#include "handlers/ScreenNewsTest.h"
 
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
@@ -15,15 +15,7 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
-class PartyAnswersTest : public ScreenTest {
-protected:
-    void SetUp() override {
-        ScreenTest::SetUp();
-        process = Game().networkProcess.get();
-    }
-
-    NetworkProcess* process = nullptr;
-};
+using PartyAnswersTest = ScreenNewsTest;
 
 TEST_F(PartyAnswersTest, MembersOfThePartyAreFollowed) {
     Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
@@ -128,7 +120,7 @@ TEST_F(AskedPartyTest, EverybodyLeavesWhenItsBossIsDead) {
     talk.type = talk.BossIsDead;
     process->ReceivePartyDungeonTalk(talk);
     EXPECT_TRUE(Game().bpartyDungeon_Clear);
-    Sent<CP_PARTY_DUNGEON_OUT>();
+    ExpectSent<CP_PARTY_DUNGEON_OUT>();
     process->ReceivePartyDungeonOut({});
     EXPECT_EQ(UICon_Confirm_PartyDungeon_ResultCount::_i32_ID, Asked);
     EXPECT_EQ(Game().dungeonCurID, 0);

@@ -12,6 +12,8 @@ protected:
         process = Game().networkProcess.get();
         me->finaltilexy = {104, 57, 0}; // ten tiles from the hares and from the people who ask for their skins
     }
+    // The server's news of a quest: `type` is one of QuestAction or a step of missions, `goal` counts from 1, and what
+    // `value` means depends on the type: how far the goal has come, or the next quest. Any result but 0 is a refusal.
     void Receive(int type, int quest, int goal = 0, int value = 0, int result = 0) {
         SP_Quest_Process answer;
         answer.iResult = result;

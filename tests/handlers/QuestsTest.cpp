@@ -12,7 +12,7 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Receive(Accept, Hares);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
     Receive(Goal, Hares, 1, 3);
-    constexpr int NoGoal = 6;
+    constexpr int NoGoal = 6, NoQuest = 4711;
     Receive(Goal, Hares, NoGoal, 9);
     Receive(Goal, Skins, 1, 9);
     EXPECT_EQ(Held(), "2 taken 3/0/0");
@@ -20,12 +20,12 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Receive(Goal, Hares, SP_Quest_Process::AllGoals, 4);
     EXPECT_EQ(Held(), "2 taken 4/4/4");
 
-    // What was hunted lies on the ground for a moment before the client asks for the reward.
+    // What was hunted lies on the ground for a second and a half before the client asks for the reward.
     Sent().Clear();
     Receive(Complete, Hares);
-    App::RunFrames(72);
+    Pass(1.2);
     EXPECT_TRUE(Sent().Empty());
-    App::RunFrames(30);
+    Pass(0.5);
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
     Receive(Reward, Hares, 0, Skins);
     EXPECT_EQ(Held(), "3 offered 0/0/0");
@@ -35,7 +35,7 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Receive(Accept, Skins);
     Receive(GoOn, Skins, 0, Hares);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
-    Receive(Accept, 4711);
+    Receive(Accept, NoQuest);
     EXPECT_EQ(Held(), "2 taken 0/0/0") << "nobody knows that quest";
 }
 

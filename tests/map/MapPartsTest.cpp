@@ -104,11 +104,7 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
 }
 
 TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
-    constexpr uint32_t Own = 70;
-    Field().CreateMyCharacter_New(*Record(Own));
-    const Ref<PC> own = Field().GetMyPC();
-    own->Object().SetActive(true);
-    own->Init(20, 20, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    const Ref<PC> own = PlayerEnters({20, 20});
     map->EnterMap({20, 20});
     EXPECT_FALSE(map->bCheck);
     EXPECT_EQ(Parts(), "................");

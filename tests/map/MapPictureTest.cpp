@@ -12,20 +12,32 @@
 #include "map/SmallMap.h"
 #include "tables/DataHolder.h"
 
-// When the content has no picture of a map, the map's ground is drawn instead.
-TEST_F(GameTest, APictureOfAMapIsDrawnFromItsGround) {
-    PackWriter grounds;
-    grounds.Add("Map_0101_Object", TextAsset::PackType, *Files::Read("content/maps/Map_0101.txt"));
-    auto& held = DataHolder::Instance().AssetBundle_Prefab_Map;
-    const auto before = std::exchange(held, ContentPack::OpenBytes(grounds.Bytes()));
-    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+// The packs hold the grounds of two maps, and no pictures of them.
+class MapPictureTest : public GameTest {
+protected:
+    static constexpr int Village = 101, Cave = 301, WithoutGround = 201;
+
+    void SetUp() override {
+        GameTest::SetUp();
+        PackWriter grounds;
+        for (const int map : {Village, Cave})
+            grounds.Add(fmt::format("Map_{:04}_Object", map), TextAsset::PackType,
+                        *Files::Read(fmt::format("content/maps/Map_{:04}.txt", map)));
+        DataHolder::Instance().AssetBundle_Prefab_Map = ContentPack::OpenBytes(grounds.Bytes());
+        Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    }
+    void TearDown() override {
+        DataHolder::Instance().AssetBundle_Prefab_Map = nullptr;
+        GameTest::TearDown();
+    }
+};
+
+TEST_F(MapPictureTest, IsDrawnFromTheGroundWhereTheContentHasNone) {
     const auto map =
         MapInfo::FromPack({"MapInfo_0101", "mapinfo", *Files::Read("content/packs/map_info/MapInfo_0101.mapinfo")});
-    Game().mapManage->mapInfoDic.Set(101, map);
-
-    EXPECT_FALSE(MapPicture::Find("Map_0201_0")) << "it has no ground";
+    Game().mapManage->mapInfoDic.Set(Village, map);
+    EXPECT_FALSE(MapPicture::Find(fmt::format("Map_{:04}_0", int{WithoutGround})));
     const std::shared_ptr<Sprite> sprite = MapPicture::Find(map->GetMapImage(true, 0));
-    held = before;
     ASSERT_TRUE(sprite);
     const std::shared_ptr<const Picture> picture = SpriteArt::Find(sprite->Name);
     Painter painter(512, 256);
@@ -37,18 +49,11 @@ TEST_F(GameTest, APictureOfAMapIsDrawnFromItsGround) {
     EXPECT_EQ(painter.PixelAt(1, 1).A, 0) << "the map stands on its corner";
 }
 
-TEST_F(GameTest, RockLiesAroundCavesAndTheSeaAroundOtherMaps) {
-    PackWriter grounds;
-    grounds.Add("Map_0101_Object", TextAsset::PackType, *Files::Read("content/maps/Map_0101.txt"));
-    grounds.Add("Map_0301_Object", TextAsset::PackType, *Files::Read("content/maps/Map_0301.txt"));
-    auto& held = DataHolder::Instance().AssetBundle_Prefab_Map;
-    const auto before = std::exchange(held, ContentPack::OpenBytes(grounds.Bytes()));
-    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-    for (const int map : {101, 301}) Game().mapManage->mapInfoDic.Set(map, std::make_shared<MapInfo>());
-    EXPECT_STREQ(MapPicture::Around(301), "BG_Sheet");
-    EXPECT_STREQ(MapPicture::Around(101), "BG_Sea");
-    EXPECT_STREQ(MapPicture::Around(201), "BG_Sea") << "it has no ground";
-    held = before;
+TEST_F(MapPictureTest, HasRockAroundCavesAndTheSeaAroundOtherMaps) {
+    for (const int map : {Village, Cave}) Game().mapManage->mapInfoDic.Set(map, std::make_shared<MapInfo>());
+    EXPECT_STREQ(MapPicture::Around(Cave), "BG_Sheet");
+    EXPECT_STREQ(MapPicture::Around(Village), "BG_Sea");
+    EXPECT_STREQ(MapPicture::Around(WithoutGround), "BG_Sea");
 }
 
 TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {

@@ -15,19 +15,7 @@
 #include "map/MapSounds.h"
 #include "map/ObjectManage.h"
 
-class MapTest : public FieldManageTest {
-protected:
-    static constexpr uint32_t Own = 70;
-
-    // Puts the own character into the field, on that tile.
-    Ref<PC> Enter(int x, int y) {
-        Field().CreateMyCharacter_New(*Record(Own));
-        const Ref<PC> own = Field().GetMyPC();
-        own->Object().SetActive(true);
-        own->Init(x, y, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
-        return own;
-    }
-};
+using MapTest = FieldManageTest;
 
 TEST_F(MapTest, TilesMeanWhatTheirTextSays) {
     const Ref<MapObject> map = MapObject::Make(9, R"(bounds 0 0 4 3
@@ -81,7 +69,7 @@ class SceneryTest : public MapTest {
 protected:
     void SetUp() override {
         MapTest::SetUp();
-        own = Enter(100, 100);
+        own = PlayerEnters({100, 100});
         here = own->Object().Position();
         Game()._ObjectManage = std::make_shared<ObjectManage>();
     }
@@ -148,7 +136,7 @@ protected:
     void SetUp() override {
         MapTest::SetUp();
         HaveMusic();
-        own = Enter(10, 10);
+        own = PlayerEnters({10, 10});
         const Ref<Camera> camera = CreateFieldCamera();
         Camera::SetMain(camera);
         camera->Subject = &own->Object();
@@ -198,7 +186,7 @@ TEST_F(PlaceTest, SoundsFadeWithTheWay) {
     EXPECT_NEAR(loudness(10), 1, 0.01f);
     EXPECT_NEAR(loudness(13), 0.25f, 0.01f);
     EXPECT_EQ(loudness(17), 0);
-    game.uSettings = List<uint32_t>::Sized(8);
+    SettingsArrive();
     Settings::Sound_Bgm.Write(true);
     Settings::Sound_BgmVolum.Write(40);
     game.SetVolume();

@@ -48,7 +48,7 @@ TEST_F(MusicTest, EachSoundThatWaitsKeepsItsOwnVolume) {
 }
 
 TEST_F(MusicTest, TheStartIsAsLoudAsThePlayerHasTheGame) {
-    Game().uSettings = List<uint32_t>::Sized(8);
+    SettingsArrive();
     Settings::Sound_BgmVolum.Write(80);
     for (const bool isOn : {false, true}) {
         Settings::Sound_Bgm.Write(isOn);
@@ -63,7 +63,7 @@ TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
     GameMain& game = Game();
     HaveMusic();
     game.audioSource->Loop = true;
-    game.uSettings = List<uint32_t>::Sized(8);
+    SettingsArrive();
     Settings::Sound_Bgm.Write(true);
     const auto setVolume = [&](uint32_t percent) {
         Settings::Sound_BgmVolum.Write(percent);

@@ -22,7 +22,7 @@
 // The own character stands ten tiles from a hare. Every effect is an object that draws nothing.
 class SkillEffectsTest : public FieldManageTest {
 protected:
-    static constexpr uint32_t Own = 70, Hare = 8;
+    static constexpr uint32_t Hare = 8;
 
     void SetUp() override {
         FieldManageTest::SetUp();
@@ -33,9 +33,7 @@ protected:
         DataHolder::Instance().AssetBundle_Prefab_Effect = ContentPack::OpenBytes(writer.Bytes());
         game._PlayData->_IsEffect = 1;
         skills = game.Object().AddComponent<SkillManage>();
-        Field().CreateMyCharacter_New(*Record(Own));
-        Field().GetMyPC()->Object().SetActive(true);
-        Field().GetMyPC()->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        PlayerEnters({100, 100});
         Appears(Hare, {110, 100});
 
         skill = std::make_shared<SkillInfo>();
@@ -147,7 +145,7 @@ TEST_F(SkillEffectsTest, SkillsWithoutAShotHitUnseen) {
 }
 
 TEST_F(SkillEffectsTest, PlayersCanHideThem) {
-    Game().uSettings = List<uint32_t>::Sized(8);
+    SettingsArrive();
     Settings::SkillEffect_Off.Write(1);
     Show({.Step = SP_Skill::Begins});
     Pass(0.3);

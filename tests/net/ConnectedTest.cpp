@@ -11,7 +11,7 @@ void ConnectedTest::SetUp() {
     me = SceneObject::Create("MyPC")->AddComponent<PC>();
     me->userName = "홍길동";
     Game()._FieldObjectManage->myPC = me;
-    Game().uSettings = List<uint32_t>::Sized(8);
+    SettingsArrive();
 
     BringScreen();
 

@@ -28,7 +28,7 @@ protected:
     ~ConnectedTest() override;
     void SetUp() override;
 
-    List<std::string>& Sent() { return network->Sent; }
+    List<std::string>& Sent() { return network->Sent; } // the bytes of all since it was cleared
     // The one record that was sent since the last call; fails when there is none, or another one.
     template <typename Record>
     Record Sent() {
@@ -38,6 +38,11 @@ protected:
         const auto& record = reinterpret_cast<const Record&>(sent[0][0]);
         EXPECT_EQ(record.m_Header.wID[0], Record::ProtocolId);
         return record;
+    }
+    // That such a record was sent since the last call, and nothing else.
+    template <typename Record>
+    void ExpectSent() {
+        Sent<Record>();
     }
     // A message of the server, as it comes from the connection.
     template <typename Record>

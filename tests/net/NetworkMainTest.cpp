@@ -140,7 +140,7 @@ TEST_F(ErrorLogTest, TellsNeitherWhatIsHarmlessNorTheSameAgain) {
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasLogged("에러로그 보내지 않음a harmless one"));
     for (int i = 0; i < 2; i++) Log::Assert("the same");
-    Sent<CP_ErrorLog>();
+    ExpectSent<CP_ErrorLog>();
     // A failure that couldn't be reported is reported when it comes again.
     network->IsLost = true;
     Log::Assert("unheard");

@@ -164,12 +164,12 @@ TEST_F(RequestsTest, AskForListsOnceInThreeSeconds) {
     net->GetMailList();
     App::RunFrame(1);
     net->GetMailList();
-    Sent<CP_Mail_List>();
+    ExpectSent<CP_Mail_List>();
     net->GetNoteList(); // the list of notes counts its three seconds separately
-    Sent<CP_Note_List>();
+    ExpectSent<CP_Note_List>();
     App::RunFrame(2);
     net->GetMailList();
-    Sent<CP_Mail_List>();
+    ExpectSent<CP_Mail_List>();
 }
 
 TEST_F(RequestsTest, CutListsThatAreTooLong) {

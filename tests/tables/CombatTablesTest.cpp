@@ -25,10 +25,11 @@
 using CombatTablesTest = OwnCharacterTest;
 
 enum TimingsOf { Players = 1, Monsters, Nobody };
-// A row of timings. All animations have the same ones, except `other`.
-static std::string Timings(TimingsOf type, int index, const std::string& cell, int other = -1,
+// A row of the table that tells when the blows of a model land. Each of its ten animations has a cell with eight parts
+// of the animation, one for each direction, clockwise from twelve o'clock on. All cells are the same, except `other`.
+static std::string Timings(TimingsOf type, int model, const std::string& cell, int other = -1,
                            const char* otherCell = "") {
-    std::string row = fmt::format("{}\t{}", static_cast<int>(type), index);
+    std::string row = fmt::format("{}\t{}", static_cast<int>(type), model);
     for (int i = 0; i < 10; i++) row += '\t' + (i == other ? otherCell : cell);
     return row + '\n';
 }
@@ -58,7 +59,8 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
     struct Case {
         const char* Name;
         CharacterType Who;
-        int Index, Animation, Direction;
+        int Model, Animation;
+        int Direction; // these go counterclockwise
         float Timing;
     };
     for (const Case& blow : {Case{"at twelve o'clock", PC, 5, 0, 0, AtOnce},
@@ -72,43 +74,49 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
                              {"a half", NPC, 6, 3, 7, 0.5f},
                              {"of a monster", NPC, 6, 4, 7, 0.1f},
                              {"of what strikes nobody", FIELDITEM, 5, 0, 1, Usual}})
-        EXPECT_FLOAT_EQ(table.GetAttackTiming(blow.Index, blow.Who, blow.Animation, blow.Direction), blow.Timing)
+        EXPECT_FLOAT_EQ(table.GetAttackTiming(blow.Model, blow.Who, blow.Animation, blow.Direction), blow.Timing)
             << blow.Name;
     Game().gameOption->fAttackTimingValue = -1;
     EXPECT_FLOAT_EQ(table.GetAttackTiming(5, PC, 0, 1), AtOnce);
 }
 
 TEST_F(CombatTablesTest, AttacksOfTheFirstKindShoot) {
+    constexpr uint32_t Blow = 3'000'000'000, Shot = 7;
+    const auto row = [](int64_t index, int kind) { // then an effect, three delays, three sounds and three more effects
+        return fmt::format("{}\t{}\tArrow\t0.5\t0.25\t0.1\ta\tb\tc\td\te\tFlying\n", index, kind);
+    };
     TextData_AttackInfo attacks;
-    const std::string rest = "\tArrow\t0.5\t0.25\t0.1\ta\tb\tc\td\te\tf\n";
-    EXPECT_TRUE(attacks.ReadTextData("-1\t1" + rest + "3000000000\t2" + rest + "7\t1" + rest));
-    EXPECT_EQ(attacks._dicTextData_AttackInfo.Keys(), (List<uint32_t>{3'000'000'000, 7}));
-    EXPECT_FALSE(attacks._dicTextData_AttackInfo[3'000'000'000]->_bAttack_Shot);
-    EXPECT_TRUE(attacks._dicTextData_AttackInfo[7]->_bAttack_Shot);
-    EXPECT_EQ(attacks._dicTextData_AttackInfo[7]->_strAttack_ShotEffect, "f");
+    EXPECT_TRUE(attacks.ReadTextData(row(-1, 1) + row(Blow, 2) + row(Shot, 1))) << "no index is below 0";
+    EXPECT_EQ(attacks._dicTextData_AttackInfo.Keys(), (List<uint32_t>{Blow, Shot}));
+    EXPECT_FALSE(attacks._dicTextData_AttackInfo[Blow]->_bAttack_Shot);
+    EXPECT_TRUE(attacks._dicTextData_AttackInfo[Shot]->_bAttack_Shot);
+    EXPECT_EQ(attacks._dicTextData_AttackInfo[Shot]->_strAttack_ShotEffect, "Flying");
 }
 
 TEST_F(CombatTablesTest, ACameraMoveZoomsOnlyInTimesAboveZero) {
     TextData_CameraAction moves;
-    const std::string numbers = "\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11\t12";
-    EXPECT_FALSE(moves.ReadTextData("4" + numbers + "\t0.5/0/-1/2\t0\t1\t1\n-1"));
+    const std::string numbers = "\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11\t12", times = "\t0.5/0/-1/2";
+    EXPECT_FALSE(moves.ReadTextData("4" + numbers + times + "\t0\t1\t1\n-1"));
     EXPECT_EQ(moves.m_dicTextData_CameraAction[4]->fZoom_DetailTime, (List<float>{0.5f, 2}));
     EXPECT_ANY_THROW(moves.ReadTextData("4" + numbers));
 }
 
 TEST_F(CombatTablesTest, AChangeNeedsAThingForEachClass) {
+    using Change = _TextData_ChangeJob;
+    constexpr int TypeBeyondAll = 14, TypeBelowAll = -1, PriceIfBound = 20;
+    const auto row = [](int index, int type, const char* things) { // an item pays for the change: number 9
+        return fmt::format("{}\t{}\t1\t{}\t9\t10\t{}\n", index, type, things, int{PriceIfBound});
+    };
     TextData_ChangeJobInfo table;
-    EXPECT_TRUE(table.ReadTextData("1\t0\t1\t5001/2/3/4/5/6/0/8\t9\t10\t20\n"
-                                   "2\t0\t1\t5001/0/0/0/0/0/0\t9\t1\t2\n"
-                                   "3\t14\n"
-                                   "4\t0\t1\t1/2/3\t9\t1\t2\n"
-                                   "-5\t-1\t1\t1/2/3/4/5/6/7\t9\t1\t2\n"
-                                   "6\t11\t1\t1/2/3/4/5/6/7\t9\t1\t2"));
+    EXPECT_TRUE(table.ReadTextData(row(1, Change::Equipment, "5001/2/3/4/5/6/0/8") + // an eighth counts for nobody
+                                   row(2, Change::Equipment, "5001/0/0/0/0/0/0") +
+                                   row(3, TypeBeyondAll, "1/2/3/4/5/6/7") + row(4, Change::Equipment, "1/2/3") +
+                                   row(-5, TypeBelowAll, "1/2/3/4/5/6/7") + row(6, Change::Emblems, "1/2/3/4/5/6/7")));
     EXPECT_EQ(table.m_dicTextData_ChangeJob.Keys(), (List<int>{1, 2, -5, 6}));
-    EXPECT_EQ(Logged.Count(), 2);
-    EXPECT_EQ(table.m_Type_ChangeJobList[_TextData_ChangeJob::Equipment].Count(), 2);
-    EXPECT_EQ(table.m_dicEquip[5001]->iIndex, 2);
-    EXPECT_EQ(table.m_dicEquip[6]->iBoundValue, 20);
+    EXPECT_EQ(Logged.Count(), 2) << "of the rows 4 and -5";
+    EXPECT_EQ(table.m_Type_ChangeJobList[Change::Equipment].Count(), 2);
+    EXPECT_EQ(table.m_dicEquip[5001]->iIndex, 2) << "the last row with a thing counts";
+    EXPECT_EQ(table.m_dicEquip[6]->iBoundValue, PriceIfBound);
     EXPECT_FALSE(table.m_dicEquip.Contains(0));
     EXPECT_EQ(table.m_dicEmblem[7]->iIndex, 6);
 }

@@ -11,7 +11,9 @@ class SmallTablesTest : public EngineTest {};
 
 TEST_F(SmallTablesTest, TheFirstRowOfAShortcutCounts) {
     constexpr int Bag = 7, KeyOfA = 97, Heading = 5;
-    const std::string shortcuts = "1\t7\t\tName\t3\n1\t7\t50\tOther\t4\n"; // the first shortcut has no key
+    // The first column tells what a row is: a shortcut with its number, key, name and place in the list; the name of a
+    // key; a heading at a place in the list; or nothing known. The first shortcut has no key.
+    const std::string shortcuts = "1\t7\t\tName\t3\n1\t7\t50\tOther\t4\n";
     const std::string keys = "2\t97\tA\n", headings = "3\t40000\tToo far\n3\t5\tNear\n", unknown = "4\tx\n\tx";
     TextData_ShortcutInfo table;
     EXPECT_TRUE(table.ReadTextData(shortcuts + keys + headings + unknown));
@@ -24,11 +26,16 @@ TEST_F(SmallTablesTest, TheFirstRowOfAShortcutCounts) {
 }
 
 TEST_F(SmallTablesTest, TheFirstServerWithAnIdIsFoundByIt) {
+    constexpr int Shared = 11, Unknown = 12;
+    const auto row = [](int index, const char* name, int server) {
+        constexpr int IsOpen = 1;
+        return fmt::format("{}\t{}\t{}\t{}\n", index, name, server, int{IsOpen});
+    };
     TextData_ChangeServer table;
-    table.ReadTextData("1\tA\t11\t1\n2\tB\t11\t1\n3\tC\t13\t1");
-    EXPECT_EQ(table.GetTextdata(11)->str_ServerName, "A");
-    EXPECT_EQ(table.m_dicTextData_ChangeServer.Count(), 3); // B is known by its id alone
-    EXPECT_EQ(table.GetTextdata(12), nullptr);
+    table.ReadTextData(row(1, "A", Shared) + row(2, "B", Shared) + row(3, "C", 13));
+    EXPECT_EQ(table.GetTextdata(Shared)->str_ServerName, "A");
+    EXPECT_EQ(table.m_dicTextData_ChangeServer.Count(), 3) << "B is found by its row";
+    EXPECT_EQ(table.GetTextdata(Unknown), nullptr);
 }
 
 TEST_F(SmallTablesTest, NoticesOfALevelKeepTheirOrder) {
@@ -63,8 +70,8 @@ TEST_F(SmallTablesTest, AllowedErrorsAreFoundWithinMessages) {
 
 TEST_F(SmallTablesTest, SeasonsOfTheMonsterBookStayApart) {
     TextData_SeasonMonsterDogam table;
-    constexpr int First = 1, Second = 2, Hares = 5, Boars = 4; // seasons, and groups of monsters
-    const std::string seasonFromTo = "1\t0\t0\n0\t0\t0\n9\t0\t0\n";
+    constexpr int First = 1, Second = 2, Hares = 5, Boars = 4;      // seasons, and groups of monsters
+    const std::string seasonFromTo = "1\t0\t0\n0\t0\t0\n9\t0\t0\n"; // three rows: the season that runs, and its times
     const auto row = [](int index, int season, int group, int grade, int kills) {
         return fmt::format("{}\t{}\t0\t{}\t0\tname\t{}\t{}\t3\t0\t0\t0\n", index, season, group, grade, kills);
     };

@@ -41,10 +41,11 @@ protected:
 TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     _TextData_SKillInfo_New skills[2];
     LearnAttacks(skills);
-    Drops(10, {101, 100});
-    control->SetClickedTarget(Field().liveFieldDic[10]);
+    constexpr uint32_t Loot = 10;
+    Drops(Loot, {101, 100});
+    control->SetClickedTarget(Field().liveFieldDic[Loot]);
     control->ItemPickUpToggle(true);
-    EXPECT_TRUE(HasLogged("CM_FIELD_ITEM_PICKUP : 10"));
+    EXPECT_TRUE(HasLogged(fmt::format("CM_FIELD_ITEM_PICKUP : {}", Loot)));
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
 }
 

@@ -106,8 +106,9 @@ TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
 
 TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
     const Ref<NPC> hare = Hare(8, 103, 100), other = Hare(9, 106, 100);
-    Drops(10, {104, 104});
-    const Ref<Clickable> item = Field().liveFieldDic[10];
+    constexpr uint32_t Loot = 10;
+    Drops(Loot, {104, 104});
+    const Ref<Clickable> item = Field().liveFieldDic[Loot];
     const auto pick = [&](const List<Ref<Clickable>>& under) {
         List<RayHit> hits;
         for (const Ref<Clickable>& object : under) {
@@ -120,7 +121,7 @@ TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
     EXPECT_EQ(pick({hare, other}), Ref<Clickable>(hare)) << "the first of equals";
     EXPECT_EQ(pick({hare, item}), item);
     EXPECT_FALSE(pick({own}));
-    Field().dic_Attacker.Set(9, 1.f);
+    Field().dic_Attacker.Set(other->unique, 1.f);
     EXPECT_EQ(pick({hare, other}), Ref<Clickable>(other)) << "who attacks";
     EnterMap().MapType = enum_MapType::CastleMap;
     other->isOurSide = true;
@@ -145,7 +146,7 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     EXPECT_TRUE(control->networkLock) << "it has come near and struck";
     EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {106, 100}, own->GetAttackRange() + hare->bodySize));
 
-    Field().RemoveFieldObject(8);
+    Field().RemoveFieldObject(hare->unique);
     EXPECT_FALSE(control->targetclickable);
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget);
 }
@@ -171,7 +172,7 @@ TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
     EXPECT_EQ(control->targetclickable, Ref<Clickable>(near));
     EXPECT_TRUE(control->AttackButtonStatus());
     control->ClearAllAction();
-    Field().dic_Attacker.Set(8, 1.f);
+    Field().dic_Attacker.Set(far->unique, 1.f);
     EXPECT_TRUE(control->SelectNearest());
     EXPECT_EQ(control->targetclickable, Ref<Clickable>(far)) << "who strikes the player comes first";
 
@@ -268,16 +269,17 @@ TEST_F(ControlTest, DevelopersLetTheCharacterWalkByItself) {
 // back when he does.
 TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     constexpr int Gate = SiegeRules::InnerGate;
+    constexpr uint32_t Unique = 8;
     _TextData_NPCInfo_New gate = row;
     gate.iNPC_Index = Gate;
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Gate, &gate);
-    const auto appears = [] { Appears(8, {108, 100}, Gate); };
+    const auto appears = [] { Appears(Unique, {108, 100}, Gate); };
     const Int3 inGate(108, 101);
     appears();
     ASSERT_FALSE(Game().IsTileAvailable(inGate));
     own->finaltilexy = {60, 100}; // out of sight of the gate
     Field().FOVProcess();
-    ASSERT_FALSE(Field().liveFieldDic.Contains(8));
+    ASSERT_FALSE(Field().liveFieldDic.Contains(Unique));
     EXPECT_FALSE(Game().IsTileAvailable(inGate));
     ShutGates::Fall(SiegeRules::SouthGate); // the fall of another gate
     Field().RefreshOccupiedBlocks();
@@ -289,7 +291,7 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     Field().RefreshOccupiedBlocks();
     EXPECT_TRUE(Game().IsTileAvailable(inGate)) << "it fell while nobody saw it";
     appears();
-    Field().RemoveFieldObject(8);
+    Field().RemoveFieldObject(Unique);
     Field().RefreshOccupiedBlocks();
     EXPECT_TRUE(Game().IsTileAvailable(inGate));
 }

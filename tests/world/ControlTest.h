@@ -31,12 +31,9 @@ protected:
         screen = windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", canvas);
         Game().autoPlay = Game().Object().AddComponent<AutoPlay>();
         Game().networkMain->currentOrder = ProcessOrder::regen;
-        Field().CreateMyCharacter_New(*Record(Own));
-        Game().inventoryCnt = 120;
+        own = PlayerEnters({100, 100});
+        Game().inventoryCnt = 120; // there is room in the bag, and he can carry more
         Game().inventoryLimitWeight = 24000;
-        own = Field().GetMyPC();
-        own->Object().SetActive(true);
-        own->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
         control = Game().playerControl;
         control->joystick = Templates::Make<Joystick>("Joystick", canvas);
         control->Init();
@@ -52,7 +49,7 @@ protected:
         windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
         Game().bsystemmsg = true; // toasts are shown
     }
-    static void SettingsArrive() { Game().uSettings = List<uint32_t>::Sized(8); } // all settings are off
+    // A hare, or another player, on that tile. `unique` is the number that it has in the field.
     Ref<NPC> Hare(uint32_t unique, int x, int y) {
         Appears(unique, {x, y});
         return Field().liveFieldDic[unique].As<NPC>();

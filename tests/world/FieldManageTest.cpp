@@ -165,10 +165,7 @@ TEST_F(FieldManageTest, OnlySoManyPetBodiesAreKept) {
 
 // An operator who takes pictures of the screen must not be seen in them, and neither must his tools.
 TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
-    Field().CreateMyCharacter_New(*Record(Own));
-    const Ref<PC> own = Field().GetMyPC();
-    own->Object().SetActive(true);
-    own->Init(22, 22, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    const Ref<PC> own = PlayerEnters({22, 22});
     const auto model = SceneObject::Create("Model")->AddComponent<Model>();
     own->_ModelSocket->SetToolModel(model);
     model->SetFigure(MODEL_TYPE::PC, "Sword_m");
@@ -191,10 +188,7 @@ TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
         for (int i = 0; i < object.ChildCount(); ++i) sum += count(*object.Child(i));
         return sum;
     };
-    Field().CreateMyCharacter_New(*Record(1));
-    const Ref<PC> own = Field().GetMyPC();
-    own->Object().SetActive(true);
-    own->Init(22, 22, 1, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    PlayerEnters({22, 22});
     constexpr uint32_t OfEachKind = 25, Waves = 200, FirstHare = 100, FirstPlayer = 200;
     const auto come = [&](uint32_t who) { // adds a hare, and a player beside it
         const int x = 16 + static_cast<int>(who) % 12, y = 18 + static_cast<int>(who) / 12 * 3;

@@ -80,11 +80,20 @@ protected:
     static void Drops(uint32_t unique, const Int3& tile, int index = Thing) {
         Game().networkProcess->CreateFieldItem(unique, 0, tile.X, tile.Y, index);
     }
+    // What the server tells of the player's character when he signs in.
     static std::unique_ptr<SP_MyCharacterInfo_New> Record(uint32_t unique) {
         auto record = std::make_unique<SP_MyCharacterInfo_New>();
         record->dwFieldUnique = unique;
         record->_PC_Info.name = "홍길동";
         return record;
+    }
+    // The player's character comes into the field and stands on that tile.
+    static Ref<PC> PlayerEnters(const Int3& tile) {
+        Field().CreateMyCharacter_New(*Record(Own));
+        const Ref<PC> own = Field().GetMyPC();
+        own->Object().SetActive(true);
+        own->Init(tile.X, tile.Y, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        return own;
     }
 
     std::shared_ptr<ContentPack> pack;

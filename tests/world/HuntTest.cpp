@@ -283,12 +283,12 @@ TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
     WalkFor(12);
     EXPECT_EQ(own->curtilexy, stopped) << "nobody walks on behind a window";
     EXPECT_LT(stopped.X, 110) << "not even to the next turn";
-    Hare(8, stopped.X, 104);
-    control->SetClickedTarget(Field().liveFieldDic[8]); // the hare attacks him, so he strikes back
+    const Ref<NPC> hare = Hare(8, stopped.X, 104);
+    control->SetClickedTarget(hare); // it attacks him, so he strikes back
     isReading = false;
     WalkFor(2);
     EXPECT_EQ(own->curtilexy, stopped);
-    control->CheckAndRemoveTarget(8);
+    control->CheckAndRemoveTarget(hare->unique);
     WalkFor(14);
     EXPECT_TRUE(hasArrived);
 }

@@ -7,6 +7,8 @@
 class ArtPen;
 struct SpriteName;
 
+// --- Colours
+
 // The colour of a piece of clothing. Pieces of a set are tinted in the colour of the set.
 inline Color OfSet(const WornPiece& piece, const Color& usual) {
     return piece.Tone == 0 ? usual : Mixed(usual, Hex(piece.Tone), 0.55f);
@@ -18,6 +20,8 @@ constexpr Color cotton = Hex(0xF3EBDA), linen = Hex(0xF3EEE0), straw = Hex(0xDDB
                 red = Hex(0xB5392B), blue = Hex(0x3C6EA8), wood = Hex(0x8A5A30), iron = Hex(0x8E9BA6),
                 steel = Hex(0xD3DEE6), brass = Hex(0xE0B04E), gold = Hex(0xFBE3A0);
 } // namespace Stuff
+
+// --- Who a figure is, and how it moves
 
 // The measures of a monster's body. Each kind has them in its row in FigureArt_Names.cpp.
 struct MonsterBody {
@@ -55,21 +59,29 @@ struct FigureMoment {
     float Fall() const { return Pose == FigurePose::Die ? Phase : 0; } // 1: the figure lies on the ground
 };
 
+// --- The whole figure
+
 // The angle of a figure: at 0 it looks at the viewer, at 90 to the right of the screen. Falling people turn until they
 // lie across the screen.
 float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment);
+// Draws the figure with its feet at 0, 0.
+void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
 void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
 uint64_t KeyOf(const FigureLook& look);
 Rect FigureArea(const FigureLook& look, FigurePose pose); // the space that the whole figure needs, at scale 1
 bool IsPerson(const FigureLook& look);
 FigureLook LookOfHero(const SpriteName& name); // a transform, a trade or a class, by the words in the name
+
+// --- People and their parts (FigureArt_People.cpp, FigureArt_Posture.cpp)
+
 // The size and the place of a face without hair and beard. `up` is the height of the head.
 constexpr float FaceRadius = 12.4f;
 inline Puppet::Place FaceAt(float up) {
     return {4.2f, up - 1.4f, 0};
 }
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
-WornPiece WeaponOf(const FigureLook& look); // the weapon of his class, unless he has another one
+WornPiece WeaponOf(const FigureLook& look);  // the weapon of his class, unless he has another one
+bool IsShieldOnBack(const FigureLook& look); // for people with a bow, who need both hands
 // The position of a person's body at a moment.
 struct Posture {
     static Posture Of(const FigureLook& look, const FigureMoment& moment);
@@ -81,6 +93,7 @@ struct Posture {
     std::array<float, 2> Lift{}; // how far each foot is lifted, the right one first
     bool Casts = false;
 };
+
 enum class PersonPart {
     Legs,
     Shoes,
@@ -107,39 +120,52 @@ Puppet::Seen SeatSeen(const FigureLook& look, float degrees);
 constexpr bool IsOfMount(PersonPart part) {
     return part >= PersonPart::MountBehind;
 }
-// Draws the whole figure with its feet at 0, 0.
-void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
-void BuildCap(Puppet& puppet, const WornPiece& piece, float up);  // up: the height of the middle of the head
+
+// --- What people wear and hold (FigureArt_Worn.cpp)
+
+// `up` is the height of the middle of the head.
+void BuildCap(Puppet& puppet, const WornPiece& piece, float up);
 void BuildHeadband(Puppet& puppet, float up, const Color& color); // a band around the hair
 void BuildFeltHat(Puppet& puppet, float up);                      // a soldier's hat with a tassel
+// `right` and `left` are the hands, `along` is the direction in which the weapon points; see Posture.
 void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along);
 void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place at, bool isOnBack);
-bool IsShieldOnBack(const FigureLook& look); // for people with a bow, who need both hands
+
+// --- Monsters
+
 // For monsters that look like people, this only adds what tells them from others.
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 // These return false for kinds that they don't draw.
 bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 bool BuildBird(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
+
+// --- Mounts (FigureArt_Mounts.cpp)
+
 // Builds a mount and returns the place where the rider sits. `neck` is FigureLook::Neck.
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);
 Puppet::Place SeatOf(int mount);
 inline const Puppet::Place ReinsHand{15, 30, -2}; // the rider's left hand, relative to the seat
 int HandsOnReins(const FigureLook& look); // how many hands of a rider at rest hold the reins; the others hold weapons
 
-// Townspeople whose trade can be seen (FigureArt_Villagers.cpp). These functions return nothing for everybody else.
+// --- Townspeople whose trade can be seen (FigureArt_Villagers.cpp)
+
+// These functions return nothing for everybody else.
 std::optional<FigureLook> VillagerNamed(std::string_view name);
 float BareheadedBy(const FigureLook& look); // how much lower the figure is without a hat or a topknot
 std::optional<Color> VillagersHair(const FigureLook& look);
 bool IsBarefoot(const FigureLook& look); // and in a short robe, so that his legs are bare, too
 bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // hair, hat and beard
 
+// --- Hair and beards (FigureArt_Villagers.cpp). `up` is the height of the middle of the head.
+
 void BuildLongHair(Puppet& puppet, const Color& hair, float up, float sway = 0); // hair that hangs down the back
 void BuildMoustache(Puppet& puppet, const Color& hair, float up);
 // A beard around the jaw that hangs down from the chin.
 void BuildBeard(Puppet& puppet, const Color& hair, float up, float length);
 
-// The forms that players can turn into; they look like their portraits (FigureArt_Forms.cpp).
+// --- The forms that players can turn into (FigureArt_Forms.cpp); they look like their portraits
+
 std::optional<FigureLook> FormNamed(std::string_view name);
 struct FormColors {
     Color Skin, Hair;

@@ -83,28 +83,31 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     const Posture posture = Posture::Of(look, now);
     const Puppet::Seen seat = SeatSeen(look, degrees);
     const int x = static_cast<int>(std::lround(seat.X * scale)), y = static_cast<int>(std::lround(seat.Y * scale));
-    const uint64_t size = std::bit_cast<uint32_t>(scale), side = Mix(size, static_cast<uint64_t>(facing) + 1);
-    const uint64_t moment = Mix(side, NumberOf(pose, step) + 1);
+    // Each of these keys contains the one before it.
+    const uint64_t scaleKey = std::bit_cast<uint32_t>(scale),
+                   sideKey = Mix(scaleKey, static_cast<uint64_t>(facing) + 1),
+                   stepKey = Mix(sideKey, NumberOf(pose, step) + 1);
 
     const Posture still = Posture::Of(look, {FigurePose::Stand, 0});
     const Puppet upright(degrees);
     Puppet leaning(degrees);
     leaning.Lean(posture.Lean);
 
-    layers.push_back({Mix(pose == FigurePose::Die ? moment : size, look.IsRiding)}); // the first layer is the shadow
+    // The first layer is the shadow.
+    layers.push_back({Mix(pose == FigurePose::Die ? stepKey : scaleKey, look.IsRiding)});
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
-        const uint64_t own = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 2 | uint64_t(look.IsOfStone) << 1 |
-                                                         uint64_t(look.IsRiding));
+        const uint64_t lookKey = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 2 |
+                                                             uint64_t(look.IsOfStone) << 1 | uint64_t(look.IsRiding));
         const auto joint = JointOf(look, pose, posture, part);
         parts.push_back({part, joint.has_value()});
         if (joint) { // the part looks the same in all steps, and only moves with its joint
             const Puppet::Seen at = leaning.See(*joint), usual = upright.See(*JointOf(look, pose, still, part));
-            layers.push_back({Mix(side, own), x + static_cast<int>(std::lround((at.X - usual.X) * scale)),
+            layers.push_back({Mix(sideKey, lookKey), x + static_cast<int>(std::lround((at.X - usual.X) * scale)),
                               y + static_cast<int>(std::lround((at.Y - usual.Y) * scale))});
         } else if (IsOfMount(part)) {
-            layers.push_back({Mix(moment, own)});
+            layers.push_back({Mix(stepKey, lookKey)});
         } else { // the part is drawn for each step
-            uint64_t key = Mix(moment, own);
+            uint64_t key = Mix(stepKey, lookKey);
             // The arms move differently with each class and weapon, so the hands are a part of the key.
             if (part == PersonPart::Body || part == PersonPart::Weapon)
                 for (const Puppet::Place& hand : {posture.Right, posture.Left})

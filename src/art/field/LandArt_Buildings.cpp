@@ -54,15 +54,15 @@ void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const
     pen.Stroke(Lighter(tiles, 0.12f), 3);
 }
 
-void WalledHouse(ArtPen& pen, float x, float z, float height, int variant, bool grand) {
+void WalledHouse(ArtPen& pen, float halfX, float halfZ, float height, int variant, bool isGrand) {
     static constexpr uint32_t tiles[] = {0x55606C, 0x7A6A50, 0x4E5B52};
-    Vector2 left = On(-x, z, 0), front = On(x, z, 0), right = On(x, -z, 0);
+    Vector2 left = On(-halfX, halfZ, 0), front = On(halfX, halfZ, 0), right = On(halfX, -halfZ, 0);
     // The stone terrace.
-    Vector2 a = On(-x - 6, z + 6, 0), b = On(x + 6, z + 6, 0), c = On(x + 6, -z - 6, 0);
+    Vector2 a = On(-halfX - 6, halfZ + 6, 0), b = On(halfX + 6, halfZ + 6, 0), c = On(halfX + 6, -halfZ - 6, 0);
     pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, c.X, c.Y - 6, b.X, b.Y - 6, a.X, a.Y - 6});
     Form(pen, Hex(0x9A958A), 2.6f);
     for (Vector2* corner : {&left, &front, &right}) corner->Y -= 6; // the walls stand on the terrace
-    Color plaster = grand ? Hex(0xB8493A) : Hex(0xEADCBC);
+    Color plaster = isGrand ? Hex(0xB8493A) : Hex(0xEADCBC);
     Wall(pen, left, front, height, plaster);
     Wall(pen, front, right, height, Darker(plaster, 0.16f));
     auto between = [](Vector2 p, Vector2 q, float t) { return Vector2{p.X + (q.X - p.X) * t, p.Y + (q.Y - p.Y) * t}; };
@@ -70,7 +70,7 @@ void WalledHouse(ArtPen& pen, float x, float z, float height, int variant, bool 
         for (int i = 0; i <= count; ++i) {
             Vector2 at = between(p, q, static_cast<float>(i) / static_cast<float>(count));
             pen.Move(at.X, at.Y).Line(at.X, at.Y - height).Keep().Stroke(inkLine, 6);
-            pen.Stroke(grand ? Hex(0x8E2F26) : Hex(0x7A4E30), 3.4f);
+            pen.Stroke(isGrand ? Hex(0x8E2F26) : Hex(0x7A4E30), 3.4f);
         }
     Vector2 door = between(left, front, 0.54f), doorEnd = between(left, front, 0.71f);
     pen.Poly(
@@ -83,7 +83,7 @@ void WalledHouse(ArtPen& pen, float x, float z, float height, int variant, bool 
         float up = height * 0.185f * static_cast<float>(i);
         pen.Move(door.X, door.Y - up).Line(doorEnd.X, doorEnd.Y - up).Stroke(Hex(0x7A5230), 1.2f);
     }
-    Roof(pen, x + 15, z + 15, height, height + z + 12, grand ? Hex(0x3C7462) : Hex(tiles[variant % 3]));
+    Roof(pen, halfX + 15, halfZ + 15, height, height + halfZ + 12, isGrand ? Hex(0x3C7462) : Hex(tiles[variant % 3]));
 }
 
 void Post(ArtPen& pen, float x, float z, float height, const Color& color, float stone = 8) {

@@ -191,8 +191,8 @@ void Puppet::Outline(ArtPen& pen, const Part& part, float wider) {
     }
 }
 
-void Puppet::KeepBetween(float depth, float nearest) {
-    std::erase_if(parts, [&](const Part& part) { return part.Depth < depth || part.Depth >= nearest; });
+void Puppet::KeepBetween(float farthest, float nearest) {
+    std::erase_if(parts, [&](const Part& part) { return part.Depth < farthest || part.Depth >= nearest; });
 }
 
 Rect Puppet::Extent() const {

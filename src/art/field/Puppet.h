@@ -56,8 +56,8 @@ public:
 
     void SetStone(bool is) { isStone = is; } // draws all parts grey and rough
 
-    // Keeps only the parts at that distance from the viewer, for figures that are drawn in layers.
-    void KeepBetween(float depth, float nearest);
+    // Keeps only the parts between these two depths (see Seen), for figures that are drawn in layers.
+    void KeepBetween(float farthest, float nearest);
     Rect Extent() const; // the space that the drawing needs
     void Draw(ArtPen& pen);
 

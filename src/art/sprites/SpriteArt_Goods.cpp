@@ -433,7 +433,7 @@ void SoulFire(ArtPen& pen, const SpriteName& name) {
     pen.FillDown(Hex(0xFFFFFF, isOff ? 0.3f : 0.95f), Lighter(tone, 0.6f));
     pen.Restore();
 }
-// How far the relic is restored, from 1 to 5.
+// How far the relic is restored, from 2 (low) to 5 (extreme); 0 if its name doesn't say it.
 int GradeOfRelic(const SpriteName& name) {
     constexpr std::pair<const char*, int> grades[]{{"extreme", 5}, {"high", 4}, {"middle", 3}, {"low", 2}};
     for (const auto& [word, grade] : grades)

@@ -17,7 +17,7 @@ void PlainHide(ArtPen& pen, const Color& fur) {
 }
 // A hare's hide has its head, so that players can tell it from others.
 void Hide(ArtPen& pen, const SpriteName& name) {
-    if (!name.Has("hare") && name.Number != 1) return PlainHide(pen, Hex(0x8D959E));
+    if (!name.Has("hare")) return PlainHide(pen, Hex(0x8D959E));
     const Color fur = Hex(0xD9C3A0);
     for (float x : {40.f, 60.f}) { // the ears
         pen.Ellipse(x, 10, 6, 15);

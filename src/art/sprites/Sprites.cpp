@@ -7,7 +7,7 @@ namespace {
 
 struct Candidate {
     const SpriteKind* Kind;
-    long Words;
+    long WordCount;
 };
 
 // All kinds of sprites, by the first of their words.
@@ -33,7 +33,8 @@ const SpriteKind* ClosestKind(const SpriteName& name) {
     for (const std::string& word : name.Words)
         if (const auto found = Candidates().find(word); found != Candidates().end())
             for (const Candidate& candidate : found->second)
-                if ((!best || candidate.Words > best->Words) && name.HasAll(candidate.Kind->Words)) best = &candidate;
+                if ((!best || candidate.WordCount > best->WordCount) && name.HasAll(candidate.Kind->Words))
+                    best = &candidate;
     return best ? best->Kind : nullptr;
 }
 

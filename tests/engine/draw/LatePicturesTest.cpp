@@ -1,11 +1,9 @@
 // What takes long to draw comes later, and holds up no frame.
 #include "ColorAt.h"
+#include "WaitUntil.h"
 
 #include <atomic>
-#include <chrono>
-#include <functional>
 #include <gtest/gtest.h>
-#include <thread>
 
 #include "engine/Clock.h"
 #include "engine/FrameTimes.h"
@@ -38,14 +36,11 @@ protected:
         mayBeDrawn = true;
         mayBeDrawn.notify_all();
     }
-    static void Await(const std::function<bool()>& isSo) {
-        for (int i = 0; i < 5000 && !isSo(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
     void AwaitAll() {
-        Await([&] {
+        EXPECT_TRUE(WaitUntil([&] {
             Frame(0.1);
             return !painter.IsIncomplete();
-        });
+        }));
     }
 
     Painter painter{200, 200};
@@ -61,10 +56,10 @@ TEST_F(LargePictureTest, FadesInWhenItIsDrawn) {
     EXPECT_TRUE(painter.IsIncomplete());
     LetItBeDrawn();
     std::string soft;
-    Await([&] {
+    EXPECT_TRUE(WaitUntil([&] {
         soft = Frame(0.02);
         return soft != Black;
-    });
+    }));
     EXPECT_TRUE(soft > "101010" && soft < "808080") << soft;
     EXPECT_EQ(Frame(0.1), White);
     AwaitAll();
@@ -89,16 +84,15 @@ TEST(EffectArtTest, ShinesFromItsMiddleWhereverItIsDrawn) {
     Clock::UseManual();
     Painter painter(200, 200);
     painter.SetPatience(0);
-    const auto frame = [&] {
+    const auto isWhole = [&] {
         Clock::Advance(0.1);
         painter.Begin();
         painter.Clear(Color::Black);
         DrawEffect(painter, {.Shape = EffectShape::Bolt, .Tint = Color::Red}, {100, 100}, 80, 1);
         painter.Pixels();
-        return painter.IsIncomplete();
+        return !painter.IsIncomplete();
     };
-    for (int i = 0; i < 20000 && frame(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    EXPECT_FALSE(frame());
+    EXPECT_TRUE(WaitUntil(isWhole) && isWhole()) << "it stays so";
     EXPECT_GT(painter.PixelAt(100, 100).G, 0.9f) << "white";
     EXPECT_GT(painter.PixelAt(150, 100).R, 0.1f);
     EXPECT_LT(painter.PixelAt(150, 100).R, painter.PixelAt(125, 100).R);
