@@ -16,6 +16,8 @@ protected:
     static void SettingsArrive();
     // The player has learned this skill.
     static std::shared_ptr<SkillData> Learn(int skill, int level = 1);
+    // Switches the short messages on, as a setting does for the player.
+    static void ShowToasts() { Game().bsystemmsg = true; }
     // The short messages on the screen.
     static List<std::string> Toasts();
     // Whether one of them has these words.

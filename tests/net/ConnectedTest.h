@@ -44,6 +44,13 @@ protected:
     void ExpectSent() {
         Sent<Record>();
     }
+    // One of several records that were sent. All of them stay in Sent().
+    template <typename Record>
+    const Record& SentAt(int place) {
+        const auto& record = reinterpret_cast<const Record&>(network->Sent[place][0]);
+        EXPECT_EQ(record.m_Header.wID[0], Record::ProtocolId);
+        return record;
+    }
     // A message of the server, as it comes from the connection.
     template <typename Record>
     static void Arrives(const Record& packet) {

@@ -5,6 +5,6 @@ ScreenTest::~ScreenTest() = default;
 
 void ScreenTest::SetUp() {
     WindowFixture::SetUp();
-    manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    screen = BringMainScreen();
     App::RunFrame(0);
 }

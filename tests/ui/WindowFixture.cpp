@@ -1,6 +1,7 @@
 #include "ui/WindowFixture.h"
 
 #include "ui/framework/UICon.h"
+#include "ui/hud/BaseScreenUI.h"
 
 WindowFixture::WindowFixture() = default;
 WindowFixture::~WindowFixture() = default;
@@ -15,6 +16,10 @@ void WindowFixture::SetUp() {
     canvas->AddComponent<Canvas>();
     Game().gameOption = std::make_shared<GameOption>();
     Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
+}
+
+Ref<BaseScreenUI> WindowFixture::BringMainScreen() {
+    return manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
 }
 
 void WindowFixture::Agree(enum_UICon dialog) {

@@ -30,6 +30,7 @@ protected:
         EXPECT_TRUE(manager->IsUIConActive(kind));
         return manager->Find<Window>(kind);
     }
+    // Presses what opens this window. It is returned even if it hasn't opened, as that may be what a test expects.
     template <typename Window>
     Ref<Window> Open(enum_UICon kind) {
         manager->UIOpen(kind);
@@ -37,6 +38,8 @@ protected:
         return manager->Find<Window>(kind);
     }
 
+    // Puts the main screen behind the windows.
+    Ref<BaseScreenUI> BringMainScreen();
     // Presses yes or no in the dialog of that kind, which must be open by now.
     void Agree(enum_UICon dialog = enum_UICon::UICon_Confirm_Type1);
     void Decline(enum_UICon dialog = enum_UICon::UICon_Confirm_Type1);

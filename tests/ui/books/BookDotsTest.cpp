@@ -68,7 +68,7 @@ TEST_F(CollectionDotTest, CollectionsTakeWhatTheyAskFor) {
     EXPECT_EQ(open(), Places{BrewPlace});
     sword->itemLock = ItemLock::UnLock;
     EXPECT_EQ(open(), (Places{SwordPlace, BrewPlace}));
-    Wear(sword, static_cast<ItemEquipPos_New>(1));
+    Wear(sword, ItemEquipPos_New::ITEM_POS_WEAPON);
     more->boundType = true;
     EXPECT_EQ(open(), Places()) << "the other stack is too small alone";
 }

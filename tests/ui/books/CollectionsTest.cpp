@@ -22,7 +22,7 @@ class CollectionsTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true;
+        ShowToasts();
         whole = Sets(); // the tests only use sets for beginners
         for (const auto& [index, set] : whole)
             if (index > LastOfBeginners) Sets().Remove(index);
@@ -46,9 +46,7 @@ protected:
         if (count == places.Count()) Game().listSuJibAttain.Add(Set(name).iSuJib_Index);
     }
     Ref<ItemSujib> OpenPage(int page) {
-        manager->UIOpen(enum_UICon::UICon_New_ItemBook);
-        App::RunFrames(Arrived);
-        const auto book = manager->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+        const auto book = Open<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
         book->ClickInnerCon(page);
         App::RunFrames(2);
         Sent().Clear();
@@ -180,7 +178,7 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
 
 // The list lies over a page of the book. Both show what was registered on the page.
 TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     const auto stack = Own(UpgradeStone, 0, 7);
     const _TextData_SuJibInfo& set = Set("대장간 심부름");
     const auto page = OpenPage(UICon_ItemBook::Materials);
@@ -207,9 +205,7 @@ TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
 
 TEST_F(CollectionsTest, ThePlainListHasTabsAndFilters) {
     Fill("가을걷이", 2);
-    manager->UIOpen(enum_UICon::UICon_Book_Item);
-    App::RunFrames(Arrived);
-    const auto window = manager->Find<UICon_Book_Item>(enum_UICon::UICon_Book_Item);
+    const auto window = Open<UICon_Book_Item>(enum_UICon::UICon_Book_Item);
     ASSERT_TRUE(window);
     EXPECT_EQ(window->list_BookID.Count(), 10);
     window->ClickMainTab(ToInt(ItemBookListTab::Etc));

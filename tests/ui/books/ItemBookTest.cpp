@@ -38,9 +38,7 @@ protected:
         Book().list_CanRegist_DogamItemIndex.Clear();
         for (const auto& [unique, item] : Game().inventoryItems_New)
             Book().list_CanRegist_DogamItemIndex.Add(item->index);
-        manager->UIOpen(enum_UICon::UICon_New_ItemBook);
-        App::RunFrames(Arrived);
-        book = manager->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+        book = WindowFixture::Open<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
         ASSERT_TRUE(book);
     }
     void TearDown() override {
@@ -114,7 +112,7 @@ TEST_F(ItemBookTest, WhatIsEnhancedOrBoundIsNotRegisteredWithAllOthers) {
     const auto sword = Own(WoodenSword);
     sword->boundType = true;
     Open();
-    Game().bsystemmsg = true;
+    ShowToasts();
     book->ClickAllRegist();
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.ItemEmpty"));
     sword->boundType = false;

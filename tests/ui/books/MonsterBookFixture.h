@@ -16,7 +16,7 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true;
+        ShowToasts();
         Game()._curSeason = nullptr;
         Game()._seasonMonsterCollections.Clear();
         Game().monsterDogamGroupInfo = {};
@@ -33,9 +33,7 @@ protected:
         Monster(row).bReceive = isPaid;
     }
     void Open() {
-        manager->UIOpen(enum_UICon::UICon_Book_NPC);
-        App::RunFrames(Arrived);
-        book = manager->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC);
+        book = WindowFixture::Open<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC);
         ASSERT_TRUE(book);
         Sent().Clear();
     }

@@ -116,7 +116,7 @@ TEST_F(MonsterBookTest, WhatIsDueShowsInTheMenuWhileTheBookIsClosed) {
 }
 
 TEST_F(MonsterBookTest, FiveMonstersCanBeHuntTargets) {
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     Game().listTargetHuntNPCIndexs.Clear();
     // As many monsters as the player may mark, without the hare.
     for (int row = Boar; row < Boar + TargetHunt::MostTargets; ++row)

@@ -21,13 +21,11 @@ class RecordBookTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true;
+        ShowToasts();
         Arrives(SP_CHRONICLE_LIST());
     }
     void Open() {
-        manager->UIOpen(enum_UICon::UICon_Book_Record);
-        App::RunFrames(Arrived);
-        book = manager->Find<UICon_Book_Record>(enum_UICon::UICon_Book_Record);
+        book = WindowFixture::Open<UICon_Book_Record>(enum_UICon::UICon_Book_Record);
         ASSERT_TRUE(book);
         Sent().Clear();
     }

@@ -25,7 +25,7 @@ protected:
 };
 } // namespace
 
-TEST_F(SeasonBookTest, ASeasonRises) {
+TEST_F(SeasonBookTest, AGroupThatHasRisenIsMarkedUntilItIsRead) {
     Arrives(Season(1, 2));
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge()) << "nothing was known before";
     Open();

@@ -9,7 +9,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/rules/SiegeTabs.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
@@ -28,6 +28,7 @@
 
 namespace {
 constexpr int Castle = 901;
+constexpr int FirstObject = 0, SecondObject = 1; // places of the sacred objects in all lists
 // How much life each sacred object has left in percent, packed into one number.
 constexpr uint32_t Objects(std::array<uint32_t, 4> percents) {
     uint32_t bytes = 0;
@@ -43,15 +44,11 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         Game().realTimeSinceGameStart = 1'000'000;
-        Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-        here = std::make_shared<MapInfo>();
+        here = StandOnMap(Castle);
         here->MapType = enum_MapType::CastleMap;
         here->MapSize = enum_MapSize::Small_128;
         here->MainGroupNum = 0;
-        here->InnerMapInfo_.Add(InnerMapInfo());
         here->InnerMapInfo_[0].i_Group = 0;
-        Game().mapManage->mapInfoDic.Set(Castle, here);
-        Game().MyMapIndex = Castle;
         me->finaltilexy = {10, 20, 0};
         window = Open<Uicon_Siege>(enum_UICon::UICon_Siege);
         map = window->control_SiegeMove->Castle_WorldMap;
@@ -218,39 +215,43 @@ TEST_F(CastleMapTest, MarksGrowLessThanTheMap) {
 
 // --- The way to them
 
-TEST_F(CastleMapTest, NobodyLooksForHimself) {
+TEST_F(CastleMapTest, OnlyWhoHasAPowerIsFollowedAndItsObjectIsMarkedAsTaken) {
     const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
-    path->FollowHolder(1); // nobody has the object's power
-    EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
+    path->FollowHolder(SecondObject); // nobody has its power
+    EXPECT_FALSE(IsShown(path->Effect_Sinmul[SecondObject]));
     Tell({.Holder = "설화"});
     Forget();
-    path->FollowHolder(1);
-    EXPECT_TRUE(Game().dic_SinmulBuff_OnOff.Get(1));
+    path->FollowHolder(SecondObject);
+    EXPECT_TRUE(Game().dic_SinmulBuff_OnOff.Get(SecondObject));
     Sent<CP_CASTLE_WORLDMAPINFO_POS>();
-    path->SinmulDeathEffect_Clear(false);
-    EXPECT_TRUE(IsShown(path->Effect_SinmulKill[1]));
-    EXPECT_FALSE(IsShown(path->Effect_SinmulKill[0]));
+    path->ShowTaken();
+    EXPECT_TRUE(IsShown(path->Effect_SinmulKill[SecondObject]));
+    EXPECT_FALSE(IsShown(path->Effect_SinmulKill[FirstObject]));
+}
 
-    constexpr int OfAttackers = 1201;
-    me->dicApplyBuff.Add(OfAttackers, nullptr);
-    EXPECT_TRUE(Castle_FindPath::MyCharFIndPath_Fail(1));
-    EXPECT_FALSE(Castle_FindPath::MyCharFIndPath_Fail(0));
-    path->CancelFindPath();
-    path->FollowHolder(1);
-    EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
+TEST_F(CastleMapTest, NobodyLooksForHimself) {
+    const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
+    Tell({.Holder = "설화"});
+    Forget();
+    constexpr int PowerForAttackers = 1201; // the buff that the second object gives to them
+    me->dicApplyBuff.Add(PowerForAttackers, nullptr);
+    EXPECT_TRUE(Castle_FindPath::IsCarriedByPlayer(SecondObject));
+    EXPECT_FALSE(Castle_FindPath::IsCarriedByPlayer(FirstObject));
+    path->FollowHolder(SecondObject);
+    EXPECT_FALSE(IsShown(path->Effect_Sinmul[SecondObject]));
     EXPECT_EQ(Sent().Count(), 0);
     me->castleteam = SiegeRules::Defenders;
-    EXPECT_FALSE(Castle_FindPath::MyCharFIndPath_Fail(1));
+    EXPECT_FALSE(Castle_FindPath::IsCarriedByPlayer(SecondObject)) << "defenders get another buff";
 }
 
 TEST_F(CastleMapTest, WhoTakesAPowerCanBeFollowedBeforeTheMapTellsOfHim) {
     const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
     SP_CASTLE_SINMUL_BROADCAST news;
-    news._ui32Type = news.News.Of(ToInt(ObjectNews::Taken)) | news.Object.Of(2);
+    news._ui32Type = news.News.Of(ToInt(ObjectNews::Taken)) | news.Object.Of(SecondObject + 1);
     news._strCharName_1 = "설화";
     Arrives(news);
-    path->FollowHolder(1);
-    EXPECT_TRUE(IsShown(path->Effect_Sinmul[1]));
+    path->FollowHolder(SecondObject);
+    EXPECT_TRUE(IsShown(path->Effect_Sinmul[SecondObject]));
 }
 
 TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {

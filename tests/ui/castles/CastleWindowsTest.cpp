@@ -34,7 +34,7 @@ protected:
         ReadTables({"CastleInfo", "CastleSuccessiveReward", "CastleNpcInfo", "CastleWarpInfo"});
         GameMain& game = Game();
         game.realTimeSinceGameStart = 1'000'000;
-        game.bsystemmsg = true;
+        ShowToasts();
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();
         told = &game;

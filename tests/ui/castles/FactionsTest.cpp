@@ -7,7 +7,7 @@
 #include "game/rules/CampRulesCheck.h"
 #include "handlers/castles/Camps.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/Castles.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/PartyActions.h"
@@ -40,14 +40,8 @@ protected:
         info._ui32InitTimestamp = Game().GetTImestampNowRealTime() + 59 * 60;
         return info;
     }
-    // The kind of ground on which the player stands. Its map is made here.
-    static enum_PVP& Ground() {
-        const auto map = std::make_shared<MapInfo>();
-        map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
-        Game().mapManage = Game().Object().AddComponent<MapManage>();
-        Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
-        return map->InnerMapInfo_[Game().MyMapNum].PVP;
-    }
+    // Brings the player onto a new map, and returns the kind of its ground, which a test can change.
+    static enum_PVP& Ground() { return StandOnMap(1)->InnerMapInfo_[0].PVP; }
 };
 
 TEST_F(FactionsTest, AFactionShowsItsBest) {

@@ -7,9 +7,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Clans.h"
+#include "game/rules/SiegeTabs.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
@@ -25,7 +26,7 @@
 
 namespace {
 constexpr uint32_t OwnClan = 30;
-enum SiegeTab { Declarations, Allies, Map, Guardians };
+using namespace SiegeTab;
 
 class SiegeWindowTest : public ScreenTest {
 protected:
@@ -66,7 +67,7 @@ protected:
 };
 } // namespace
 
-TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
+TEST_F(SiegeWindowTest, WhatTheClanCanDoDecidesTheButtonAndTheTabs) {
     using enum Siege_State;
     const Control_Declare& panel = *window->control_Declare;
     struct Case {
@@ -78,17 +79,17 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
         Ref<SceneObject> Question; // the dialog that the button opens
     };
     const Ref<SceneObject> pay = &panel.confirm_Declare->Object(), tariffs = &panel.confirm_Defence->Object();
-    // More values of Standing, of which only the lowest three bits count.
-    constexpr uint32_t Cannot = 3, Allowed = 5 | 8;
+    // Two more of these values: DeclaerState::None, and All with a higher bit, which doesn't count.
+    constexpr uint32_t CanNothing = 3, CanAll = 5 | 8;
     constexpr const char *Declare = "UI.SIEGE.DECLARE.STATE.UI.1", *ChangeTariffs = "UI.SIEGE.DECLARE.STATE.UI.2";
-    const List<int> ofOwners{Declarations, Allies, Map}, ofOthers{Declarations, Map};
+    const List<int> ofOwners{Declarations, Allies, Ways}, ofOthers{Declarations, Ways};
     for (const Case& now : {Case{Owns, Siege_State::None, 0, ChangeTariffs, ofOwners, tariffs},
                             {Owns, Ready, 1, nullptr, ofOwners, nullptr},
-                            {Owns, End, 1, ChangeTariffs, {Declarations, Allies, Map, Guardians}, tariffs},
+                            {Owns, End, 1, ChangeTariffs, {Declarations, Allies, Ways, Management}, tariffs},
                             {CanAttack, Ready, 0, Declare, ofOthers, pay},
                             {CanAttack, Eve, 0, nullptr, ofOthers, nullptr},
-                            {Allowed, Siege_State::None, 1, Declare, {Declarations, Map, Guardians}, pay},
-                            {Cannot, Siege_State::None, 0, nullptr, ofOthers, nullptr}}) {
+                            {CanAll, Siege_State::None, 1, Declare, {Declarations, Ways, Management}, pay},
+                            {CanNothing, Siege_State::None, 0, nullptr, ofOthers, nullptr}}) {
         SCOPED_TRACE(fmt::format("{} {}", now.Standing, ToInt(now.Stage)));
         Game().Base_SiegeState = now.Stage;
         window->control_Declare->Clear();
@@ -96,7 +97,7 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
         App::RunFrames(2);
         EXPECT_EQ(IsShown(panel.Btn_Declare), now.Label != nullptr);
         List<int> tabs;
-        for (const int tab : {Declarations, Allies, Map, Guardians})
+        for (const int tab : {Declarations, Allies, Ways, Management})
             if (IsShown(window->MainSiegeTabs[tab])) tabs.Add(tab);
         EXPECT_EQ(tabs, now.Tabs);
         EXPECT_EQ(panel.Text_LoadState->GetText(), GameMain::GetTranslationFile("UI.SIEGE.DECLARE.MSG.2"));
@@ -326,7 +327,7 @@ TEST_F(SiegeAlliesTest, WhoWasAskedCanBeToldThatItIsntNeeded) {
 }
 
 TEST_F(SiegeWindowTest, GuardiansComeBack) {
-    window->TabClick(Guardians);
+    window->TabClick(Management);
     Sent<CP_CASTLE_BOSS_INFO>();
     SP_CASTLE_BOSS_INFO guardians;
     const uint32_t now = Game().GetTImestampNowRealTime();
@@ -350,12 +351,7 @@ TEST_F(SiegeWindowTest, GuardiansComeBack) {
 }
 
 TEST_F(SiegeWindowTest, NobodyMovesFromACastle) {
-    constexpr int Here = 901;
-    const auto map = std::make_shared<MapInfo>();
-    map->InnerMapInfo_.Add(InnerMapInfo());
-    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-    Game().mapManage->mapInfoDic.Set(Here, map);
-    Game().MyMapIndex = Here;
+    const auto map = StandOnMap(901);
     window->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::Attacker;
     for (const auto& [type, requests] : {std::pair(enum_MapType::CastleMap, 0), {enum_MapType::Normal, 1}}) {
         map->MapType = type;

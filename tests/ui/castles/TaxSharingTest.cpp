@@ -29,5 +29,5 @@ TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
     Shown<UICon>(Kind::UICon_Confirm_Type1);
     Requests::EndAll(RequestEnd::Answered); // the back key does nothing while an answer is awaited
     for (int presses = 0; presses < 2; ++presses) manager->EscapeController();
-    EXPECT_FALSE(dialog->Object().ActiveSelf()) << "the back key knows it";
+    EXPECT_FALSE(dialog->Object().ActiveSelf()) << "the first press closes the question, the second one the dialog";
 }

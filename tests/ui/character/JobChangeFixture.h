@@ -27,7 +27,7 @@ protected:
         PackWriter figures;
         figures.Add("*", ObjectTemplate::PackType, "Skeleton fill=0");
         data.AssetBundle_Prefab_Spine = ContentPack::OpenBytes(figures.Bytes());
-        Game().bsystemmsg = true;
+        ShowToasts();
     }
     void TearDown() override {
         DataHolder& data = DataHolder::Instance();

@@ -34,7 +34,7 @@ TEST_F(ChatTest, ABossIsAnnouncedWithHisPlace) {
     map->MapSize = enum_MapSize::Small_128;
     map->InnerMapInfo_ = List<InnerMapInfo>::Sized(16);
     Game().mapManage->mapInfoDic.Set(Village, map);
-    Game().bsystemmsg = true;
+    ShowToasts();
     SP_Chat_System news;
     news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
     news.uIndex = Boss;

@@ -206,11 +206,14 @@ TEST_F(ChatWritingTest, EnterBelongsToADialogOverIt) {
     const auto chat = Shown<UICon_Chat>(enum_UICon::UICon_Chat);
     manager->ConfirmWin_Input(nullptr, "이름", "");
     App::RunFrames(8);
-    for (bool isOpen : {true, false}) {
-        manager->UIClose(isOpen ? enum_UICon::UICon_Mail : enum_UICon::UICon_Chat);
+    const auto pressTwice = [&] {
         PressEnter();
         PressEnter();
         EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
-        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Chat), isOpen);
-    }
+    };
+    pressTwice();
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Chat));
+    manager->UIClose(enum_UICon::UICon_Chat);
+    pressTwice();
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Chat));
 }

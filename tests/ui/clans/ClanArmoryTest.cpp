@@ -31,6 +31,8 @@ protected:
     // gives 5 of one stat.
     static void Levels(int64_t endOfFirst, int64_t endOfSecond) {
         constexpr int Last = 10, Coins = 0;
+        // The columns: row, armory, name, picture, level, currency, its items, its money, points of all levels before,
+        // points of this one, three stats with their amounts, and the end.
         std::string rows;
         int row = 0, armory = 0;
         for (const auto& [end, stat] : {std::pair(endOfFirst, FirstStat), {endOfSecond, SecondStat}}) {

@@ -44,8 +44,7 @@ TEST_F(ClanBuffsTest, TheTreasuryPaysOnceForEach) {
     EXPECT_NE(price->Text_Cost->GetText(), "0");
     price->Click_RightBtn();
     ASSERT_FALSE(Sent().Empty());
-    EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent()[Sent().Count() - 1][0])._i32BuffIndex},
-              IronFists);
+    EXPECT_EQ(int{SentAt<CP_MUNPA_BUFF_UPGRADE>(Sent().Count() - 1)._i32BuffIndex}, IronFists);
     SP_MUNPA_BUFF_UPGRADE raised;
     raised._i32BuffIndex = IronFists;
     raised._i32BuffLevel = 2;

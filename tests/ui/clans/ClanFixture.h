@@ -32,7 +32,7 @@ protected:
         game._PlayData = std::make_shared<PlayData>();
         game._PlayData->CharUnique = 7;
         game.mapManage = game.Object().AddComponent<MapManage>();
-        game.bsystemmsg = true;
+        ShowToasts();
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->Text_Name = SceneObject::Create("Name")->AddComponent<Text>();
         me->MunpaAllinace = me->MunpaParent = SceneObject::Create("Mark")->AddComponent<Image>();

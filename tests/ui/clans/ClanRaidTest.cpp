@@ -23,6 +23,8 @@ protected:
     void SetUp() override {
         ClanFixture::SetUp();
         ReadTables({"MunpaDungeonInfo"});
+        // The columns: raid, map, difficulty, boss, picture, level of the clan, lowest rank that calls it, minutes,
+        // explanation, diamonds, coins, seconds for leaving, contribution, dungeon, and four things with their counts.
         const auto row = [](int raid, int difficulty, Rank caller, int dungeon, const char* things) {
             return fmt::format("{}\t0\t{}\t0\tIcon\t3\t{}\t30\t0\t10\t20\t60\t100\t{}\t{}\n", raid, difficulty,
                                ToInt(caller), dungeon, things);
@@ -33,6 +35,8 @@ protected:
         for (int difficulty : {1, 2, 3}) rows += row(Large, difficulty, Rank::ViceMaster, ItsDungeon, things);
         rows += row(Small, 1, Rank::Member, NoDungeon, nothing);
         TableResource::Read("Harvolen_MunpaRaid", rows);
+        // The columns: boss, map, name, two pictures, five that nobody reads, the goal, coins, gold, seconds for
+        // leaving, three things with their counts, contribution, drops, and the goal in short with its amount.
         TableResource::Read("Harvolen_Bangpa_Raid",
                             fmt::format("{}\t{}\t흑웅\t0\t0\t3\t9\t1\t1\t600\t목표\t1000\t20\t60\t3901\t2\t0\t0\t0\t0"
                                         "\t0\t0\t0\t0\t1\n",
@@ -136,7 +140,7 @@ TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
     EXPECT_TRUE(Sent().Empty()) << "it has none";
 }
 
-TEST_F(ClanRaidTest, RankingsSwap) {
+TEST_F(ClanRaidTest, TheRankingBeforeThisOneCanBeSeenToo) {
     const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     raid->ClickRankingSwap(); // before there is a ranking
     raid->ClickmunpaRanking();

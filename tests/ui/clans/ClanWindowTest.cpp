@@ -179,7 +179,7 @@ TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
     EXPECT_EQ(page._Text_Munpa->GetText(), "백호") << "whose taxes would be shared out now";
 }
 
-TEST_F(ClanWindowTest, HistoryAndTimesRead) {
+TEST_F(ClanWindowTest, EventsAndTimesAreWrittenInWords) {
     EXPECT_TRUE(Contains(
         Control_History_Log::GetHistory(ToInt(ClanEvent::RankChanged), "설화", ToInt(Rank::ViceMaster)), "부문주"));
     EXPECT_TRUE(Contains(Control_History_Log::GetHistory(ToInt(ClanEvent::Joined), "@!", 5), "@!"))

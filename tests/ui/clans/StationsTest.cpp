@@ -151,7 +151,7 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     EXPECT_FALSE(IsShown(sharing));
 }
 
-TEST_F(StationsTest, StationsHaveAPast) {
+TEST_F(StationsTest, PastSeasonsOfUnknownStationsAreLeftOut) {
     const auto season = Templates::Make<ListItem_Munpa_SeasonRevenue>("ListItem_Munpa_SeasonRevenue", canvas);
     stStationHistory data{._dwSaveTimeStamp = 1'709'600'000, ._i32StationIndex = 1, ._i64Coin = 2'000'000};
     season->SetData(data);

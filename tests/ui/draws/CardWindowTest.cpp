@@ -1,6 +1,7 @@
 // Draws that show cards, for players who have chosen that in the settings.
 #include "ui/items/ItemsFixture.h"
 
+#include "GemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
 #include "game/Settings.h"
@@ -14,8 +15,6 @@
 namespace {
 class CardWindowTest : public ItemsFixture {
 protected:
-    static constexpr int Gem(int colour, int grade) { return 100 * colour + grade; }
-
     void SetUp() override {
         ItemsFixture::SetUp();
         AnimationTable::ReadFolder();

@@ -1,6 +1,7 @@
 // Draws: first a show that is as great as the best result, and then the results themselves.
 #include "ui/items/ItemsFixture.h"
 
+#include "GemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
 #include "protocol/Items.h"
@@ -17,8 +18,6 @@
 namespace {
 class DrawWindowTest : public ItemsFixture {
 protected:
-    static constexpr int Gem(int colour, int grade) { return 100 * colour + grade; }
-
     void SetUp() override {
         ItemsFixture::SetUp();
         AnimationTable::ReadFolder();
@@ -90,7 +89,7 @@ TEST_F(DrawWindowTest, AnotherDrawIsOfferedToWhoHasItsPrice) {
 
 TEST_F(DrawWindowTest, AScrollThatIsNotUsedLeavesTheNextDrawItsShow) {
     constexpr int Scroll = 2053;
-    const auto screen = manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    const auto screen = BringMainScreen();
     const uint64_t scrolls = Own(Scroll, 0, 5)->unique;
     me->_Job = JOB_TYPE::SWORDMAN;
     Game().playerControl->stun = STUN::STUN;

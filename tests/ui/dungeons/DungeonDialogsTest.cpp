@@ -93,7 +93,7 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
 }
 
 TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     constexpr int Won = 0, Lost = 1, Floor = 12, FloorOfLord = 10;
     GameMain& game = Game();
     game.icur_Floor = Floor;
@@ -137,7 +137,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     Requests::EndAll(RequestEnd::Answered);
 }
 
-TEST_F(DungeonDialogsTest, ACardIsTaken) {
+TEST_F(DungeonDialogsTest, TheChosenCardClosesTheDialogUnlessTheNextWaveHasCome) {
     manager->Confirm_WaveDungeonCardList({1, 2, 3});
     const auto cards = Shown<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
     EXPECT_TRUE(IsShown(cards->Img_Lock));

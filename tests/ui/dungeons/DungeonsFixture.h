@@ -37,7 +37,7 @@ protected:
         me->level = 30;
         me->_Job = JOB_TYPE::ARCHER;
         Game().money = 1'000'000;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
     // Sets the clock so that players see this time. They see the time in Korea.
     static void GoTo(const DateTime& shown) {

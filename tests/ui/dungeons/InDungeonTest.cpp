@@ -232,7 +232,7 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
 }
 
 TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     for (const auto& [type, asks] : std::map<Map, bool>{{Map::Normal, false},
                                                         {Map::SpecialDungeon, true},
                                                         {Map::TrainingCave, true},
@@ -249,7 +249,7 @@ TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
 
 TEST_F(InDungeonTest, WaysThatLeadOutOfAPlaceBeginWithLeavingIt) {
     using enum enum_TryWarpBit;
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     CurrentMap()->MapType = Map::SpecialDungeon;
     const int inPlace = 1 << ToInt(OnDungeon), dead = 1 << ToInt(IsDead);
     for (const auto& [against, asks] : {std::pair(inPlace, true), {inPlace | dead, false}}) {
@@ -262,7 +262,7 @@ TEST_F(InDungeonTest, WaysThatLeadOutOfAPlaceBeginWithLeavingIt) {
 }
 
 TEST_F(InDungeonTest, WhoIsntLetOutHasNoOtherPlaceInMindAnyMore) {
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     CurrentMap()->MapType = Map::LawnesslessDungeon;
     for (const bool isRefused : {false, true}) {
         bool hasGoneOn = false;
@@ -309,7 +309,7 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
     };
     Game().worldBangPaEndTimeStamp = Now() + 100;
     Game().worldBangPaChargeEndTimeStamp = Now() + 700;
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     manager->BaseScreenUI_->BSUI_TimeOut_ = field;
     const std::tuple<Map, int, bool> maps[] = {{Map::BossArea, 0, true},
                                                {Map::WorldBangPa, 2, true},

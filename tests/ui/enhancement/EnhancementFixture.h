@@ -18,7 +18,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().money = 100'000;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
     // Opens the panel in which this item can be used; 0 for no item.
     void Open(uint64_t unique) {

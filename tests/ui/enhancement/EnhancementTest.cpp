@@ -358,7 +358,7 @@ TEST_F(EnhancementTest, TheShowEndsWithItsWindowWhereNobodySeesThem) {
 }
 
 TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     const Item sword = Own(Sword, 1);
     manager->UIOpen(Kind::UICon_Inven);
     App::RunFrames(4);

@@ -5,11 +5,11 @@
 #include "ui/events/BingoEventCon.h"
 
 namespace {
-class BingoEventTest : public EventWindowTest {
+class BingoEventTest : public EventWindowFixture {
 protected:
     static constexpr int ChoiceTicket = 3992, Cell = 7, Line = 3;
     void SetUp() override {
-        EventWindowTest::SetUp();
+        EventWindowFixture::SetUp();
         EventInfo_3& event = list.m_NewYearBingoInfo;
         event = Listed<BingoEvent>([](auto bingo) { bingo.MostResets = 1; });
         event.uEUnique = 30;
@@ -25,7 +25,7 @@ protected:
         ASSERT_TRUE(IsShown(page));
     }
     void ExpectClaim(Type type, int place) {
-        EventWindowTest::ExpectClaim(type, place, list.m_NewYearBingoInfo.uEUnique);
+        EventWindowFixture::ExpectClaim(type, place, list.m_NewYearBingoInfo.uEUnique);
     }
     bool IsMarked(int cell) const { return IsShown(page->list_Bingo_Cell[cell]->Go_AttainCheck); }
     Ref<BingoEventCon> page;

@@ -10,7 +10,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-class BoardGameTest : public EventWindowTest {
+class BoardGameTest : public EventWindowFixture {
 protected:
     void Begin(int station) {
         list.stPlayYutEvent = {._ui32StartTime = now - 1000,

@@ -8,7 +8,7 @@
 #include "ui/events/NpcContributionRows.h"
 #include "ui/framework/InfinitScroll.h"
 
-using CommonHuntTest = EventWindowTest;
+using CommonHuntTest = EventWindowFixture;
 
 TEST_F(CommonHuntTest, BarsFillFromOneGoalToTheNext) {
     constexpr int OfServer = 100, OfClan = 200; // the numbers of their goals begin there

@@ -8,7 +8,7 @@
 #include "ui/events/DrawEventCon.h"
 
 namespace {
-class DrawEventTest : public EventWindowTest {
+class DrawEventTest : public EventWindowFixture {
 protected:
     static constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table for the first floor
 };

@@ -13,17 +13,17 @@
 #include "protocol/enums/Interface.h"
 #include "ui/events/UICon_Event.h"
 
-using Kind = enum_EventData; // the event of a tab
-using Type = enum_EventType;
-using RewardKind = enum_CoinType;
-
-class EventWindowTest : public ItemsFixture {
+class EventWindowFixture : public ItemsFixture {
 protected:
+    using Kind = enum_EventData; // the event of a tab
+    using Type = enum_EventType; // what the player claims, and what the server answers to
+    using RewardKind = enum_CoinType;
+
     void SetUp() override {
         ItemsFixture::SetUp();
         now = Game().GetTImestampNowRealTime();
         Game().dic_event_AttendReward.Clear();
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
     // An event for the server's list. Its values have the names from EventValues.h:
     template <typename Values>
@@ -63,9 +63,7 @@ protected:
     static EventInfo_2 Potions(int count, int needs = 0) { return Reward(RewardKind::Item, Potion, count, needs); }
     // Opens the window, and lets the server tell which events run.
     void Open() {
-        manager->UIOpen(enum_UICon::UICon_Event);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Event>(enum_UICon::UICon_Event);
+        window = WindowFixture::Open<UICon_Event>(enum_UICon::UICon_Event);
         ASSERT_TRUE(window);
         Sent<CP_EventList>();
         Arrives(list);

@@ -21,6 +21,8 @@
 #include "ui/events/PayBackEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
 
+using EventWindowTest = EventWindowFixture;
+
 TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     list.m_AccessSum = Running();
     list._PayBackEventInfo = Running<PayBackEvent>([](auto payBack) { payBack.Due = 1234; });
@@ -207,11 +209,11 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
 
 namespace {
 // The player can exchange potions for three things. He has enough potions for the first one.
-class ExchangeTest : public EventWindowTest {
+class ExchangeTest : public EventWindowFixture {
 protected:
     static constexpr int Held = 1000, Usual = 0, TooDear = 1, SoldOut = 2;
     void SetUp() override {
-        EventWindowTest::SetUp();
+        EventWindowFixture::SetUp();
         list.m_ExchangeEvent = Running<ExchangeEvent>([](auto exchange) {
             exchange.Thing = Potion;
             exchange.Held = Held;

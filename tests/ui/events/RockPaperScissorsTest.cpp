@@ -5,13 +5,13 @@
 #include "ui/events/BettingEventCon.h"
 
 namespace {
-class RockPaperScissorsTest : public EventWindowTest {
+class RockPaperScissorsTest : public EventWindowFixture {
 protected:
     using Outcome = BettingEventCon_STATE;
     static constexpr int Price = 50, LeastLevel = 5, Rock = 1;
     static constexpr float WholeThrow = 4.5f; // seconds until a throw shows its outcome
     void SetUp() override {
-        EventWindowTest::SetUp();
+        EventWindowFixture::SetUp();
         list._RockPaperScissorsUserInfo = Running<MatchEvent>([](auto match) { match.Points = Price + 10; });
         list._RockPaperScissorsUserInfo.dwProgressInfo =
             MatchDetail::Price.Of(Price) | MatchDetail::LeastLevel.Of(LeastLevel);

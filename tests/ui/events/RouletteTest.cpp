@@ -7,11 +7,11 @@
 #include "ui/events/RouletteWheel.h"
 
 namespace {
-class RouletteEventTest : public EventWindowTest {
+class RouletteEventTest : public EventWindowFixture {
 protected:
     static constexpr float WholeSpin = 12.5f; // seconds until a spin shows its outcome
     void SetUp() override {
-        EventWindowTest::SetUp();
+        EventWindowFixture::SetUp();
         ListWith(2);
         Open();
         Press(Kind::Roulette);

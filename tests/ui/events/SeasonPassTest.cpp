@@ -18,7 +18,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         now = Game().GetTImestampNowRealTime();
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         for (const auto& [category, pass] : Passes()) {
             pass->_ui32StartTimeStamp = now - 100;
             pass->_ui32EndTimeStamp = now + 100;

@@ -5,10 +5,11 @@
 #include "tables/events/EventPageTables.h"
 #include "ui/events/NpcSummonEventCon.h"
 
-using SummonedNpcsTest = EventWindowTest;
+using SummonedNpcsTest = EventWindowFixture;
 
 TEST_F(SummonedNpcsTest, TheTimetableBeginsAtFive) {
     TextData_NpcSummonEventInfo& table = TextDataHolder::GetTextData_NpcSummonEventInfo();
+    // The columns: index, time, NPC, its name, its picture, what it drops, and the way to it.
     const auto row = [](int index, const char* time) {
         return fmt::format("{}\t{}\t2001\t-\tMonster_Hare\t2001\t1\n", index, time);
     };

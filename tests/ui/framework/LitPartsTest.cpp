@@ -27,7 +27,7 @@ TEST_F(LitPartsTest, GaugesGlideAndEndAtTheirValue) {
     EXPECT_EQ(gauge->Value(), 0.2f);
 }
 
-TEST_F(LitPartsTest, WhatBlinksAndWhatFades) {
+TEST_F(LitPartsTest, SomePartsBlinkAndOthersFadeOnceAfterAWhile) {
     const Ref<SceneObject> screen = Make("  box name=Blinks size=80,80 with=TimeOnOff fTime=0.5\n    Target fill=0\n"
                                          "  box name=Fades size=80,80 with=CanvasGroup,WaitAndFadeOut_CanvasGroup "
                                          "fWaitTime=1 fAlphaTime=1\n");
@@ -53,8 +53,7 @@ TEST_F(LitPartsTest, ButtonsLightUpUnderTheMouseOnly) {
                                          "  button name=Ground anchor=bottom size=1800,800 sprite=Slot\n");
     const auto isLit = [&](const char* name, int pointer) {
         const Ref<SceneObject> button = screen->FindBelow(name);
-        const auto corners = button->Rectangle()->WorldCorners();
-        Input::Move(((corners[0] + corners[2]) / 2).XY(), pointer);
+        Input::Move(MiddleOf(*button), pointer);
         App::RunFrames(2);
         return button->GetComponent<Image>()->ShownColor().R > 1;
     };

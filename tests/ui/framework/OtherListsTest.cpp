@@ -86,7 +86,7 @@ TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
     EXPECT_EQ(seen(), (std::vector<int>{0, 1, 2}));
 }
 
-TEST_F(OtherListsTest, WholeLinesAndEmptySlots) {
+TEST_F(OtherListsTest, EmptySlotsArentEntriesAndDraggingStopsAtAWholeRow) {
     auto list = Open("Drag anchor=center size=600,800 row=TestRow columns=2 AutoFixing=true MinItemCount=14")->Drag;
     list->Entries = 5;
     list->Init();

@@ -13,7 +13,7 @@ class RefreshTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        BringMainScreen();
         App::RunFrame(0);
     }
     static bool Shows(const Component& window, int amount) {

@@ -2,23 +2,16 @@
 #include "ui/framework/ShowMusic.h"
 
 #include "GameTest.h"
-#include "engine/Assets.h"
-#include "engine/Audio.h"
-#include "game/GameOption.h"
 #include "map/MapManage.h"
+#include "map/MusicOfTests.h"
 #include "map/SmallMap.h"
-#include "tables/DataHolder.h"
 
 namespace {
 class ShowMusicTest : public GameTest {
 protected:
     void SetUp() override {
         GameTest::SetUp();
-        PackWriter anyMusic;
-        anyMusic.Add("*", AudioClip::PackType, "{}");
-        DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(anyMusic.Bytes());
-        Game().gameOption = std::make_shared<GameOption>();
-        Game().audioSource = Game().Object().AddComponent<AudioSource>();
+        HaveMusic();
         Game().audioSource->Loop = true;
     }
     void TearDown() override {

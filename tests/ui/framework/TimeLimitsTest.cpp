@@ -5,6 +5,7 @@
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestHelp.h"
+#include "ui/HeldServerClock.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
@@ -17,21 +18,18 @@ using TimeLimitsTest = WidgetFixture;
 static constexpr uint32_t HourAndHalf = 90 * 60 * 1000; // in milliseconds, as the server tells limits
 
 TEST_F(TimeLimitsTest, CountDownsFollowTheServersClock) {
-    auto clock = CountDown::ServerNow;
-    uint32_t now = 1000;
-    CountDown::ServerNow = [&] { return now; };
+    HeldServerClock clock(1000);
     auto window = Make<SimpleAlarmManager>();
     CountDown count;
     std::vector<int64_t> told;
     count.Start(*window, 1003, [&](int64_t left) { told.push_back(left); });
     for (int i = 0; i < 6; ++i) {
-        ++now;
+        ++clock.Now;
         App::RunFrames(61);
     }
     EXPECT_EQ(told, (std::vector<int64_t>{3, 2, 1, 0}));
     EXPECT_FALSE(count.IsRunning());
     EXPECT_EQ(CountDown::SecondsUntil(5), 0); // the end is long past
-    CountDown::ServerNow = clock;
 }
 
 TEST_F(TimeLimitsTest, CoolDownsRunOutAndGoOnAfterHiding) {

@@ -5,8 +5,8 @@
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
+#include "ui/HeldServerClock.h"
 #include "ui/ScreenTest.h"
-#include "ui/framework/CountDown.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -15,15 +15,11 @@ class AwakeningPanelTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true; // toasts are shown
-        CountDown::ServerNow = [] { return Now; };
-    }
-    void TearDown() override {
-        CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
-        ItemsFixture::TearDown();
+        ShowToasts();
     }
 
     static constexpr uint32_t Now = 1000;
+    HeldServerClock clock{Now};
 };
 } // namespace
 

@@ -5,7 +5,7 @@
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "tables/ResultCodes.h"
-#include "ui/framework/CountDown.h"
+#include "ui/HeldServerClock.h"
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/awakening/AwakeningIcons.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
@@ -20,12 +20,7 @@ class AwakeningTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true; // toasts are shown
-        CountDown::ServerNow = [] { return 1000u; };
-    }
-    void TearDown() override {
-        CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
-        ItemsFixture::TearDown();
+        ShowToasts();
     }
     static void OpenNodes(int count) {
         for (int i = 1; i <= count; ++i) Game().Dic_AwakeningData.Set(i, 1);
@@ -43,6 +38,8 @@ protected:
         answer._i32Awakening_NodeIndex = node;
         Arrives(answer);
     }
+
+    HeldServerClock clock{1000};
 };
 } // namespace
 

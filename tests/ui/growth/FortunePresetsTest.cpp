@@ -14,17 +14,18 @@ using Kind = enum_UICon;
 
 class FortunePresetsTest : public ItemsFixture {
 protected:
-    // The index of a choice on a main tab, in the lists.
-    static constexpr int PlaceOf(int choice, int tab) { return choice * UICon_Confirm_FortunePreset::Tabs + tab; }
+    // Where all lists of choices have the one in this row of that tab. Rows and tabs count from 0.
+    static constexpr int PlaceOf(int row, int tab) { return row * UICon_Confirm_FortunePreset::Tabs + tab; }
 };
 
-TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
+TEST_F(FortunePresetsTest, TheChoicesOfAllTabsAreSentTogetherOnceTheyAreKnown) {
     auto fortune = SceneObject::Create("UICon_Fortune", canvas)->AddComponent<UICon_Fortune>();
     for (int i = 0; i < 3; ++i)
         fortune->_ListItem_FortunePreset.Add(fortune->Object().AddComponent<ListItem_FortunePreset>());
     manager->dic_UICon.Set(Kind::UICon_Fortune, fortune);
-    Game().equipAndFortunePresetData[PlaceOf(0, 0)] = 2;
-    Game().equipAndFortunePresetData[PlaceOf(1, 0)] = -1; // no preset is chosen
+    constexpr int ThirdPage = 2, SecondPage = 1, NoPage = -1;
+    Game().equipAndFortunePresetData[PlaceOf(0, 0)] = ThirdPage;
+    Game().equipAndFortunePresetData[PlaceOf(1, 0)] = NoPage;
     manager->Confirm_EquipAndFortunePreset();
     auto dialog = Shown<UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset);
     Sent().Clear();
@@ -33,20 +34,19 @@ TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
     EXPECT_TRUE(Sent().Empty()) << "nobody knows yet what would be overwritten";
     dialog->ShowChoices();
     const auto& choices = dialog->_DropDown_FortunePreset;
-    EXPECT_EQ(choices[0]->Options()[2], "역술 프리셋 3");
-    EXPECT_EQ(choices[0]->Value(), 2);
+    EXPECT_EQ(choices[0]->Options()[ThirdPage], "역술 프리셋 3");
+    EXPECT_EQ(choices[0]->Value(), ThirdPage);
     EXPECT_EQ(choices[1]->Value(), 0);
     Requests::EndAll(RequestEnd::Answered);
     App::RunFrame(0);
-    auto corners = dialog->_MainTab[1]->Object().Rectangle()->WorldCorners();
-    Input::Tap(((corners[0] + corners[2]) / 2).XY());
+    Input::Tap(MiddleOf(dialog->_MainTab[1]->Object()));
     App::RunFrames(3);
     EXPECT_EQ(dialog->mainTabNum, 1);
-    choices[2]->SetValue(1);
+    choices[2]->SetValue(SecondPage);
     dialog->ClickMainTab(2); // this tab wasn't opened before
     Sent().Clear();
     dialog->Click_PresetApplyButton();
     const auto wish = Sent<CP_FORTUNE_PRESET>();
-    EXPECT_EQ(wish._i32FortunePreset[PlaceOf(2, 1)], 1);
-    EXPECT_EQ(wish._i32FortunePreset[PlaceOf(0, 0)], 2);
+    EXPECT_EQ(wish._i32FortunePreset[PlaceOf(2, 1)], SecondPage);
+    EXPECT_EQ(wish._i32FortunePreset[PlaceOf(0, 0)], ThirdPage);
 }

@@ -87,7 +87,7 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
 
     // When options of two types are locked, the draws would never end, so they don't begin.
     Answer(FortuneAction::Draw, {1, 2, 3}, {true, true, false});
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     window->FortuneAutoInsert();
     App::RunFrames(2);
     EXPECT_TRUE(HasToast("UI.FORTUNE.AUTO_START_TYPE_ERROR"));

@@ -77,7 +77,7 @@ TEST_F(GuardianSlotsTest, APressedSlotTakesThePickedOneAtOnce) {
     ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[1]->Object()));
     EXPECT_TRUE(Sent().Empty()) << "that one is closed";
     ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[0]->Object()));
-    EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32SinsuIndex, Dog);
+    EXPECT_EQ(SentAt<CP_SINSUSELECT>(0).i32SinsuIndex, Dog);
     EXPECT_FALSE(IsShown(window));
 }
 

@@ -68,7 +68,7 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     ASSERT_TRUE(Tap(&info.Button_Summon->Object()));
     EXPECT_FALSE(IsShown(window));
     ASSERT_GE(Sent().Count(), 1);
-    const auto& request = reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]);
+    const auto& request = SentAt<CP_SINSUSELECT>(0);
     EXPECT_EQ(request.i32Type, SpiritCall::Summon);
     EXPECT_EQ(request.i32SinsuIndex, Dog);
 
@@ -77,7 +77,7 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     window = OpenGuardians();
     EXPECT_EQ(window->Control_SuhoInfo_Combine->Text_BtnSummon->GetText(), "소환 해제");
     window->Control_SuhoInfo_Combine->ClickSummon();
-    EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32Type, SpiritCall::Release);
+    EXPECT_EQ(SentAt<CP_SINSUSELECT>(0).i32Type, SpiritCall::Release);
 }
 
 TEST_F(GuardianWindowTest, AwakensTheChosenOneUntilItsLastStep) {

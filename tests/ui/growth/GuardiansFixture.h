@@ -30,7 +30,7 @@ protected:
         DataHolder& data = DataHolder::Instance();
         data.BundleSinsu = data.BundleTransform = data.BundleUIAtlas;
         me->transformInfo = std::make_shared<TransformInfo>();
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
     void TearDown() override {
         DataHolder& data = DataHolder::Instance();

@@ -15,18 +15,20 @@ class MeridiansTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Tell(0, 3, 7);
+        Tell(3, 7);
         manager->UIOpen(enum_UICon::UICon_GyeongMaek);
         Pass(1.5f);
         window = manager->Find<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek);
         Sent().Clear();
     }
-    void Tell(int meridian, int open, int tries) {
+    // The first meridian has so many open points, and so many tries were made there.
+    void Tell(int open, int tries) {
         SP_GYEONGMAEK_LIST list;
-        list._i32GyeongMaekList[meridian] =
+        list._i32GyeongMaekList[0] =
             SP_GYEONGMAEK_LIST::Points.Of((1 << open) - 1) | SP_GYEONGMAEK_LIST::Tries.Of(tries);
         Arrives(list);
     }
+    // How many points are lit.
     long Open() const {
         const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;
         return std::count_if(points.begin(), points.end(), [](const auto& point) { return point->bComplete(); });
@@ -51,10 +53,10 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     window->ClickFiveTry();
     EXPECT_EQ(Sent().Count(), 3);
     Sent().Clear();
-    Tell(0, 3, 10);
+    Tell(3, 10);
     Pass(1);
     Sent().Clear();
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     window->ClickOneTry();
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Gyeongmaek.ERROR.MSG.2"));
@@ -68,9 +70,9 @@ TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {
     };
     Game().isOlderScreen = true;
     opened(2);
-    Tell(0, 5, 8);
+    Tell(5, 8);
     opened(1);
-    Tell(0, 6, 9);
+    Tell(6, 9);
     Pass(2);
     EXPECT_EQ(Open(), 3);
     EXPECT_EQ(window->Text_Result->GetText(), "혈 3개가 열렸습니다.");
@@ -82,7 +84,7 @@ TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {
 }
 
 TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
-    Tell(0, 5, 8);
+    Tell(5, 8);
     EXPECT_EQ(Open(), 3);
     EXPECT_EQ(window->Text_OnePrice->GetText(), "18") << "the price of the next try";
     Pass(0.3f);
@@ -92,7 +94,7 @@ TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     Pass(1);
     EXPECT_EQ(Open(), 5);
     EXPECT_EQ(window->Text_Grade->GetText(), "현재 단계 : 다섯째 혈");
-    Tell(0, 20, 10);
+    Tell(20, 10);
     Pass(5);
     EXPECT_TRUE(window->AllOpen());
     EXPECT_FALSE(window->Button_OneTry->TakesTouches);

@@ -24,7 +24,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().relicEnergy = 100000;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         Restored(0);
     }
     // The server tells that the first parts of the crown have their best outcome. The crown's last part has only one

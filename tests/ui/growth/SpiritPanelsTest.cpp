@@ -218,7 +218,7 @@ TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
     answer.iRedrawIndex = First;
     Arrives(answer);
     ASSERT_EQ(Sent().Count(), 3) << "the list, what counts towards a gift, and the next one";
-    EXPECT_EQ(reinterpret_cast<const CP_REDRAW&>(Sent()[2][0]).iRedrawUnique, First + 1);
+    EXPECT_EQ(SentAt<CP_REDRAW>(2).iRedrawUnique, First + 1);
     Sent().Clear();
     answer.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(answer);
@@ -237,8 +237,7 @@ TEST_F(SpiritPanelsTest, GuardiansThatAreKeptAsDrawnLeadToGifts) {
     kept.iType = ToInt(ConfirmType::Sinsu);
     Arrives(kept);
     ASSERT_EQ(Sent().Count(), 2);
-    EXPECT_EQ(reinterpret_cast<const CP_SYNTHESIS_FULLSTACK_COUNT&>(Sent()[1][0]).i32Type, Confirmed)
-        << "it counts at once";
+    EXPECT_EQ(SentAt<CP_SYNTHESIS_FULLSTACK_COUNT>(1).i32Type, Confirmed) << "it counts at once";
     Sent().Clear();
 
     SP_SYNTHESIS_FULLSTACK_COUNT counts;

@@ -29,7 +29,7 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
     // The server tells which tablets the player has, and which of them are in the slots, from the first slot on.
     void Deliver(const std::vector<Tablet>& tablets, const std::vector<int>& places = {}) {

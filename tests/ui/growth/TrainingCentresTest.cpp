@@ -7,7 +7,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/framework/CountDown.h"
+#include "ui/HeldServerClock.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/Control_Training_Manage.h"
@@ -27,15 +27,13 @@ class TrainingCentresTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true; // toasts are shown
-        CountDown::ServerNow = [] { return 1000u; };
+        ShowToasts();
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = 7;
         me->munpaInfo->iClass = ToInt(MunpaMemberClass::Master);
         Table().m_dicData_TrainingCenterList.Clear();
     }
     void TearDown() override {
-        CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
         Table() = {};
         ItemsFixture::TearDown();
     }
@@ -81,6 +79,8 @@ protected:
         dialog->InputField_Input->SetText(ToText(amount));
         dialog->Click_RightBtn();
     }
+
+    HeldServerClock clock{1000};
 };
 } // namespace
 

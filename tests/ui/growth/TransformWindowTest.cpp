@@ -59,7 +59,7 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
         EXPECT_EQ(IsUsable(info.Button_Engrave->GetComponent<Image>()), each.Fits) << each.Label;
     }
     info.ClickTransform();
-    const auto& request = reinterpret_cast<const CP_SinSu_Summon&>(Sent()[0][0]);
+    const auto& request = SentAt<CP_SinSu_Summon>(0);
     EXPECT_EQ(request.iType, SpiritCall::TurnInto);
     EXPECT_EQ(request.iSinsuIndex, Wanderer);
     EXPECT_FALSE(IsShown(window));

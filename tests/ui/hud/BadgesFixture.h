@@ -17,7 +17,7 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        BringMainScreen();
         App::RunFrame(0);
         badges = manager->BadgeManager();
         ASSERT_TRUE(badges);

@@ -118,7 +118,7 @@ TEST_F(BuyingBackTest, ExpiredLossesLeaveTheList) {
 }
 
 TEST_F(BuyingBackTest, WhatIsBoughtBackIsWornAgainWhereverThatWasDone) {
-    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    BringMainScreen();
     me->_Job = JOB_TYPE::SWORDMAN;
     const auto sword = Own(WoodenSword);
     Sent().Clear();

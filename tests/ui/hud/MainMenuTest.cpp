@@ -41,7 +41,7 @@ TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
         manager->BaseUIActiveController();
         Pass(0.1f);
     };
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     comesTo(1, 1);
     EXPECT_FALSE(isThere("Button_Friend") || isThere("Menu_Friend") || isThere("Menu_Munpa"));
     EXPECT_TRUE(isThere("Menu_Inven"));
@@ -87,6 +87,7 @@ TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
 
 // When a window has two rows, the first one counts.
 TEST_F(MainMenuTest, WindowsOpenFromTheLevelOfTheirTable) {
+    // The columns: a number, the window, its name, and the level that it needs.
     TextDataHolder::GetTextData_LevelLimitInfo().ReadTextData(
         fmt::format("1\t{0}\tDungeon\t30\nx\t{1}\tClan\t10\n2\t{0}\tTwice\t5\n", ToInt(enum_UICon::UICon_Dungeon),
                     ToInt(enum_UICon::UICon_Munpa)));

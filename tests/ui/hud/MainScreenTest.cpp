@@ -43,8 +43,7 @@ TEST_F(MainScreenTest, EveryControlCanBeReached) {
 
 TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {
     const auto point = [&](const Ref<SceneObject>& control) {
-        const auto corners = control->Rectangle()->WorldCorners();
-        Input::Move(((corners[0] + corners[2]) / 2).XY());
+        Input::Move(MiddleOf(*control));
         Pass(0.7f);
     };
     const Ref<SceneObject> bag = screen->Object().FindBelow("Rect_Inven"), bar = screen->ExplicitMouseOverObjs[0];

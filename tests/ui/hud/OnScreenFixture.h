@@ -13,7 +13,7 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        BringMainScreen();
         Game().mainQuest = std::make_shared<QuestData_Main>();
         Game().mainQuest->iQuestIndex = Hares;
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Hares]->iQuest_Tutorial = 0;

@@ -33,8 +33,8 @@ TEST_F(ThingsToUseTest, AnotherSwordFirstTakesOffTheOneThatIsWorn) {
     Sent().Clear();
     screen->EquipAndUse(OtherSword);
     ASSERT_EQ(Sent().Count(), 2);
-    EXPECT_EQ(reinterpret_cast<const CP_Dequip&>(Sent()[0][0]).u64ItemUnique, uint64_t{WornSword});
-    EXPECT_EQ(reinterpret_cast<const CP_Equip&>(Sent()[1][0]).u64ItemUnique, uint64_t{OtherSword});
+    EXPECT_EQ(SentAt<CP_Dequip>(0).u64ItemUnique, uint64_t{WornSword});
+    EXPECT_EQ(SentAt<CP_Equip>(1).u64ItemUnique, uint64_t{OtherSword});
     EXPECT_TRUE(Game().isChangeEquipment);
     Sent().Clear();
     screen->EquipAndUse(WornSword);

@@ -22,7 +22,7 @@ protected:
         ItemsFixture::SetUp();
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         me->_Job = JOB_TYPE::SWORDMAN;
     }
     // Opens the bag, with this window beside it.

@@ -30,11 +30,7 @@ protected:
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
     }
-    Ref<UICon_Inven> Open() {
-        manager->UIOpen(Kind::UICon_Inven);
-        App::RunFrames(4);
-        return manager->Find<UICon_Inven>(Kind::UICon_Inven);
-    }
+    Ref<UICon_Inven> Open() { return WindowFixture::Open<UICon_Inven>(Kind::UICon_Inven); }
     void OpenArmoryBeside(UICon_Inven& window) {
         const auto clan = RectTransform::Create("Clan", canvas)->Object().AddComponent<UICon_Munpa>();
         const auto armory = RectTransform::Create("Armory", &clan->Object())->Object().AddComponent<GuildArmoryCon>();
@@ -219,8 +215,7 @@ TEST_F(InventoryTest, HoldingACellIsNoTap) {
     OpenArmoryBeside(*window); // in this mode a tap gives the item to the armory
 
     ListItem_Item_S& cell = *window->list_itemList[0];
-    const auto corners = cell.Object().Rectangle()->WorldCorners();
-    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    const Vector2 middle = MiddleOf(cell.Object());
     const auto hasDetails = [this] { return manager->IsUIConActive(Kind::UICon_Item_Detail); };
     Input::Press(middle);
     for (int i = 0; i < 5; ++i) App::RunFrame(0.11);

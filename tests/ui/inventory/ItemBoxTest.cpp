@@ -20,7 +20,7 @@ protected:
         ItemsFixture::SetUp();
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         me->_Job = JOB_TYPE::SWORDMAN;
     }
 };

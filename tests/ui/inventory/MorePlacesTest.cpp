@@ -12,7 +12,7 @@ class MorePlacesTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
 };
 

@@ -12,7 +12,7 @@ class TakingApartTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
 };
 

@@ -72,8 +72,7 @@ protected:
         icon->SetItemIcon(item);
         Input::Move({5, 5}); // away from the icon
         Pass(0.2f);
-        const auto corners = icon->Object().Rectangle()->WorldCorners();
-        Input::Move(((corners[0] + corners[2]) / 2).XY());
+        Input::Move(MiddleOf(icon->Object()));
         Pass(0.8f);
     }
     std::string NamedAs(const std::shared_ptr<ItemLiveData_New>& item) {

@@ -22,7 +22,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         me->level = 10;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         Game().money = 100'000;
         Game().inventoryLimitWeight = 100'000;
         Table() = {};

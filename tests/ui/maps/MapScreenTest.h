@@ -37,7 +37,7 @@ protected:
                                                             "6\t0\t1\t-\tFar\t0\t500\t0\t202\t1\t60\t60\t3\t2\n");
         for (auto& [id, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
             warp->strWarp_Name = warp->strWarp_Icon;
-        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        screen = BringMainScreen();
         minimap = screen->_UICon_Minimap;
         App::RunFrame(0);
         Sent().Clear();

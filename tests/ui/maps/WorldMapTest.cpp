@@ -250,12 +250,11 @@ TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
 }
 
 TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     const Ref<UICon_WorldMap> map = OpenInTown();
     map->ClickZoom(ToInt(ZoomType::reduce)); // so that the map can't be dragged
     App::RunFrames(10, 0.05);
-    const auto corners = map->_Image_Local->Object().Rectangle()->WorldCorners();
-    const Vector2 from = ((corners[0] + corners[2]) / 2).XY(), to = from + Vector2{0, 60};
+    const Vector2 from = MiddleOf(map->_Image_Local->Object()), to = from + Vector2{0, 60};
     const auto leads = [&](auto press) { // no way leads there, and the player is told so
         press();
         App::RunFrames(8, 0.05);
@@ -281,7 +280,7 @@ TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
 }
 
 TEST_F(WorldMapTest, WhoIsThereAlreadyFindsTheFieldAgain) {
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     MapGround::LeadTo(me->finaltilexy + Int3(1, 1));
     EXPECT_FALSE(map->Object().ActiveSelf());

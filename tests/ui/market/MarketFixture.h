@@ -20,7 +20,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         me->level = 100;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
     void Open() {
         market = WindowFixture::Open<UICon_Exchange>(Kind::UICon_Exchange);

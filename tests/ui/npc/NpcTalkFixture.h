@@ -29,7 +29,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().mainQuest = std::make_shared<QuestData_Main>();
-        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        screen = BringMainScreen();
         talk = manager->NpcTalkUIContainer_;
         npc = SceneObject::Create("NPC")->AddComponent<NPC>();
         FieldBody::Fill(*npc);

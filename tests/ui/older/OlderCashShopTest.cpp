@@ -21,7 +21,7 @@ protected:
         Game().inventoryLimitWeight = 10'000;
         Game().inventoryCnt = 100;
         Game().rubies = 500;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         Game()._FieldObjectManage->GetMyPC()->level = 50;
         _TextData_CashShop& pouch = *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch];
         usual = pouch;

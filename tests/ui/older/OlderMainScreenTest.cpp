@@ -91,7 +91,7 @@ TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
     Game().PartyState_ = PartyState::PartyMember;
     panel.ClickTab(PartyPage);
     EXPECT_TRUE(IsShown(panel.Button_Set) && !IsShown(panel.Button_Invite));
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     panel.ClickSet();
     EXPECT_TRUE(HasToast("SYSTEM.COMMUNICATION.ERROR.MSG.4")) << "members hear why not";
     const auto cave = std::make_shared<MapInfo>();

@@ -43,8 +43,7 @@ TEST_F(OlderRelicsTest, TheChancesOfARelicsPartAreHeld) {
     panel.SetRelicParts(Part);
     App::RunFrames(2);
     RelicRestorePercentage& chances = *panel.RestorePercentage;
-    const auto corners = chances.Object().Rectangle()->WorldCorners();
-    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    const Vector2 middle = MiddleOf(chances.Object());
     const std::string before = chances.PercentageText->GetText();
     Input::Press(middle);
     App::RunFrames(2);
@@ -75,7 +74,7 @@ protected:
         OlderWindowsTest::SetUp();
         Own(Stone, 0, 100);
         Game().relicEnergy = 100'000;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         SP_RELICS_LIST relics;
         relics.i32RelicsIndexList[0] = Part;
         Arrives(relics);

@@ -20,7 +20,7 @@ protected:
         ItemsFixture::SetUp();
         Game().mapManage = Game().Object().AddComponent<MapManage>();
         Game().mainQuest = std::make_shared<QuestData_Main>();
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        BringMainScreen();
         const Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
         Game().PlayUIManager_ = root = play->GetComponent<PlayUIManager>();
         play->SetAsLastSibling();

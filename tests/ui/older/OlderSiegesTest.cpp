@@ -147,7 +147,7 @@ TEST_F(OlderSiegesTest, EachSideHasItsWays) {
     }
 }
 
-TEST_F(OlderSiegesTest, ABattleHasABar) {
+TEST_F(OlderSiegesTest, TheBarOfABattleTellsWhoHoldsEachTower) {
     const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
     const auto tower = [](int holder, int life) {
         return SP_WorldTower_Info::Holder.Of(holder) | SP_WorldTower_Info::Life.Of(life); // life in parts of 10,000
@@ -163,7 +163,7 @@ TEST_F(OlderSiegesTest, ABattleHasABar) {
     bar->SetTopMultiBar(std::span(towers).first(2)); // a list of two towers is ignored
 }
 
-TEST_F(OlderSiegesTest, ABuildingHasABarWithWhatToDo) {
+TEST_F(OlderSiegesTest, TheBarOfABuildingTellsWhoseItIs) {
     constexpr int Signboard = 998, BattleMap = 901;
     constexpr uint32_t LastMinutes = 1200;
     const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);

@@ -22,7 +22,7 @@ protected:
         Game().inventoryCnt = 100;
         Game().itax_NpcShop = 0;
         Game().money = 1000;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         Game()._FieldObjectManage->GetMyPC()->level = 50;
         Arrives(SP_PURCHASE_LIST());
     }

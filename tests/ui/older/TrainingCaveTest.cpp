@@ -21,7 +21,7 @@ class TrainingCaveTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        Game().bsystemmsg = true; // so that messages are shown
+        ShowToasts();
         Game().realTimeSinceGameStart = 1'000'000;
         auto& table = TextDataHolder::GetTextData_TraningCaveInfo();
         table = {};

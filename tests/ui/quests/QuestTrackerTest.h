@@ -17,7 +17,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/Quests.h"
 #include "tables/TableReader.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -46,12 +46,7 @@ protected:
         game._bTutorialClear = true; // and no lesson begins
         me->_Job = JOB_TYPE::ARCHER;
         me->level = 3;
-        game.mapManage = game.Object().AddComponent<MapManage>();
-        auto map = std::make_shared<MapInfo>();
-        map->Index = game.MyMapIndex = Village;
-        map->InnerMapInfo_.Resize(16);
-        map->InnerMapInfo_[4].bVillage = true;
-        game.mapManage->mapInfoDic.Set(Village, map);
+        StandOnMap(Village, 16)->InnerMapInfo_[4].bVillage = true;
 
         Templates::ReadFolder("content/layout");
         Ref<SceneObject> canvas = SceneObject::Create("Canvas");

@@ -4,8 +4,7 @@
 #include "engine/ui/Button.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextData_Define.h"
@@ -28,13 +27,9 @@ protected:
         ItemsFixture::SetUp();
         GameMain& game = Game();
         game.mainQuest = std::make_shared<QuestData_Main>();
-        game.mapManage = game.Object().AddComponent<MapManage>();
-        auto map = std::make_shared<MapInfo>();
-        map->Index = game.MyMapIndex = Map;
-        map->InnerMapInfo_.Resize(16);
-        game.mapManage->mapInfoDic.Set(Map, map);
+        StandOnMap(Map, 16);
         game.money = 1000;
-        game.bsystemmsg = true; // toasts are shown
+        ShowToasts();
         me->_Job = JOB_TYPE::SWORDMAN;
     }
     enum State { Offered, Running, Done, Paid };
@@ -154,7 +149,7 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
     EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.1"));
 }
 
-TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
+TEST_F(RequestBoardTest, TheQuestWindowFollowsRequestsAndClaimsTheirRewards) {
     const Ref<UICon_Quest> quests = Open<UICon_Quest>(enum_UICon::UICon_Quest);
     ASSERT_TRUE(quests);
     quests->ClickMainTab(UICon_Quest::RequestTab);

@@ -18,7 +18,7 @@ class KeySettingTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        screen = BringMainScreen();
         App::RunFrames(2);
         manager->UIOpen(enum_UICon::UICon_KeySetting);
         App::RunFrames(2);

@@ -6,7 +6,7 @@
 #include "game/Settings.h"
 #include "game/records/Hunting.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/settings/UICon_Setting.h"
@@ -21,19 +21,14 @@ protected:
         ItemsFixture::SetUp();
         Ref<SceneObject> managers = &Game().playerControl->Object();
         Game().autoPlay = managers->AddComponent<AutoPlay>();
-        Game().mapManage = managers->AddComponent<MapManage>();
-        map = std::make_shared<MapInfo>();
-        map->Index = Map;
-        map->InnerMapInfo_.Resize(2);
+        map = StandOnMap(Map, 2);
         map->InnerMapInfo_[1].PVP = enum_PVP::DangerGround;
-        Game().mapManage->mapInfoDic.Set(Map, map);
-        Game().MyMapIndex = Map;
+        Game().MyMapNum = 1;
         me->Slider_Hp = SceneObject::Create("Hp");
         me->Slider_Mp = SceneObject::Create("Mp");
-        Game().MyMapNum = 1;
         Game()._ReserchData = std::make_shared<ReserchData>();
         Game().autoDecompData = std::make_shared<AutoDecompData>();
-        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        screen = BringMainScreen();
         Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
         manager->UI_SaveMode_SaveModeCon = dark = Templates::Make<SaveModeCon>("SaveModeCon", manager->UIParent[1]);
         App::RunFrame(0);

@@ -228,7 +228,7 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     EXPECT_TRUE(window.SettingCon_Test_->Object().ActiveInHierarchy());
 }
 
-TEST_F(SettingsTest, TheWindowOnADesktop) {
+TEST_F(SettingsTest, OnADesktopTheSizeAndModeOfTheWindowAreChosen) {
     DisplayState& display = Display() = {};
     std::string changes;
     display.Changer = [&](int width, int height, int mode) {

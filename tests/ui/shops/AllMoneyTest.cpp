@@ -15,7 +15,7 @@ class AllMoneyTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true;    // toasts are shown
+        ShowToasts();
         Arrives(SP_PURCHASE_LIST()); // the server tells what was bought today
         manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
     }

@@ -27,7 +27,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         table = &TextDataHolder::GetTextData_CashShop();
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         Game().money = 2000;
         Game().rubies = 500;
         Game().freeDia = 100;

@@ -16,7 +16,7 @@ protected:
 
     // Opens the window with two servers. One of them has room for three more characters.
     void OpenWindow() {
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         me->userName = "홍길동";
         Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& shown) { shown.Open(); });
         App::RunFrames(5);

@@ -41,7 +41,7 @@ protected:
         Game().inventoryLimitWeight = 1000;
         Game().itax_NpcShop = 0;
         Game().money = 1000;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
         Arrives(SP_PURCHASE_LIST());
     }
     void Open(int npc) {
@@ -52,6 +52,10 @@ protected:
         Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
     }
+    // Puts so many of a stack into the deal, for sale.
+    void Offer(const Item& item, int count) { store->DeadItemAdd(count, 0, item->unique); }
+    // Puts so many of these goods into the deal, to be bought.
+    void Choose(int row, int count) { store->DeadItemAdd(count, row, 0); }
     void Confirm() {
         store->BuyOrSell();
         Agree();
@@ -85,9 +89,9 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
     Open(Herbalist);
     EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 9, 5, 6, 7, 8})) << "the own books first";
-    store->DeadItemAdd(10, 0, hides->unique);
-    store->DeadItemAdd(25, 0, hides->unique); // he doesn't have as many
-    store->DeadItemAdd(1, 0, hat->unique);
+    Offer(hides, 10);
+    Offer(hides, 25); // he doesn't have as many
+    Offer(hat, 1);
     ASSERT_EQ(store->DealItemList.Count(), 2);
     EXPECT_EQ(store->DealItemList[0].Cnt, 30);
     EXPECT_EQ(store->_InvenScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->LiveData->qtx, 0);
@@ -121,7 +125,7 @@ TEST_F(StoreTest, TheDealShowsWhatIsBound) {
     const Item hides = Own(Hide, 0, 30);
     hides->boundType = true;
     Open(Herbalist);
-    store->DeadItemAdd(10, 0, hides->unique);
+    Offer(hides, 10);
     EXPECT_TRUE(store->NpcShopDealListItem[0]->ItemIcon->boundType);
 }
 
@@ -144,18 +148,18 @@ TEST_F(StoreTest, ADealPaidInThingsTellsWhetherTheyAreEnough) {
     Goods(HatRow).iNPCShop_PriceIndex = Hide;
     Open(Smith);
     store->ChangeShopState(true);
-    store->DeadItemAdd(1, HatRow, 0);
+    Choose(HatRow, 1);
     ASSERT_EQ(store->Coin, 60);
     const Color enough = store->Text_Coin->GetColor();
-    store->DeadItemAdd(1, HatRow, 0);
+    Choose(HatRow, 1);
     EXPECT_NE(store->Text_Coin->GetColor(), enough);
 }
 
 TEST_F(StoreTest, ANumberOfOneThingLeavesTheDealAsItIs) {
     const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
     Open(Herbalist);
-    store->DeadItemAdd(1, 0, hat->unique);
-    store->DeadItemAdd(25, 0, hides->unique);
+    Offer(hat, 1);
+    Offer(hides, 25);
     store->ClickSell(hides->unique, 10);
     Arrives(SP_ShopSell());
     EXPECT_EQ(hides->qtx, 20);
@@ -166,10 +170,10 @@ TEST_F(StoreTest, ANumberOfOneThingLeavesTheDealAsItIs) {
 TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
     const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
     Open(Herbalist);
-    store->DeadItemAdd(30, 0, hides->unique);
+    Offer(hides, 30);
     Confirm();
     store->DealContainerInit(); // the player has chosen other goods by then
-    store->DeadItemAdd(1, 0, hat->unique);
+    Offer(hat, 1);
     App::RunFrames(11, 1);
     ASSERT_TRUE(Locks().empty());
     Sent().Clear();
@@ -243,9 +247,9 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     store->ChangeShopState(true);
     store->BuyOrSell();
     EXPECT_TRUE(HasToast("UI.NPCSHOP.MESSAGE.REGISTER_BUY"));
-    store->DeadItemAdd(10, PotionRow, 0);
-    store->DeadItemAdd(2, PotionRow, 0);
-    store->DeadItemAdd(1, StrongPotionRow, 0);
+    Choose(PotionRow, 10);
+    Choose(PotionRow, 2);
+    Choose(StrongPotionRow, 1);
     constexpr int PotionPrice = 13, StrongPrice = 38; // prices with the tax of a tenth, rounded down
     constexpr int Whole = 12 * PotionPrice + StrongPrice;
     EXPECT_EQ(store->Coin, Whole);
@@ -342,7 +346,7 @@ TEST_F(StoreTest, SaysWhenTheDealHoldsAllThatMayBeBought) {
     Game().money = 1000;
     Open(Herbalist);
     store->ChangeShopState(true);
-    store->DeadItemAdd(5, StrongPotionRow, 0);
+    Choose(StrongPotionRow, 5);
     EXPECT_EQ(store->DealItemList.First().Cnt, 2);
     store->ClickShopItem(StrongPotionRow);
     EXPECT_TRUE(HasToast("UI.SHOP.ERROR.MSG.4"));

@@ -23,7 +23,7 @@ protected:
         me->unique = Me;
         me->myType = CharacterType::YOU;
         Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        BringMainScreen();
         bar = manager->BaseScreenUI_->BuffInfoManager_;
         App::RunFrames(2);
     }

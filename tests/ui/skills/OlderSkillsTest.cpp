@@ -126,7 +126,7 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     window->SkillListItem[0]->ClickItem();
     EXPECT_EQ(Sent<CP_Skill>().iSkillIndex, uint32_t{Cleansing});
 
-    Game().bsystemmsg = true; // so that messages are shown
+    ShowToasts();
     Game().inventoryLimitWeight = 0;
     window->SkillListItem[0]->ClickItem();
     App::RunFrames(2);

@@ -28,7 +28,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         me->_Job = JOB_TYPE::ARCHER;
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        BringMainScreen();
         Game().holdSkill.Clear();
         held = Learn(Arrows);
     }

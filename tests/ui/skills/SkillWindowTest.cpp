@@ -9,7 +9,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/Learnable.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
@@ -33,7 +33,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         me->_Job = JOB_TYPE::SWORDMAN;
-        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        BringMainScreen();
         Learn(Slash);
         for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
         HeldSkills::EmptySkillBar();
@@ -286,13 +286,7 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
 TEST_F(SkillWindowTest, ASkillIsOfferedUntilTheOfferHasShownIt) {
     constexpr int Village = 101;
     window->Close();
-    const auto map = std::make_shared<MapInfo>();
-    map->Index = Game().MyMapIndex = Village;
-    map->InnerMapInfo_.Resize(1);
-    map->InnerMapInfo_[0].bVillage = true;
-    Game().MyMapNum = 0;
-    Game().mapManage = Game().Object().AddComponent<MapManage>();
-    Game().mapManage->mapInfoDic.Set(Village, map);
+    StandOnMap(Village)->InnerMapInfo_[0].bVillage = true;
     Game().money = 1'000'000;
     const int skill = Learnable::Cheapest({});
     ASSERT_NE(skill, 0);

@@ -12,7 +12,7 @@
 
 using BlockedInChatTest = PeopleFixture;
 
-TEST_F(BlockedInChatTest, BlockedPlayersInTheChat) {
+TEST_F(BlockedInChatTest, ItsListLosesWhoIsReleasedAndGainsWhoIsBlocked) {
     for (uint32_t i = 1; i <= 2; ++i) BlockOne(i, fmt::format("도둑{}", i));
     UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     chat.ClickCustum();

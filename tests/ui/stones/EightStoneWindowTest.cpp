@@ -153,7 +153,7 @@ TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
 
 // The next answer may be the one to the first request, so nothing can be placed before it.
 TEST_F(EightStoneWindowTest, NothingIsPlacedWhileAnAnswerMayStillCome) {
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     Open({{Black(1, 1), 9}, {Black(3, 2), 1}});
     for (int press = 0; press < 2; ++press) Row(Black(1, 1))->ClickListItem();
     Pass(11);
@@ -282,7 +282,7 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     EXPECT_EQ(gifts.Image_Grade_4->FillAmount(), 1);
     EXPECT_FLOAT_EQ(gifts.Image_Grade_5->FillAmount(), 0.9f);
     Sent().Clear();
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     gifts.OnClickRequest_Reward(Control_SynthesisBouns::Big);
     EXPECT_TRUE(HasToast("UI.SYNTHESISBONUS_ERROR"));
     EXPECT_TRUE(Sent().Empty());

@@ -70,7 +70,7 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
 }
 
 TEST_F(EmblemWindowTest, StonesCantBeMoved) {
-    Game().bsystemmsg = true; // toasts are shown
+    ShowToasts();
     OwnWith(CLOSE);
     uint32_t& stones = OwnWith(CLOSE)->_ItemInfo_New._ui32DetailThree;
     for (int socket : {0, 1}) SocketStone{socket + 1, 1}.PutInto(stones, socket);

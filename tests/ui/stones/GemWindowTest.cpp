@@ -1,6 +1,7 @@
 // Gems: mounting them, joining them, and the sets that a full page gives.
 #include "ui/items/ItemsFixture.h"
 
+#include "GemNumbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/player/PowerParts.h"
@@ -20,8 +21,7 @@
 namespace {
 class GemWindowTest : public ItemsFixture {
 protected:
-    // A kind of gems. Each colour has a place of its own on a page.
-    static constexpr int Gem(int colour, int grade) { return 100 * colour + grade; }
+    // The place that such a gem has on a page.
     static int PlaceOf(int kind) { return std::abs(kind) / 100 - 1; }
     // The player has gems with the numbers 1, 2, … of these kinds; a negative kind is a locked gem. `mounted` are the
     // gems on the first page.

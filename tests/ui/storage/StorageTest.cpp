@@ -25,8 +25,9 @@ protected:
         Game().inventoryLimitWeight = 1000;
         Game().inventoryCnt = 100;
         Game().wherehouseCnt = 20;
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
+    // Something that is in the storage.
     Item Store(int index, int count = 1) {
         const Item item = Own(index, 0, count);
         Game().inventoryItems_New.Remove(item->unique);
@@ -40,6 +41,8 @@ protected:
         ASSERT_TRUE(storage && manager->IsUIConActive(Kind::UICon_Storage));
         Sent().Clear();
     }
+    // Chooses so many of a stack, to be put in or taken out with the rest.
+    void Gather(const Item& item, int count) { storage->DeadItemAdd(count, 0, item->unique); }
     CP_STORAGE_TRADE_MANY Confirm() {
         storage->ClickStorageProcess();
         App::RunFrames(4);
@@ -69,8 +72,8 @@ TEST_F(StorageTest, GathersWhatIsToBePutIn) {
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     Open();
     storage->ChangeStorageState(false);
-    for (int i = 0; i < 3; ++i) storage->DeadItemAdd(5, 0, potions->unique); // he doesn't have as many
-    Cell(storage->_InvenScroll, 1)->ClickListItem();                         // the first press opens the details
+    for (int i = 0; i < 3; ++i) Gather(potions, 5);  // he doesn't have as many
+    Cell(storage->_InvenScroll, 1)->ClickListItem(); // the first press opens the details
     App::RunFrames(4);
     Cell(storage->_InvenScroll, 1)->ClickListItem();
     Cell(storage->_InvenScroll, 2)->ClickListItem(); // this item is worn, so its cell is covered
@@ -88,7 +91,7 @@ TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
     const Item potions = Own(Potion, 0, 12);
     Open();
     storage->ChangeStorageState(false);
-    storage->DeadItemAdd(12, 0, potions->unique);
+    Gather(potions, 12);
     potions->qtx = 9; // as when he drinks some in the meantime
     Game().UpdateItemProcess();
     const auto asked = Confirm();
@@ -136,7 +139,7 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
         Game().inventoryLimitWeight = 1 + each.Strength;
         Game().inventoryCnt = 1 + each.Places;
         storage->DealContainerInit();
-        storage->DeadItemAdd(each.Count, 0, each.Wanted->unique);
+        Gather(each.Wanted, each.Count);
         EXPECT_EQ(storage->DealItemList.Empty() ? 0 : storage->DealItemList[0].Cnt, each.Taken);
         if (each.Toast) {
             EXPECT_TRUE(HasToast(each.Toast));
@@ -150,10 +153,10 @@ TEST_F(StorageTest, WhatTheBagHoldsAlreadyNeedsNoPlace) {
     Own(Hide);
     Game().inventoryCnt = 2; // another kind of item would fill the bag
     Open();
-    for (const Item& item : {hat, potions, moreHides}) storage->DeadItemAdd(1, 0, item->unique);
+    for (const Item& item : {hat, potions, moreHides}) Gather(item, 1);
     ASSERT_EQ(storage->DealItemList.Count(), 2);
     EXPECT_EQ(storage->DealItemList[1].Unique, moreHides->unique);
-    storage->DeadItemAdd(2, 0, moreHides->unique);
+    Gather(moreHides, 2);
     SP_Storage_Sort sorted;
     sorted.u64ItemUnique[0] = moreHides->unique;
     sorted.u64ItemUnique[1] = hat->unique;
@@ -231,7 +234,7 @@ TEST_F(StorageTest, TakesOutSomeOfAStack) {
     EXPECT_EQ(stored->qtx, 12);
     EXPECT_TRUE(Locks().empty());
 
-    storage->DeadItemAdd(10, 0, stored->unique);
+    Gather(stored, 10);
     ASSERT_EQ(storage->DealItemList.Count(), 1);
     storage->Storage_Single(stored, 5, StorageMove::TakesOut);
     Sent().Clear();

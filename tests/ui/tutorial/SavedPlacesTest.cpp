@@ -4,7 +4,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/World.h"
 #include "tables/ResultCodes.h"
 #include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
@@ -18,11 +18,7 @@ protected:
     static constexpr int Here = 101;
     void SetUp() override {
         ScreenTest::SetUp();
-        map = std::make_shared<MapInfo>();
-        map->Index = Game().MyMapIndex = Here;
-        map->InnerMapInfo_.Resize(2);
-        Game().mapManage = Game().Object().AddComponent<MapManage>();
-        Game().mapManage->mapInfoDic.Set(Here, map);
+        map = StandOnMap(Here, 2);
         Game().MyMapNum = 1;
 
         SP_CASH_ITEM_WARP_LIST list;

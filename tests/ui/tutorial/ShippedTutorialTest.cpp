@@ -30,7 +30,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         me->_Job = JOB_TYPE::SWORDMAN;
-        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        screen = BringMainScreen();
         for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
     }
     void Begin(int quest) {
