@@ -22,7 +22,9 @@ public:
     void StartEffect(std::function<void()> EndEvent, float PlaySpeed);
     void SetPlaySpeed(float Speed);
     void EndTime(float endTime); // endTime: the seconds that the animation shall take; without this it takes one second
-    void SetDamage(int damage) { SetDamage(std::to_string(damage)); } // shows the damage as text
+    // Writes into the label of an effect that has one. The numbers over those who are hit are no effects: see
+    // Character::DamageReport.
+    void SetDamage(int damage) { SetDamage(std::to_string(damage)); }
     void SetDamage(const std::string& damage, const Color& color = Color::White);
     void Stop();   // makes no new particles
     void PoolMe(); // puts the effect back into its pool

@@ -1,7 +1,9 @@
 #include "map/NamedEffect.h"
 
+#include "art/RankColours.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/draw/ArtPen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/ParticleSystem.h"
 
@@ -86,7 +88,7 @@ const Look& LookOf(std::string_view name) {
 }
 
 // The colours of effects. The first of these words that the effect's name contains decides.
-const std::pair<const char*, int> tints[] = {
+const std::pair<const char*, uint32_t> tints[] = {
     {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF}, {"State_Stone", 0x9C988E},
     {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},   {"State_Bound", 0xD9B26A},
     {"FoxFire", 0x7CB8FF},     {"Fire", 0xFF8A3C},        {"Ice", 0xA8E4FF},          {"Wind", 0xB8F0C0},
@@ -95,14 +97,23 @@ const std::pair<const char*, int> tints[] = {
     {"Magician", 0xC89CFF},    {"Monk", 0xFFD68A},        {"Doctor", 0xB4F0D0},       {"Gunner", 0xFFC878},
     {"Dust", 0xD8C8A0},        {"Die", 0xC8C4BC},         {"Warp", 0x8CD8FF},         {"LVUP", 0xFFE07A},
     {"Respawn", 0xC8E8C8},     {"Fog", 0xDCE4E8},         {"arrow", 0xFFD65C},        {"Critical", 0xFFD040},
-    {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},          {"_Middle", 0x8CE07A},
-    {"_Superior", 0x6AB4FF},   {"_Rare", 0xC88CFF},       {"_Hero", 0xFF9A50},        {"_Legend", 0xFF5A5A},
-    {"Use_Life", 0xFF9A8A},    {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},     {"Use_Incense", 0xE0B8FF},
-    {"icon_03", 0x80FFFF},     {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},     {"icon_Q04", 0x80FFFF},
-    {"JuJag", 0xFF7A50},       {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},      {"Shell", 0x7CB8FF},
+    {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},          {"Use_Life", 0xFF9A8A},
+    {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},    {"Use_Incense", 0xE0B8FF},  {"icon_03", 0x80FFFF},
+    {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},    {"icon_Q04", 0x80FFFF},     {"JuJag", 0xFF7A50},
+    {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},     {"Shell", 0x7CB8FF},
 };
-Color TintOf(int rgb) {
-    return Color::Bytes(rgb >> 16, rgb >> 8 & 255, rgb & 255);
+// What belongs to a thing or a beast shines in the colour of its rank.
+const std::pair<const char*, enum_ItemRank_Harvolen> rankWords[] = {
+    {"_Middle", enum_ItemRank_Harvolen::Common}, {"_Superior", enum_ItemRank_Harvolen::Uncommon},
+    {"_Rare", enum_ItemRank_Harvolen::Rare},     {"_Hero", enum_ItemRank_Harvolen::Hero},
+    {"_Legend", enum_ItemRank_Harvolen::Legend},
+};
+uint32_t TintOf(std::string_view name) {
+    for (const auto& [word, rank] : rankWords)
+        if (Contains(name, word)) return rankColours[static_cast<size_t>(rank)].Light;
+    for (const auto& [word, rgb] : tints)
+        if (Contains(name, word)) return rgb;
+    return 0xFFECC0;
 }
 } // namespace
 
@@ -115,12 +126,7 @@ void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
     to.Lifetime = fade;
     to.StartSize = Contains(name, "Critical") ? look.Size * 1.3f : look.Size;
     to.Loops = look.How != Stay::Once;
-    to.StartColor = TintOf(0xFFECC0);
-    for (const auto& [word, rgb] : tints)
-        if (Contains(name, word)) {
-            to.StartColor = TintOf(rgb);
-            break;
-        }
+    to.StartColor = Hex(TintOf(name));
     if (Contains(name, "State_Freeze")) to.StartColor.A = 0.6f;
 }
 

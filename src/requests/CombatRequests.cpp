@@ -36,9 +36,11 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         return game.playerControl->AllStateClear();
     }
     PC& own = *game._FieldObjectManage->GetMyPC();
-    const bool hasOutgrown = AttackRules::HasOutgrown(*target);
-    if (hasOutgrown) ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-    if (const int reason = own.StatesAgainstBlows(); hasOutgrown || reason != 0)
+    if (AttackRules::HasOutgrown(*target)) {
+        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+        return own.OnAttackTryFailed("AttackTryFailed : the dummy is for beginners");
+    }
+    if (const int reason = own.StatesAgainstBlows(); reason != 0)
         return own.OnAttackTryFailed(fmt::format("AttackTryFailed : held by the states {}", reason));
 
     const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt(); // these tell the player if not

@@ -8,6 +8,23 @@
 class Clickable;
 class PC;
 
+// Why the own character can't use a skill now.
+struct SkillRefusal {
+    enum Reason {
+        None, // it can
+        UnknownSkill,
+        NoTarget,
+        OutgrownDummy,
+        FullBag,    // or one that is too heavy
+        SafeGround, // where players can't be attacked
+        States,     // the character is in one that forbids skills
+        Other
+    };
+    Reason Why = None;
+    const char* Text = nullptr; // the key of what the player can be told
+    explicit operator bool() const { return Why != None; }
+};
+
 class CombatRequests {
 public:
     // --- Attacks
@@ -16,10 +33,11 @@ public:
     void StopKnowBack();                         // cancels a knockback (not "know") that hasn't been sent yet
     double TimeStampKnockback = 0; // the server time until which the next attack knocks its target back; 0: none does
 
-    // --- Using a skill: checks whether the own character can use it now, and sends the request
-    // (CombatRequests_Skills.cpp)
-    // NeedMsg: the player is told why he can't. bUserClick: he has pressed the skill himself. SkillLevel: -1 stands for
-    // the first level.
+    // --- Using a skill (CombatRequests_Skills.cpp)
+    // SkillLevel: -1 stands for the first level.
+    static SkillRefusal WhyNotUseSkill(int skillindex, int SkillLevel); // only asks
+    // For a skill that is about to be used. If it can't be, a reserved skill is forgotten, and the player is told: with
+    // NeedMsg why, with bUserClick, for a skill that he has pressed, also whom it can't be used on.
     bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel);
     void SkillUseFaild(int TryedIndex); // forgets the skill that was to be used with the next blow
     bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // false when the request isn't sent

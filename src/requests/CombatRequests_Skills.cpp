@@ -1,5 +1,5 @@
 // Checks whether the own character can use a skill now, so that the player is told at once why not, and sends the
-// request.
+// request. Whoever only wants to know asks WhyNotUseSkill, which says and changes nothing.
 #include "requests/CombatRequests.h"
 
 #include "engine/Clock.h"
@@ -18,44 +18,57 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// Why the own character can't use the skill on this target: the key of a text, or null when it can.
-static const char* WhyNot(PC& own, int skill, const _TextData_SKillInfo_New& row, const Clickable& target) {
+static const _TextData_SKillInfo_New* RowToUse(int skill, int level) {
+    const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
+    return row ? row : HeldSkills::RaisedRow(skill);
+}
+static Ref<Clickable> TargetOfUse(const _TextData_SKillInfo_New& row, bool tells) {
+    return TargetRules::GetSkillTarget_New(Game().playerControl->GetClickedTarget(), row, tells);
+}
+
+SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel) {
+    using enum SkillRefusal::Reason;
     GameMain& game = Game();
-    if (!row.CheckJob(own.Job())) return "SYSTEM.MUGONG.ERROR.MSG.2";
+    const _TextData_SKillInfo_New* row = RowToUse(skillindex, SkillLevel);
+    if (!row) return {UnknownSkill};
+    const Ref<Clickable> target = TargetOfUse(*row, false);
+    if (!target) return {NoTarget};
+    if (AttackRules::HasOutgrown(*target)) return {OutgrownDummy, "SYSTEM.CANT.USE.BASIC.TRANINGWOOD"};
+    const PC& own = *OwnCharacter();
+    if (!row->CheckJob(own.Job())) return {Other, "SYSTEM.MUGONG.ERROR.MSG.2"};
     const bool endsMode =
-        TextData_SKillInfo::IsFighterOrGunnerModeSkill(skill) && own.dicApplyBuff.Contains(row.BuffInfo_Index);
-    if (!endsMode && own.currentMP < row.NeedMP()) return "SYSTEM.ERROR.SKILL.NEED_MANA";
-    if (game.playerControl->IsStun()) return "SYSTEM.MUGONG.ERROR.MSG.4";
-    if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return "SYSTEM.RETRY.REDUCE.WEIGHT";
-    if (const char* refusal = AttackRules::WhyNot(target, row)) return refusal;
-    if (const int reason = own.StatesAgainstSkills(); reason != 0) {
-        Log::Info("PC CanNot Use Skill{}", reason);
-        return "SYSTEM.MUGONG.ERROR.MSG.4";
-    }
-    return nullptr;
+        TextData_SKillInfo::IsFighterOrGunnerModeSkill(skillindex) && own.dicApplyBuff.Contains(row->BuffInfo_Index);
+    if (!endsMode && own.currentMP < row->NeedMP()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
+    if (game.playerControl->IsStun()) return {Other, "SYSTEM.MUGONG.ERROR.MSG.4"};
+    if (!game.CanCarry(0) || !game.HasFreePlace()) return {FullBag, "SYSTEM.RETRY.REDUCE.WEIGHT"};
+    if (const char* text = AttackRules::WhyNot(*target, *row))
+        return {std::string_view(text) == AttackRules::SafeGround ? SafeGround : Other, text};
+    if (own.StatesAgainstSkills() != 0) return {States, "SYSTEM.MUGONG.ERROR.MSG.4"};
+    return {};
 }
 
 bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel) {
-    const _TextData_SKillInfo_New* row =
-        TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skillindex, SkillLevel);
-    if (!row) row = HeldSkills::RaisedRow(skillindex);
-    if (!row) return false;
-    const Ref<Clickable> target =
-        TargetRules::GetSkillTarget_New(Game().playerControl->GetClickedTarget(), *row, bUserClick);
-    if (!target) return false;
-    PC& own = *Game()._FieldObjectManage->GetMyPC();
-
-    if (AttackRules::HasOutgrown(*target)) {
-        SkillUseFaild(skillindex);
-        if (bUserClick) ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-        own.OnAttackTryFailed(fmt::format("AttackTryFailed : held by the states {}", own.StatesAgainstBlows()));
+    const SkillRefusal refusal = WhyNotUseSkill(skillindex, SkillLevel);
+    bool tells = NeedMsg;
+    switch (refusal.Why) {
+    case SkillRefusal::None: return true;
+    case SkillRefusal::UnknownSkill: return false;
+    case SkillRefusal::NoTarget:
+        if (bUserClick) TargetOfUse(*RowToUse(skillindex, SkillLevel), true);
         return false;
+    case SkillRefusal::OutgrownDummy:
+        tells = bUserClick;
+        OwnCharacter()->OnAttackTryFailed("AttackTryFailed : the dummy is for beginners");
+        break;
+    case SkillRefusal::FullBag: // first what is wrong with it, then what to do
+        if (Game().CheckInvenWeight(0)) Game().CheckInvenCnt();
+        break;
+    case SkillRefusal::States: Log::Info("PC CanNot Use Skill{}", OwnCharacter()->StatesAgainstSkills()); break;
+    default: break;
     }
-    const char* refusal = WhyNot(own, skillindex, *row, *target);
-    if (!refusal) return true;
     // On safe ground the skill stays reserved, and is used as soon as the player comes to another place.
-    if (refusal != AttackRules::SafeGround) SkillUseFaild(skillindex);
-    if (NeedMsg) ToastWords(refusal);
+    if (refusal.Why != SkillRefusal::SafeGround) SkillUseFaild(skillindex);
+    if (tells) ToastWords(refusal.Text);
     return false;
 }
 

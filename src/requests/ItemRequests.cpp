@@ -69,7 +69,7 @@ void ItemRequests::WeightCheck_Loop() {
 
 Routine ItemRequests::IE_WeightCheck() {
     Ref<AutoPlay> hunting = Game().autoPlay;
-    while (hunting->autoPlaytoggle && Game().inventoryItems_New.Count() >= Game().inventoryCnt) co_await Seconds(1);
+    while (hunting->autoPlaytoggle && !Game().HasFreePlace()) co_await Seconds(1);
     if (hunting->autoPlaytoggle) hunting->StartAutoPlay();
 }
 

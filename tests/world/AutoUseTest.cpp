@@ -78,6 +78,24 @@ TEST_F(AutoUseTest, AttackSkillsHitPlayersWhoMayBeFought) {
     EXPECT_FALSE(HasLogged("CM_SKILL") || HasLogged("CP_ATTACK")) << "nor is the server asked again and again";
 }
 
+TEST_F(AutoUseTest, OnlyWhoCastsIsToldThatTheBagIsFull) {
+    constexpr uint32_t Prey = 8;
+    const std::string isFull = "가방 공간이 부족합니다.";
+    ShowMessages();
+    _TextData_SKillInfo_New skill[1];
+    LearnAttacks(skill);
+    control->SetClickedTarget(Hare(Prey, 101, 100));
+    EXPECT_FALSE(CombatRequests::WhyNotUseSkill(FirstAttack, 1));
+    Game().i32_ToBeUsedAtkSID = FirstAttack;
+    Game().inventoryCnt = 0;
+    EXPECT_EQ(CombatRequests::WhyNotUseSkill(FirstAttack, 1).Why, SkillRefusal::FullBag);
+    EXPECT_FALSE(IsTold(isFull));
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, FirstAttack);
+    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(true, FirstAttack, true, 1));
+    EXPECT_TRUE(IsTold(isFull));
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
+}
+
 TEST_F(AutoUseTest, WhoFightsWithSkillsOnlyWaitsForThem) {
     constexpr uint32_t Prey = 8;
     const Ref<NPC> hare = Hare(Prey, 101, 100);

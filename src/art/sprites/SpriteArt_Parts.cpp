@@ -1,5 +1,6 @@
 #include "art/sprites/SpriteArt_Parts.h"
 
+#include "art/RankColours.h"
 #include "art/field/FigureWear.h"
 
 #include <charconv>
@@ -101,9 +102,10 @@ Color SpriteName::Tone() const {
 }
 
 Color GradeColor(int grade) {
-    static constexpr uint32_t colors[] = {0x6B5A4C, 0x8E8378, 0x2F9A5C, 0x2D74BE, 0x8F5BC0,
-                                          0xC8382F, 0xD0962A, 0xE8A81E, 0xD98AC0};
-    return Hex(colors[grade < 0 || grade > 8 ? 0 : grade]);
+    constexpr int OfCashShop = 7, Last = 8; // in names of pictures; the other grades are the numbers of ranks
+    if (grade < 1 || grade > Last) return Hex(0x6B5A4C);
+    if (grade == Last) return Hex(rankColours.back().Paint);
+    return Hex(rankColours[grade == OfCashShop ? 0 : static_cast<size_t>(grade)].Paint);
 }
 
 void Form(ArtPen& pen, const Color& color, float line) {

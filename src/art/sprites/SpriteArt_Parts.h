@@ -42,7 +42,7 @@ constexpr Color gold = Hex(0xD2A24C), goldBright = Hex(0xFBE3A0), goldDeep = Hex
 constexpr Color danRed = Hex(0xB5392B), danGreen = Hex(0x2C7F60), danBlue = Hex(0x2D5FA0);
 constexpr Color paper = Hex(0xF2E5C6), paperDeep = Hex(0xD8BE8C), inkLine = Hex(0x1C110B);
 
-Color GradeColor(int grade);
+Color GradeColor(int grade); // as SpriteName has it; the colours stand in art/RankColours.h
 
 // Fills the path with light from the upper left, and draws a dark outline. The path is empty afterwards.
 void Form(ArtPen& pen, const Color& color, float line = 3.5f);

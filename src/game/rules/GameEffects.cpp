@@ -113,19 +113,27 @@ void GameEffects::PoolPetObject(const Ref<SceneObject>& go) {
 
 // --- Weather follows the character.
 
-void GameEffects::Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos) {
-    const Ref<EffectEndEvent>* shown = dic_WeatherEff.Find(effName);
-    if (weatherType == enum_Weather::Fog) {
-        Vector3 place = effPos->Object().Position();
-        if (shown && *shown)
-            (*shown)->Object().SetPosition(place);
-        else if (Ref<EffectEndEvent> fog = OutPoolEffect(effPos, effName, place, Vector3::Zero, Vector3::One, false)) {
-            fog->WaitTime = 0;
-            dic_WeatherEff.Set(effName, fog);
+struct WeatherLook {
+    enum_Weather Weather;
+    const char* Effect; // its words say in map/NamedEffect.cpp how it is drawn
+};
+static constexpr WeatherLook weatherLooks[] = {{enum_Weather::Fog, "EFF_Map_Weather_Fog"}};
+
+void GameEffects::Set_WeatherEff(enum_Weather weatherType, const Ref<Character>& effPos) {
+    for (const auto& [weather, effect] : weatherLooks) {
+        const Ref<EffectEndEvent> shown = dic_WeatherEff.Get(effect);
+        if (weather != weatherType) {
+            if (shown) shown->DelayPool();
+            dic_WeatherEff.Remove(effect);
+            continue;
         }
-    } else if (weatherType == enum_Weather::None && shown) {
-        if (*shown) (*shown)->DelayPool();
-        dic_WeatherEff.Remove(effName);
+        const Vector3 place = effPos->Object().Position();
+        if (shown) {
+            shown->Object().SetPosition(place);
+        } else if (const auto begun = OutPoolEffect(effPos, effect, place, Vector3::Zero, Vector3::One, false)) {
+            begun->WaitTime = 0;
+            dic_WeatherEff.Set(effect, begun);
+        }
     }
 }
 

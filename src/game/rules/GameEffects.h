@@ -45,8 +45,8 @@ public:
     // --- Others
     bool EffectPoolLiveCheck();                     // whether there is room for another effect
     void PoolPetObject(const Ref<SceneObject>& go); // puts the body of a pet back into its pool
-    // Begins or moves the fog where that character is, or ends it; other kinds of weather change nothing.
-    void Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos);
+    // Shows the effect of this weather where that character is, and ends those of all others.
+    void Set_WeatherEff(enum_Weather weatherType, const Ref<Character>& effPos);
     // The argument: how many coins more the player has; raised before Refresh::Coins.
     static Handlers<int64_t> MoneyCame;
     // money: the new amount; unique: the character that has dropped the coins, or 0.

@@ -51,11 +51,13 @@ bool ItemRules::InvenWeightCheck() {
     const uint32_t choice = Settings::DropItemGet_WeightLimit.Read();
     return GetInvenWeight(0) * 100 <= Percents[choice < std::size(Percents) ? choice : 0];
 }
-bool ItemRules::CheckInvenWeight(int addWeight) {
+bool ItemRules::CanCarry(int addWeight) {
     const int weight = GetInvenTotalWeight(), limit = Game().inventoryLimitWeight;
-    const bool isTooFull = static_cast<float>(weight) >= DEFINE::WeightLimit * static_cast<float>(limit) / 100;
-    const bool hasRoom = addWeight != 0 ? weight + addWeight <= limit : !isTooFull;
-    if (hasRoom) return true;
+    if (addWeight != 0) return weight + addWeight <= limit;
+    return static_cast<float>(weight) < DEFINE::WeightLimit * static_cast<float>(limit) / 100;
+}
+bool ItemRules::CheckInvenWeight(int addWeight) {
+    if (CanCarry(addWeight)) return true;
     ToastWords("UI.INVENTORY.ERROR.MSG.2");
     return false;
 }
@@ -72,8 +74,11 @@ int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool Co
 
 // --- Slots
 
+bool ItemRules::HasFreePlace() const {
+    return Game().inventoryItems_New.Count() < Game().inventoryCnt;
+}
 bool ItemRules::CheckInvenCnt() {
-    if (Game().inventoryItems_New.Count() < Game().inventoryCnt) return true;
+    if (HasFreePlace()) return true;
     ToastWords("UI.INVENTORY.ERROR.MSG.1");
     if (Game().networkMain) Game().networkMain->WeightCheck_Loop();
     return false;

@@ -1,6 +1,7 @@
 // The named text colours, colour tags, and the marks in table texts that stand for colours.
 #include "game/texts/TextColours.h"
 
+#include "art/RankColours.h"
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -45,13 +46,13 @@ std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
         {Knife, "#7A55FF"},
         {Spear, "#7A55FF"},
         {Claw, "#7A55FF"},
-        {Rank_0, "#FFC000"},
-        {Rank_1, "#FFFFFF"},
-        {Rank_2, "#00B050"},
-        {Rank_3, "#0070C0"},
-        {Rank_4, "#AC75D3"},
-        {Rank_5, "#FF3B3B"},
-        {Rank_6, "#D08E0F"},
+        {Rank_0, rankColours[0].Text},
+        {Rank_1, rankColours[1].Text},
+        {Rank_2, rankColours[2].Text},
+        {Rank_3, rankColours[3].Text},
+        {Rank_4, rankColours[4].Text},
+        {Rank_5, rankColours[5].Text},
+        {Rank_6, rankColours[6].Text},
     };
     constexpr bool isInOrder = [] {
         for (size_t i = 0; i < std::size(palette); i++)

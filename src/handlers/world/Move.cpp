@@ -59,8 +59,7 @@ void ShowOwnPlace(int x, int y) {
         if (screen->Interact_Button_ManageMent_) screen->Interact_Button_ManageMent_->PCEvent.Set_DistanceValue();
     }
     if (!map) return;
-    if (const InnerMapInfo* place = map->InnerMapAt({x, y}))
-        game.Set_WeatherEff("EFF_Map_Weather_Fog", place->Weather, own);
+    if (const InnerMapInfo* place = map->InnerMapAt({x, y})) game.Set_WeatherEff(place->Weather, own);
 }
 
 void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) {

@@ -225,7 +225,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     own->SetMunpaMark();
     own->SetPartyMark();
     if (own->showSinsu) ShowMyBeasts(*own);
-    if (inner) game.Set_WeatherEff("EFF_Map_Weather_Fog", inner->Weather, own);
+    if (inner) game.Set_WeatherEff(inner->Weather, own);
     ShutGates::Forget();
     game._FieldObjectManage->RefreshOccupiedBlocks();
     own->HandleAniLayers();

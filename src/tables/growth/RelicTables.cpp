@@ -1,10 +1,18 @@
 #include "tables/growth/RelicTables.h"
 
 #include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 
 // --- Relics
+
+std::string RelicRegion::Name() const {
+    const Ref<MapManage> maps = Number() >= FirstMap ? Game().mapManage : nullptr;
+    if (const auto map = maps ? maps->GetMapInfo(Number()) : nullptr) return map->GetWorldMapName();
+    return GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", MainTab, SubTab));
+}
 
 TextData_RelicInfo& TextDataHolder::GetTextData_RelicInfo() {
     return Held<TextData_RelicInfo>();

@@ -3,10 +3,22 @@
 
 #include "engine/Containers.h"
 
+// Where the windows list a relic: on a main tab and a tab below it, both from 0.
+struct RelicRegion {
+    int MainTab = 0, SubTab = 0;
+
+    // The table has it as one number, with the tabs as tens and ones. From FirstMap on it is the number of a map, which
+    // only the older window lists.
+    static constexpr int FirstMap = 100;
+    static RelicRegion Of(int number) { return {number / 10, number % 10}; }
+    int Number() const { return MainTab * 10 + SubTab; }
+    std::string Name() const;
+};
+
 class _TextData_RelicInfo {
 public:
     int iRelic_Index = 0;
-    int iMainTab = 0, iMap_Index = 0; // where the window lists it
+    int iMainTab = 0, iMap_Index = 0; // iMap_Index: the number of its RelicRegion
     std::string strRelicSprite, strRelic_Name;
     int iPrefab_Index = 0; // its layout
     int iNeedLevel = 0;
@@ -18,8 +30,8 @@ public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, _TextData_RelicInfo*> m_dicTextData_RelicInfo;
-    Dictionary<int, List<_TextData_RelicInfo*>> m_dicRelicMapping; // by map
-    Dictionary<int, List<int>> m_dicTextData_RelicTabInfo;         // maps by tab
+    Dictionary<int, List<_TextData_RelicInfo*>> m_dicRelicMapping; // by region
+    Dictionary<int, List<int>> m_dicTextData_RelicTabInfo;         // regions by main tab
 };
 
 class _TextData_RelicClimax {

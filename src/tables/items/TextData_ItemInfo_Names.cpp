@@ -1,6 +1,7 @@
 // The name of an item, and the texts and colours for its rank, kind and source.
 #include "tables/items/TextData_ItemInfo.h"
 
+#include "art/RankColours.h"
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
@@ -14,6 +15,7 @@ std::string Term(const char* key) {
 }
 
 constexpr int LastRank = ToInt(enum_ItemRank_Harvolen::Last);
+static_assert(rankColours.size() == size_t{LastRank} + 1);
 
 // The palette of texts has no colour for the last rank, nor for unknown ones: there they are white.
 std::string PaletteColour(int rank) {
@@ -21,7 +23,7 @@ std::string PaletteColour(int rank) {
 }
 // Where items are shown, the last rank has a colour of its own.
 std::string ItemColour(int rank) {
-    return rank == LastRank ? "#FFDDFF" : PaletteColour(rank);
+    return rank == LastRank ? rankColours.back().Text : PaletteColour(rank);
 }
 std::string ColourTag(const std::string& colour) {
     return fmt::format("<color={}>", colour);

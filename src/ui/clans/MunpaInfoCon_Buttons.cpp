@@ -62,9 +62,7 @@ void MunpaInfoCon::AttendanceResult() {
 }
 
 void MunpaInfoCon::ClickDonate() {
-    const GameMain& game = Game();
-    const bool hasRoom = game.inventoryItems_New.Count() < game.inventoryCnt; // the clan gives items in return
-    if (hasRoom) return Control_Donation->Open();
+    if (Game().HasFreePlace()) return Control_Donation->Open();  // the clan gives items in return
     Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt); // the panel may be open already
     GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
 }

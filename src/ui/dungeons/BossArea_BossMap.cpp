@@ -140,7 +140,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     _Image_WorldMap->SetSprite(sprite);
     _Image_WorldMap->SetColor(sprite ? Color::White : Color::Clear);
     _i32LocalGroup = group;
-    MapGround::Show(_Image_WorldMap, start->_i32MapIndex, map->MainGroupNum);
+    MapGround::MakePressable(_Image_WorldMap, start->_i32MapIndex, map->MainGroupNum);
     SetZoomReset(LowestZoom);
     SetPositionMyPCPos();
 

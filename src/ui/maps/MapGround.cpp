@@ -19,7 +19,7 @@
 
 COMPONENT(MapGround, Component, FIELDS(), ACTIONS())
 
-void MapGround::Show(const Ref<Image>& picture, int map, int group) {
+void MapGround::MakePressable(const Ref<Image>& picture, int map, int group) {
     if (!picture) return;
     Ref<MapGround> ground = picture->GetComponent<MapGround>();
     if (!ground) ground = picture->Object().AddComponent<MapGround>();

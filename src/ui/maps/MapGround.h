@@ -9,7 +9,8 @@ class Image;
 
 class MapGround : public Component, public PointerClickHandler {
 public:
-    static void Show(const Ref<Image>& picture, int map, int group); // makes the picture show that map and group
+    // For a picture that already shows this group of the map.
+    static void MakePressable(const Ref<Image>& picture, int map, int group);
     // Closes all windows and leads the player there. If he was hunting automatically, the hunt goes on at the new
     // place.
     static void LeadTo(const Int3& tile);

@@ -81,7 +81,7 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
         co_await Answer();
         if (!WaitNetworkResult) break;
         takenBack.Add(sale);
-        isFull = Game().inventoryCnt <= Game().inventoryItems_New.Count();
+        isFull = !Game().HasFreePlace();
         if (!isFull) continue;
         ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
         break;

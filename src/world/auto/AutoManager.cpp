@@ -213,7 +213,7 @@ bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
         target = game.playerControl->GetClickedTarget();
     }
     return TargetRules::GetSkillTarget_New(target, skill, false) &&
-           game.networkMain->CheckCanUseSkill(false, skill.iSkill_Index, false, skill.iSkill_Level);
+           !CombatRequests::WhyNotUseSkill(skill.iSkill_Index, skill.iSkill_Level);
 }
 
 // Whether the skill can replace the next blow. Skills that help are cast from their slots instead.

@@ -230,6 +230,11 @@ void PlayerControl::ClearAstarPath() {
 
 // --- Acting at the target
 
+// For who fights with skills only and can use none now. That may come from a full bag, so he is told of it.
+static void WaitForSkill(PlayerControl& control) {
+    if (Game().CheckInvenWeight(0)) Game().CheckInvenCnt();
+    control.DelayedContinueAct_Delay(RetrySeconds);
+}
 // Strikes with the reserved skill, or plainly if that can't be cast after all.
 static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& target) {
     GameMain& game = Game();
@@ -242,7 +247,7 @@ static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& tar
         return;
     }
     reserved = 0;
-    if (!AttackRules::StrikesPlainly()) return control.DelayedContinueAct_Delay(RetrySeconds);
+    if (!AttackRules::StrikesPlainly()) return WaitForSkill(control);
     game.networkMain->Attack(target);
 }
 void PlayerControl::Attack_new() {
@@ -261,7 +266,7 @@ void PlayerControl::Attack_new() {
     const int skill = game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0) {
         if (AttackRules::StrikesPlainly()) return game.networkMain->Attack(target);
-        return DelayedContinueAct_Delay(RetrySeconds); // until a skill is ready
+        return WaitForSkill(*this);
     }
     if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) return;
     game.i32_ToBeUsedAtkSID = skill;

@@ -64,17 +64,11 @@ const _TextData_SKillInfo_New* RowToCast(const PlayerControl& control, int index
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
     return row && row->iSkill_Target != ToInt(SkillTarget::Passive) ? row : nullptr;
 }
-
-// Whether the skill can be used on what is selected; isPressed: tells the player why not. While nothing is selected,
-// that is only checked when the skill is really used, since its target isn't known before.
-bool CanUseOn(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& row, bool isPressed) {
-    return !clicked || Game().networkMain->CheckCanUseSkill(isPressed, row.iSkill_Index, isPressed, row.iSkill_Level);
-}
 } // namespace
 
 bool PlayerControl::CanUseNow(int skill) {
     constexpr int LowestLevel = 1;
-    return Game().networkMain->CheckCanUseSkill(false, skill, false, LowestLevel);
+    return !CombatRequests::WhyNotUseSkill(skill, LowestLevel);
 }
 
 bool PlayerControl::CastFromBar(int index) {
@@ -87,7 +81,8 @@ bool PlayerControl::CastFromBar(int index) {
     }
     ChooseFoeFor(*this, *row);
     const Ref<Clickable> clicked = GetClickedTarget();
-    if (!CanUseOn(clicked, *row, true)) return false;
+    // While nothing is selected, this is only checked when the skill is really used: before, its target isn't known.
+    if (clicked && !game.networkMain->CheckCanUseSkill(true, row->iSkill_Index, true, row->iSkill_Level)) return false;
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByPress(*row, clicked), *row, true);
     if (!target) {
         ToastWords("SYSTEM.ERROR.SKILL.NEED_TARGET");
@@ -113,7 +108,8 @@ bool PlayerControl::CastByItself(int index) {
     const _TextData_SKillInfo_New* row = RowToCast(*this, index);
     if (!row || !game.SkillCoolCheck(index)) return false;
     const Ref<Clickable> clicked = GetClickedTarget();
-    if (!CanUseOn(clicked, *row, false) || IsWasted(*row)) return false;
+    const bool isRefused = clicked && CombatRequests::WhyNotUseSkill(row->iSkill_Index, row->iSkill_Level);
+    if (isRefused || IsWasted(*row)) return false;
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByItself(*row, clicked), *row, false);
     if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
     const bool isAnyReserved = game.i32_ToBeUsedAtkSID != 0;

@@ -17,6 +17,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/AssetInfos.h"
 
 namespace {
@@ -91,6 +92,23 @@ TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
     App::RunFrames(6);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death));
     EXPECT_EQ(screen->Text_SafePlace->GetText(), "안전한 곳에서 깨어납니다.");
+}
+
+TEST_F(DeathTest, WhoRisesWhereHeFellHuntsOn) {
+    Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
+    auto screen = Open<UICon_Death>(Kind::UICon_Death);
+    const auto huntsAfter = [&](bool wasHunting, int way) {
+        FieldNews::OwnCharacterDies.Fire(wasHunting);
+        screen->Revive(way);
+        return AutoPlay::IsOn(); // so it goes on when the character appears
+    };
+    EXPECT_FALSE(huntsAfter(true, CP_Resurrection::AtSafePlace));
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_FALSE(huntsAfter(false, CP_Resurrection::OnTheSpot));
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_TRUE(huntsAfter(true, CP_Resurrection::OnTheSpot));
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_FALSE(AutoPlay::IsOn()) << "he still lies there";
 }
 
 TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {

@@ -96,7 +96,7 @@ void Castle_WorldMap::Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& p
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Siege))
         UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege)->KeepTab();
     shownMap = packet.iMapIndex;
-    MapGround::Show(Image_Map, shownMap, i32OpenGroupIndex);
+    MapGround::MakePressable(Image_Map, shownMap, i32OpenGroupIndex);
     Clear();
     Request_CastleTeam(packet.ui32CastleGate); // the number for the gates also holds the player's side
     CastleTeamIcon_Check();

@@ -127,9 +127,7 @@ void UICon_Relics::ClickMainTab(int maintab) {
         const bool isThere = i < maps->Count();
         List_SubTab[i]->SetActive(isThere);
         CloseDropDown(i);
-        if (isThere)
-            Text_SubTab[i]->SetText(
-                GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", maintab, i)));
+        if (isThere) Text_SubTab[i]->SetText(RelicRegion{maintab, i}.Name());
     }
     PaintTabs(Text_MainTab, Image_MainTabSelected, maintab);
     PartsInfoCon->Close();
@@ -156,6 +154,9 @@ static void SetArrow(const Ref<Image>& arrow, const char* sprite) {
     arrow->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
 }
 
+int UICon_Relics::GetTabIdx(int mainTab, int subTab) const {
+    return RelicRegion{mainTab, subTab}.Number();
+}
 void UICon_Relics::ClickDropDown(int tabIndex) {
     SetArrow(Image_MainTabDropDown[tabIndex], "Icon_Down");
     const auto* relics = Relics().m_dicRelicMapping.Find(GetTabIdx(iMainTab, tabIndex));

@@ -78,8 +78,7 @@ public:
 private:
     void ClickDropDown(int tabIndex);
     void CloseDropDown(int tabIndex);
-    // The number of a sub tab in the table.
-    int GetTabIdx(int mainTab, int subTab) const { return subTab + mainTab * 10; }
+    int GetTabIdx(int mainTab, int subTab) const; // the number of that RelicRegion
     void ShowLevelLock(int level);
     void ShowBoard(const _TextData_RelicInfo& relic);
     Ref<RelicDetailCon> FindBoard(const _TextData_RelicInfo& relic);

@@ -47,6 +47,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
+#include "world/auto/AutoPlay.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -120,6 +121,11 @@ std::string WhatHelps() {
     const std::string why = WhyNotHealed();
     return why.empty() && RisesInSiege::IsThere() ? Words("UI.DEATH.IN_SIEGE") : why;
 }
+
+// Who rises where he fell goes on hunting there.
+struct HuntBeforeDeath {
+    bool WasOn = false;
+};
 } // namespace
 
 // --- Its life
@@ -143,7 +149,8 @@ static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
 });
 
 // Makes sure that the death screen opens, even if something has closed it or has lost the event that opens it.
-static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool) {
+static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool wasHunting) {
+    OwnState<HuntBeforeDeath>().WasOn = wasHunting;
     static constexpr const char* Name = "KeepWayBackToLife";
     constexpr int Usual = 5; // seconds; falling down takes less
     UIManager& windows = *UIManager::instance;
@@ -290,12 +297,15 @@ void UICon_Death::Revive(int way) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail))
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
+    const bool huntsOn = way == CP_Resurrection::OnTheSpot && OwnState<HuntBeforeDeath>().WasOn && Game().autoPlay;
+    if (huntsOn) Game().autoPlay->autoPlaytoggle = true; // the hunt begins anew when he appears
     // If the server doesn't revive the character, the screen has to open again so that the player can try once more.
     Requests::Ask(
         *Game().networkMain, [way] { Game().networkMain->Resurrection(way); },
-        [](RequestEnd how) {
-            // If the connection was lost, the character is revived by signing in again.
-            if (how == RequestEnd::Answered || how == RequestEnd::Lost) return;
+        [huntsOn](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            if (huntsOn) Game().autoPlay->autoPlaytoggle = false;
+            if (how == RequestEnd::Lost) return; // the character is revived by signing in again
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
             if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
         });

@@ -206,7 +206,7 @@ void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::
 void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(*ClickedKey);
     if (!lost) return;
-    if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
+    if (!Game().HasFreePlace()) return ToastWords("UI.Mail.System.Lacklist");
     const std::string name =
         TextDataHolder::GetTextData_ItemInfo().GetItemName(lost->LiveData->index, false, lost->LiveData->reinforcement);
     if (PaysInDiamonds())

@@ -150,7 +150,7 @@ void UICon_WorldMap::OpenLocalMap() {
     if (!map) return;
     WriteText(Text_MapName, map->GetWorldMapName());
     picture = GroupPicture(*map, i32OpenGroupIndex);
-    MapGround::Show(_Image_Local, i32OpenMapIndex, i32OpenGroupIndex);
+    MapGround::MakePressable(_Image_Local, i32OpenMapIndex, i32OpenGroupIndex);
     SetPointPos();
 
     const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);

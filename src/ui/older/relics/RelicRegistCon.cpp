@@ -10,8 +10,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "protocol/Growth.h"
 #include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
@@ -58,14 +56,10 @@ static void MarkSeen(int relic) {
 void RelicTabButton::SetMapIndex(int _MapIndex) {
     MapIndex = _MapIndex;
     ShowPart(Badge, HasNewRelic(MapIndex));
-    // Regions below this number aren't maps. They have the names of the newer window's tabs: the tens are the main tab,
-    // the ones its sub-tab.
-    constexpr int FirstMap = 100;
-    const auto map = MapIndex >= FirstMap && Game().mapManage ? Game().mapManage->GetMapInfo(MapIndex) : nullptr;
-    const std::string name =
-        map ? map->GetWorldMapName()
-            : GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", MapIndex / 10, MapIndex % 10));
-    SetText(ReplaceAll(name, GameMain::GetTranslationFile("UI.TEXT.AREA"), ""));
+    SetText(RegionName());
+}
+std::string RelicTabButton::RegionName() const {
+    return ReplaceAll(RelicRegion::Of(MapIndex).Name(), GameMain::GetTranslationFile("UI.TEXT.AREA"), "");
 }
 void RelicTabButton::ClickTab() {
     RegistCon->SelectTab(this);
@@ -130,7 +124,7 @@ void RelicRegistCon::SelectInnerTab(int place) {
     const _TextData_RelicInfo& relic = *(*relics)[place];
     MarkSeen(relic.iRelic_Index);
     SetTabList();
-    SelectCurrentTab->SetText(SelectCurrentTab->ButtonText->GetText() + " · " + relic.strRelic_Name);
+    SelectCurrentTab->SetText(SelectCurrentTab->RegionName() + " · " + relic.strRelic_Name);
     for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);
     const Ref<RelicDetailCon> board = BoardOf(relic);
     if (!board) return;

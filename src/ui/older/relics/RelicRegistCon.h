@@ -18,13 +18,14 @@ class RelicTabButton : public Type1TabButton {
 public:
     void SetMapIndex(int _MapIndex);
     int GetMapIndex() const { return MapIndex; }
+    std::string RegionName() const;
     void ClickTab();
 
     Ref<RelicRegistCon> RegistCon;
     Ref<SceneObject> Badge;
 
 private:
-    int MapIndex = 0; // the region: a map, or a tab of the newer window
+    int MapIndex = 0; // the number of its RelicRegion
 };
 
 class RelicRegistCon : public Component {
