@@ -129,7 +129,7 @@ class SeenBlowsTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(first.Play("장사", PCJob::Fighter) && second.Play("선비"));
-        second.Order(Wanderer::Level, 150);
+        for (Wanderer* each : {&first, &second}) each->Order(Wanderer::Level, 150);
         ASSERT_TRUE(first.GoTo(KnownMap::Exile, Place) && second.GoTo(KnownMap::Exile, {Place.X + 1, Place.Y}));
         first.WantToFight();
     }
