@@ -4,6 +4,11 @@
 
 #include "Fighter.h"
 
+// The level at which players usually fight on the ground for `level`.
+inline int LevelOfFighters(int level) {
+    return std::min(level + 3, TheWorld().MaxLevel());
+}
+
 // Gives one class after the other, beginning with the class after `before`.
 class ClassesInTurn {
 public:

@@ -115,8 +115,8 @@ int CastleFighter::LifeOf(int npc, Spot from) {
         if (blows[i].dwFieldUnique_Target == id) life += DamageOf(blows[i]);
     return life;
 }
-bool CastleFighter::Fells(int npc, Spot from) {
-    if (!GoTo(Server::CastleMap, from)) return false;
+bool CastleFighter::FellsFrom(Spot place, int npc) {
+    if (!GoTo(Server::CastleMap, place)) return false;
     const uint32_t id = Nearest(npc);
     for (int blows = 0; blows < MostBlows && id != 0 && !IsDead(id); ++blows) {
         Strike(id);
@@ -126,7 +126,7 @@ bool CastleFighter::Fells(int npc, Spot from) {
     return IsDead(id);
 }
 bool CastleFighter::FellsHere(int npc) {
-    return Wanderer::Fells(Nearest(npc));
+    return Fells(Nearest(npc));
 }
 
 // --- What he is told

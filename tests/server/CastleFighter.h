@@ -3,9 +3,14 @@
 #pragma once
 
 #include "Wanderer.h"
+#include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Hud.h"
 #include "server/castles/Siege.h"
+#include "server/castles/War.h"
+
+constexpr Spot BeforeTheSouthGate{29, 61}; // on the castle's map; from there the gate can be struck
 
 class CastleFighter : public Wanderer {
 public:
@@ -14,9 +19,9 @@ public:
     // Milliseconds after a rich clan, as FoundClan makes it, has declared war: when its war begins, and when its master
     // can raise an army for the defence. If he isn't at the castle, his friends win the war at once.
     static constexpr int UntilWarMs = 12'000, UntilRecruitingMs = 13'000;
-    // Why the server doesn't let somebody go there.
-    enum Refusal { NotYet = 2, OnlyFighters = 4 };
-    static constexpr int InnerCourt = 1; // a place of the castle's map, beside those that CastleAction names
+    static constexpr uint32_t BetweenWars = 1800; // seconds from one war to the next, when they begin by themselves
+    // The coins that each fighter of an army gets for a victory, whatever his level is.
+    static constexpr int64_t PayOfWinner = CoinsOfHunting(Limits::LevelOfVolunteers, Server::MinutesOfVictory);
 
     // --- What masters of clans order. An int is the server's result code where nothing else is said
     int Declare(int castle = MainCastle, int64_t coins = CastleAction::LeastPaid, int rubies = 0);
@@ -29,8 +34,8 @@ public:
     // --- What owners order, too
     int SetTaxes(int percent); // the same tax for everything
     int PayToMembers(int castle, int64_t coins);
-    int RaiseDefender(int defender); // by one level
-    bool Raises(std::initializer_list<int> defenders);
+    int RaiseDefender(int defender);                   // a _TextData_CastleInfo::Defender, by one level
+    bool Raises(std::initializer_list<int> defenders); // each by one level
     int RaiseBuilding(int building);
     int LevelOf(int building);
     int AskForSupport(uint32_t clan);
@@ -43,15 +48,15 @@ public:
     int TakeReward(int castle = MainCastle);
 
     // --- The way there. AskTo... only asks whether he may go, GoesTo... also enters the map
-    int AskToGo(int place);
+    int AskToGo(int place); // a place of CastleAction; SUCCESS or a CastleAction::WayRefusal
     bool GoesTo(int place);
     int AskToFight(int way, int castle = MainCastle); // CastleAction::Attack or Defend
     bool GoesToFight(int way, int castle = MainCastle);
 
-    // --- Fights
-    int LifeOf(int npc, Spot from); // its life before the first blow; 0 when no such NPC is there
-    bool Fells(int npc, Spot from);
-    bool FellsHere(int npc); // one that he sees where he stands
+    // --- Fights with those who defend or attack a castle. `npc` is their kind
+    int LifeOf(int npc, Spot from);      // goes there and strikes once; the life before the blow, 0 when none is there
+    bool FellsFrom(Spot place, int npc); // goes there, and strikes without leaving the place
+    bool FellsHere(int npc);             // the nearest one that he sees from where he stands; goes after it
 
     // --- What he is told
     // Whether he was told of the event since the last call.

@@ -29,34 +29,42 @@ struct Day {
     int Exp = 0;
     int64_t Coins = 0;
 };
+// What a gift of coins brings the clan. The client's table has all kinds of gifts in one text. It begins with this one:
+// 0/experience/items/credit/price.
+Day GiftOfCoins() {
+    int exp = 0, price = 0;
+    for (const Server::Table::Row& row : TheWorld().ClientTable("Define").Rows())
+        if (row.Text("key") == "MunpaDonation") {
+            EXPECT_EQ(std::sscanf(row.Text("value").c_str(), "0/%d/%*d/%*d/%d", &exp, &price), 2);
+        }
+    return {exp, price};
+}
 // What a clan gets on a day from all missions and gifts of coins. Each day one more guest comes, until there are five.
 Day DayOf(int day) {
+    constexpr int MostGuests = 5;
     Day sum;
     const List<int> missions = MissionsAt(FounderLevel);
     for (int i = 0; i < std::min(missions.Count(), Limits::ClanMissions); ++i) {
         sum.Coins += TheWorld().Quests.at(missions[i]).Coins * Clan::CoinsOfMission;
         sum.Exp += Clan::ExpOfMission;
     }
-    for (const Server::Table::Row& row : TheWorld().ClientTable("Define").Rows()) {
-        int exp = 0, price = 0;
-        if (row.Text("key") != "MunpaDonation") continue;
-        EXPECT_EQ(std::sscanf(row.Text("value").c_str(), "0/%d/%*d/%*d/%d", &exp, &price), 2);
-        sum.Exp += Limits::ClanGifts * exp;
-        sum.Coins += Limits::ClanGifts * price;
-    }
-    const int guests = std::min(day - 1, 5);
+    const Day gift = GiftOfCoins();
+    sum.Exp += Limits::ClanGifts * gift.Exp;
+    sum.Coins += Limits::ClanGifts * gift.Coins;
+    const int guests = std::min(day - 1, MostGuests);
     sum.Exp += guests * Clan::ExpOfGuest;
     sum.Coins += guests * int64_t{Clan::CoinsOfGuest};
     return sum;
 }
 } // namespace
 
-TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
-    int day = 0, exp = 0, declaredOn = 0;
+TEST(ClanProgress, OnePlayerReachesEachGradeAndAWarOnTheDayThatThePageTells) {
+    constexpr int Days = 60;
+    int exp = 0, declaredOn = 0; // declaredOn: the first day on which the clan can pay for a war
     int64_t coins = 0;
     std::map<int, int> reachedOn; // the day, by the clan's grade
-    while (day < 60) {
-        const Day today = DayOf(++day);
+    for (int day = 1; day <= Days; ++day) {
+        const Day today = DayOf(day);
         exp += today.Exp;
         coins += today.Coins;
         if (coins >= CastleAction::LeastPaid && declaredOn == 0) declaredOn = day;
@@ -64,30 +72,32 @@ TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
             if (exp >= row.Int("experience that completes it")) reachedOn.try_emplace(row.Int("level") + 1, day);
     }
     const auto page = Server::PageOf("a clan has");
-    EXPECT_EQ(page.Count(), 4);
+    EXPECT_EQ(page.Count(), 4) << "three grades, and the war";
     for (const auto& [name, columns] : page) {
         int grade = 0;
         const bool isGrade = std::sscanf(name.c_str(), "grade %d", &grade) == 1;
         const int told = static_cast<int>(columns.at("on day"));
-        const int tolerance = (told + 3) / 7; // 0 for what a clan reaches in its first days
+        const int tolerance = (told + 3) / 7; // a day for each week, and none for what it reaches in its first days
         EXPECT_NEAR(isGrade ? reachedOn[grade] : declaredOn, told, tolerance) << name;
     }
 }
 
 TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
-    constexpr int AtFirst = 3;        // the first missions; the others are for members who don't like these
-    constexpr int OfLevelsBefore = 1; // the place of a mission for slightly lower levels, which pays less
-    for (int level = 20; level <= 150; level += 5) {
+    constexpr int Offered = 5, AtFirst = 3;  // the first missions; the others are for members who don't like these
+    constexpr int OfLevelsBefore = 1;        // the place of a mission for slightly lower levels, which pays less
+    constexpr int Below = 20;                // how many levels below the members its monsters may be
+    constexpr double Least = 4.5, Most = 15; // what it pays, in minutes of hunting
+    for (int level = 20; level <= TheWorld().MaxLevel(); level += 5) {
         const List<int> missions = MissionsAt(level);
-        EXPECT_GE(missions.Count(), 5) << level;
+        EXPECT_GE(missions.Count(), Offered) << level;
         for (int i = 0; i < std::min(missions.Count(), AtFirst); ++i) {
             const Server::QuestKind& quest = TheWorld().Quests.at(missions[i]);
             const Server::NpcKind& foe = TheWorld().Npcs.at(quest.Goals[0].Targets[0]);
-            EXPECT_GE(foe.Level, level - 20) << quest.Index;
+            EXPECT_GE(foe.Level, level - Below) << quest.Index;
             EXPECT_LE(foe.Level, level) << quest.Index;
             const auto minutes = static_cast<double>(quest.Coins) * 60 / static_cast<double>(CoinsOfHour(level));
             if (i != OfLevelsBefore) {
-                EXPECT_TRUE(minutes > 4.5 && minutes < 15) << quest.Index << " at " << level;
+                EXPECT_TRUE(minutes > Least && minutes < Most) << quest.Index << " at " << level;
             }
         }
     }

@@ -4,11 +4,29 @@
 
 #include "ItemNumbers.h"
 
-constexpr int Shoes = 1121; // a beginner has them, but doesn't wear them yet
-constexpr int PartyTicket = 3408;
+// Items. A beginner has shoes, but doesn't wear them yet. Of potions he only has the small ones, which are just called
+// Potion here.
+constexpr int Shoes = 1121, LargePotion = 2002;
+constexpr int BlessingTalisman = 2813, PartyTicket = 3408, SoulFireSeed = 3551;
+constexpr int WhirlBook = 2101; // teaches WhirlSkill
 
-constexpr int Hare = 2001, Boar = 2002, WildDog = 2003, Bandit = 2005; // monsters around the first village
-constexpr int BanditChief = 2006, GoblinChief = 2009;                  // bosses
-constexpr int Herbalist = 3002;
+// Monsters around the first village, bosses, and a dummy that outlives all blows.
+constexpr int Hare = 2001, Boar = 2002, WildDog = 2003, Bandit = 2005, FoxCub = 2007;
+constexpr int BanditChief = 2006, GoblinChief = 2009, FoxOfThousandYears = 2012, GreatBoar = 2015;
+constexpr int Dummy = 9998;
+
+constexpr int Herbalist = 3002, Smith = 3003; // people of the first village
+constexpr int Dog = 101, Magpie = 102;        // guardians that everybody has from the start
+
+constexpr int WayOfDuels = 1010, WayOfCrowds = 1011;  // skills, of which a player can only raise one
+constexpr int WhirlSkill = 1102;                      // of swordsmen; hits whatever stands around
+constexpr int ArrowsSkill = 1201;                     // the first one of archers
+constexpr int MantraSkill = 1406, NeedleSkill = 1502; // heal; of monks and of doctors
+constexpr int LeapSkill = 1611;                       // of fighters; carries them to their foe
+
+constexpr int SideQuestsFrom = 21; // a quest of the story; from there on somebody offers side quests
 
 constexpr int FirstMap = 101, FoxPass = 201; // the first map has the village and the fields around it
+
+// Until then, in seconds since 1970, the things of past feasts have an effect.
+constexpr int EndOfFeasts = 2'145'884'399;

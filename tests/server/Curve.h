@@ -41,7 +41,6 @@ inline List<std::pair<std::string, Columns>> PageOf(const std::string& first) {
 
 class Curve : public testing::Test {
 protected:
-    static constexpr double KillsAnHour = 350;
     static constexpr int WeaponPlace = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
     const World& world = TheWorld();
     const List<Columns> stages = Stages();

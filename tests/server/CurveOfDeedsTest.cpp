@@ -17,20 +17,23 @@ protected:
         for (const auto& [deed, row] : PageOf("deed")) told[deed] = row;
     }
     static double MinutesOf(double coins, int level) { return coins * 60 / static_cast<double>(CoinsOfHour(level)); }
+    // The page rounds, and the game may differ from it by a minute and this part of what it tells.
+    static constexpr double Tolerance = 0.3;
     void ExpectPay(const std::string& deed, int level, double coins, double exp) {
         ASSERT_TRUE(told.contains(deed)) << deed;
         SCOPED_TRACE(fmt::format("{} at {}", deed, level));
         const Columns& row = told.at(deed);
         const auto aMinute = static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), 1'000)) / 1'000;
-        EXPECT_NEAR(MinutesOf(coins, level), row.at("coins"), 1 + row.at("coins") * 0.3);
+        EXPECT_NEAR(MinutesOf(coins, level), row.at("coins"), 1 + row.at("coins") * Tolerance);
         if (level == world.MaxLevel()) return; // the last level needs no experience
-        EXPECT_NEAR(exp / aMinute, row.at("experience"), 1 + row.at("experience") * 0.3);
+        EXPECT_NEAR(exp / aMinute, row.at("experience"), 1 + row.at("experience") * Tolerance);
     }
     // A raid pays by its boss alone. A harder step pays more, as its fight is longer.
     void ExpectPayOfRaid(const DungeonKind& raid, int level, const NpcKind& boss) {
+        constexpr int MostOfHardest = 25; // minutes
         const double minutes = MinutesOf(boss.Coins * MoreCoins, std::max(level, boss.Level));
-        EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << raid.Number() << ", " << raid.Floor();
-        EXPECT_LE(minutes, 25) << raid.Number() << ", " << raid.Floor();
+        EXPECT_GE(minutes, told.at("a raid").at("coins") * (1 - Tolerance)) << raid.Number() << ", " << raid.Floor();
+        EXPECT_LE(minutes, MostOfHardest) << raid.Number() << ", " << raid.Floor();
     }
     // How many monsters of a kind fall for a victory, in a party dungeon or in waves.
     static int Fallen(const DungeonKind& place, const NpcKind& kind) {
@@ -51,10 +54,11 @@ protected:
     std::map<std::string, Columns> told;
 };
 
-TEST_F(CurveOfDeeds, PayBestByHandAndNextToNothingForNone) {
+TEST_F(CurveOfDeeds, PayAtMostThreeTimesAsMuchAsHunting) {
+    constexpr int Times = 3, ForNothing = 3; // ForNothing: minutes of hunting that a deed may pay which takes no time
     for (const auto& [deed, row] : told) {
         const double minutes = row.at("minutes"), coins = row.at("coins");
-        EXPECT_LE(coins, minutes == 0 ? 3 : 3 * minutes) << deed;
+        EXPECT_LE(coins, minutes == 0 ? ForNothing : Times * minutes) << deed;
     }
 }
 
@@ -146,7 +150,8 @@ TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
 }
 
 TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
-    constexpr int Coins = 1; // a reward of this kind is coins
+    constexpr int Coins = 1;          // a reward of this kind is coins
+    constexpr int LeastForGifts = 40; // below this level the gifts of the table are worth more than the page tells
     for (const int level : {20, 40, 60, 100, 140}) {
         Hero hero;
         hero.Level = level;
@@ -155,14 +160,14 @@ TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
             if (mission.Type != enum_Achievement_Type::Character) {
                 missions[mission.Type] += mission.CoinsFor(hero);
                 if (mission.Goal == enum_Achievement_Goal::Login_Count) {
-                    EXPECT_TRUE(mission.Coins == 0) << index;
+                    EXPECT_TRUE(mission.Coins == 0) << index << " pays who only signs in";
                 }
             }
         ExpectPay("all missions of a day", level, missions[enum_Achievement_Type::Day], 0);
         ExpectPay("all missions of a week", level, missions[enum_Achievement_Type::Week], 0);
         ExpectPay("all missions of a month", level, missions[enum_Achievement_Type::Month], 0);
         for (const Table::Row& day : world.ClientTable("AttendInfo").Rows())
-            if (day.Has("amount") && day.Int("reward") == Coins && level >= 40)
+            if (day.Has("amount") && day.Int("reward") == Coins && level >= LeastForGifts)
                 ExpectPay("coming, a letter, a gift", level,
                           static_cast<double>(CoinsAtLevel(day.Int("amount"), level)), 0);
     }

@@ -4,6 +4,7 @@
 #include "protocol/EnhancingFee.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/ItemKinds.h"
 
 #include <numeric>
 
@@ -11,6 +12,8 @@ using namespace Server;
 
 class CurveOfGear : public Curve {
 protected:
+    static constexpr int LevelOfVillage = 9; // of the weapons that the first village sells, before the first ground
+
     // How much a weapon adds to the attack of its class. Each way of attacking has an option of its own.
     int AttackOf(int job, int weapon) const {
         constexpr int First = ToInt(Item_Option::ITO_MELEE_ATTACK), OptionsOfEach = 20;
@@ -25,15 +28,15 @@ protected:
             hero.Worn[0].at(static_cast<size_t>(place)) = unique;
         }
     }
-    // What it costs to raise gear of that colour and level from each step to the next: coins, stones, and what failed
-    // tries destroy.
+    // What it costs to raise gear of that rank and level from each step to the next: coins, stones, and what failed
+    // tries destroy. The colour of a piece shows its rank, which several tiers share.
     List<double> PricesOfSteps(int rank, int level) const {
         constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, Steps = 10;
         constexpr double Certain = 1e7; // the table gives chances as parts of this number
         List<double> prices;
         for (int step = 1; step <= Steps; step++) {
-            const Table::Row* row =
-                world.ClientTable("ItemEnchantInfo").Find({{"group", 1}, {"rank", rank}, {"step", step}});
+            const Table::Row* row = world.ClientTable("ItemEnchantInfo")
+                                        .Find({{"group", EnchantGroup::Usual}, {"rank", rank}, {"step", step}});
             if (!row) throw std::runtime_error(fmt::format("no step {} for rank {}", step, rank));
             const double rises = row->Int("rises") / Certain, lowered = row->Int("lowered") / Certain;
             const int charms = row->Int("charms"); // with charms a failed try destroys nothing
@@ -47,7 +50,7 @@ protected:
 
 // Even a player without any luck gets the weapon for sixteen falls of the boss.
 TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
-    constexpr int Falls = 16, Certain = 1'000'000; // Certain: a chance, in millionths
+    constexpr int Falls = 16, Always = 1'000'000; // Always: a chance, in millionths
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage))) {
             SCOPED_TRACE(world.Items.at(weapon).Name);
@@ -59,14 +62,14 @@ TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
             EXPECT_EQ(mark->Percent, 100);
             EXPECT_EQ(recipe->Int("counts1"), Falls * mark->Least);
             EXPECT_EQ(recipe->Int("materials2") + recipe->Int("price"), 0) << "it takes something else, too";
-            EXPECT_EQ(recipe->Int("rate"), Certain);
+            EXPECT_EQ(recipe->Int("rate"), Always);
         }
 }
 
 // Each tier of weapons hits harder than the tier before it, even when the older weapon was enhanced half of the way.
 TEST_F(CurveOfGear, WeaponsAreWorthTheirPrice) {
-    constexpr int BeforeFirstGround = 9, HalfWay = 5; // a level, and a number of steps
-    std::map<int, int> older = WeaponsOf(BeforeFirstGround);
+    constexpr int HalfWay = 5; // steps
+    std::map<int, int> older = WeaponsOf(LevelOfVillage);
     for (int stage = 0; stage < stages.Count(); stage++) {
         const int level = LevelOf(stage);
         const std::map<int, int> weapons = WeaponsOf(level);
@@ -77,7 +80,7 @@ TEST_F(CurveOfGear, WeaponsAreWorthTheirPrice) {
             EXPECT_EQ(AttackOf(job, weapon), stages[stage].at("weapon's attack"));
             const NpcKind& monster = MonsterOf(stage, false);
             const auto blow = [&](int item, int step) { return BlowOn(monster, Grown(job, level, item, step)); };
-            EXPECT_NEAR(blow(weapon, 0) / blow(older.at(job), 0), 1.27, 0.1);
+            EXPECT_NEAR(blow(weapon, 0) / blow(older.at(job), 0), 1.27, 0.1) << "some 25 % more damage";
             EXPECT_GT(blow(weapon, 0), blow(older.at(job), HalfWay)) << "enhancing the older one would do, too";
         }
         older = weapons;
@@ -103,8 +106,9 @@ TEST_F(CurveOfGear, ArmourIsWorthItsPrice) {
 // A new tier begins every ten levels. A piece for the level in the middle between two tiers costs half an hour of
 // hunting.
 TEST_F(CurveOfGear, PiecesBetweenTwoTiersCostHalfAnHour) {
+    constexpr int BetweenTiers = 10, HalfWay = BetweenTiers / 2;
     for (const auto& [index, item] : world.Items) {
-        if (!item.IsWorn || item.Level < LevelOf(0) || item.Level % 10 != 5) continue;
+        if (!item.IsWorn || item.Level < LevelOf(0) || item.Level % BetweenTiers != HalfWay) continue;
         EXPECT_NEAR(PriceOf(index) / static_cast<double>(CoinsOfHour(item.Level)), 0.55, 0.2) << item.Name;
     }
 }
@@ -172,11 +176,11 @@ TEST_F(CurveOfDraws, AreWorthLessThanGear) {
         }
 }
 
-// The price of a step depends on the colour, which several tiers share.
+// The price of a step depends on the rank, which several tiers share.
 TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
     constexpr int FirstHalf = 5;        // steps
-    constexpr int NoLevel = 0;          // with it the fee is that of the colour's middle tier
-    std::map<int, List<double>> prices; // the prices of weapons, by colour
+    constexpr int NoLevel = 0;          // with it the fee is that of the middle tier of a rank
+    std::map<int, List<double>> prices; // the prices of weapons, by rank
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
             prices[world.Items.at(weapon).Rank].Add(PriceOf(weapon));
@@ -192,7 +196,6 @@ TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
 
 // There is always something to save for, also between the gear of the village and that of the first ground.
 TEST_F(CurveOfGear, SomethingWorthHavingIsNear) {
-    constexpr int OfVillage = 9;
     const auto page = PageOf("hunting at level");
     EXPECT_EQ(page.Count(), stages.Count() + 1);
     for (const auto& [name, minutes] : page) {
@@ -200,7 +203,7 @@ TEST_F(CurveOfGear, SomethingWorthHavingIsNear) {
         const int level = std::atoi(name.c_str());
         const double minute = static_cast<double>(CoinsOfHour(level)) / 60;
         const bool hasTier = level >= LevelOf(0);
-        const int weapon = WeaponsOf(hasTier ? level : OfVillage).begin()->second;
+        const int weapon = WeaponsOf(hasTier ? level : LevelOfVillage).begin()->second;
         if (hasTier) {
             EXPECT_NEAR(PriceOf(weapon) / minute, minutes.at("its weapon"), 1);
         }

@@ -6,17 +6,17 @@ using namespace Server;
 
 class CurveOfSkills : public Curve {};
 
-// Every class learns something within each ten levels.
-TEST_F(CurveOfSkills, NoStretchIsWithoutANewSkill) {
+TEST_F(CurveOfSkills, EveryClassLearnsSomethingWithinEachTenLevels) {
+    constexpr int Levels = 10;
     for (const auto& [job, kind] : world.Jobs)
-        for (int from = 0; from < world.MaxLevel(); from += 10)
-            EXPECT_TRUE(std::ranges::any_of(world.ClientTable("SkillTeaching").Rows(),
-                                            [&](const Table::Row& terms) {
-                                                const int level = terms.Int("level");
-                                                return world.Skills.at(terms.Int("skill")).IsFor(job) &&
-                                                       level >= from && level < from + 10;
-                                            }))
+        for (int from = 0; from < world.MaxLevel(); from += Levels) {
+            const auto isTaughtThen = [&, job = job](const Table::Row& terms) {
+                const int level = terms.Int("level");
+                return world.Skills.at(terms.Int("skill")).IsFor(job) && level >= from && level < from + Levels;
+            };
+            EXPECT_TRUE(std::ranges::any_of(world.ClientTable("SkillTeaching").Rows(), isTaughtThen))
                 << "class " << job << " from level " << from;
+        }
 }
 
 TEST_F(CurveOfSkills, SkillsCountInThePowerThatPlayersSee) {
@@ -40,28 +40,29 @@ TEST_F(CurveOfSkills, SkillsCountInThePowerThatPlayersSee) {
 }
 
 // A skill costs the same from a teacher as from a book: some minutes of hunting.
-TEST_F(CurveOfSkills, SkillsCostTheSameEitherWay) {
+TEST_F(CurveOfSkills, ABookCostsWhatATeacherTakes) {
+    constexpr int LeastLevel = 5, Minutes = 15; // the first skills cost what that level earns
     for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {
         const int coins = terms.Int("coins"), level = terms.Int("level");
         for (const auto& [index, item] : world.Items)
             if (const int price = PriceOf(index); item.Teaches() == terms.Int("skill") && price > 0) {
                 EXPECT_TRUE(coins == 0 || terms.Int("book") == 0) << item.Name << " is paid for twice";
                 EXPECT_TRUE(coins == 0 || coins == price) << item.Name;
-                EXPECT_LE(price, CoinsOfHunting(std::max(level, 5), 15)) << item.Name;
+                EXPECT_LE(price, CoinsOfHunting(std::max(level, LeastLevel), Minutes)) << item.Name;
             }
     }
 }
 
-// Training a skill goes on to the last levels: the first stages come at once, the last ones take hours.
-TEST_F(CurveOfSkills, TrainingLastsAsLongAsLevels) {
-    constexpr int FirstGift = 1000, Stages = 30;
+// Training a skill goes on to the last levels.
+TEST_F(CurveOfSkills, TheFirstStagesOfTrainingComeAtOnceAndTheLastTakeHours) {
+    constexpr int FirstGift = 1000, Stages = 30; // FirstGift: the experience for training that a beginner has
     // Each stage has three columns: the experience that it takes, the damage that it adds, and the experience that
     // comes back when all stages up to it are forgotten.
     constexpr int First = 3, OfEach = 3, Last = First + OfEach * (Stages - 1), Returned = 2;
     const double hour = MonsterOf(stages.Count() - 1, false).Exp * KillsAnHour;
     for (const Table::Row& skill : world.ClientTable("SkillproficiencyInfo").Rows()) {
         EXPECT_LE(skill.Int(First) + skill.Int(First + OfEach), FirstGift);
-        EXPECT_NEAR(skill.Int(Last) / hour, 2, 1) << skill.Int("skill");
-        EXPECT_NEAR(skill.Int(Last + Returned) / hour, 10, 5) << "hours for one skill";
+        EXPECT_NEAR(skill.Int(Last) / hour, 2, 1) << "hours for the last stage of " << skill.Int("skill");
+        EXPECT_NEAR(skill.Int(Last + Returned) / hour, 10, 5) << "hours for all of " << skill.Int("skill");
     }
 }

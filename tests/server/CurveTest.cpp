@@ -1,4 +1,5 @@
-// Hunting grounds, the story and packages follow what docs/curve.md says; gear and skills have files of their own.
+// Hunting grounds, the story and packages follow what docs/curve.md says; deeds, gear and skills have files of their
+// own.
 #include "Curve.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Items.h"
@@ -27,7 +28,8 @@ TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
             EXPECT_TRUE(std::ranges::any_of(boss.Drops, [&](const Drop& drop) {
                 return drop.Item == weapon && drop.Percent >= 4 && drop.Percent <= 5;
             })) << world.Items.at(weapon).Name;
-            const double blows = common.Hp / BlowOn(common, Grown(job, MiddleLevel(stage), weapon, 2));
+            constexpr int Step = 2; // to which the weapon is enhanced by then
+            const double blows = common.Hp / BlowOn(common, Grown(job, MiddleLevel(stage), weapon, Step));
             EXPECT_NEAR(blows, 15, 5) << world.Items.at(weapon).Name; // of plain blows; with skills it goes faster
         }
     }
@@ -46,9 +48,9 @@ TEST_F(Curve, TheStoryGoesOnEveryFewLevels) {
     EXPECT_EQ(last, LevelOf(stages.Count() - 1));
 }
 
-// The late chapters of the story ask for little hunting. Whoever wants to hunt has all the time between two chapters.
-TEST_F(Curve, TheStoryIsNoHunt) {
-    constexpr int From = 70, Most = 5;
+// Whoever wants to hunt has all the time between two chapters.
+TEST_F(Curve, LateChaptersOfTheStoryAskForLittleHunting) {
+    constexpr int From = 70, Most = 5; // the level of the first late chapter, and how many monsters one may ask for
     for (const auto& [index, quest] : world.Quests) {
         const auto isLate = [](const auto& asked) {
             return asked.first == QuestOfferConditionType::LimitLevel && asked.second >= From;
@@ -61,9 +63,9 @@ TEST_F(Curve, TheStoryIsNoHunt) {
     }
 }
 
-// Potions are sold where they are drunk. Half an hour of hunting takes about one in each half minute, which must not
-// cost more than a quarter of the coins.
-TEST_F(Curve, EveryGroundHasPotions) {
+// Half an hour of hunting takes about one potion in each half minute, which must not cost more than a quarter of the
+// coins.
+TEST_F(Curve, PotionsAreSoldWhereTheyAreDrunkAndCostLittle) {
     constexpr int HalfMinutes = 60;
     for (int stage = 0; stage < stages.Count(); stage++) {
         SCOPED_TRACE(LevelOf(stage));
@@ -99,8 +101,8 @@ TEST_F(Curve, QuestsOfTheStoryTakeFewPresses) {
     EXPECT_LT(pages, quests) << "a sentence stands in the question, or beside the reward";
 }
 
-// Rewards are measured by what an hour of hunting brings.
-TEST_F(Curve, AnHourIsWorthTheSameEverywhere) {
+// Rewards are measured by it.
+TEST_F(Curve, RewardsCountAnHourOfHuntingAsThePageDoes) {
     for (const Columns& stage : stages) {
         const int level = static_cast<int>(stage.at("level"));
         constexpr int64_t Needed = 1'000'000;

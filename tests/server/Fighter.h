@@ -32,8 +32,10 @@ public:
     Outcome FightOne(uint32_t foe, Spot home, bool stepsAside, int longestMs = 600'000);
     bool SeesBossRecover(); // waits for it for some seconds
 
-    int Strength = 0;                // his power, as the client shows it
-    std::map<uint32_t, int> Company; // who fights beside him, and how many percent of their life are left
+    int Strength = 0; // his power, as the client shows it
+    // Who fights beside him, and how many percent of their life are left. A test that wants to know PercentLain enters
+    // them before the fight.
+    std::map<uint32_t, int> Company;
 
 protected:
     struct Potion {
@@ -56,9 +58,10 @@ protected:
     void GoAndStrike(uint32_t foe, int reach);
     void Drink(Potion& potion);
     void Walk(Spot to);
-    // Takes one step on the shortest way there; returns how many ms it takes.
-    int StepTowards(const std::function<bool(Spot)>& isThere);
-    void GoWhere(const std::function<bool(Spot)>& isThere); // takes such a step as soon as he can walk again
+    // Both take one step on the shortest way to a tile where isThere is true: StepWhere at once, GoWhere only if he can
+    // walk again by now. StepWhere returns how many ms the step takes.
+    int StepWhere(const std::function<bool(Spot)>& isThere);
+    void GoWhere(const std::function<bool(Spot)>& isThere);
 
     // --- What he is told
     // The server does everything he has asked for before time goes on, so no fight depends on the speed of the machine.

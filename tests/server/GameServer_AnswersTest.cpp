@@ -37,7 +37,7 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST")) << "only what it can't answer stands in the log";
 }
 
-TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
+TEST(GameServer, CutsOffWhoBreaksItsRules) {
     Server::StandIn server;
     struct {
         const char* Name;

@@ -1,5 +1,5 @@
 // Blows and skills as everybody sees them: several hits, misses, pushes, leaps and pauses.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/MoveKinds.h"
@@ -26,7 +26,7 @@ static void CheckSecondFist(Server::StandIn& server, Wanderer& fighter, uint32_t
         fighter.Strike(dummy);
         const auto fists = fighter.Await<SP_Attack>();
         ASSERT_TRUE(fists);
-        server.Pass(1000);
+        server.Pass(SecondMs);
         if (fists->dwFieldUnique != fighter.Own.dwFieldUnique || fists->_ui32Damage[0] == 0) continue;
         EXPECT_EQ(fists->ui32ExtraDamage[0], fists->_ui32Damage[0] * SecondFist / 100);
         return;
@@ -55,73 +55,81 @@ static void CheckManyFists(Server::StandIn& server, Wanderer& fighter, uint32_t 
 }
 
 TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
-    constexpr int Dummy = 9998;
-    constexpr Spot BesideTheDummies{163, 38};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer doctor(server), fighter(server, "test2");
-    ASSERT_TRUE(doctor.Play("허임", PCJob::Doctor) && doctor.GoTo(FirstMap, BesideTheDummies));
-    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.GoTo(FirstMap, BesideTheDummies));
+    ASSERT_TRUE(doctor.Play("허임", PCJob::Doctor) && doctor.GoTo(FirstMap, BeforeTheDummies));
+    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.GoTo(FirstMap, BeforeTheDummies));
     const uint32_t dummy = fighter.Nearest(Dummy);
     CheckNeedles(doctor, dummy);
     CheckSecondFist(server, fighter, dummy);
     CheckManyFists(server, fighter, dummy);
 }
 
-TEST(GameServer, PushesAMonsterOnceAfterASkill) {
-    constexpr int TigerStance = 1601;
-    Server::StandIn server;
-    Wanderer fighter(server);
-    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.WarpTo(Wanderer::FieldWarp));
-    const uint32_t hare = fighter.Nearest(Hare);
-    ASSERT_TRUE(hare != 0 && fighter.WalkNear(hare));
+static constexpr int TigerStance = 1601; // a skill of fighters; the first blow after it pushes its target away
+
+// A fighter in the fields.
+class FighterTest : public PlayerTest {
+protected:
+    FighterTest() : PlayerTest(PCJob::Fighter) {}
+    void SetUp() override { ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp)); }
+};
+
+TEST_F(FighterTest, OnlyTheFirstBlowAfterTheStanceOfTheTigerPushesAMonster) {
+    const uint32_t hare = player.Nearest(Hare);
+    ASSERT_TRUE(hare != 0 && player.WalkNear(hare));
     const auto pushes = [&] {
-        fighter.Cast(CP_Skill::KnockBack, hare);
-        fighter.Settle();
-        const auto moves = fighter.All<SP_NPCMove>();
+        player.Cast(CP_Skill::KnockBack, hare);
+        player.Settle();
+        const auto moves = player.All<SP_NPCMove>();
         return std::count_if(moves.begin(), moves.end(), [&](const SP_NPCMove& move) {
             return move.dwFieldUnique == hare && move._i32Type == ToInt(MoveKind::Push);
         });
     };
     EXPECT_EQ(pushes(), 0) << "nothing has strengthened the blow";
-    fighter.Cast(TigerStance, fighter.Own.dwFieldUnique);
+    player.Cast(TigerStance, player.Own.dwFieldUnique);
     EXPECT_EQ(pushes(), 1);
-    EXPECT_EQ(pushes(), 1) << "only one blow";
+    EXPECT_EQ(pushes(), 1) << "as before, since only one blow has pushed";
 }
 
-// The client's window of the ranking promises these bonuses for the places 1, 2, 3, 4, 10, 11 and the last one.
+// The client's window of the ranking promises these bonuses.
 TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
-    for (const auto& [points, percent] : {std::pair(240, 10), {228, 7}, {216, 5}, {204, 3}, {132, 3}, {120, 1}, {0, 1}})
-        EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(0), percent) << points;
+    constexpr int Last = 30; // nobody has fewer points than none
+    const struct {
+        int Place, Points, Percent; // how many points have that place, and how much more damage it gives
+    } places[] = {{1, 240, 10}, {2, 228, 7}, {3, 216, 5}, {4, 204, 3}, {10, 132, 3}, {11, 120, 1}, {Last, 0, 1}};
+    for (const auto& [place, points, percent] : places)
+        EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(0), percent) << "on place " << place;
+}
+
+TEST(GameServer, WhoWonTheLastWeekIsAheadInThisOne) {
+    constexpr int Winner = 10, AnybodyElse = 1; // how much more damage they do, in percent
     constexpr uint32_t now = 100 * Server::Days::Day;
     const int week = static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now)));
-    for (const auto& [in, percent] : {std::pair(week - 1, 10), {week, 1}, {week - 2, 1}})
-        EXPECT_EQ((Server::FightBook{.Weeks = {{in, {.Kills = 60}}}}.MoreDamage(now)), percent)
-            << "who won the last week is ahead in this one";
+    for (const auto& [wonIn, percent] : {std::pair(week - 1, Winner), {week, AnybodyElse}, {week - 2, AnybodyElse}})
+        EXPECT_EQ((Server::FightBook{.Weeks = {{wonIn, {.Kills = 60}}}}.MoreDamage(now)), percent)
+            << "who won " << week - wonIn << " weeks ago";
 }
 
-TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
-    constexpr int Leap = 1611, Range = 6;
-    Server::StandIn server;
-    Wanderer fighter(server);
-    ASSERT_TRUE(fighter.Play("견우", PCJob::Fighter) && fighter.WarpTo(Wanderer::FieldWarp));
+TEST_F(FighterTest, ALeapToAMonsterEndsBesideIt) {
+    constexpr int Range = 6, PauseMs = 5000; // how far the skill reaches in tiles, and its pause
     std::optional<Spot> landed;
     for (int tries = 0; tries < 200 && !landed; tries++) {
-        const uint32_t boar = fighter.Nearest(Boar);
-        const Spot to = fighter.SpotOf(boar);
-        if (boar != 0 && to.StepsTo(fighter.At) > Range) {
+        const uint32_t boar = player.Nearest(Boar);
+        const Spot to = player.SpotOf(boar);
+        if (boar != 0 && to.StepsTo(player.At) > Range) {
             // Something stands in the way, so he gives this boar up.
-            if (!fighter.StepTowards(to)) fighter.Lost.insert(boar);
+            if (!player.StepTowards(to)) player.Lost.insert(boar);
             continue;
         }
-        fighter.Cast(Leap, boar);
-        fighter.Settle();
-        for (const SP_Move& move : fighter.All<SP_Move>())
+        player.Cast(LeapSkill, boar);
+        player.Settle();
+        for (const SP_Move& move : player.All<SP_Move>())
             if (move._i32Type == ToInt(MoveKind::Leap)) landed = Spot::Of(move._poition);
-        server.Pass(5000);
+        server.Pass(PauseMs);
     }
     ASSERT_TRUE(landed);
-    EXPECT_GT(landed->StepsTo(fighter.At), 0);
-    EXPECT_EQ(fighter.StepTo(*landed), SUCCESS) << "he stands there by now";
+    EXPECT_GT(landed->StepsTo(player.At), 0);
+    EXPECT_EQ(player.StepTo(*landed), SUCCESS) << "he stands there by now";
 }
 
 // A fighter beside somebody who outlives many of his blows.
@@ -130,7 +138,7 @@ protected:
     void SetUp() override {
         ASSERT_TRUE(first.Play("장사", PCJob::Fighter) && second.Play("선비"));
         for (Wanderer* each : {&first, &second}) each->Order(Wanderer::Level, 150);
-        ASSERT_TRUE(first.GoTo(KnownMap::Exile, Place) && second.GoTo(KnownMap::Exile, {Place.X + 1, Place.Y}));
+        ASSERT_TRUE(first.GoTo(KnownMap::Exile, Place) && second.GoTo(KnownMap::Exile, Beside(Place)));
         first.WantToFight();
     }
     void Use(int skill, const Wanderer& target) {
@@ -144,7 +152,6 @@ protected:
 };
 
 TEST_F(SeenBlowsTest, WhoIsPushedIsToldWhereHeStands) {
-    constexpr int TigerStance = 1601;
     Use(TigerStance, first);
     Use(CP_Skill::KnockBack, second);
     second.Settle();
@@ -155,12 +162,12 @@ TEST_F(SeenBlowsTest, WhoIsPushedIsToldWhereHeStands) {
 }
 
 TEST_F(SeenBlowsTest, ASkillWithoutDamageIsToldAsAMiss) {
-    constexpr int Leap = 1611, Missed = 10, PauseMs = 20'000, MostTries = 100;
+    constexpr int Missed = 10, PauseMs = 20'000, MostTries = 100; // Missed: the outcome that clients show as a miss
     bool hasMissed = false;
     for (int tries = 0; tries < MostTries && !hasMissed; ++tries) {
-        Use(Leap, second);
+        Use(LeapSkill, second);
         for (const SP_Skill& used : first.All<SP_Skill>()) {
-            if (used.iSkillIndex != Leap || used.Type != SP_Skill::Hits) continue;
+            if (used.iSkillIndex != LeapSkill || used.Type != SP_Skill::Hits) continue;
             const bool isMiss = used.uDamage == 0;
             EXPECT_EQ(HitDetail::Outcome.In(used._result) == Missed, isMiss);
             hasMissed |= isMiss;
@@ -170,11 +177,9 @@ TEST_F(SeenBlowsTest, ASkillWithoutDamageIsToldAsAMiss) {
     EXPECT_TRUE(hasMissed);
 }
 
-TEST(GameServer, ABossLeapsAtWhoComesToHisCamp) {
+TEST_F(PlayerTest, ABossLeapsAtWhoComesToHisCamp) {
     constexpr Spot BesideIt{26, 65}, AcrossIt{26, 67}; // the boss strolls around there
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("선비"));
+    constexpr int LooksMs = 5000;                      // until the boss has noticed him
     player.Order(Wanderer::Level, 60);
     const auto hasLeapt = [&] {
         return std::ranges::any_of(player.All<SP_NPCMove>(), [](const auto& move) {
@@ -183,7 +188,7 @@ TEST(GameServer, ABossLeapsAtWhoComesToHisCamp) {
     };
     for (int i = 0; i < 20 && !hasLeapt(); ++i) {
         ASSERT_TRUE(player.GoTo(FirstMap, i % 2 == 0 ? BesideIt : AcrossIt));
-        server.Pass(5000);
+        server.Pass(LooksMs);
         player.Settle();
     }
     EXPECT_TRUE(hasLeapt());

@@ -1,15 +1,12 @@
 // Requests of the boards, and tasks that scrolls give.
-#include "Wanderer.h"
-
-#include <gtest/gtest.h>
+#include "PlayerTest.h"
 
 static constexpr int Hares = 101, Tusks = 102, Wolves = 103, Last = 104; // all requests that the first board offers
 
 // A player before the board of the first village.
-class BoardTest : public testing::Test {
+class BoardTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("팥쥐")); }
-    int Ask(int action, int request = 0) {
+    int Ask(int action, int request = 0) { // a RequestAction; returns the result code
         CP_Request_Process packet;
         packet._i32Type = action;
         packet._i32QIDX = request;
@@ -19,7 +16,7 @@ protected:
             if (!answer || answer->_bAnswer) return answer ? int{answer->_i32Result} : -1;
         }
     }
-    SP_Request_List NextList() {
+    SP_Request_List NextList() { // waits until the server tells the list, also unasked
         const auto list = player.Await<SP_Request_List>();
         EXPECT_TRUE(list);
         return list.value_or(SP_Request_List());
@@ -28,9 +25,6 @@ protected:
         player.Send(CP_Request_Process());
         return NextList();
     }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
@@ -52,7 +46,7 @@ TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
     ASSERT_TRUE(player.EnterMap());
     for (int i = 0; i < 2 * Needed && !isReached(); i++) {
         ASSERT_TRUE(player.Hunt(Hare));
-        server.Pass(3000);
+        server.Pass(Wanderer::RestMs);
     }
     EXPECT_EQ(Ask(Reward, Hares), SUCCESS);
     EXPECT_EQ(List()._iClearIndex[0], Hares);

@@ -1,17 +1,14 @@
 // Books in which items, monsters and records are entered.
+#include "PlayerTest.h"
 #include "TemporaryFolder.h"
-#include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 
-#include <gtest/gtest.h>
+static constexpr int Shirt = 1101; // a beginner wears it
 
-TEST(GameServer, ThingsAreEnteredOnceAndGivenAwayWithIt) {
-    constexpr int ShoesEntry = 10, Shirt = 1101, ShirtEntry = 4;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+TEST_F(PlayerTest, TheBookTakesEachThingOnceAndKeepsIt) {
+    constexpr int ShoesEntry = 10, ShirtEntry = 4; // numbers in the book
     const auto enter = [&](int entry, int item) {
         CP_DogamRegist request;
         request.iDogamID = entry;
@@ -28,11 +25,8 @@ TEST(GameServer, ThingsAreEnteredOnceAndGivenAwayWithIt) {
     EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << ShoesEntry);
 }
 
-TEST(GameServer, TheBookLeavesWhatAnotherSetOfEquipmentUses) {
-    constexpr int Shirt = 1101, EmptySet = 1; // he wears the shirt in the other set
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+TEST_F(PlayerTest, TheBookLeavesWhatAnotherSetOfEquipmentUses) {
+    constexpr int EmptySet = 1; // he wears the shirt in the other set
     CP_Equip_Set change;
     change.iSetNum = EmptySet;
     player.Send(change);
@@ -43,11 +37,8 @@ TEST(GameServer, TheBookLeavesWhatAnotherSetOfEquipmentUses) {
     EXPECT_FALSE(taken.contains(Shirt));
 }
 
-TEST(GameServer, ACollectionTakesWhatThereIs) {
+TEST_F(PlayerTest, ACollectionIsFilledWithWhatThePlayerHas) {
     constexpr int StonesPlace = 50, StonesSet = 17; // the set takes five stones, which a beginner has
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
     CP_SuJibRegist all;
     all.iType = BookEntry::All;
     all.iSuJibID = StonesSet;
@@ -59,13 +50,13 @@ TEST(GameServer, ACollectionTakesWhatThereIs) {
     EXPECT_NE(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
 }
 
-TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
-    constexpr int64_t Registration = 1'748'789'999, Effect = 2'145'884'399;
-    constexpr int PastFeast = 20, Pill = 2011; // a set, and the item that it takes
+TEST(GameServer, WhatACollectionGivesOutlivesTheTimeInWhichItCanBeFilled) {
+    constexpr int EndOfFilling = 1'748'789'999, Moment = 1000; // in seconds, the first one since 1970
+    constexpr int PastFeast = 20, Pill = 2011;                 // a collection, and the item that it takes
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
     options.Accounts = folder.Path() + "/accounts";
-    options.Date = Registration - 1000;
+    options.Date = EndOfFilling - Moment;
     const auto power = [](Wanderer& player) {
         player.Settle();
         const SP_USER_CONTENTS_POWER told = player.All<SP_USER_CONTENTS_POWER>().Last();
@@ -73,7 +64,7 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
         for (int part : told.i32ContentsPower) sum += part;
         return sum;
     };
-    int before = 0, complete = 0; // his power without the set, and with it
+    int before = 0, complete = 0; // his power without the collection, and with it
     {
         Server::StandIn server(options);
         Wanderer player(server);
@@ -88,7 +79,7 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
         complete = power(player);
         ASSERT_GT(complete, before);
     }
-    for (const auto& [date, expected] : {std::pair{Registration + 1000, complete}, {Effect + 1000, before}}) {
+    for (const auto& [date, expected] : {std::pair{EndOfFilling + Moment, complete}, {EndOfFeasts + Moment, before}}) {
         options.Date = date;
         Server::StandIn server(options);
         Wanderer player(server);
@@ -97,11 +88,8 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
     }
 }
 
-TEST(GameServer, HuntingNotesCountAtOnce) {
+TEST_F(PlayerTest, HuntingNotesCountAtOnce) {
     constexpr int NotesOfHares = 2809;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
     const uint64_t notes = player.Give(NotesOfHares);
     const int before = player.All<SP_MONSTER_COLLECTION>().Count();
     ASSERT_EQ(player.Use(NotesOfHares, notes), SUCCESS);
@@ -112,9 +100,8 @@ TEST(GameServer, HuntingNotesCountAtOnce) {
 }
 
 // The book takes some finds of each monster. The lists of the seasons count how many monsters were slain.
-class MonsterFindsTest : public testing::Test {
+class MonsterFindsTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
     SP_MONSTER_DOGAM_INPUT HandIn() {
         CP_MONSTER_DOGAM_INPUT request;
         request.iDogamIndex = Hares;
@@ -131,8 +118,6 @@ protected:
 
     // The find, its row in the book, the row's group, and how many finds the row takes.
     static constexpr int HareTail = 3601, Hares = 1, Group = 0, Wanted = 3;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(MonsterFindsTest, TakesFindsUntilThereAreEnough) {
@@ -175,9 +160,8 @@ TEST_F(MonsterFindsTest, CountsTheSlainOfItsSeasonAndIsKept) {
 }
 
 // A record with fourteen places, which are filled one by one with pages and ink.
-class RecordsOfHeroesTest : public testing::Test {
+class RecordsOfHeroesTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
     void GetMaterial() {
         player.Order(Wanderer::Item, Page, 20);
         player.Order(Wanderer::Item, Ink, 1);
@@ -193,11 +177,9 @@ protected:
 
     static constexpr int Page = 3621, Ink = 3624;
     static constexpr uint32_t Record = 1, Places = 14;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
-TEST_F(RecordsOfHeroesTest, PayOnceTheyAreWhole) {
+TEST_F(RecordsOfHeroesTest, ArePaidOnceWhenTheyAreWhole) {
     EXPECT_EQ(Enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL});
     GetMaterial();
     for (uint32_t place = 1; place <= Places; place++) {

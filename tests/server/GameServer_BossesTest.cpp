@@ -13,12 +13,12 @@ struct Ground {
 };
 // Whether a boss is fought on that map.
 bool IsFoughtOn(const Server::NpcKind& npc, int map) {
-    constexpr int GreatBoar = 2015, Tiger = 2014, Fox = 2012, TigersValley = 405, FoxesDen = 490;
+    constexpr int Tiger = 2014, TigersValley = 405, FoxesDen = 490;
     const std::map<int, int> ofStory{{GreatBoar, FirstMap}, // the bosses of the story, and the maps where they are met
                                      {BanditChief, FirstMap},
                                      {GoblinChief, FoxPass},
                                      {Tiger, TigersValley},
-                                     {Fox, FoxesDen}};
+                                     {FoxOfThousandYears, FoxesDen}};
     if (const auto story = ofStory.find(npc.Index); story != ofStory.end()) return map == story->second;
     constexpr int LeastLevel = 20, FirstGround = 481, LastGround = 499;
     const bool isGround = map >= FirstGround && map <= LastGround;
@@ -40,21 +40,26 @@ List<Ground> GroundsOfLevel(int level) {
 }
 } // namespace
 
+// The power that a ground's window recommends has to be enough, so nobody who is tried there has more.
+static void ExpectNoMoreThanRecommended(int power, const Ground& ground) {
+    constexpr int Grown = 20;       // windows recommend a power for grounds from this level on
+    constexpr double Almost = 1.03; // the power of classes differs by as much
+    if (ground.Level < Grown) return;
+    for (const Server::Table::Row& row : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
+        if (const int recommended = row.Int("recommendedPower"); row.Int("map") == ground.Map && recommended > 0) {
+            EXPECT_LE(power, recommended * Almost) << "at level " << ground.Level;
+        }
+}
+// Fights the boss of the ground in the gear of its level. `way`: see Fighter::Prepare.
 static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside, int way = 0) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
-    player.Prepare(std::min(ground.Level + 3, TheWorld().MaxLevel()), way);
+    player.Prepare(LevelOfFighters(ground.Level), way);
+    ExpectNoMoreThanRecommended(player.Strength, ground);
     Spot at{ground.At.X + 3, ground.At.Y};
     while (!TheWorld().Maps.at(ground.Map).IsWalkable(at)) at.X--;
     EXPECT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
-    // The power that a ground's window recommends is enough for a player who steps aside.
-    constexpr int Grown = 20; // the rule holds from this level on
-    for (const Server::Table::Row& row : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
-        if (const int power = row.Int("recommendedPower");
-            row.Int("map") == ground.Map && power > 0 && ground.Level >= Grown) {
-            EXPECT_GE(power * 1.03, player.Strength) << power << " for " << ground.Level << ", not " << player.Strength;
-        }
     const Fighter::Outcome fight = player.Fight(ground.Boss, ground.At, stepsAside);
     if (!fight.IsWon) {
         EXPECT_FALSE(player.SeesBossRecover()) << "who has fallen may rise on the spot and go on";
@@ -63,7 +68,7 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
     return fight;
 }
 
-TEST(GameServer, BossesWantToBeFought) {
+TEST(GameServer, BossesLoseOnlyToWhoStepsAside) {
     constexpr int LifeToSpare = 30; // of the player's life, in percent
     ClassesInTurn classes;
     int lost = 0;
@@ -101,7 +106,7 @@ static List<Server::BossMove> AnnouncedMoves() {
 }
 
 TEST(GameServer, WhoWalksAwayFromABossIsOutInTime) {
-    constexpr int SeesMs = 1000, EndsBlowMs = 500, StepMs = 300;
+    constexpr int SeesMs = 1000, EndsBlowMs = 500, StepMs = 300; // until he has seen it, can walk, and takes a step
     constexpr int Scratch = 10; // percent of a life; moves of common monsters take less, and needn't be escaped
     for (const Server::BossMove& move : AnnouncedMoves()) {
         if (move.PercentOfLife < Scratch) continue;
@@ -132,10 +137,11 @@ TEST(GameServer, EachClassFellsABossInItsTime) {
 
 // The other way is made for fights with many monsters. What it brings is measured by scripts/drive/two-ways.drive.
 TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
-    constexpr int Duels = 1010, Crowds = 1011, Level = 60;
-    std::map<int, int> seconds; // of all fights, by way
+    constexpr int Level = 60, Sooner = 90; // Sooner: the time that it takes at most, in percent of the other way's
+    std::map<int, int> seconds;            // of all fights, by way
     for (const Ground& ground : GroundsOfLevel(Level))
         for (const PCJob job : {PCJob::SwordsMan, PCJob::Archer, PCJob::Doctor})
-            for (const int way : {Duels, Crowds}) seconds[way] += FightFor(ground, ToInt(job), StepsAside, way).Seconds;
-    EXPECT_LT(seconds[Duels] * 100, seconds[Crowds] * 90);
+            for (const int way : {WayOfDuels, WayOfCrowds})
+                seconds[way] += FightFor(ground, ToInt(job), StepsAside, way).Seconds;
+    EXPECT_LT(seconds[WayOfDuels] * 100, seconds[WayOfCrowds] * Sooner);
 }

@@ -1,17 +1,10 @@
 // The capital, for which servers fight: the master who leads the army of his server wins it for his clan.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "server/castles/Siege.h"
 
-#include <gtest/gtest.h>
-
-// Two members of a clan, of whom the first raises the army of their server.
-class CapitalTest : public testing::Test {
+// A clan whose master raises the army of his server.
+class CapitalTest : public ClanTest {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-        clan = master.FoundClan();
-        ASSERT_EQ(member.Join(clan), SUCCESS);
-    }
     bool RaisesArmy(int leastPower = 0, int joining = ArmyJoining::ByApplication) {
         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
         terms.i32CombatPower = leastPower;
@@ -24,8 +17,18 @@ protected:
         for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
             ASSERT_TRUE(master.MoveToBattle(move, CastleOfServers));
     }
-    // Friends go on fighting for the master. They only win on a server that is for trying things out.
-    void WinTheCapitalByFriends();
+    // The army fights for the capital, and the master leaves that to his friends. Returns whether they have won.
+    bool FriendsWin() {
+        constexpr int UntilDecidedMs = 13'000; // after the master has left the battle
+        EXPECT_TRUE(RaisesArmy());
+        server.Pass(UntilItBeginsMs);
+        LetOthersFight();
+        server.Pass(UntilDecidedMs);
+        master.Settle();
+        const int winner = master.All<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>().Last()._i32WinerServer;
+        EXPECT_EQ(Owner() == clan, winner == OwnServer);
+        return winner == OwnServer;
+    }
     SP_MUNPA_WORLD_CASTLE_INFO Capital() {
         master.Send(CP_MUNPA_WORLD_CASTLE_INFO());
         return *master.Await<SP_MUNPA_WORLD_CASTLE_INFO>();
@@ -35,25 +38,8 @@ protected:
     // From the raising of the army until the battle begins, and from there until its end.
     static constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, BattleMs = 50 * MinuteMs;
     enum Winner { OwnServer, OtherServer };
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer master{server, "test1"}, member{server, "test2"};
-    uint32_t clan = 0;
+    enum Team { OutsideOfBattles, OwnTeam };
 };
-
-void CapitalTest::WinTheCapitalByFriends() {
-    constexpr int UntilDecidedMs = 13'000; // after the master has left the battle
-    for (const bool isTriedOut : {false, true}) {
-        server.MakeClansRich(isTriedOut);
-        ASSERT_TRUE(RaisesArmy());
-        server.Pass(UntilItBeginsMs);
-        LetOthersFight();
-        server.Pass(UntilDecidedMs);
-        master.Settle();
-        ASSERT_EQ(master.All<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>().Last()._i32WinerServer,
-                  isTriedOut ? OwnServer : OtherServer);
-        ASSERT_EQ(Owner() == clan, isTriedOut);
-    }
-}
 
 TEST_F(CapitalTest, OpensItsDungeonAndPaysTaxesToItsOwner) {
     constexpr int Percent = 15;
@@ -61,7 +47,7 @@ TEST_F(CapitalTest, OpensItsDungeonAndPaysTaxesToItsOwner) {
         master.Send(CP_Dungeon_Info());
         return int{master.Await<SP_Dungeon_Info>()->_i32WorldCastleRank};
     };
-    EXPECT_EQ(rank(), 0);
+    EXPECT_EQ(rank(), 0) << "without the capital";
     ASSERT_TRUE(RaisesArmy());
     server.Pass(UntilItBeginsMs);
     LetOthersFight();
@@ -87,7 +73,7 @@ TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
         if (answer->i32Result != SUCCESS) return Refused;
         return std::ranges::count_if(answer->stWorldArmyList, [](const auto& one) { return one._i32CharUnique != 0; });
     };
-    constexpr int PowerOfSecond = 45'000;
+    constexpr int PowerOfSecond = 45'000; // of the three players whom the server invents as volunteers
     ASSERT_TRUE(RaisesArmy(PowerOfSecond));
     EXPECT_EQ(waiting(master, TellAll), 2) << "the third one is too weak";
     EXPECT_EQ(waiting(member, TellAll), 2);
@@ -102,12 +88,15 @@ TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
 
 TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
     constexpr int GuardsStandMs = 21 * MinuteMs, TowerStandsMs = 4 * MinuteMs;
-    WinTheCapitalByFriends();
+    server.MakeClansRich(false);
+    ASSERT_FALSE(FriendsWin()) << "they only win where all is tried out";
+    server.MakeClansRich();
+    ASSERT_TRUE(FriendsWin());
     ASSERT_TRUE(RaisesArmy());
     server.Pass(UntilItBeginsMs);
     for (Wanderer* fighter : {&master, &member}) {
         ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter, CastleOfServers));
-        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 1);
+        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, OwnTeam);
     }
     const int maps = master.All<SP_MapLoad>().Count();
     server.Pass(GuardsStandMs);
@@ -116,7 +105,7 @@ TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
     server.Pass(TowerStandsMs);
     for (Wanderer* fighter : {&master, &member}) {
         ASSERT_TRUE(fighter->EnterMap());
-        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 0);
+        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, OutsideOfBattles);
         EXPECT_NE(fighter->Map, Server::CastleMap);
         const auto end = fighter->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>();
         ASSERT_TRUE(end) << "all hear how it ended";

@@ -1,13 +1,12 @@
 // The battle for the castle of a server: whoever has its keep at the end has the castle.
-#include "Wanderer.h"
-
-#include <gtest/gtest.h>
+#include "PlayerTest.h"
+#include "server/Invented.h"
 
 static constexpr int BattleMs = 50 * MinuteMs, LateInBattleMs = BattleMs - 2 * MinuteMs;
 // From LateInBattleMs on, until everybody has heard how the battle ended.
 static constexpr int RestOfBattleMs = 2 * MinuteMs + 30'000;
 
-// What a clan has paid for a siege isn't lost when the master who declared the siege goes.
+// What a clan has paid for a battle isn't lost when the master who declared it goes.
 static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2"), member(server, "test3");
@@ -18,7 +17,7 @@ static void PassDeclarationOn(bool byDeletion) {
     const auto promote = [&](MunpaMemberClass rank) {
         return int{one.ActInClan(ClanAction::ChangeRank, two.Own.dwCharacterUnique, ToInt(rank)).iResult};
     };
-    constexpr int All = 60'000'000; // coins of the clan
+    constexpr int All = 60'000'000; // the coins of a rich clan
     ASSERT_EQ(one.DeclareBattle(), All - Wanderer::PriceOfBattle);
     if (byDeletion) {
         ASSERT_EQ(promote(MunpaMemberClass::ViceMaster), SUCCESS);
@@ -62,22 +61,15 @@ TEST(GameServer, WhoLosesHisConnectionInABattleComesBackAndCanEndIt) {
     EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
 }
 
-TEST(GameServer, WhoStaysAwayFromHisBattleHearsOfItsEnd) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server);
-    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
-    ASSERT_NE(master.DeclareBattle(), -1);
-    server.Pass(2 * MinuteMs + BattleMs + SecondMs);
-    master.Settle();
-    EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 1);
+TEST_F(PlayerTest, WhoStaysAwayFromHisBattleHearsOfItsEnd) {
+    ASSERT_NE(player.FoundClan(), 0u);
+    ASSERT_NE(player.DeclareBattle(), -1);
+    server.Pass(Wanderer::UntilBattleMs + BattleMs + SecondMs);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 1);
 }
 
-TEST(GameServer, WhoeverFightsForACastleWinsIt) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1"), member(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-    const uint32_t clan = master.FoundClan();
-    ASSERT_EQ(member.Join(clan), SUCCESS);
+TEST_F(ClanTest, ABattleForACastleGoesToWhoHasItsKeepWhenTheMasterEndsIt) {
     ASSERT_NE(master.DeclareBattle(), -1);
     server.Pass(Wanderer::UntilBattleMs);
     for (Wanderer* fighter : {&master, &member}) ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter));
@@ -97,11 +89,10 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
 TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     // In seconds: the evening counts from 5 in the morning, when a day begins; Before counts back from the battle.
     constexpr int Evening = 16 * 3600, Before = 90;
-    constexpr uint32_t Attackers = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek + Evening - Before});
     Wanderer member(server, "test1");
     ASSERT_TRUE(member.Play("홍길동"));
-    member.Join(Attackers); // he sends an application
+    member.Join(Wanderer::Tigers);
     const auto phase = [&] {
         member.Send(CP_TAVRIN_CASTLE_INFO());
         return int{member.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._eState};
@@ -115,11 +106,11 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     ASSERT_TRUE(member.TakeKeep());
     server.Pass(RestOfBattleMs);
     ASSERT_TRUE(member.EnterMap()) << "it is over";
-    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "백호단");
+    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), Server::Invented::Tigers);
 }
 
 TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
-    enum Away { Elsewhere, SignedOut, HasLeft };
+    enum Away { Elsewhere, SignedOut, HasLeft }; // HasLeft: he has come to the battle, and gone again
     for (const Away away : {Elsewhere, SignedOut, HasLeft}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
         Wanderer master(server, "test1"), member(server, "test2");
@@ -130,6 +121,7 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         if (away == SignedOut) {
             ASSERT_TRUE(master.SignOut());
         }
+
         server.Pass(Wanderer::UntilBattleMs);
         ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
         if (away == HasLeft) {
@@ -140,6 +132,7 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         server.Pass(RestOfBattleMs);
         ASSERT_TRUE(member.EnterMap()) << "it is over";
         EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
+
         if (away == SignedOut) {
             ASSERT_TRUE(master.EnterAgain());
         }
@@ -150,34 +143,33 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
     }
 }
 
-TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
+TEST_F(PlayerTest, WhoHoldsACastleAgainGrowsStronger) {
+    // A beast that comes during the battle, the buff for felling it, and those for one and two battles that were won.
     constexpr int Beast = 974, BuffOfBeast = 2011, ForOneBattle = 2311, ForTwo = 2312;
     constexpr int UntilBeastMs = 4 * MinuteMs;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server);
-    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
+    ASSERT_NE(player.FoundClan(), 0u);
     const auto buff = [&] { // the buff that he got last
         server.Pass(SecondMs);
-        master.Settle();
-        const auto& buffs = master.All<SP_BUFF_APPEAR>();
+        player.Settle();
+        const auto& buffs = player.All<SP_BUFF_APPEAR>();
         return buffs.Empty() ? 0 : int{buffs.Last().iBuffIndex};
     };
     const auto goesToBattle = [&] {
-        if (master.DeclareBattle() == -1) return false;
+        if (player.DeclareBattle() == -1) return false;
         server.Pass(Wanderer::UntilBattleMs);
-        return master.MoveToBattle(BattleMove::Enter);
+        return player.MoveToBattle(BattleMove::Enter);
     };
     ASSERT_TRUE(goesToBattle());
     server.Pass(UntilBeastMs);
-    ASSERT_TRUE(master.TakeKeep());
-    ASSERT_TRUE(master.Fells(master.Nearest(Beast)));
+    ASSERT_TRUE(player.TakeKeep());
+    ASSERT_TRUE(player.Fells(player.Nearest(Beast)));
     EXPECT_EQ(buff(), BuffOfBeast);
-    EXPECT_EQ(master.All<SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
-    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
+    EXPECT_EQ(player.All<SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
+    ASSERT_TRUE(player.MoveToBattle(BattleMove::Leave));
     EXPECT_EQ(buff(), ForOneBattle);
 
     ASSERT_TRUE(goesToBattle()); // nobody takes the castle from him
-    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
+    ASSERT_TRUE(player.MoveToBattle(BattleMove::Leave));
     EXPECT_EQ(buff(), ForTwo);
 }
 

@@ -1,35 +1,32 @@
 // What players hear of each other and of bosses.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/ChatDetail.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/Social.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, AllHearWhereABossHasCome) {
+TEST_F(TwoPlayersTest, AllHearWhereABossHasCome) {
     constexpr auto OfBosses = static_cast<uint32_t>(enum_ChatType::BossNpc_Appear);
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer hunter(server, "test1"), other(server, "test2");
-    ASSERT_TRUE(hunter.Play("홍길동") && other.Play("임꺽정"));
-    hunter.GrowUp();
-    const auto goThere = [&] { return hunter.GoTo(FoxPass, {24, 60}); };
-    ASSERT_TRUE(goThere() && hunter.Hunt(GoblinChief, goThere));
-    server.Pass(181'000); // until the boss is back
-    other.Settle();
-    EXPECT_TRUE(std::ranges::any_of(other.All<SP_Chat>(), [](const SP_Chat& line) {
+    constexpr Spot HisPlace{24, 60};
+    constexpr int UntilHeIsBackMs = 181'000;
+    one.GrowUp();
+    const auto goThere = [&] { return one.GoTo(FoxPass, HisPlace); };
+    ASSERT_TRUE(goThere() && one.Hunt(GoblinChief, goThere));
+    server.Pass(UntilHeIsBackMs);
+    two.Settle();
+    EXPECT_TRUE(std::ranges::any_of(two.All<SP_Chat>(), [](const SP_Chat& line) {
         return line.uDetail == (OfBosses | GoblinChief << ChatDetail::NumberFrom) && line._ui32MapIndex == FoxPass &&
                line._ui32Position != 0;
     }));
 }
 
-// Two players in the village, and one who is far away.
+// Two players who are near each other in the village, and one who is far away.
 class VoicesTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(one.Play("홍길동") && near.Play("임꺽정") && far.Play("장길산"));
         ASSERT_TRUE(far.WarpTo(Wanderer::FoxPassWarp));
     }
-    void BlockFirst(Wanderer& player) {
+    void BlockFirst(Wanderer& player) { // lets the player block the first of them
         CP_UserBlock block;
         block.m_iType = BlockAction::Block;
         block.m_wszName = "홍길동";
@@ -47,45 +44,42 @@ TEST_F(VoicesTest, ChannelsReachAsFarAsTheyShould) {
     one.Say(enum_ChatType::Local, "마을에");
     for (const auto forged : {enum_ChatType::System, enum_ChatType::Notice_ManageMent, enum_ChatType::Guild})
         one.Say(forged, "나는 운영자다");
-    EXPECT_EQ(one.Heard(), "0홍길동: 여기요|1홍길동: 모두들|2홍길동: 마을에|");
+    EXPECT_EQ(one.Heard(), "Normal 홍길동: 여기요|Server 홍길동: 모두들|Local 홍길동: 마을에|");
     EXPECT_EQ(near.Heard(), one.Heard());
-    EXPECT_EQ(far.Heard(), "1홍길동: 모두들|");
+    EXPECT_EQ(far.Heard(), "Server 홍길동: 모두들|");
 }
 
 TEST_F(VoicesTest, WhispersReachOnePlayer) {
-    EXPECT_GT(one.WhispersTo("없는이"), 1) << "there is nobody of that name";
-    EXPECT_EQ(one.WhispersTo("장길산"), 0);
+    EXPECT_GT(one.WhispersTo("없는이"), SP_Chat_Whisper::NotHere) << "there is nobody of that name";
+    EXPECT_EQ(one.WhispersTo("장길산"), SP_Chat_Whisper::Found);
     one.Say(enum_ChatType::Whisper, "비밀");
-    EXPECT_EQ(one.Heard(), "6장길산: 비밀|");
-    EXPECT_EQ(far.Heard(), "6<홍길동: 비밀|");
+    EXPECT_EQ(one.Heard(), "Whisper to 장길산: 비밀|");
+    EXPECT_EQ(far.Heard(), "Whisper from 홍길동: 비밀|");
     EXPECT_EQ(near.Heard(), "");
 }
 
 TEST_F(VoicesTest, WhoHasBlockedSomebodyHearsNothingOfHim) {
-    ASSERT_EQ(one.WhispersTo("장길산"), 0);
+    ASSERT_EQ(one.WhispersTo("장길산"), SP_Chat_Whisper::Found);
     BlockFirst(far);
     one.Say(enum_ChatType::Whisper, "또");
-    EXPECT_EQ(one.Heard(), "6!장길산: 또|");
+    EXPECT_EQ(one.Heard(), "Whisper kept from 장길산: 또|");
     CP_CHAT_ITEM shown;
     shown.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
     shown.iType = static_cast<int>(enum_ChatType::Whisper);
     one.Send(shown);
-    EXPECT_TRUE(one.Heard().ends_with("|6!장길산: |"));
+    EXPECT_TRUE(one.Heard().ends_with("|Whisper kept from 장길산: |"));
     EXPECT_EQ(far.Heard(), "");
 }
 
 TEST_F(VoicesTest, WhispersGoOnOverANewConnection) {
-    ASSERT_EQ(one.WhispersTo("임꺽정"), 0);
+    ASSERT_EQ(one.WhispersTo("임꺽정"), SP_Chat_Whisper::Found);
     Wanderer again(server); // the first connection is lost, but the client still knows to whom it whispers
     ASSERT_TRUE(again.TakeUp(one.CharToken) && again.EnterMap());
     again.Say(enum_ChatType::Whisper, "나야");
-    EXPECT_TRUE(near.Heard().ends_with("6<홍길동: 나야|"));
+    EXPECT_TRUE(near.Heard().ends_with("Whisper from 홍길동: 나야|"));
 }
 
-TEST(GameServer, PlayersShowOnlyWhatIsInTheirBags) {
-    Server::StandIn server;
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+TEST_F(TwoPlayersTest, ShowOnlyWhatIsInTheirBags) {
     CP_CHAT_ITEM item;
     item.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
     two.Send(item);
@@ -98,12 +92,11 @@ TEST(GameServer, PlayersShowOnlyWhatIsInTheirBags) {
     EXPECT_EQ(two.All<SP_CHAT_ITEM>()[0].stLinkedItem.iIndex, one.Own.ItemLiveData[0].iIndex);
 }
 
-TEST(GameServer, APartyHearsItsOwnLines) {
-    Server::StandIn server;
-    Wanderer first(server, "test1"), second(server, "test2"), stranger(server, "test3");
-    ASSERT_TRUE(first.Play("견우") && second.Play("직녀") && stranger.Play("나그네"));
-    ASSERT_TRUE(first.TakeAlong(second));
-    first.Say(enum_ChatType::Party, "준비됐나요?");
-    EXPECT_EQ(second.Heard(), "5견우: 준비됐나요?|");
+TEST_F(TwoPlayersTest, OfAPartyHearItsLinesAndNobodyElse) {
+    Wanderer stranger(server, "test3");
+    ASSERT_TRUE(stranger.Play("나그네"));
+    ASSERT_TRUE(one.TakeAlong(two));
+    one.Say(enum_ChatType::Party, "준비됐나요?");
+    EXPECT_EQ(two.Heard(), "Party 홍길동: 준비됐나요?|");
     EXPECT_EQ(stranger.Heard(), "");
 }

@@ -1,24 +1,23 @@
 // Bosses and dungeons that clans open for their members.
+#include "PlayerTest.h"
 #include "TheWorld.h"
-#include "Wanderer.h"
 #include "server/Days.h"
 #include "server/clans/Clan.h"
 
-#include <gtest/gtest.h>
-
-static constexpr int LastsMs = 31 * MinuteMs; // how long a called boss stays, and a little more
+static constexpr int LastsMs = 31 * MinuteMs;       // how long a called boss stays, and a little more
+static constexpr int FirstBoss = 1, FirstPlace = 1; // of those that a clan can call, and of its dungeons
 
 // A player whose clan can call a boss.
-class CalledBossTest : public testing::Test {
+class CalledBossTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0); }
+    void SetUp() override { ASSERT_NE(player.FoundClan(), 0u); }
     struct Raid {
         int Boss = 0, Difficulty = 0;
-        bool Lasts = false;
+        bool Lasts = false; // time is left for it
         bool operator==(const Raid&) const = default;
         friend void PrintTo(const Raid& raid, std::ostream* out) { *out << raid.Boss << " on " << raid.Difficulty; }
     };
-    Raid Process(RaidProcess_Type type, int difficulty = 0) {
+    Raid Process(RaidProcess_Type type, int difficulty = 0) { // returns the raid of which the server's answer tells
         CP_MUNPA_RAID_PROCESS request;
         request._i32BossIndex = type == RaidProcess_Type::Summon ? FirstBoss : 0;
         request._i32Raiddiff = difficulty;
@@ -40,14 +39,12 @@ protected:
             for (int steps = 0; steps < 8; steps++) player.StepTo({player.At.X - 1, player.At.Y});
             return true;
         }));
-        server.Pass(100);
+        server.Pass(MomentMs);
         player.Settle();
     }
 
-    static constexpr int FirstBoss = 1, Easiest = 1, Harder = 2;
-    static constexpr int ComesIn = 10, UntilItIsThereMs = ComesIn * 1000 + 100; // ComesIn: seconds
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
+    static constexpr int Easiest = 1, Harder = 2;
+    static constexpr int ComesIn = 10, UntilItIsThereMs = ComesIn * 1000 + MomentMs; // ComesIn: seconds
 };
 
 TEST_F(CalledBossTest, IsntPaidForTwice) {
@@ -102,7 +99,8 @@ TEST_F(CalledBossTest, ComesAMomentAfterThePlayerAndStaysForLong) {
 }
 
 TEST_F(CalledBossTest, BringsAllThatItsWindowShows) {
-    constexpr int Drawn = 502, PointsOfFall = 120; // Drawn: a group of things of which one is drawn
+    constexpr int Drawn = 502;        // a group of things of which one is drawn
+    constexpr int PointsOfFall = 120; // for the ranking; a harder fight gives so many times as much
     ASSERT_NO_FATAL_FAILURE(Slay());
     ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
     const Server::World& world = TheWorld();
@@ -129,13 +127,11 @@ TEST_F(CalledBossTest, IsFoughtNoMoreByWhoHasSlainIt) {
     EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
 
-TEST(GameServer, AllMembersHearOfRaids) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1"), member(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+TEST_F(ClanTest, AllMembersHearOfRaids) {
+    constexpr int Easiest = 1;
     CP_MUNPA_RAID_PROCESS call;
-    call._i32BossIndex = call._i32Raiddiff = 1;
+    call._i32BossIndex = FirstBoss;
+    call._i32Raiddiff = Easiest;
     call._i32Type = static_cast<int>(RaidProcess_Type::Summon);
     master.Send(call);
     ASSERT_EQ(int{master.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result}, SUCCESS);
@@ -150,21 +146,19 @@ TEST(GameServer, AllMembersHearOfRaids) {
     }
 }
 
-TEST(GameServer, DungeonsOfClansAreForThoseWhoHaveGiven) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1"), member(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+TEST_F(ClanTest, DungeonsOfClansAreForThoseWhoHaveGiven) {
     CP_MUNPA_RAID_DUNGEON_START opening;
-    opening._i3RaidIndex = 1;
+    opening._i3RaidIndex = FirstPlace;
     master.Send(opening);
     ASSERT_EQ(master.Await<SP_MUNPA_RAID_DUNGEON_START>()->_i32Result, SUCCESS);
     CP_MUNPA_RAID_DUNGEON_ENTER entry;
-    entry._i3RaidIndex = 1;
-    for (Wanderer* player : {&master, &member}) {
-        player->Send(entry);
-        EXPECT_EQ(player->Await<SP_MUNPA_RAID_DUNGEON_ENTER>()->_i32Result == SUCCESS, player == &master);
-    }
+    entry._i3RaidIndex = FirstPlace;
+    const auto mayEnter = [&](Wanderer& player) {
+        player.Send(entry);
+        return player.Await<SP_MUNPA_RAID_DUNGEON_ENTER>()->_i32Result == SUCCESS;
+    };
+    EXPECT_TRUE(mayEnter(master)) << "the founder of a rich clan has given something";
+    EXPECT_FALSE(mayEnter(member));
 }
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {

@@ -1,37 +1,33 @@
 // What members do for their clan each day, and what it buys: missions, gifts, auctions and armouries.
-#include "Wanderer.h"
-
-#include <gtest/gtest.h>
+#include "PlayerTest.h"
+#include "server/Invented.h"
 
 // The master of a clan, who can claim what its missions have earned.
-class ClanMissionsTest : public testing::Test {
+class ClanMissionsTest : public PlayerTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(master.Play("홍길동"));
-        clan = master.FoundClan();
+        clan = player.FoundClan();
         ASSERT_NE(clan, 0u);
     }
-    static int Claim(Wanderer& player, int mission) {
+    static int Claim(Wanderer& by, int mission) {
         CP_BANGPA_MISSION_REWARD claim;
         claim._i32RewardIndex = mission;
-        player.Send(claim);
-        return int{player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result};
+        by.Send(claim);
+        return int{by.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result};
     }
 
     // A mission that is done already when a day begins, and its place in the list.
     static constexpr int Boars = 5002, PlaceOfBoars = 1;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer master{server};
     uint32_t clan = 0;
 };
 
 TEST_F(ClanMissionsTest, BeginAnewWhereverTheMembersAre) {
-    ASSERT_EQ(Claim(master, Boars), SUCCESS);
-    master.SkipDays(1);
-    master.Settle();
+    ASSERT_EQ(Claim(player, Boars), SUCCESS);
+    player.SkipDays(1);
+    player.Settle();
     server.Pass(SecondMs);
-    master.Settle();
-    const auto told = master.All<SP_MUNPA_MISSION_LIST>();
+    player.Settle();
+    const auto told = player.All<SP_MUNPA_MISSION_LIST>();
     ASSERT_EQ(told.Count(), 1) << "once";
     EXPECT_FALSE(told[0]._MunpaMissionList[PlaceOfBoars]._bReward);
 }
@@ -41,36 +37,35 @@ TEST_F(ClanMissionsTest, PayWhoHasTakenPart) {
     ASSERT_TRUE(late.Play("임꺽정"));
     ASSERT_EQ(late.Join(clan), SUCCESS);
     EXPECT_NE(Claim(late, Boars), SUCCESS);
-    EXPECT_EQ(Claim(master, Boars), SUCCESS);
+    EXPECT_EQ(Claim(player, Boars), SUCCESS);
 }
 
 TEST_F(ClanMissionsTest, AreOverOnceTheyArePaid) {
     constexpr int DoneToday = 2;
-    ASSERT_EQ(Claim(master, Boars), SUCCESS);
-    master.Send(CP_BANGPA_MISSION_LIST());
-    const auto list = master.Await<SP_MUNPA_MISSION_LIST>();
+    enum { Hares = 5004, Wolves, Foxes }; // the missions that weren't among today's three
+    ASSERT_EQ(Claim(player, Boars), SUCCESS);
+    player.Send(CP_BANGPA_MISSION_LIST());
+    const auto list = player.Await<SP_MUNPA_MISSION_LIST>();
     ASSERT_TRUE(list);
     const MunpaMissionInfo& paid = list->_MunpaMissionList[PlaceOfBoars];
     EXPECT_EQ(paid._i32Index, Boars);
     EXPECT_TRUE(paid._bReward && !paid._bAccept);
     EXPECT_EQ(list->_i32ClearCount, DoneToday) << "it was one of today's three";
 
-    master.Send(CP_MUNPA_QUEST_RESET());
-    ASSERT_EQ(master.Await<SP_MUNPA_QUEST_RESET>()->_i32Result, SUCCESS);
-    const auto renewed = master.Await<SP_MUNPA_MISSION_LIST>();
+    player.Send(CP_MUNPA_QUEST_RESET());
+    ASSERT_EQ(player.Await<SP_MUNPA_QUEST_RESET>()->_i32Result, SUCCESS);
+    const auto renewed = player.Await<SP_MUNPA_MISSION_LIST>();
     ASSERT_TRUE(renewed);
     EXPECT_EQ(renewed->_i32ClearCount, DoneToday) << "others don't make it more";
     std::set<int> others;
     for (const MunpaMissionInfo& mission : renewed->_MunpaMissionList)
         if (mission._i32Index != 0 && !mission._bClear) others.insert(mission._i32Index);
-    EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
+    EXPECT_EQ(others, (std::set<int>{Hares, Wolves, Foxes})) << "not the same again, nor done already";
 }
 
-TEST(GameServer, ClansTakeThreeDonationsADay) {
+TEST_F(PlayerTest, ClansTakeThreeDonationsADay) {
     constexpr int Membership = 1301, Pillar = 1302; // missions
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    ASSERT_NE(player.FoundClan(), 0u);
     EXPECT_EQ(player.ClaimMission(Membership), SUCCESS) << "who founds a clan belongs to one";
     const auto left = [&] {
         player.Send(CP_Munpa_Info());
@@ -91,12 +86,10 @@ TEST(GameServer, ClansTakeThreeDonationsADay) {
     EXPECT_EQ(player.MissionCount(Pillar), 3);
 }
 
-TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
-    constexpr int Contested = 1, Free = 3; // two buffs
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("홍길동") && second.Play("임꺽정"));
-    ASSERT_TRUE(first.FoundClan("달빛문") != 0 && second.FoundClan("햇빛문") != 0);
+TEST_F(TwoPlayersTest, TheHighestBidOfAClanWinsABuffAndOthersGetAPartOfIt) {
+    // Two buffs. An invented clan bids more for the first one than both players do.
+    constexpr int Contested = 1, Free = 3;
+    ASSERT_TRUE(one.FoundClan("달빛문") != 0 && two.FoundClan("햇빛문") != 0);
     const auto bids = [](Wanderer& player, int buff) {
         CP_BANGPA_BUFF_BID request;
         request._i32Type = BuffBid::Place;
@@ -105,25 +98,24 @@ TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
         player.Send(request);
         return player.Await<SP_BANGPA_BUFF_BID>()->iResult == SP_BANGPA_BUFF_BID::Accepted;
     };
-    ASSERT_TRUE(bids(first, Contested) && bids(second, Free));
-    first.SkipDays(1);
+    ASSERT_TRUE(bids(one, Contested) && bids(two, Free));
+    one.SkipDays(1);
     server.Pass(SecondMs);
     const auto last = [](Wanderer& player, int buff) {
         player.Settle();
         return player.All<SP_BANGPA_AUCTION_BUFF_APPEAR>().Last()._stLastWeekCoinBangpaList[buff - 1];
     };
-    EXPECT_EQ(last(first, Contested)._strBangpaName, "청룡문");
-    EXPECT_EQ(last(first, Contested)._i32Rank, 2);
-    EXPECT_EQ(last(second, Free)._i32Rank, 1);
-    EXPECT_EQ(last(first, Free)._strBangpaName, "햇빛문");
-    EXPECT_EQ(last(first, Free)._i32IsActive, 0);
+    EXPECT_EQ(last(one, Contested)._strBangpaName, Server::Invented::Dragons);
+    EXPECT_EQ(last(one, Contested)._i32Rank, 2) << "which also brings something";
+    EXPECT_EQ(last(two, Free)._i32Rank, 1);
+    EXPECT_EQ(last(one, Free)._strBangpaName, "햇빛문");
+    EXPECT_EQ(last(one, Free)._i32IsActive, 0) << "he hasn't bid for it";
 }
 
 // A master with two swords that the clan's armoury takes.
-class ClanArmouryTest : public testing::Test {
+class ClanArmouryTest : public PlayerTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("홍길동"));
         for (uint64_t& sword : swords) sword = player.Give(BetterSword);
         ASSERT_NE(player.FoundClan(), 0u);
     }
@@ -142,8 +134,6 @@ protected:
     }
 
     static constexpr uint32_t First = 0, Second = 1, Unknown = 77;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
     std::array<uint64_t, 2> swords{};
 };
 

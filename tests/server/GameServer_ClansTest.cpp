@@ -1,12 +1,11 @@
 // Clans: who belongs to one, and what that brings.
+#include "PlayerTest.h"
 #include "TemporaryFolder.h"
-#include "Wanderer.h"
 #include "game/player/PowerParts.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/PeopleActions.h"
-
-#include <gtest/gtest.h>
+#include "server/Invented.h"
 
 // The list of clans, and the places of three that differ in whom they take.
 enum { TakesAnybody, TakesApplicants, TakesNobody };
@@ -15,11 +14,8 @@ static auto ClansSeenBy(Wanderer& player) {
     return player.Await<SP_Munpa_List>()->MunpaList;
 }
 
-TEST(GameServer, ClansTakeWhomTheyWant) {
+TEST_F(PlayerTest, ClansTakeWhomTheyWant) {
     using ClanAction::Apply, ClanAction::Withdraw;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
     const auto list = ClansSeenBy(player);
     const uint32_t careful = list[TakesApplicants].uMUnique, closed = list[TakesNobody].uMUnique;
     EXPECT_NE(player.ActInClan(Apply, closed).iResult, SUCCESS);
@@ -28,12 +24,9 @@ TEST(GameServer, ClansTakeWhomTheyWant) {
     EXPECT_NE(player.ActInClan(Withdraw, careful).iResult, SUCCESS) << "nothing is left to withdraw";
 }
 
-TEST(GameServer, WhoHasJoinedAClanBelongsToItUntilHeLeaves) {
+TEST_F(TwoPlayersTest, WhoHasJoinedAClanBelongsToItUntilHeLeaves) {
     using namespace ClanAction;
-    constexpr uint32_t MemberOfFirst = 900'000'002;
-    Server::StandIn server;
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    constexpr uint32_t InventedMember = 900'000'002; // the number of somebody in that clan
     const auto list = ClansSeenBy(one);
     const uint32_t open = list[TakesAnybody].uMUnique;
     const SP_Munpa joined = one.ActInClan(Apply, open);
@@ -42,7 +35,7 @@ TEST(GameServer, WhoHasJoinedAClanBelongsToItUntilHeLeaves) {
     server.Pass(SecondMs);
     two.Settle();
     EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
-    EXPECT_NE(one.ActInClan(Expel, MemberOfFirst).iResult, SUCCESS) << "a plain member expels nobody";
+    EXPECT_NE(one.ActInClan(Expel, InventedMember).iResult, SUCCESS) << "a plain member expels nobody";
     one.Send(CP_Munpa_Member_List());
     const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
     EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
@@ -55,12 +48,8 @@ TEST(GameServer, WhoHasJoinedAClanBelongsToItUntilHeLeaves) {
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, ClanRefusal::NoClan);
 }
 
-TEST(GameServer, AClanKnowsTheNewNameOfItsMaster) {
+TEST_F(ClanTest, KnowsTheNewNameOfItsMaster) {
     constexpr int NameTicket = 3574;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1");
-    ASSERT_TRUE(master.Play("홍길동"));
-    master.FoundClan();
     CP_ChangeName request;
     request.i64ItemUnique = master.Give(NameTicket);
     request.m_strChangeName = "일지매";
@@ -129,7 +118,9 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
     EXPECT_TRUE(player.Own.dwBadgeInfo & MissedNews::Mail);
     player.Send(CP_Mail_List());
     const auto mails = player.Await<SP_Mail_List>()->m_MailList;
-    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
+    EXPECT_EQ(
+        std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == Server::Invented::Dragons; }),
+        1);
     EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "순위"; }), 3)
         << "nothing for the waves, where nobody was";
 
@@ -137,18 +128,17 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
         std::ranges::find_if(mails, [](const Mail& mail) { return mail.m_wszComment == "지난주 시즌 15위 보상"; });
     ASSERT_NE(season, mails.end());
     EXPECT_EQ(player.TakeMail(season->m_MailUnique), SUCCESS);
-    constexpr int FromTheStart = 300, OfThePlace = 10;
-    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, FromTheStart + OfThePlace);
+    constexpr int OfThePlace = 10;
+    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, SilverAtFirst + OfThePlace);
 }
 
-TEST(GameServer, ClansBecomeAlliesAndEnemies) {
+TEST_F(TwoPlayersTest, ClansBecomeAlliesAndEnemies) {
     using namespace AllianceRequest;
     using AllianceNews::HasAsked, AllianceNews::Allied, AllianceNews::AllianceEnded, AllianceNews::Hostile,
         AllianceNews::WasAsked;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
     const uint32_t moon = one.FoundClan("달빛문"), sun = two.FoundClan("햇빛문");
+    static constexpr int Refused = -1;
+    // Clans are named by their number or, in the first two kinds of requests, by their name.
     const auto ask = [](Wanderer& player, int type, uint32_t clan, const std::string& name = "") {
         CP_Munpa_Alliance request;
         request.iType = type;
@@ -156,27 +146,24 @@ TEST(GameServer, ClansBecomeAlliesAndEnemies) {
         request.strName = name;
         player.Send(request);
         const auto answer = player.Await<SP_Munpa_Alliance>();
-        return answer->iResult != SUCCESS ? -1 : int{answer->iType};
+        return answer->iResult != SUCCESS ? Refused : int{answer->iType};
     };
     const auto hears = [](Wanderer& player) { return int{player.Await<SP_Munpa_Alliance>()->iType}; };
-    EXPECT_EQ(ask(two, Accept, moon), -1) << "nobody has asked";
+    EXPECT_EQ(ask(two, Accept, moon), Refused) << "nobody has asked";
     EXPECT_EQ(ask(one, Propose, 0, "햇빛문"), HasAsked);
     EXPECT_EQ(hears(two), WasAsked);
     EXPECT_EQ(ask(two, Accept, moon), Allied);
     EXPECT_EQ(hears(one), Allied);
-    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), -1);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Refused);
     EXPECT_EQ(ask(one, EndAlliance, sun), AllianceEnded);
     EXPECT_EQ(hears(two), AllianceEnded);
     EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
-    EXPECT_EQ(ask(two, Propose, moon), -1) << "to whom it is an enemy";
-    EXPECT_EQ(ask(one, Propose, 0, "청룡문"), HasAsked);
+    EXPECT_EQ(ask(two, Propose, moon), Refused) << "to whom it is an enemy";
+    EXPECT_EQ(ask(one, Propose, 0, Server::Invented::Dragons), HasAsked);
     EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
 }
 
-TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+TEST_F(TwoPlayersTest, WhoeverIsDeletedWantsToJoinNoClan) {
     using ClanAction::Apply, ClanAction::Approve, ClanAction::Settings;
     using ClanJoining::ByApplication;
     const uint32_t clan = one.FoundClan(), applicant = two.Own.dwCharacterUnique;
@@ -189,12 +176,10 @@ TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
     EXPECT_EQ(act(one, Approve, applicant), ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST);
 }
 
-TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
-    constexpr int Done = 1; // the place in the list of a mission that is done already when a day begins
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    player.Order(Wanderer::Money, 400'000);
+TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {
+    constexpr int Done = 1;         // the place in the list of a mission that is done already when a day begins
+    constexpr int Enough = 400'000; // coins for founding one
+    player.Order(Wanderer::Money, Enough);
     CP_Munpa_Make clan;
     clan.strName = "달빛문";
     player.Send(clan);

@@ -1,22 +1,20 @@
 // A ticket gives a character another class, and changes its equipment and its guardians to fit.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/growth/SkillState.h"
 
-#include <gtest/gtest.h>
-
 // A swordsman with a ticket that makes him a taoist. His guardian, a cock, shall become a snake.
-class ClassTicketTest : public testing::Test {
+class ClassTicketTest : public PlayerTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("전우치"));
         request._i32Type = 1; // clients always send this type
         request._i32ChangeJobCode = ToInt(PCJob::Magician);
         request._i32ChangeGender = ToInt(PCSex::Woman);
         request._i64UseItemUnique = player.Give(Ticket);
         request._stSinsuList[0] = {Cock, Snake};
     }
+    // Takes everything off, and asks to turn his sword into another weapon.
     void UndressAndTurn(int itsSwordInto) {
         for (const ItemInfo_New& item : player.Own.ItemLiveData) {
             CP_Dequip off;
@@ -57,9 +55,9 @@ protected:
         player.Send(slot);
     }
 
-    static constexpr int Ticket = 2091, Fan = 1031, Token = 3007, Cock = 103, Snake = 105;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
+    static constexpr int Ticket = 2091, Token = 3007; // the change takes two tokens
+    static constexpr int Fan = 1031;                  // the first weapon of taoists
+    static constexpr int Cock = 103, Snake = 105;     // guardians
     CP_CHANGE_JOB request;
 };
 
@@ -69,7 +67,7 @@ TEST_F(ClassTicketTest, TurnsEquipmentIntoThatOfTheNewClass) {
     EXPECT_EQ(Change(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     player.Give(Token, 3);
     UndressAndTurn(Sword);
-    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "a better sword";
+    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "that is a better one, and not of the new class";
     UndressAndTurn(Fan);
     ASSERT_EQ(Change(), SUCCESS);
     ASSERT_TRUE(player.SignOut());
@@ -108,7 +106,8 @@ TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
     EXPECT_EQ(find(Cock), std::end(spirits->stSinsuList)) << "it has become a snake";
     const auto snake = find(Snake);
     ASSERT_NE(snake, std::end(spirits->stSinsuList));
-    EXPECT_EQ(snake->iSinsungStat[0] | snake->iSinsungVar[0] << 16, static_cast<int>(nature.dwSinsungInfo[0]));
+    const int kept = snake->iSinsungStat[0] | snake->iSinsungVar[0] << 16; // packed as when it was drawn
+    EXPECT_EQ(kept, static_cast<int>(nature.dwSinsungInfo[0]));
     const auto told = again.Await<SP_AVATAR_ENGRAVE>();
     ASSERT_TRUE(told);
     EXPECT_EQ(told->_i32AvatarIndex, Snake);

@@ -1,13 +1,12 @@
 // Clones of a player, who hunt for him or guard him.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/GrowthActions.h"
 
-#include <gtest/gtest.h>
-
 namespace {
-enum { First, Second }; // places of clones
+enum { First, Second };                // places of clones
+constexpr Spot AmongTheHares{114, 57}; // on the first map; hares attack nobody
 
-uint32_t CallClone(Wanderer& master, int clone, int role) {
+uint32_t CallClone(Wanderer& master, int clone, int role) { // returns the result code
     CP_UPDATE_CLONE_SETTING orders;
     orders.i32CloneIndex = clone;
     orders.stCloneSetting.i32PresetNumber = orders.stCloneSetting.i32Setting2 = 1;
@@ -21,32 +20,30 @@ uint32_t CallClone(Wanderer& master, int clone, int role) {
 }
 } // namespace
 
-TEST(GameServer, ClonesHuntAndCanFall) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server);
-    ASSERT_TRUE(master.Play("홍길동"));
-    const auto gained = [&] {
+TEST_F(PlayerTest, ClonesHuntForTheirMasterAndCanFall) {
+    constexpr Spot OutOfTheBanditsSight{32, 62};
+    const auto gained = [&] { // the experience that his clones have brought, a minute later
         server.Pass(MinuteMs);
-        master.Settle();
-        const auto news = master.All<SP_UPDATE_CLONE_EXPCOIN>();
+        player.Settle();
+        const auto news = player.All<SP_UPDATE_CLONE_EXPCOIN>();
         return news.Empty() ? 0 : int{news.Last().i32Exp};
     };
-    ASSERT_EQ(CallClone(master, First, CloneRole::Defends), SUCCESS);
-    ASSERT_TRUE(master.GoTo(FirstMap, {114, 57})); // among hares, which attack nobody
+    ASSERT_EQ(CallClone(player, First, CloneRole::Defends), SUCCESS);
+    ASSERT_TRUE(player.GoTo(FirstMap, AmongTheHares));
     EXPECT_EQ(gained(), 0);
-    ASSERT_EQ(CallClone(master, Second, CloneRole::Hunts), SUCCESS);
+    ASSERT_EQ(CallClone(player, Second, CloneRole::Hunts), SUCCESS);
     EXPECT_GT(gained(), 0);
 
-    // Bandits are too strong for the clone. Its master stands out of their sight.
-    ASSERT_TRUE(master.GoTo(FirstMap, {32, 62}));
+    // Bandits are too strong for the clone.
+    ASSERT_TRUE(player.GoTo(FirstMap, OutOfTheBanditsSight));
     const auto hasFallen = [&] {
-        return std::ranges::any_of(master.All<SP_CLONE_SUMMON_PROCESS>(),
+        return std::ranges::any_of(player.All<SP_CLONE_SUMMON_PROCESS>(),
                                    [](const auto& news) { return news.i32Type == news.HasFallen; });
     };
     for (int i = 0; i < 10 && !hasFallen(); ++i) gained();
     EXPECT_TRUE(hasFallen());
     const auto state = [&] {
-        return int{master.All<SP_CLONE_INFO_LIST>().Last().stCloneList[Second].eCloneSummonState};
+        return int{player.All<SP_CLONE_INFO_LIST>().Last().stCloneList[Second].eCloneSummonState};
     };
     using enum ENUM_CLONE_SUMMON_STATE;
     EXPECT_EQ(state(), ToInt(ENUM_CLONE_SUMMON_STATE_DIE)) << "told without being asked";
@@ -54,19 +51,17 @@ TEST(GameServer, ClonesHuntAndCanFall) {
     EXPECT_EQ(state(), ToInt(ENUM_CLONE_SUMMON_STATE_IDLE)) << "it has rested";
 }
 
-TEST(GameServer, WhoMayFightItsMasterCanFellAClone) {
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer master(server, "test1"), foe(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && foe.Play("임꺽정"));
+TEST_F(TwoPlayersTest, WhoMayFightItsMasterCanFellAClone) {
+    Wanderer &master = one, &foe = two;
     foe.Order(Wanderer::Level, 60);
-    ASSERT_TRUE(master.GoTo(FirstMap, {114, 57}) && foe.GoTo(FirstMap, {115, 57}));
+    ASSERT_TRUE(master.GoTo(FirstMap, AmongTheHares) && foe.GoTo(FirstMap, Beside(AmongTheHares)));
     ASSERT_EQ(CallClone(master, First, CloneRole::FightsPlayers), SUCCESS);
-    server.Pass(1000);
+    server.Pass(SecondMs);
     foe.Settle();
     const SP_Appear clone = foe.All<SP_Appear>().Last();
     ASSERT_NE(clone.dwFieldUnique, master.Own.dwFieldUnique);
     const auto hits = [&] {
-        server.Pass(1000);
+        server.Pass(SecondMs);
         foe.Strike(clone.dwFieldUnique);
         return foe.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
     };

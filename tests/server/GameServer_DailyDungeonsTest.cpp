@@ -1,12 +1,9 @@
 // Dungeons of the day, with a chest and a way out.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 
-#include <gtest/gtest.h>
-
-class DailyDungeonTest : public testing::Test {
+class DailyDungeonTest : public PlayerTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("홍길동"));
         player.Order(Wanderer::Level, 100); // so strong that the animals there do him no harm
         player.Order(Wanderer::Money, 1000);
     }
@@ -17,14 +14,13 @@ protected:
         player.Send(daily);
         return player.EnterMap();
     }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(DailyDungeonTest, EachVisitEmptiesTheChestOnce) {
-    constexpr int Valley = 51, ItsMap = 402, Chest = 3060, Opened = 3061, Bundle = 2051;
-    ASSERT_TRUE(player.GoTo(ItsMap, {82, 46}));
+    constexpr int Valley = 51, ItsMap = 402;
+    constexpr int Chest = 3060, Opened = 3061, Bundle = 2051; // the chest, the same when it is open, and what is in it
+    constexpr Spot InSightOfIt{82, 46};
+    ASSERT_TRUE(player.GoTo(ItsMap, InSightOfIt));
     EXPECT_EQ(player.Nearest(Chest), 0u) << "others come there, too";
     ASSERT_TRUE(Enters(Valley, 1));
     const uint32_t chest = player.Nearest(Chest);
@@ -44,11 +40,11 @@ TEST_F(DailyDungeonTest, EachVisitEmptiesTheChestOnce) {
 }
 
 TEST_F(DailyDungeonTest, EndsAtItsWayOut) {
-    constexpr int Ravine = 52;
+    constexpr int Ravine = 52, Floor = 2;
     constexpr Spot WayOut{23, 14}; // at the lower end of the valley
-    ASSERT_TRUE(Enters(Ravine, 2));
+    ASSERT_TRUE(Enters(Ravine, Floor));
     while (player.At.StepsTo(WayOut) != 0)
         ASSERT_TRUE(player.StepTowards(WayOut)) << player.At.X << ", " << player.At.Y;
-    server.Pass(1500);
+    server.Pass(SecondMs);
     EXPECT_TRUE(player.Await<SP_DAILY_CLEAR>());
 }

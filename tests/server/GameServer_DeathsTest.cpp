@@ -1,16 +1,14 @@
 // Players who fall come back to life, and can also get back what their death has cost.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/OlderWindows.h"
-
-#include <gtest/gtest.h>
 
 static constexpr int FallsWithinMs = 90'000; // a player who stands idle among wolves falls within this time
 
 // A magician who has fallen among wolves.
-class FallenTest : public testing::Test {
+class FallenTest : public PlayerTest {
 protected:
+    FallenTest() : PlayerTest(PCJob::Magician) {}
     void SetUp() override {
-        ASSERT_TRUE(player.Play("심청", PCJob::Magician));
         ASSERT_TRUE(player.WarpTo(Wanderer::WolvesWarp));
         server.Pass(FallsWithinMs);
         ASSERT_TRUE(player.Await<SP_DeadInfos>()) << "the window that opens with the death needs it before";
@@ -23,9 +21,6 @@ protected:
         player.Send(revival);
         ASSERT_TRUE(player.Await<SP_Resurrection>());
     }
-
-    Server::StandIn server;
-    Wanderer player{server};
 };
 
 TEST_F(FallenTest, TheDeadDoNotWalk) {
@@ -33,6 +28,7 @@ TEST_F(FallenTest, TheDeadDoNotWalk) {
 }
 
 TEST_F(FallenTest, RevivalOnTheSpotIsPaidAndLeavesTimeToGetUp) {
+    constexpr int TimeToGetUpMs = 5000;
     Revive(CP_Resurrection::OnTheSpot);
     ASSERT_TRUE(player.Await<SP_MyAppear>());
     player.Settle();
@@ -47,21 +43,20 @@ TEST_F(FallenTest, RevivalOnTheSpotIsPaidAndLeavesTimeToGetUp) {
         });
     };
     const auto before = blows();
-    server.Pass(5000);
+    server.Pass(TimeToGetUpMs);
     EXPECT_EQ(blows(), before);
 }
 
 TEST_F(FallenTest, RevivalAtASafePlaceLeadsToTheVillage) {
     Revive(CP_Resurrection::AtSafePlace);
     ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(player.At, (Spot{156, 44}));
-    EXPECT_EQ(player.StepTo({157, 44}), SUCCESS) << "alive";
+    EXPECT_EQ(player.At, VillageSquare);
+    EXPECT_EQ(player.StepTo(Beside(VillageSquare)), SUCCESS) << "alive";
 }
 
 // A player who gets back what his deaths have cost.
-class LostByDeathTest : public testing::Test {
+class LostByDeathTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("심청")); }
     SP_DeadInfos FallAmongWolves() {
         EXPECT_TRUE(player.WarpTo(Wanderer::WolvesWarp));
         server.Pass(FallsWithinMs);
@@ -81,17 +76,14 @@ protected:
         player.Send(wish);
         return *player.Await<SP_Restore>();
     }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(LostByDeathTest, AContractOutlastsADeathOnItsLastDay) {
-    constexpr int Contract = 2075, BuffOfContract = 3311; // for seven days
+    constexpr int Contract = 2075, BuffOfContract = 3311, Days = 7; // Days: how long it lasts
     ASSERT_EQ(player.Use(Contract, player.Give(Contract)), SUCCESS);
     player.Settle();
     ASSERT_EQ(player.All<SP_BUFF_APPEAR>().Last().iBuffIndex, BuffOfContract);
-    player.SkipDays(6);
+    player.SkipDays(Days - 1);
     FallAmongWolves();
     player.Settle();
     for (const SP_BUFF_OFF& ended : player.All<SP_BUFF_OFF>()) EXPECT_NE(ended.iBuffIndex, BuffOfContract);
@@ -113,7 +105,7 @@ TEST_F(LostByDeathTest, ExperienceComesBackOnce) {
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death.iLossExp);
 }
 
-TEST_F(LostByDeathTest, WhatIsNothingOfAHigherLevelIsntOfferedAnyMore) {
+TEST_F(LostByDeathTest, ExperienceIsntOfferedBackToWhoHasOutgrownIt) {
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare));
     FallAmongWolves();
     ASSERT_TRUE(player.RiseInVillage());

@@ -1,18 +1,13 @@
 // Clans declare war for the castle of sieges, pay for it, and share what comes of it.
-#include "CastleFighter.h"
+#include "MasterTest.h"
+#include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Castles.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, ClansPayForTheirSieges) {
-    constexpr int64_t All = 60'000'000, Paid = CastleAction::LeastPaid; // coins of the clan
+TEST_F(MasterTest, PaysForHisSiegesWithTheClansMoney) {
+    constexpr int64_t All = 60'000'000, Paid = CastleAction::LeastPaid; // coins; All: of a rich clan
     constexpr int Rubies = 24'000, PaidRubies = 1000, Bounty = 1'000'000;
     constexpr int Castle = CastleFighter::MainCastle;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter master(server, "test1");
-    ASSERT_TRUE(master.Play("홍길동"));
-    master.FoundClan();
     const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
     EXPECT_EQ(master.Declare(Castle, Paid - 1, PaidRubies), CastleAction::TooLittlePaid);
     ASSERT_EQ(master.Declare(Castle, Paid, PaidRubies), SUCCESS);
@@ -32,12 +27,8 @@ TEST(GameServer, ClansPayForTheirSieges) {
 
 // Each day brings a battle for the castle. Each time that the clan wins as its defender, it gets what the windows
 // promise.
-TEST(GameServer, ADefendedCastlePaysItsClan) {
+TEST_F(MasterTest, GetsWhatADefendedCastleBringsItsClan) {
     constexpr int UntilDefendedMs = 63 * MinuteMs;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter master(server, "test1");
-    ASSERT_TRUE(master.Play("홍길동"));
-    master.FoundClan();
     ASSERT_EQ(master.Declare(), SUCCESS);
     server.Pass(CastleFighter::UntilRecruitingMs);
     struct Gains {
@@ -59,19 +50,12 @@ TEST(GameServer, ADefendedCastlePaysItsClan) {
 }
 
 // A clan that holds the castle, and one of its members.
-class SharedSiegeTest : public testing::Test {
+class SharedSiegeTest : public ClanTestOf<CastleFighter> {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-        clan = master.FoundClan();
-        ASSERT_EQ(member.Join(clan), SUCCESS);
         ASSERT_EQ(master.Declare(), SUCCESS);
         server.Pass(CastleFighter::UntilWarMs);
     }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    CastleFighter master{server, "test1"}, member{server, "test2"};
-    uint32_t clan = 0;
 };
 
 TEST_F(SharedSiegeTest, TheMasterSetsTheTaxes) {
@@ -117,11 +101,7 @@ TEST(GameServer, AtASiegeTheOwnClanIsTheOwnSide) {
     EXPECT_FALSE(isOwnSide.at(stranger.Own.dwFieldUnique));
 }
 
-TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    CastleFighter master(server, "test1"), rival(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
-    const uint32_t clan = master.FoundClan();
+TEST_F(RivalsTest, WhoFightsStandsFirstAmongTheDeclarationsAlsoWhenOthersPayMore) {
     rival.FoundClan("백두문");
     ASSERT_EQ(master.Declare(CastleFighter::FirstPoint), SUCCESS);
     ASSERT_EQ(rival.Declare(CastleFighter::FirstPoint, 2 * CastleAction::LeastPaid), SUCCESS);
@@ -133,11 +113,8 @@ TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
     EXPECT_EQ(own.iRank, 2) << "the other one has paid more";
 }
 
-TEST(GameServer, DeclarationsForTheCastleShowAllClans) {
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    CastleFighter master(server, "test1"), rival(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
-    const uint32_t clan = master.FoundClan(), other = rival.FoundClan("백두문");
+TEST_F(RivalsTest, SeeEachOthersDeclarationsForTheCastle) {
+    const uint32_t other = rival.FoundClan("백두문");
     const auto listed = [](CastleFighter& player) {
         player.Send(CP_CastleInfo());
         const int told = player.Await<SP_CastleInfo>()->_CastleInfo._i32DeclareCount;
@@ -161,12 +138,8 @@ TEST(GameServer, DeclarationsForTheCastleShowAllClans) {
     EXPECT_EQ(master.Await<SP_CastleChallengeInfo>()->m_CastleChallengeInfoList[1].m_MunpaSimpleInfo.uMUnique, other);
 }
 
-TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter master(server);
-    ASSERT_TRUE(master.Play("홍길동"));
-    const uint32_t clan = master.FoundClan(); // this clan is rich
-    server.MakeClansRich(false);
+TEST_F(MasterTest, NeedntComeToTheWarThatHeHasDeclared) {
+    server.MakeClansRich(false); // or the war would begin at once
     ASSERT_EQ(master.Declare(), SUCCESS);
     const auto state = [&] { // the castle's state, as the older windows show it
         master.Settle();
@@ -178,19 +151,20 @@ TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
     };
     server.Pass(MinuteMs);
     EXPECT_EQ(state(), enum_CastleState::MercenaryRecruit) << "until it begins";
-    // In seconds: from one war to the next, and from the last moment for a declaration until the war.
-    constexpr uint32_t BetweenWars = 1800, LastDeclaration = 120;
+    // In seconds: from the last moment for a declaration until the war, and the last moment before the war.
+    constexpr uint32_t LastDeclaration = 120, Eve = 5;
+    constexpr int WarMs = 16 * MinuteMs;
     const uint32_t left = master.SecondsToWar();
-    ASSERT_TRUE(left > 0 && left <= BetweenWars + LastDeclaration);
-    server.Pass(static_cast<int>(left - 5) * 1000);
+    ASSERT_TRUE(left > 0 && left <= CastleFighter::BetweenWars + LastDeclaration);
+    server.Pass(static_cast<int>(left - Eve) * 1000);
     EXPECT_EQ(state(), enum_CastleState::WarWait);
     EXPECT_NE(master.OwnerOfCastle(), clan) << "nobody has it for nothing";
-    server.Pass(7'000);
+    server.Pass(static_cast<int>(Eve + 2) * 1000);
     EXPECT_EQ(state(), enum_CastleState::War);
     EXPECT_NE(master.Withdraw(), SUCCESS) << "too late";
-    server.Pass(16 * MinuteMs);
+    server.Pass(WarMs);
     const bool hasWon = master.Hears(Siege_State::CastleStolen, "달빛문");
-    EXPECT_EQ(master.OwnerOfCastle() == clan, hasWon) << "her soldiers were there";
+    EXPECT_EQ(master.OwnerOfCastle() == clan, hasWon) << "his soldiers were there";
     if (hasWon) return;
-    EXPECT_EQ(master.Declare(), SUCCESS) << "she can try again";
+    EXPECT_EQ(master.Declare(), SUCCESS) << "he can try again";
 }

@@ -1,5 +1,5 @@
-// Fights between players: where they may strike, and what a player pays for killing peaceful ones.
-#include "Wanderer.h"
+// Fights between players: where they may strike, and what a player pays for killing peaceful ones, exile included.
+#include "PlayerTest.h"
 #include "protocol/ChatDetail.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
@@ -8,14 +8,13 @@
 #include "server/castles/Siege.h"
 #include "server/field/Villains.h"
 
-#include <gtest/gtest.h>
-
 // Two players, of whom the first wants to fight the other.
 class DuelTest : public testing::Test {
 protected:
     explicit DuelTest(PCJob hers = PCJob::SwordsMan) : jobOfSecond(hers) {}
     void SetUp() override { ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀", jobOfSecond)); }
-    bool MeetOutside() { return first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}); }
+    bool MeetAt(Spot place) { return first.GoTo(FirstMap, place) && second.GoTo(FirstMap, Beside(place)); }
+    bool MeetOutside() { return MeetAt(OutsideTheVillage); }
     bool Fells(Wanderer& winner, Wanderer& loser) {
         if (!MeetOutside()) return false;
         winner.WantToFight();
@@ -27,6 +26,8 @@ protected:
         return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
     }
 
+    // A villain's coins, and the part of them that his head is worth.
+    static constexpr int Held = 100'000, Bounty = 3 * Held / 10;
     const PCJob jobOfSecond;
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
     Wanderer first{server, "test1"}, second{server, "test2"};
@@ -38,14 +39,13 @@ protected:
 };
 
 TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
-    ASSERT_TRUE(first.GoTo(FirstMap, {156, 44}) && second.GoTo(FirstMap, {157, 44}));
+    ASSERT_TRUE(MeetAt(VillageSquare));
     first.WantToFight();
-    EXPECT_FALSE(first.Hits(second)) << "not in the village";
+    EXPECT_FALSE(first.StrikesIfAllowed(second)) << "not in the village";
     ASSERT_TRUE(MeetOutside());
-    EXPECT_TRUE(first.Hits(second));
+    EXPECT_TRUE(first.StrikesIfAllowed(second));
     EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
-    constexpr int Leap = 1611;
-    first.Cast(Leap, second.Own.dwFieldUnique);
+    first.Cast(LeapSkill, second.Own.dwFieldUnique);
     EXPECT_EQ(first.Await<SP_Skill>()->_result, 0u);
 }
 
@@ -64,19 +64,18 @@ TEST_F(DuelTest, WhoComesLaterKnowsWhoWantsToFight) {
 
 TEST_F(DuelTest, WhatHitsAllAroundIsOnlyForMonsters) {
     ASSERT_TRUE(MeetOutside());
-    constexpr int Whirl = 1102, WhirlBook = 2101;
     second.Use(WhirlBook, second.Give(WhirlBook));
-    ASSERT_EQ(second.Await<SP_Skill_Upgrade>()->iSkillID, Whirl);
+    ASSERT_EQ(second.Await<SP_Skill_Upgrade>()->iSkillID, WhirlSkill);
     second.WantToFight();
-    second.Cast(Whirl, first.Own.dwFieldUnique);
+    second.Cast(WhirlSkill, first.Own.dwFieldUnique);
     EXPECT_EQ(second.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
 }
 
-TEST_F(DuelTest, NobodyHitsByMistake) {
+TEST_F(DuelTest, WhoDoesntWantToFightAnyMoreHitsNobodyByMistake) {
     ASSERT_TRUE(MeetOutside());
     first.WantToFight();
     first.WantToFight(false);
-    EXPECT_FALSE(first.Hits(second));
+    EXPECT_FALSE(first.StrikesIfAllowed(second));
 }
 
 TEST_F(DuelTest, BothFindTheFightInTheirBooks) {
@@ -126,8 +125,7 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
 }
 
 TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
-    // He is on the last page, as his price is the lowest.
-    constexpr int Held = 100'000, Bounty = 3 * Held / 10, LastPage = 2;
+    constexpr int LastPage = 2; // he is there, as his price is the lowest
     ASSERT_TRUE(FellsHer());
     first.Order(Wanderer::Money, Held);
     first.Settle();
@@ -143,14 +141,14 @@ TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
 
 TEST_F(DuelTest, AnHourLaterNobodyCallsHimAVillainAnyMore) {
     enum Penalty { None, Weaker };
-    constexpr int Hour = 1;
+    constexpr int Seconds = 3600;
     ASSERT_TRUE(FellsHer());
     first.Settle();
-    server.Pass(1000);
+    server.Pass(SecondMs);
     const uint32_t before = second.All<SP_DeadInfos>().Last().uDeadTime;
-    first.SkipHours(Hour);
-    EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, before + 3600);
-    server.Pass(1000);
+    first.SkipHours(1);
+    EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, before + Seconds);
+    server.Pass(SecondMs);
     first.Settle();
     List<int> penalties, news;
     for (const auto& one : first.All<SP_VILLAIN_DEBUFF_INFO>()) penalties.Add(one._i32VillainDeBuffIndex);
@@ -159,10 +157,7 @@ TEST_F(DuelTest, AnHourLaterNobodyCallsHimAVillainAnyMore) {
     EXPECT_EQ(news, (List<int>{VillainNews::Became, VillainNews::IsNoMore}));
 }
 
-TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
+TEST_F(PlayerTest, WhatIsSaidAfterAFightIsKept) {
     CP_KillingBook_Msg texts;
     texts.m_dwMsgOnOff = 1;
     texts.strWinMsg = "또 봅시다";
@@ -175,14 +170,15 @@ TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
 }
 
 TEST_F(DuelTest, ARingIsForFightsThatCostNothing) {
+    constexpr Spot InTheRing{156, 71}, BeforeTheRing{158, 75}; // in the village, where nobody fights elsewhere
     first.Order(Wanderer::Level, 30);
     first.WantToFight();
-    ASSERT_TRUE(first.GoTo(FirstMap, {156, 71}) && second.GoTo(FirstMap, {158, 75}));
-    EXPECT_FALSE(first.Hits(second)) << "she stands outside, in the village";
-    ASSERT_TRUE(second.GoTo(FirstMap, {157, 71}));
+    ASSERT_TRUE(first.GoTo(FirstMap, InTheRing) && second.GoTo(FirstMap, BeforeTheRing));
+    EXPECT_FALSE(first.StrikesIfAllowed(second)) << "she stands outside of it";
+    ASSERT_TRUE(second.GoTo(FirstMap, Beside(InTheRing)));
     ASSERT_TRUE(first.Defeats(second));
     EXPECT_EQ(second.All<SP_DeadInfos>()[0].iLossExp, 0);
-    server.Pass(1000);
+    server.Pass(SecondMs);
     first.Settle();
     EXPECT_TRUE(first.All<SP_PcKill>().Empty());
     EXPECT_TRUE(first.All<SP_VILLAIN_POINT_CHANGE>().Empty());
@@ -195,7 +191,6 @@ TEST_F(EqualDuelTest, TheWinnerOverAVillainGetsHisBounty) {
         player.Settle();
         return player.Coins();
     };
-    constexpr int Held = 100'000, Bounty = 3 * Held / 10;
     second.Order(Wanderer::Money, 1000);
     first.Order(Wanderer::Money, Held);
     const int64_t ofWinner = coins(second), ofVillain = coins(first);
@@ -204,16 +199,13 @@ TEST_F(EqualDuelTest, TheWinnerOverAVillainGetsHisBounty) {
     EXPECT_EQ(coins(first), ofVillain - Bounty) << "he pays it himself: nobody earns by letting friends win";
 }
 
-TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
-    constexpr int PowerOfDragon = 1201;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우") && second.Play("직녀"));
+TEST_F(DuelTest, NobodyStrikesInTheCourtOfACastle) {
+    constexpr int PowerOfDragon = 1201; // a buff, which a sacred object of the castle gives
     constexpr Spot BeforeIt{67, 60}, InIt{68, 60};
     for (const Spot place : {BeforeIt, InIt}) {
         ASSERT_TRUE(first.GoTo(Server::CastleMap, BeforeIt) && second.GoTo(Server::CastleMap, {place.X, place.Y + 1}));
         first.WantToFight();
-        EXPECT_EQ(first.Hits(second), place == BeforeIt);
+        EXPECT_EQ(first.StrikesIfAllowed(second), place == BeforeIt);
     }
     EXPECT_EQ(first.StepTo(InIt), SUCCESS);
     EXPECT_EQ(first.StepTo(BeforeIt), SUCCESS);
@@ -231,18 +223,16 @@ static bool PicksUpAnother(Wanderer& player, std::set<uint32_t>& picked) {
     picked.insert(next->uFieldUnique);
     return player.Await<SP_FieldItem_Pickup>()->iResult == SUCCESS;
 }
-TEST(GameServer, WhoWorksInExileLeavesItEarly) {
+TEST_F(PlayerTest, WhoWorksInExileLeavesItEarly) {
     using QuestAction::AcceptSide, QuestAction::GiveUpSide, QuestAction::RewardSide;
     constexpr int Patrol = 1003; // a side quest that he has begun before
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
-    player.Order(Wanderer::Story, 21);
+    constexpr Spot InExile{44, 30};
+    player.Order(Wanderer::Story, SideQuestsFrom);
     ASSERT_EQ(player.AskAboutQuest(AcceptSide, Patrol).iResult, SUCCESS);
     player.Order(OperatorOrder::MakeVillain, Server::Villainy::Worst);
-    ASSERT_TRUE(player.GoTo(Server::ExileMap, {44, 30}));
+    ASSERT_TRUE(player.GoTo(Server::ExileMap, InExile));
     EXPECT_EQ(player.All<SP_MyAppear>().Last().exConvictCnt, 1);
-    server.Pass(1000);
+    server.Pass(SecondMs);
     player.Settle();
     const auto quests = [&] {
         std::map<int, int> last; // the last news of each quest
@@ -252,13 +242,13 @@ TEST(GameServer, WhoWorksInExileLeavesItEarly) {
         return last;
     };
     EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, GiveUpSide}, {KnownQuest::Exile, AcceptSide}}))
-        << "the other one waits";
+        << "the patrol waits until he is back";
     EXPECT_FALSE(player.WarpTo(Wanderer::FieldWarp));
 
     std::set<uint32_t> picked;
     while (std::ssize(picked) < Limits::LitterOfExile(1)) {
         ASSERT_TRUE(PicksUpAnother(player, picked)) << "after " << picked.size();
-        server.Pass(1000); // there is always something left to pick up
+        server.Pass(SecondMs); // there is always something left to pick up
         player.Settle();
     }
     EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, AcceptSide}, {KnownQuest::Exile, RewardSide}}));

@@ -8,7 +8,8 @@
 
 // The monsters of a party dungeon grow with the level of its leader. He fights alone on its last step.
 static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
-    constexpr int Bandits = 1, LastStep = 3;
+    constexpr int Bandits = 1, LastStep = 3; // a party dungeon, and its hardest step
+    constexpr int FallBefore = 5;            // so many bandits must fall before their boss comes
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
@@ -19,7 +20,7 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
     player.Order(Wanderer::Item, PartyTicket, LastStep);
     player.Send(party);
     EXPECT_TRUE(player.EnterMap());
-    for (int kills = 0; kills < 5; kills++)
+    for (int kills = 0; kills < FallBefore; kills++)
         if (const Fighter::Outcome one = player.Fight(Bandit, player.At, stepsAside); !one.IsWon) return one;
     server.Pass(SecondMs); // the boss comes to him
     player.Settle();
@@ -28,7 +29,7 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
     return fight;
 }
 
-TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
+TEST(GameServer, BossesOfPartyDungeonsLoseOnlyToWhoStepsAside) {
     // Begins with the class after the swordsman, as close fighters have a harder time alone.
     ClassesInTurn classes(PCJob::SwordsMan);
     for (const int level : {40, 100, 150}) {
@@ -83,7 +84,7 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
     return fight;
 }
 
-TEST(GameServer, LordsOfTheTowerWantToBeFought) {
+TEST(GameServer, LordsOfTheTowerLoseOnlyToWhoStepsAside) {
     ClassesInTurn classes;
     for (const int floor : {25, 55, 85}) {
         const int job = classes.Next();

@@ -1,18 +1,14 @@
 // Dungeons and other places with an entrance of their own.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/DungeonLevels.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/TesterOrders.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, LeadsIntoDungeonsAndBack) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장화"));
+TEST_F(PlayerTest, DungeonsLeadBackToWhereHeCameFrom) {
     const int home = player.Map;
     const Spot at = player.At;
-    constexpr int ForBeginners = 6, ForTheGrown = 2, Unknown = 999;
+    constexpr int ForBeginners = 6, ForTheGrown = 2, Unknown = 999; // dungeons
+    constexpr uint32_t AnHour = 3600;
     const auto enter = [&](int dungeon) {
         CP_Dungeon_Start request;
         request.iDungeonID = dungeon;
@@ -22,7 +18,7 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
     };
     EXPECT_EQ(enter(ForTheGrown).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
     EXPECT_EQ(enter(Unknown).iResult, ENUM_ALL_ERROR_FAILED);
-    EXPECT_EQ(enter(ForBeginners).uRemainSec, 3600u);
+    EXPECT_EQ(enter(ForBeginners).uRemainSec, AnHour);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.Map, home);
     EXPECT_EQ(enter(ForBeginners).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
@@ -46,53 +42,52 @@ static int LevelToldOf(Wanderer& player, Enum_DungeonType type, int dungeon, int
     return 0;
 }
 
-TEST(GameServer, TellsHowStrongPartyDungeonsAndWavesAre) {
+TEST_F(PlayerTest, IsToldHowStrongPartyDungeonsAndWavesAre) {
     using enum Enum_DungeonType;
     constexpr int Bandits = 1, Waves = 10;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+    // Each floor is made for a level of its own. For a player who is ten levels above that it grows to the level of his
+    // ground.
     const struct {
-        int Own;
+        int Own; // the player's level
         Enum_DungeonType Type;
-        int Dungeon, Floor, Level;
+        int Dungeon, Floor;
+        int Level; // that of the monsters which he would meet
     } cases[] = {{12, Party, Bandits, 1, 8},  {25, Party, Bandits, 1, 20}, {25, Party, Bandits, 3, 16},
                  {25, Ranking, Waves, 3, 15}, {30, Party, Bandits, 3, 30}, {30, Ranking, Waves, 3, 30}};
     for (const auto& each : cases) {
         player.Order(Wanderer::Level, each.Own);
         EXPECT_EQ(LevelToldOf(player, each.Type, each.Dungeon, each.Floor), each.Level)
-            << each.Own << ": " << each.Dungeon << " " << each.Floor;
+            << "for level " << each.Own << ": dungeon " << each.Dungeon << ", floor " << each.Floor;
     }
 }
 
 // The members of a party meet in the dungeon, even when they enter one by one.
-TEST(GameServer, TellsAPartyForWhomTheWavesCome) {
-    constexpr int Waves = 10, Own = 60, OfCompanion = 30;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer player(server, "test1"), companion(server, "test2");
-    ASSERT_TRUE(player.Play("견우") && companion.Play("직녀"));
-    player.Order(Wanderer::Level, Own);
-    companion.Order(Wanderer::Level, OfCompanion);
-    ASSERT_TRUE(player.TakeAlong(companion));
-    const auto wavesAreOf = [&] {
-        companion.Settle();
-        return LevelToldOf(player, Enum_DungeonType::Ranking, Waves, 1);
+TEST_F(TwoPlayersTest, OfAPartyAreToldForWhomTheWavesCome) {
+    constexpr int Waves = 10, LevelOfOne = 60, LevelOfTwo = 30;
+    one.Order(Wanderer::Level, LevelOfOne);
+    two.Order(Wanderer::Level, LevelOfTwo);
+    ASSERT_TRUE(one.TakeAlong(two));
+    const auto wavesAreOf = [&] { // the level that the first player is told
+        two.Settle();
+        return LevelToldOf(one, Enum_DungeonType::Ranking, Waves, 1);
     };
-    EXPECT_EQ(wavesAreOf(), Own);
-    ASSERT_TRUE(companion.EnterDungeon(Waves));
-    EXPECT_EQ(wavesAreOf(), OfCompanion);
-    ASSERT_TRUE(companion.LeaveDungeon());
-    EXPECT_EQ(wavesAreOf(), Own);
+    EXPECT_EQ(wavesAreOf(), LevelOfOne);
+    ASSERT_TRUE(two.EnterDungeon(Waves));
+    EXPECT_EQ(wavesAreOf(), LevelOfTwo);
+    ASSERT_TRUE(two.LeaveDungeon());
+    EXPECT_EQ(wavesAreOf(), LevelOfOne);
 }
 
-TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
+TEST(GameServer, WhoeverSlaysTheBossOfAPlaceFindsWeaponsOfHisClassAndStays) {
     constexpr int Wolves = 71, King = 2021, Lair = 56; // a dungeon, its boss, and the column where the boss lives
     constexpr int FirstWeapon = 1421, LastWeapon = 1429, OfFighters = 1426;
+    constexpr int MoreDrops = 500; // in percent
+    constexpr int UntilHeIsBackMs = 180'000, UntilLootComesMs = 600'000;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동", PCJob::Fighter));
     player.GrowUp(); // so strong that the wolves do him no harm
-    player.Order(ToInt(TesterOrder::Drops), 500);
+    player.Order(ToInt(TesterOrder::Drops), MoreDrops);
     player.Order(Wanderer::Money, 10'000);
     ASSERT_TRUE(player.EnterDungeon(Wolves));
     const int map = player.Map;
@@ -100,7 +95,7 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
     List<int> weapons;
     for (int tries = 0; weapons.Empty() && tries < 20; ++tries) {
         ASSERT_TRUE(player.HuntHere(King));
-        server.Pass(100);
+        server.Pass(MomentMs);
         player.Settle();
         // Other notices are about a siege, or about gifts for marks.
         const auto isOfBoss = [](const SP_Server_ErrorNotice& one) {
@@ -109,24 +104,21 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
             if (item.itemIndex >= FirstWeapon && item.itemIndex <= LastWeapon) weapons.Add(item.itemIndex);
-        server.Pass(180'000); // until the boss is back
+        server.Pass(UntilHeIsBackMs);
     }
     for (int weapon : weapons) EXPECT_EQ(weapon, OfFighters);
     EXPECT_FALSE(weapons.Empty());
     EXPECT_TRUE(player.All<SP_DAILY_CLEAR>().Empty());
     EXPECT_EQ(player.Map, map);
-    server.Pass(600'000);
+    server.Pass(UntilLootComesMs);
     player.Settle();
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& news) {
         return news.item.iIndex == OfFighters;
     })) << "what he has left lying comes to him";
 }
 
-TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
-    constexpr int OfClan = 2002, OfBestPlayer = GuardingCharm; // gifts for his clan, and for him
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍련"));
+TEST_F(PlayerTest, TheBossOfTheContestBringsAllThatIsPromised) {
+    constexpr int OfClan = LargePotion, OfBestPlayer = GuardingCharm; // gifts for his clan, and for him
     player.Order(Wanderer::Level, 60);
     ASSERT_NE(player.FoundClan(), 0u);
     const auto wait = [&] {
@@ -146,10 +138,9 @@ TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
 }
 
 // A visitor of the first cave, who has paid for an hour there.
-class PaidTimeTest : public testing::Test {
+class PaidTimeTest : public PlayerTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("바리"));
         player.Order(Wanderer::Level, 10);
         ASSERT_TRUE(player.EnterDungeon(Cave));
         server.Pass(StaysMs);
@@ -158,8 +149,6 @@ protected:
     static constexpr int Incense = 3951;
     static constexpr int Cave = 1, Minute = 60, Hour = 60 * Minute; // Cave is a dungeon, the others are seconds
     static constexpr int StaysMs = 10 * MinuteMs, Stayed = 10 * Minute;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
@@ -181,20 +170,18 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     EXPECT_EQ(player.Coins(), money) << "and so is its price";
 }
 TEST_F(PaidTimeTest, IsAnEntryWhereEntriesAreCounted) {
+    constexpr int EachDay = 3, OfIncense = 1; // entries of the wave dungeon
     ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
     ASSERT_TRUE(player.LeaveDungeon());
     player.Send(CP_Dungeon_Info());
     const auto left = player.Await<SP_Dungeon_Info>();
     ASSERT_TRUE(left);
-    EXPECT_EQ(left->_i32WaveDungeonRemainCount, 3);
-    EXPECT_EQ(left->_i32WaveDungeonExtraCount, 1);
+    EXPECT_EQ(left->_i32WaveDungeonRemainCount, EachDay);
+    EXPECT_EQ(left->_i32WaveDungeonExtraCount, OfIncense);
 }
 
-TEST(GameServer, WhoLiesDeadWhenAVisitEndsGoesOnAlive) {
+TEST_F(PlayerTest, WhoLiesDeadWhenAVisitEndsGoesOnAlive) {
     constexpr int UntilHeHasHeardWhoSpeaksThereMs = 1500;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("바리"));
     player.Order(Wanderer::Level, 10);
     player.Give(PartyTicket);
     CP_PARTY_DUNGEON_SETTING party;
@@ -203,7 +190,7 @@ TEST(GameServer, WhoLiesDeadWhenAVisitEndsGoesOnAlive) {
     ASSERT_TRUE(player.EnterMap());
     server.Pass(UntilHeHasHeardWhoSpeaksThereMs); // nothing harms him before that, nor until he goes on
     ASSERT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), SUCCESS);
-    server.Pass(5 * MinuteMs);
+    server.Pass(5 * MinuteMs); // by then the bandits there have felled him
     ASSERT_TRUE(player.Await<SP_DeadInfos>());
     player.Send(CP_PARTY_DUNGEON_OUT());
     ASSERT_TRUE(player.EnterMap());
@@ -211,16 +198,15 @@ TEST(GameServer, WhoLiesDeadWhenAVisitEndsGoesOnAlive) {
 }
 
 // A swordsman before the dummies, whom he has to hurt as much as he can in a short time.
-class DamageContestTest : public testing::Test {
+class DamageContestTest : public PlayerTest {
 protected:
     void SetUp() override {
-        constexpr int Dummies = 9, Dummy = 9997; // the dungeon, and who stands there
-        ASSERT_TRUE(player.Play("홍련"));
+        constexpr int Dummies = 9, OfContest = 9997; // the dungeon, and who stands there
         player.Order(Wanderer::Level, 60);
         ASSERT_TRUE(player.EnterDungeon(Dummies));
         player.Send(CP_DPS_DUNGEON_START());
         ASSERT_EQ(player.Await<SP_DPS_DUNGEON_START>()->_i32Result, SUCCESS);
-        dummy = player.Nearest(Dummy);
+        dummy = player.Nearest(OfContest);
         ASSERT_TRUE(dummy != 0 && player.WalkNear(dummy));
     }
     SP_DPS_DUNGEON_PROCESS Told() {
@@ -242,8 +228,6 @@ protected:
     }
 
     static constexpr int UntilItBeginsMs = 10'100;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
     uint32_t dummy = 0;
 };
 
@@ -268,16 +252,13 @@ TEST_F(DamageContestTest, OnlyTheRankingOfHisClassCountsHim) {
         ranking._iType = ToInt(ofClass);
         player.Send(ranking);
         const auto list = player.Await<SP_RANKING>();
-        const auto isOwn = [](const stRankingInfo& rank) { return rank._wUserName == "홍련"; };
+        const auto isOwn = [](const stRankingInfo& rank) { return rank._wUserName == "홍길동"; };
         EXPECT_EQ(int{list->_myRank._i32score}, score);
         EXPECT_EQ(std::ranges::count_if(list->_powerRankList, isOwn), score != 0);
     }
 }
 
-TEST(GameServer, TheInventedHeroesAreNoStrongerThanTheirLevels) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍련"));
+TEST_F(PlayerTest, TheInventedHeroesAreNoStrongerThanTheirLevels) {
     player.Order(Wanderer::Level, 60); // the same level as the best players of the list
     player.Send(CP_RANKING());
     const auto list = player.Await<SP_RANKING>();

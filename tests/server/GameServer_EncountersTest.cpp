@@ -1,5 +1,6 @@
 // Somebody comes to a hunting ground for a while. He wants to be fought by hand, and each time it's somebody else.
 #include "BossFights.h"
+#include "PlayerTest.h"
 #include "server/Table.h"
 
 #include <gtest/gtest.h>
@@ -13,11 +14,11 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
     const Spot at = quiet.At;
     const int level = TheWorld().Npcs.at(quiet.Npc).Level;
     const int npc = who.Int("npc");
-    player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
+    player.Prepare(LevelOfFighters(level));
     EXPECT_TRUE(player.GoTo(map, at));
     player.Order(OperatorOrder::CallMonsters, npc);
     player.Settle();
-    server.Pass(200);
+    server.Pass(2 * MomentMs);
     Fighter::Outcome fight;
     int seconds = 0;
     for (int i = 0; i < who.Int("count"); i++) {
@@ -30,10 +31,11 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
     return fight;
 }
 
-TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
-    constexpr int FirstGround = 481, LastGround = 495, Longest = 240; // Longest: seconds
+TEST(GameServer, VisitorsOfAGroundLoseToWhoStepsAsideAndLeaveWhoStandsStill) {
+    constexpr int FirstGround = 481, LastGround = 495; // maps
+    constexpr int Longest = 240;                       // seconds
     ClassesInTurn classes;
-    int lost = 0, lucky = 0, slow = 0;
+    int lost = 0, lucky = 0, slow = 0; // lucky: fights that the visitor hasn't left, though the player stood still
     for (const Server::Table::Row& who : TheWorld().OwnTable("encounters").Rows())
         for (const int map : who.Ints("maps")) {
             // Those who come to the grounds of beginners are milder.
@@ -45,23 +47,21 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
             if (aside.Seconds > Longest) slow++;
             EXPECT_EQ(aside.StepsWhileBound, 0) << "nobody is bound where a blow has been announced";
         }
-    EXPECT_LE(lucky, 2) << "who doesn't want to fight loses nothing but him";
+    EXPECT_LE(lucky, 2) << "who stands still loses nothing but the visitor";
     EXPECT_LE(lost, 4) << "one in ten has bad luck";
     EXPECT_LE(slow, 1);
 }
 
-TEST(GameServer, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
+TEST_F(PlayerTest, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
     // Soonest, Later: kills until somebody comes; Thief is his kind
     constexpr int Soonest = 15, Later = 32, Thief = 2086;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장보고"));
+    constexpr int WaitsMs = 601'000; // how long a visitor waits for the player, and a little more
     player.Order(Wanderer::Level, 30);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     std::set<int> visitors;
     for (const Server::Table::Row& row : TheWorld().OwnTable("encounters").Rows()) visitors.insert(row.Int("npc"));
-    const auto come = [&] {
-        server.Pass(200);
+    const auto come = [&] { // all who have come so far
+        server.Pass(2 * MomentMs);
         player.Settle();
         List<int> all;
         for (const SP_Chat_System& news : player.All<SP_Chat_System>())
@@ -72,7 +72,7 @@ TEST(GameServer, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
     EXPECT_TRUE(come().Empty());
     ASSERT_TRUE(player.Hunt(Hare));
     EXPECT_EQ(come(), List<int>{Thief});
-    server.Pass(601'000); // by then he has left, as he doesn't wait for ever
+    server.Pass(WaitsMs);
     for (int kills = 0; kills < Later && come().Count() < 2; kills++) ASSERT_TRUE(player.Hunt(Hare)) << kills;
     const List<int> both = come();
     ASSERT_EQ(both.Count(), 2);

@@ -1,21 +1,16 @@
 // Equipment, and what the smith does with it: he enhances, transcends, engraves and draws its options anew.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 
-#include <gtest/gtest.h>
+static constexpr int FireStone = 3961; // for sockets, and for engraving
 
-static constexpr int FireStone = 3961;
-
-TEST(GameServer, WhatIsPutOnRaisesTheDefence) {
+TEST_F(PlayerTest, WhatIsPutOnRaisesTheDefence) {
     constexpr int Defence = ToInt(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
     constexpr uint64_t Nobodys = 999'999;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
     CP_Equip thing;
     thing.u64ItemUnique = player.HeldFromStart(Shoes);
     player.Send(thing);
@@ -29,10 +24,9 @@ TEST(GameServer, WhatIsPutOnRaisesTheDefence) {
 }
 
 // Somebody who has the coins for it; each test gives him the stones.
-class EnhancingTest : public testing::Test {
+class EnhancingTest : public PlayerTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("장영실"));
         player.Order(Wanderer::Money, 1'000'000);
         // Otherwise the stones that a test gives him would join these.
         player.ThrowAway(player.HeldFromStart(KnownItem::EnhancingStone), 100);
@@ -47,9 +41,7 @@ protected:
         return int{player.Await<SP_ItemEnchant>()->iDetail};
     }
 
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
-    uint64_t stones = 0;
+    uint64_t stones = 0; // the unique number of a stack of enhancing stones
 };
 
 // When a stack is used up, the things behind it move up in the bag.
@@ -72,6 +64,7 @@ TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
     EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iDetails[0], 1) << "it is still there";
 }
 
+// Somebody who joins three swords to a better one.
 class TranscendingTest : public EnhancingTest {
 protected:
     void SetUp() override {
@@ -132,21 +125,17 @@ TEST_F(TranscendingTest, TheWorkOnTheMainPieceIsKept) {
     EXPECT_NE(result.item._ui32DetailThree, 0u) << "the fire stone";
 }
 
-class FireStonesTest : public testing::Test {
+class FireStonesTest : public PlayerTest {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(player.Play("장영실"));
-        player.Order(Wanderer::Money, 1'000'000);
-    }
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
+    void SetUp() override { player.Order(Wanderer::Money, 1'000'000); }
 };
 
 TEST_F(FireStonesTest, AreJoinedUnlessLocked) {
-    const uint64_t stones = player.Give(FireStone, 3);
+    constexpr int Joined = 3; // to a stronger one
+    const uint64_t stones = player.Give(FireStone, Joined);
     CP_FIVE_ELEMENTAL_COMBINE join;
     join._i64Materialunique[0] = static_cast<int64_t>(stones);
-    join._i32MaterialCount[0] = 3;
+    join._i32MaterialCount[0] = Joined;
     CP_Item_Lock lock; // the same request locks and unlocks in turns
     lock.u64ItemUnique = stones;
     for (bool isLocked : {true, false}) {
@@ -168,11 +157,8 @@ TEST_F(FireStonesTest, FillEachSocketOnce) {
     }
 }
 
-TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {
-    constexpr int Seal = 31061, Ink = 3006;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("김정호"));
+TEST_F(PlayerTest, ItemsWithoutEmblemsHaveNoneToHandOn) {
+    constexpr int Seal = 31061, Ink = 3006; // for handing emblems on, and for opening a place for one
     player.Give(Seal, 50);
     CP_EMBLEM_SUCCESSION move;
     const uint64_t target = player.Give(WoodenSword);
@@ -187,16 +173,13 @@ TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {
     EXPECT_FALSE(moves(target));
     player.Give(Ink);
     player.Send(open); // opening the first slot never fails
-    ASSERT_EQ(player.Await<SP_EMBLEM_SLOT_OPEN>()->i16Result, SUCCESS) << "it is still there";
+    ASSERT_EQ(player.Await<SP_EMBLEM_SLOT_OPEN>()->i16Result, SUCCESS) << "the refused request has taken nothing";
     EXPECT_FALSE(moves(0));
     EXPECT_TRUE(moves(target));
 }
 
-TEST(GameServer, DrawnOptionsWaitForTheChoice) {
-    constexpr int Stone = 3921, HighStone = 3923;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("이천"));
+TEST_F(PlayerTest, DrawnOptionsWaitForTheChoice) {
+    constexpr int Stone = 3921, HighStone = 3923; // the second one is for equipment of a higher rank
     player.Order(Wanderer::Money, 10'000);
     CP_StatChange_Result draw;
     const uint64_t sword = player.Give(Sword);
@@ -224,10 +207,7 @@ TEST(GameServer, DrawnOptionsWaitForTheChoice) {
     EXPECT_EQ(open().i32_Result, SUCCESS) << "nothing is left to choose";
 }
 
-TEST(GameServer, AProtectionNeedsItsCharm) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("이천"));
+TEST_F(PlayerTest, AProtectionNeedsItsCharm) {
     CP_ITEM_CHECK_PROTECTED protection;
     protection.u64ItemUniques[0] = player.Give(Sword);
     protection.u64MaterialUniques = player.Give(KnownItem::EnhancingStone);

@@ -1,11 +1,9 @@
 // Events: each one pays once, remembers who has won, and begins anew in its time.
+#include "PlayerTest.h"
 #include "TemporaryFolder.h"
-#include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
-
-#include <gtest/gtest.h>
 
 namespace {
 // Who has won the last auctions, as a list of events tells it.
@@ -18,11 +16,10 @@ List<std::string> Winners(Wanderer& player) {
 }
 } // namespace
 
-TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
-    constexpr int Bead = 3993, Stake = 2, Won[]{4, 5, 9, 14, 25, 30};
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("바리"));
+TEST_F(PlayerTest, TheRoulettePaysByTheGradeWhereItStops) {
+    constexpr int Bead = 3993, Stake = 2;
+    constexpr int Places = 18, Grades = 6;
+    constexpr std::array<int, Grades> PlacesOf{6, 5, 3, 2, 1, 1}, WonOn{4, 5, 9, 14, 25, 30}; // by grade; WonOn: beads
     player.Give(Bead, 100);
     for (int i = 0; i < 3; ++i) {
         CP_ROULETTE_PROCESS bets;
@@ -30,17 +27,18 @@ TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
         player.Send(bets);
         const auto spin = player.Await<SP_ROULETTE_PROCESS>();
         ASSERT_TRUE(spin && spin->i32Result == 0);
-        std::array<int, 6> lie{};
-        for (const int8_t grade : spin->i8ConfirmedRouletteNumberArr) ++lie.at(static_cast<size_t>(grade));
-        EXPECT_EQ(lie, (std::array{6, 5, 3, 2, 1, 1})) << "as many of each as its chance says";
+        std::array<int, Grades> places{}; // how many places of the wheel have each grade
+        for (const int8_t grade : spin->i8ConfirmedRouletteNumberArr) ++places.at(static_cast<size_t>(grade));
+        EXPECT_EQ(places, PlacesOf) << "as many of each as its chance says";
         const int stop = spin->i16SelectedRouletteNumber;
-        ASSERT_TRUE(stop >= 0 && stop < 18);
-        EXPECT_EQ(int{spin->i32RewardCnt}, Won[spin->i8ConfirmedRouletteNumberArr[stop]]);
+        ASSERT_TRUE(stop >= 0 && stop < Places);
+        EXPECT_EQ(int{spin->i32RewardCnt}, WonOn.at(static_cast<size_t>(spin->i8ConfirmedRouletteNumberArr[stop])));
     }
 }
 
 TEST(GameServer, AuctionsKeepTheirWinners) {
-    constexpr int Hour = 3600, AfterOpening = 11 * 60; // each hour has an auction, which opens some minutes later
+    // In seconds: each hour has an auction, which opens some minutes later.
+    constexpr int Hour = 3600, AfterOpening = 11 * 60;
     constexpr int Hours = 6;
     using AuctionAnswer::Done, AuctionAnswer::Already, AuctionAnswer::NoTickets;
     TemporaryFolder folder;
@@ -76,36 +74,32 @@ TEST(GameServer, AuctionsKeepTheirWinners) {
     EXPECT_EQ(Winners(player), before);
 }
 
-TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
+TEST_F(PlayerTest, WhatWasWonAtRockPaperScissorsWaitsForTheNextDay) {
     using MatchDecision::Begin, MatchDecision::End;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("바리"));
-    const auto decide = [&player](int decision) {
+    const auto decide = [&](int decision) {
         CP_ROCK_PAPER_SCISSORS request;
         request.i32UserDecision = decision;
         player.Send(request);
         return *player.Await<SP_ROCK_PAPER_SCISSORS>();
     };
     ASSERT_EQ(decide(Begin).i32Result, SUCCESS);
-    constexpr int AnyHand = 0;
+    constexpr int AnyHand = 0, PointsOfDay = 300; // points for matches
     SP_ROCK_PAPER_SCISSORS last;
     while (last.i8WinningStreak == 0 && last.i32RefreshFlag == 0) last = decide(AnyHand);
     player.SkipDays(1);
     player.Settle();
-    server.Pass(1000);
+    server.Pass(SecondMs);
     EXPECT_NE(decide(Begin).i32Result, SUCCESS) << "it goes on";
     const auto reward = decide(End);
     EXPECT_EQ(reward.i32Result, SUCCESS);
     EXPECT_GT(reward.i32RewardValue, 0);
-    EXPECT_EQ(reward.i32RemainPoint, 300) << "the new day's";
+    EXPECT_EQ(reward.i32RemainPoint, PointsOfDay) << "the new day's";
 }
 
-TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("바리") && player.WarpTo(Wanderer::FieldWarp));
-    player.Order(OperatorOrder::Declare, -1);
+TEST_F(PlayerTest, AQuizLeadsBackAlsoAfterALostConnection) {
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    constexpr int NotNamed = -1; // an order without a number announces a quiz
+    player.Order(OperatorOrder::Declare, NotNamed);
     CP_Quiz_Move way;
     way.m_iType = CP_Quiz_Move::In;
     player.Send(way);
@@ -124,7 +118,7 @@ TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
 }
 
 TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
-    constexpr int Contribution = ToInt(enum_EventType::NPCContributionEvent);
+    constexpr int Contribution = ToInt(enum_EventType::NPCContributionEvent), Days = 6;
     Server::Options options{.Operators = {"test1"}};
     options.Date = NewWeek + 3600;
     Server::StandIn server(options);
@@ -150,10 +144,10 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
     const int64_t hunted = score();
     EXPECT_GT(hunted, 0);
     EXPECT_FALSE(claims()) << "others may still pass it";
-    player.SkipDays(6);
+    player.SkipDays(Days);
     ASSERT_TRUE(player.Await<SP_Timestamp>());
     ASSERT_TRUE(player.Hunt(Hare));
-    EXPECT_EQ(score(), hunted);
+    EXPECT_EQ(score(), hunted) << "it counts no longer";
     EXPECT_TRUE(claims());
     EXPECT_FALSE(claims()) << "once";
     player.SkipDays(1);
@@ -161,7 +155,8 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
     EXPECT_EQ(score(), 0) << "the next hunt";
 }
 
-TEST(GameServer, AServerHuntsTogether) {
+TEST(GameServer, WhatOnePlayerHuntsCountsForHisWholeServer) {
+    constexpr int OfAHare = 10; // points
     Server::StandIn server;
     const auto scores = [](Wanderer& player) {
         player.Send(CP_EventList());
@@ -177,10 +172,10 @@ TEST(GameServer, AServerHuntsTogether) {
         ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
         ASSERT_TRUE(player.Hunt(Hare));
     }
-    EXPECT_EQ(scores(other), std::pair(before.first, before.second + 10));
+    EXPECT_EQ(scores(other), std::pair(before.first, before.second + OfAHare));
 }
 
-TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
+TEST_F(PlayerTest, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
     constexpr int Sticks = 3995, Hands = 3996; // items for the board game, and for rock, paper, scissors
     struct Held {
         int Throws = 0, PaidThrows = 0, Points = 0;
@@ -188,9 +183,6 @@ TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
     };
     constexpr Held AtFirst{20, 0, 300}, WithBoth{20, 3, 400};
     constexpr int AMatch = 50; // how many points a match costs
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("바리"));
     player.Order(Wanderer::Level, 60);
     const auto held = [&] {
         player.Send(CP_EventList());
@@ -211,13 +203,13 @@ TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
 }
 
 // Things that players claim from events. Each one is paid once.
-class EventClaimsTest : public testing::Test {
+class EventClaimsTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
     SP_EventList Events() {
         player.Send(CP_EventList());
         return *player.Await<SP_EventList>();
     }
+    // Claims something. `type` is an EventClaim or an EventAnswer, and `order` is the thing's place.
     bool IsPaid(int type, int order, uint32_t event = 0) {
         CP_Event request;
         request.iEventType = type;
@@ -228,8 +220,6 @@ protected:
     }
 
     static constexpr int Unknown = 12345;
-    Server::StandIn server;
-    Wanderer player{server};
 };
 
 TEST_F(EventClaimsTest, AttendancePaysForEachDayThatHasCome) {

@@ -1,14 +1,11 @@
 // The two factions, and who leads them.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/World.h"
 
-#include <gtest/gtest.h>
-
 // A player who hasn't joined a faction yet.
-class FactionChoiceTest : public testing::Test {
+class FactionChoiceTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
     static bool ChangesTo(Wanderer& who, int side) {
         CP_DISPOSITION_CHANGE request;
         request._i32Disposition = side;
@@ -35,12 +32,10 @@ protected:
     static constexpr int Jeongpa = ToInt(PCPartisan_2914K::Jeongpa), Sapa = ToInt(PCPartisan_2914K::Sapa);
     static constexpr int First = 1, Choice = 11; // two quests; the second one asks for a faction
     static constexpr Spot InTheVillage{163, 52}, InThePass{92, 47};
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(FactionChoiceTest, AreJoinedInTheirQuest) {
-    constexpr int NoFaction = 7;
+    constexpr int NoFaction = 7; // an answer that names none
     EXPECT_EQ(JoinedBy(First, Jeongpa), 0);
     EXPECT_EQ(JoinedBy(Choice, NoFaction), 0);
     EXPECT_EQ(JoinedBy(Choice, Sapa), Sapa);
@@ -84,7 +79,7 @@ TEST_F(FactionChoiceTest, HaveSomebodyWhoWaitsForTheirOwn) {
 }
 
 TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
-    constexpr int Monster = 2007, Lord = ToInt(PCCampGrade_2914K::Lord), Beginner = ToInt(PCCampGrade_2914K::Beginner);
+    constexpr int Lord = ToInt(PCCampGrade_2914K::Lord), Beginner = ToInt(PCCampGrade_2914K::Beginner);
     server.MakeClansRich(); // then a single monster is enough
     const auto standing = [&] {
         player.Send(CP_CAMP_LAST_INFO());
@@ -102,7 +97,7 @@ TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
     EXPECT_FALSE(writes());
 
     player.GrowUp();
-    ASSERT_TRUE(player.GoTo(FoxPass, InThePass) && player.HuntHere(Monster));
+    ASSERT_TRUE(player.GoTo(FoxPass, InThePass) && player.HuntHere(FoxCub));
     const stMyCampInfo now = standing();
     EXPECT_EQ(int{now.iMyGrade}, Lord);
     EXPECT_EQ(int{now.iMyRank}, 1);

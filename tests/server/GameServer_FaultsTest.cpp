@@ -9,7 +9,7 @@ using Server::Faults;
 class FaultsTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(witness.Play("증인")); }
-    void TearDown() override { EXPECT_EQ(witness.StepTo({157, 44}), SUCCESS); }
+    void TearDown() override { EXPECT_EQ(witness.StepTo(Beside(VillageSquare)), SUCCESS) << "the witness plays on"; }
     void With(int Faults::*fault, int value) { // sets this fault and clears all others
         server.Set([&](Faults& faults) {
             faults = {};
@@ -35,6 +35,7 @@ TEST_F(FaultsTest, RefuseOnEachStepOfTheWayIn) {
 TEST_F(FaultsTest, LetPlayersWait) {
     // Players before him in the queue, the delay of each answer, and the least number of answers in a sign-in.
     constexpr int Before = 2, DelayMs = 30, Answers = 4;
+    constexpr int UntilHisTurnMs = 2500; // a second for each player before him
     With(&Faults::Queue, Before);
     {
         Wanderer player(server);
@@ -43,7 +44,7 @@ TEST_F(FaultsTest, LetPlayersWait) {
         choice.channelSelect = Wanderer::FirstServer;
         player.Send(choice);
         EXPECT_EQ(player.Await<SP_LOGIN_READY_QUEUE>()->i32QueueNumber, Before);
-        server.Pass(2500);
+        server.Pass(UntilHisTurnMs);
         EXPECT_TRUE(player.Await<SP_CharINFO>());
     }
     With(&Faults::DelayMs, DelayMs);

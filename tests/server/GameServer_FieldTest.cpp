@@ -1,32 +1,26 @@
 // Who is in the field: steps and ways, who sees whom, and what comes there by the clock.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
-    constexpr int Contract = 2057; // using it draws a guardian
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+TEST_F(PlayerTest, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
+    constexpr int Contract = 2057;                   // using it draws a guardian
+    constexpr int BoarStrikesMs = 2000, Strikes = 3; // all of this is shorter than the scene of the draw
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     const uint32_t boar = player.Nearest(Boar);
     ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
     ASSERT_EQ(player.Use(Contract, player.Give(Contract)), SUCCESS);
     player.Settle();
     const int whole = player.Life();
     player.Strike(boar);
-    for (int i = 0; i < 3 && player.Life() >= whole; i++) { // the scene of the draw would last longer than this
-        server.Pass(2000);
+    for (int i = 0; i < Strikes && player.Life() >= whole; i++) {
+        server.Pass(BoarStrikesMs);
         player.Settle();
     }
     EXPECT_LT(player.Life(), whole);
 }
 
-TEST(GameServer, ChecksStepsAndLeadsThroughExits) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
+TEST_F(PlayerTest, StepsAreCheckedAndLeadThroughExits) {
     const Spot start = player.At;
     EXPECT_EQ(player.StepTo({start.X + 2, start.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS);
     EXPECT_EQ(player.At, start);
@@ -41,7 +35,7 @@ TEST(GameServer, ChecksStepsAndLeadsThroughExits) {
     EXPECT_EQ(player.StepTo({BehindIt.X, BehindIt.Y + 1}), SUCCESS);
 }
 
-TEST(GameServer, ShowsPlayersToEachOther) {
+TEST(GameServer, PlayersSeeEachOtherComeWalkSpeakAndGo) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우"));
@@ -56,8 +50,9 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     ASSERT_TRUE(seen);
     EXPECT_EQ(seen->_PC_Info.name, "직녀");
     EXPECT_EQ(second.All<SP_Appear>()[0]._PC_Info.name, "견우");
-    ASSERT_EQ(second.StepTo({157, 45}), SUCCESS);
-    EXPECT_EQ(first.Await<SP_Move>()->_poition, (Spot{157, 45}.Packed()));
+    constexpr Spot Aside{157, 45};
+    ASSERT_EQ(second.StepTo(Aside), SUCCESS);
+    EXPECT_EQ(first.Await<SP_Move>()->_poition, Aside.Packed());
     CP_Chat line;
     line.Msg = "반가워요";
     first.Send(line);
@@ -69,11 +64,12 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     EXPECT_TRUE(first.Await<SP_Appear>());
 }
 
-TEST(GameServer, TheTimetableCallsOneMoreMonster) {
-    constexpr int Noon = 20'000 * 24 * 3600 + 3 * 3600; // in Korea
+TEST(GameServer, TheTimetableCallsAMonsterAtNoon) {
+    constexpr int Noon = 20'000 * 24 * 3600 + 3 * 3600; // of a day in Korea, in seconds since 1970
+    constexpr Spot WhereItComes{112, 55};
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Noon - 30});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.GoTo(FoxPass, {112, 55}));
+    ASSERT_TRUE(player.Play("홍길동") && player.GoTo(FoxPass, WhereItComes));
     const auto called = [&] {
         player.Settle();
         return std::ranges::count(player.All<SP_Chat_System>(), BanditChief,
@@ -84,11 +80,8 @@ TEST(GameServer, TheTimetableCallsOneMoreMonster) {
     EXPECT_EQ(called(), 1);
 }
 
-TEST(GameServer, CharmsLeadToAKnownPlace) {
+TEST_F(PlayerTest, ACharmLeadsOnlyToAPlaceThatExists) {
     constexpr int Charm = 2062, Nowhere = 9999;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
     EXPECT_NE(player.Use(Charm, player.Give(Charm), Nowhere), SUCCESS);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     const Spot field = player.At;
@@ -121,7 +114,7 @@ protected:
         rider.Send(ride);
     }
 
-    static constexpr int Tablet = 22, AnotherLook = 21, Dog = 101, Magpie = 102; // the latter two are spirits
+    static constexpr int Tablet = 22, AnotherLook = 21; // of mounts
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer rider{server, "test1"}, witness{server, "test2"};
 };
@@ -136,7 +129,7 @@ TEST_F(RiderTest, IsSeenByWhoStandsBy) {
     witness.Settle();
     const SP_MoveSpeed speed = witness.All<SP_MoveSpeed>().Last();
     EXPECT_EQ(speed.uFieldUnique, rider.Own.dwFieldUnique);
-    EXPECT_GT(speed.iDetail, 100) << "what the tablet promises";
+    EXPECT_GT(speed.iDetail, 100) << "percent, as the tablet promises";
 }
 
 TEST_F(RiderTest, ChangesTheLooksOfItsMountAsHeRides) {
@@ -162,9 +155,10 @@ TEST_F(RiderTest, IsFoundSoByWhoComesLater) {
     EXPECT_EQ(PersonDetail::Guardian.In(static_cast<uint32_t>(seen->_PC_Info._iDetail6)), Magpie);
 }
 
-TEST_F(RiderTest, WalksInCaves) {
+TEST_F(RiderTest, CantMountInCaves) {
     constexpr int Cave = 301;
-    ASSERT_TRUE(rider.GoTo(Cave, {97, 40}));
+    constexpr Spot InIt{97, 40};
+    ASSERT_TRUE(rider.GoTo(Cave, InIt));
     Mount();
     rider.Settle();
     EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);

@@ -1,15 +1,14 @@
 // A player who stands in a field reaps, and one who stands by water fishes.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/LifeActions.h"
-
-#include <gtest/gtest.h>
 
 // A player who stops on a field begins to gather by himself.
 static constexpr int BeginsWithinMs = 7000, StepMs = LifeStep::Seconds * 1000;
 static constexpr Spot InTheField{104, 69};
 
-TEST(GameServer, LetsWhoStandsInAFieldGather) {
+TEST(GameServer, WhoStandsInAFieldReapsAndIsSeenDoingIt) {
     constexpr int Meal = 10, Rice = 2905; // a quest that asks for rice, and rice from the field
+    constexpr int OfAHarvest = 2;         // how much rice it brings
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer player(server), passer(server, "test2");
     ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, InTheField));
@@ -29,17 +28,15 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     ASSERT_TRUE(step);
     EXPECT_EQ(step->i32ResultItemIndex, Rice);
     EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Rice);
-    server.Pass(1500);
+    server.Pass(SecondMs);
     player.Settle();
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const SP_Quest_Process& news) {
-        return news.iType == QuestAction::Goal && news.iQIDX == Meal && news.iVar == 2;
+        return news.iType == QuestAction::Goal && news.iQIDX == Meal && news.iVar == OfAHarvest;
     })) << "one harvest is enough";
 }
 
-TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, InTheField));
+TEST_F(PlayerTest, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
+    ASSERT_TRUE(player.GoTo(FirstMap, InTheField));
     server.Pass(BeginsWithinMs);
     ASSERT_TRUE(player.Await<SP_LIFE_ACTION_PROCESS>());
     ASSERT_TRUE(player.SignOut());
@@ -51,7 +48,8 @@ TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
     ASSERT_GT(player.All<SP_LIFE_ACTION_PROCESS>().Count(), before);
     EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>()[before].i32ResultItemIndex, 0);
 
-    for (int x = 1; x <= 8; x++) player.StepTo({InTheField.X - x, InTheField.Y});
+    constexpr int OutOfIt = 8; // tiles
+    for (int x = 1; x <= OutOfIt; x++) player.StepTo({InTheField.X - x, InTheField.Y});
     player.Settle();
     const int steps = player.All<SP_LIFE_ACTION_PROCESS>().Count();
     server.Pass(3 * StepMs);
@@ -90,10 +88,10 @@ TEST_F(FishingTest, NeedsWaterAndADirection) {
 }
 
 TEST_F(FishingTest, BringsAFishSoonerOrLater) {
-    constexpr int Carp = 3024, MostSteps = 20;
+    constexpr int Carp = 3024, MostSteps = 20; // MostSteps: of waiting; not every cast catches a fish
     ASSERT_EQ(Fish(), SUCCESS);
     int caught = 0;
-    for (int steps = 0; steps < MostSteps && caught == 0; steps++) { // not every cast catches a fish
+    for (int steps = 0; steps < MostSteps && caught == 0; steps++) {
         server.Pass(StepMs + 1000);
         const auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
         ASSERT_TRUE(step);
@@ -107,9 +105,9 @@ TEST_F(FishingTest, BringsAFishSoonerOrLater) {
 }
 
 TEST_F(FishingTest, OthersSeeTheRodUntilHeHasOtherThingsToDo) {
-    constexpr int Poison = 9;
+    constexpr int Poison = 9, UntilOthersSeeItMs = 3000; // Poison: a state
     const auto rests = [&] {
-        server.Pass(3000);
+        server.Pass(UntilOthersSeeItMs);
         passer.Settle();
         return passer.All<SP_LIFE_ACTION>().Last()._i32Type == LifePose::None;
     };

@@ -1,19 +1,14 @@
 // What makes characters stronger besides their levels; relics have a file of their own.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "game/player/PowerParts.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Hero.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, ChangesFortunesWithTheEquipment) {
+TEST_F(PlayerTest, FortunesChangeWithTheEquipment) {
     constexpr int Price = 10'000, FirstPage = 0, SecondPage = 1, None = -1;
     constexpr int FirstTab = 0, SecondTab = 1, ThirdTab = 2, OtherSet = 1;
     constexpr int ThirdTabOfOtherSet = ThirdTab * Server::Hero::Sets + OtherSet; // the place of this tab in the preset
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
     CP_FORTUNE_PRESET choice;
     choice._i32FortunePreset[FirstTab] = None;
     choice._i32FortunePreset[ThirdTabOfOtherSet] = SecondPage;
@@ -64,11 +59,8 @@ List<stGem> HeldGems(const SP_GEM_LIST& list) {
 }
 } // namespace
 
-TEST(GameServer, MountsAndJoinsGems) {
+TEST_F(PlayerTest, GemsAreMountedByTheirColourAndJoined) {
     constexpr int Joined = 4, Price = 1000;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("구슬"));
     const auto list = player.Await<SP_GEM_LIST>();
     ASSERT_TRUE(list && player.Await<SP_GEM_EQUIP>());
     const int before = HeldGems(*list).Count();
@@ -104,12 +96,9 @@ TEST(GameServer, MountsAndJoinsGems) {
     EXPECT_EQ(HeldGems(*player.Await<SP_GEM_LIST>()).Count(), before - Joined + 1);
 }
 
-TEST(GameServer, MeditationMakesStronger) {
+TEST_F(PlayerTest, MeditationMakesStronger) {
     using PowerOf::Meditation, PowerOf::Everything;
     constexpr int Life = ToInt(BALANCE_POWER_PARTS64::HP), MoreLife = 10;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("서화담"));
     player.Settle();
     const int before = player.All<SP_USER_CONTENTS_POWER>().Last().i32ContentsPower[Everything];
     const auto full = player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[Life];
@@ -121,23 +110,12 @@ TEST(GameServer, MeditationMakesStronger) {
     EXPECT_EQ(player.Await<SP_CharStat>()->balanceInfo._i64PartsArray[Life], full + MoreLife);
 }
 
-TEST(GameServer, OnlyChosenSoulFiresCountForThePower) {
+TEST_F(PlayerTest, OnlyChosenSoulFiresCountForThePower) {
     using PowerOf::SoulFire, PowerOf::Everything;
-    constexpr int Seed = 3551, Seeds = 20;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("서화담"));
-    player.Give(Seed, Seeds);
     player.Settle();
     const auto told = [&] { return player.All<SP_USER_CONTENTS_POWER>().Last().i32ContentsPower; };
     const int before = told()[Everything];
-    CP_SOULFIRE_ENFORCE raise;
-    raise._i32SoulFireNumber = 1;
-    const auto isRaised = [&] {
-        player.Send(raise);
-        return player.Await<SP_SOULFIRE_ENFORCE>()->_i32Result == SUCCESS;
-    };
-    for (int tries = 0; tries < Seeds && !isRaised();) ++tries;
+    ASSERT_TRUE(player.RaiseSoulFire());
     player.Settle();
     EXPECT_EQ(player.All<SP_SOULFIRE_DETAIL_ONOFF>().Last()._bSoulFireDetailOnOff, 1) << "a new one is chosen";
     EXPECT_GT(told()[SoulFire], 0);
@@ -149,11 +127,8 @@ TEST(GameServer, OnlyChosenSoulFiresCountForThePower) {
 
 // The client keeps the stones on its boards when the map changes or the connection is lost, but not when a character is
 // chosen anew.
-TEST(GameServer, PlacedStonesCountAsLongAsTheClientKnowsThem) {
+TEST_F(PlayerTest, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     constexpr int Black = 1101, White = 2101, Place = 1, Release = 2;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("팔괘"));
     const auto ask = [](Wanderer& who, int type, int stone) {
         CP_EightStone_Regist request;
         request.type = type;
@@ -187,11 +162,8 @@ TEST(GameServer, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     EXPECT_NE(ask(again, Release, White).result, SUCCESS);
 }
 
-TEST(GameServer, TheBlessingDoublesWhatKillsBring) {
-    constexpr int Talisman = 2813;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("단군"));
+TEST_F(PlayerTest, TheBlessingDoublesWhatKillsBring) {
+    constexpr int OfATalisman = 100, OfAHare = 9; // blessing, and experience
     const auto learned = [&] {
         const auto before = player.All<SP_Exp>().Empty() ? 0 : int64_t{player.All<SP_Exp>().Last().iCurExp};
         return player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare)
@@ -199,32 +171,30 @@ TEST(GameServer, TheBlessingDoublesWhatKillsBring) {
                    : 0;
     };
     const int64_t usual = learned();
-    ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
-    EXPECT_EQ(player.Await<SP_Dangun>()->iDangun, 100);
+    ASSERT_EQ(player.Use(BlessingTalisman, player.Give(BlessingTalisman)), SUCCESS);
+    EXPECT_EQ(player.Await<SP_Dangun>()->iDangun, OfATalisman);
     const int64_t blessed = learned();
-    EXPECT_GE(blessed, usual + 9) << "what a hare brings";
-    EXPECT_LT(player.All<SP_Dangun>().Last().iDangun, 100);
+    EXPECT_GE(blessed, usual + OfAHare);
+    EXPECT_LT(player.All<SP_Dangun>().Last().iDangun, OfATalisman);
 
-    constexpr int Many = 120, Fit = 100;
+    constexpr int Many = 120, Fit = 100, AlmostFull = 9'900;
     CP_ItemUse many; // asks for more than fit; only those that fit are used up
-    many.ItemIndex = Talisman;
-    many.u64ItemUnique = player.Give(Talisman, Many);
+    many.ItemIndex = BlessingTalisman;
+    many.u64ItemUnique = player.Give(BlessingTalisman, Many);
     many.ItemCount = Many;
     player.Send(many);
     player.Settle();
-    EXPECT_GT(player.All<SP_Dangun>().Last().iDangun, 9'900);
+    EXPECT_GT(player.All<SP_Dangun>().Last().iDangun, AlmostFull);
     EXPECT_GT(player.All<SP_ItemUse>().Last().itemInfo._ui32Count, Many - Fit);
 }
 
-TEST(GameServer, OpensNoMeridianThatIsNotThere) {
-    Server::StandIn server{Server::Options()};
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("경맥"));
+TEST_F(PlayerTest, NoMeridianIsOpenedThatIsNotThere) {
     CP_GYEONGMAEK request;
     request._i32Type = MeridianAction::Try;
     // So many meridians would come before this tab that their number turns negative.
     constexpr int FarAbove = 0x30000000;
-    for (const int tab : {-1, 7, FarAbove}) {
+    constexpr int Tabs = 7;
+    for (const int tab : {-1, Tabs, FarAbove}) {
         request._i32Group = tab;
         const auto told = player.All<SP_GYEONGMAEK_LIST>().Count();
         player.Send(request);

@@ -1,11 +1,12 @@
 // Guardians: how they are drawn, grow and are called.
+#include "PlayerTest.h"
 #include "Quester.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/growth/Pieces.h"
 
-#include <gtest/gtest.h>
+static constexpr int Tiger = 501, Nobodys = 602; // guardians; every beginner has the first one, and none the second
 
 TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
     constexpr int Scroll = 2053;
@@ -34,11 +35,8 @@ static SP_SINSUSCRAP TakeApart(Wanderer& player, int guardian, int count, int mo
     return *player.Await<SP_SINSUSCRAP>();
 }
 
-TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
-    constexpr int Dog = 101, FirstStar = 500; // FirstStar: the experience that a guardian needs for it
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("단군"));
+TEST_F(PlayerTest, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
+    constexpr int FirstStar = 500; // the experience that a guardian needs for it
     const auto list = player.Await<SP_SinSu_List>();
     ASSERT_TRUE(list && list->stSinsuList[0].iIndex == Dog);
     const int others = list->stSinsuList[0].iCount - 1;
@@ -67,12 +65,9 @@ TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
     EXPECT_EQ(grown._i32Exp, 0);
 }
 
-TEST(GameServer, WhatTheStoryGivesIsThePlayersAtOnce) {
+TEST_F(QuesterTest, WhatTheStoryGivesIsThePlayersAtOnce) {
     // A boss, the form that the player can take after him, and the quest that gives it.
     constexpr int GoblinKing = 2031, OldGoblin = 501, ItsQuest = 388;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Quester player(server);
-    ASSERT_TRUE(player.Play("해모수"));
     player.GrowUp();
     const Server::QuestKind& quest = TheWorld().Quests.at(ItsQuest);
     ASSERT_TRUE(player.Begins(ItsQuest) && player.GoTo(quest.Map, quest.Place));
@@ -85,11 +80,7 @@ TEST(GameServer, WhatTheStoryGivesIsThePlayersAtOnce) {
     }));
 }
 
-TEST(GameServer, OnlyOwnGuardiansCome) {
-    constexpr int Tiger = 501, Nobodys = 602; // no beginner has this guardian
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("단군"));
+TEST_F(PlayerTest, OnlyOwnGuardiansCome) {
     CP_SINSUSELECT summon;
     summon.i32Type = SpiritCall::Summon;
     summon.i32SinsuIndex = Nobodys;
@@ -102,7 +93,7 @@ TEST(GameServer, OnlyOwnGuardiansCome) {
 }
 
 TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
-    constexpr int Magpie = 102, Hour = 3600;
+    constexpr int Hour = 3600;
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
@@ -133,18 +124,15 @@ TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
     Server::StandIn server(options);
     Wanderer player(server);
     ASSERT_TRUE(player.ComeBack());
-    server.Pass(1000);
+    server.Pass(SecondMs);
     EXPECT_EQ(timeLeft(player)._i32Index, 0);
     EXPECT_EQ(call(player, SpiritCall::LastOne, 0)._i32UseSinsuId, Magpie);
     EXPECT_EQ(timeLeft(player)._i32Index, Magpie);
     EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, ToInt(MainItemIndex::SinSuSummonBujeog));
 }
 
-TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
-    constexpr int Dog = 101, Magpie = 102, Nobodys = 602;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+TEST_F(PlayerTest, SlotsOfGuardiansOpenWithTheLevel) {
+    constexpr int Grown = 20;     // at this level both slots are open
     enum { Main = 0, Other = 2 }; // slots
     CP_SINSUSOKET request;
     const auto place = [&](int main, int other) {
@@ -155,23 +143,20 @@ TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
         return player.All<SP_SINSUSOKET>().Last();
     };
     EXPECT_NE(place(Dog, 0)._i32Result, SUCCESS) << "it opens later";
-    player.Order(Wanderer::Level, 20);
+    player.Order(Wanderer::Level, Grown);
     player.Settle();
     EXPECT_EQ(int(place(Dog, Magpie)._i32Result), SUCCESS);
     for (const auto& [main, other] : {std::pair{Dog, Dog}, {Nobodys, 0}}) {
         const SP_SINSUSOKET refusal = place(main, other);
         EXPECT_NE(refusal._i32Result, SUCCESS);
-        EXPECT_EQ(refusal._i32ArrSinsuId[Main], Dog) << "it tells what holds";
+        EXPECT_EQ(refusal._i32ArrSinsuId[Main], Dog) << "it tells who is there";
         EXPECT_EQ(refusal._i32ArrSinsuId[Other], Magpie);
     }
 }
 
 // Great guardians that are drawn wait until the player keeps them or draws again.
-TEST(GameServer, WhoPaysForAnotherGuardianGetsAnother) {
+TEST_F(PlayerTest, WhoPaysForAnotherGuardianGetsAnother) {
     constexpr int Guardians = Server::RedrawKind::Guardians;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
     CP_REDRAWLIST list;
     list.iType = Guardians;
     const auto waiting = [&] {

@@ -1,13 +1,14 @@
 // What hunting brings on the grounds of all levels: to a player who only strikes, as automatic hunting does, and to one
 // who watches what his prey is about to do and reacts.
+#include "Curve.h"
 #include "Fighter.h"
-#include "engine/Files.h"
 #include "server/Table.h"
 
 namespace {
 struct Haul {
     double Minutes = 0, Coins = 0, Exp = 0;
-    int Felled = 0, Visitors = 0, Met = 0;
+    int Felled = 0;            // common prey
+    int Visitors = 0, Met = 0; // visitors of the ground whom he has felled, and all whom he has met
     double CoinsAMinute() const { return Coins / Minutes; }
     double ExpAMinute() const { return Exp / Minutes; }
 };
@@ -19,19 +20,20 @@ public:
     }
 
     Haul HuntAround(Spot middle, int minutes, bool byHand) {
-        constexpr int Minute = 60'000, Prey = 60'000, Visitor = 150'000, Pause = 500;
+        // In ms: the longest fights with prey and with a visitor, and how long he waits when nobody is there.
+        constexpr int Prey = 60'000, Visitor = 150'000, Pause = 500;
         constexpr int MostHarm = 25; // percent of his life that a blow of common prey may take
         haul = {};
         Listen();
         const int64_t before = Coins();
         int64_t spent = 0;
-        while (spent < int64_t{minutes} * Minute) {
+        while (spent < int64_t{minutes} * MinuteMs) {
             const uint32_t foe = Chosen(byHand);
             if (foe == 0) {
                 server.Pass(Pause);
                 spent += Pause;
                 Listen();
-                StepTowards([&](Spot at) { return at.StepsTo(middle) <= 2; });
+                StepWhere([&](Spot at) { return at.StepsTo(middle) <= 2; });
                 continue;
             }
             const bool isVisitor = visitors.contains(kinds[foe]);
@@ -46,7 +48,7 @@ public:
             haul.Met += isVisitor;
         }
         EXPECT_LE(hardest, MostHarm) << "of his life, by common prey";
-        haul.Minutes = static_cast<double>(spent) / Minute;
+        haul.Minutes = static_cast<double>(spent) / MinuteMs;
         haul.Coins = static_cast<double>(Coins() - before);
         return haul;
     }
@@ -55,7 +57,7 @@ private:
     // By hand he first fights visitors of the ground, whom automatic hunting leaves alone. Without any he takes the
     // nearest prey that strikes back.
     uint32_t Chosen(bool byHand) {
-        constexpr int Far = 14;
+        constexpr int Far = 14; // tiles
         uint32_t best = 0;
         int least = Far;
         for (const auto& [id, at] : places) {
@@ -126,9 +128,9 @@ Haul HuntOn(int map, int job, bool byHand) {
 // How many times as much as watching hunting by hand brings, as docs/curve.md tells its readers: this test keeps the
 // page true.
 static double TimesByHand() {
-    const std::string page = *Files::Read("docs/curve.md"), row = "| hunting by hand | 10 | ";
-    const size_t at = page.find(row);
-    return at == page.npos ? 0 : std::atof(page.c_str() + at + row.size()) / 10;
+    for (const auto& [deed, row] : Server::PageOf("deed"))
+        if (deed == "hunting by hand") return row.at("coins") / row.at("minutes");
+    return 0;
 }
 TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
     const double told = TimesByHand();
@@ -158,7 +160,8 @@ TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
     };
     const double moreCoins = middle(coins), moreExp = middle(exp);
     fmt::print("by hand: {:.2f} times the coins, {:.2f} times the experience\n", moreCoins, moreExp);
-    EXPECT_NEAR(moreCoins, told, 0.35);
-    EXPECT_NEAR(moreExp, told, 0.35);
+    constexpr double Luck = 0.35; // how far the result of a single run may be off
+    EXPECT_NEAR(moreCoins, told, Luck);
+    EXPECT_NEAR(moreExp, told, Luck);
     EXPECT_GE(met, 2 * static_cast<int>(grounds.size())) << "somebody comes every few minutes";
 }

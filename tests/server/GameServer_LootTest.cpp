@@ -1,20 +1,16 @@
 // What fights bring: loot that lies there, experience for the next level, and points to spend.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Social.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/ForTrying.h"
 #include "server/Hero.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, LootIsPickedUpOnce) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+TEST_F(PlayerTest, LootIsPickedUpOnce) {
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     while (player.All<SP_FieldItem_Create>().Empty()) {
         ASSERT_TRUE(player.Hunt(Hare));
-        server.Pass(3000);
+        server.Pass(Wanderer::RestMs);
     }
     const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
     player.PickUp(loot.uFieldUnique);
@@ -27,14 +23,12 @@ TEST(GameServer, LootIsPickedUpOnce) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 }
 
-TEST(GameServer, CommonLootComesToWhoStaysNear) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
+TEST_F(PlayerTest, CommonLootComesToWhoStaysNear) {
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     while (player.All<SP_FieldItem_Create>().Empty()) ASSERT_TRUE(player.Hunt(Hare));
     const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
-    server.Pass(10'000);
+    constexpr int UntilItComesMs = 10'000;
+    server.Pass(UntilItComesMs);
     player.Settle();
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_FieldItem_DisAppear>(), [&](const SP_FieldItem_DisAppear& gone) {
         return gone.uFieldUnique == loot.uFieldUnique;
@@ -57,11 +51,8 @@ protected:
     void SetUp() override { ASSERT_TRUE(player.Play("임꺽정")); }
 
     void ClaimMissionOfDrinkers() {
-        constexpr int Drinker = 4, Enough = 5;
-        for (int i = 0; i < Enough; i++) {
-            EXPECT_EQ(player.Use(Potion), SUCCESS);
-            server.Pass(10'000);
-        }
+        constexpr int Drinker = 4;
+        ASSERT_TRUE(player.DrinksOften());
         ASSERT_EQ(player.ClaimMission(Drinker), SUCCESS);
     }
     // Buys a pass whose second step comes with a level.
@@ -94,7 +85,7 @@ protected:
     }
 
     static constexpr int Pass = 2, Step = 2;
-    const NothingForTrying asOthersPlay;
+    const NothingForTrying asOthersPlay; // stands before the server, which looks at it
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
 };
@@ -103,8 +94,9 @@ protected:
 // Hares drop paper for a book that beginners don't have.
 TEST_F(KeptForLaterTest, WhatLiesThere) {
     constexpr int Paper = 3621, LevelOfBook = 24;
+    constexpr int MoreDrops = 500; // in percent
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    player.Order(ToInt(TesterOrder::Drops), 500);
+    player.Order(ToInt(TesterOrder::Drops), MoreDrops);
     ASSERT_TRUE(player.Hunt(Hare));
     player.Settle();
     EXPECT_FALSE(player.All<SP_FieldItem_Create>().Empty());
@@ -137,26 +129,23 @@ TEST_F(KeptForLaterTest, ThingsThatAreKeptTogetherAreToldOnce) {
     EXPECT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfKept), 1);
 }
 
-TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
-    player.Order(ToInt(TesterOrder::Exp), 1'000'000);
+TEST_F(PlayerTest, WhatExceedsALevelCountsForTheNext) {
+    constexpr int MoreExp = 1'000'000; // in percent, so that one hare brings more than a level
+    player.Order(ToInt(TesterOrder::Exp), MoreExp);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     ASSERT_TRUE(player.Hunt(Hare));
     ASSERT_FALSE(player.All<SP_LevelUp>().Empty());
     const auto told = player.All<SP_Exp>().Count();
-    server.Pass(3000); // by then the client has begun its gauge anew
+    constexpr int UntilGaugeBeginsAnewMs = 3000; // on the client's screen
+    server.Pass(UntilGaugeBeginsAnewMs);
     player.Settle();
     ASSERT_GT(player.All<SP_Exp>().Count(), told);
     EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
 }
 
-TEST(GameServer, PointsAreSpentOnceTheyAreEarned) {
+TEST_F(PlayerTest, PointsAreSpentOnceTheyAreEarned) {
     constexpr int OfLevel = Server::Hero::PointsPerLevel;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     CP_CharStatUp points;
     points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
     points._iSTR += OfLevel;
@@ -165,7 +154,7 @@ TEST(GameServer, PointsAreSpentOnceTheyAreEarned) {
     EXPECT_EQ(player.Await<SP_CharStatUp>()->iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
     while (player.All<SP_LevelUp>().Empty()) {
         ASSERT_TRUE(player.Hunt(Boar));
-        server.Pass(5000);
+        server.Pass(2 * Wanderer::RestMs); // boars take longer to come back
     }
     player.Send(points);
     const auto grown = player.Await<SP_CharStatUp>();

@@ -36,7 +36,8 @@ protected:
 };
 
 TEST_F(RestartTest, SalesAndTheirProceedsAreKept) {
-    constexpr int Many = 200;
+    constexpr int Many = 200, UntilSoldMs = 20'000;
+    constexpr uint32_t Cheap = 10, Dear = 9000; // nobody pays the second price
     const auto sales = [&] {
         CP_Trade_Process request;
         request.m_iType = MarketAction::OwnSales;
@@ -44,9 +45,9 @@ TEST_F(RestartTest, SalesAndTheirProceedsAreKept) {
         return player->Await<SP_Trade_My_ProductList>()->m_MyItemList;
     };
     const uint64_t stones = player->Give(KnownItem::SureSkillStone, 2 * Many);
-    for (uint32_t price : {10u, 9000u}) ASSERT_EQ(player->Sell(stones, Many, price), SUCCESS);
-    const uint32_t sold = sales()[0].m_ProductID, waiting = sales()[1].m_ProductID; // nobody pays the second price
-    server->Pass(20'000);
+    for (const uint32_t price : {Cheap, Dear}) ASSERT_EQ(player->Sell(stones, Many, price), SUCCESS);
+    const uint32_t sold = sales()[0].m_ProductID, waiting = sales()[1].m_ProductID;
+    server->Pass(UntilSoldMs);
     Restart();
     EXPECT_EQ(sales()[0].m_ProductID, sold);
     EXPECT_GT(sales()[0].m_ReceiveDia, 0u) << "the proceeds wait";
@@ -59,7 +60,7 @@ TEST_F(RestartTest, SalesAndTheirProceedsAreKept) {
 }
 
 TEST_F(RestartTest, WhatWasBoughtAndDrawnIsKept) {
-    constexpr int Pass = 1001, GuardianDraw = 103; // goods
+    constexpr int Pass = 1001, GuardianDraw = 103; // goods of the cash shop
     const auto guardians = [&] {
         std::map<int, int> counts;
         const SP_SinSu_List listed = player->All<SP_SinSu_List>().Last();
@@ -78,8 +79,9 @@ TEST_F(RestartTest, WhatWasBoughtAndDrawnIsKept) {
     Restart();
     EXPECT_EQ(player->All<SP_Silver>().Last().iSilver, silver);
     EXPECT_EQ(guardians(), drawn);
+    constexpr int FirstPass = 1; // the one that he has bought, by its own number
     CP_SEASONPASS_INFO pass;
-    pass.i32SeasonPassIndex = 1;
+    pass.i32SeasonPassIndex = FirstPass;
     player->Send(pass);
     EXPECT_TRUE(player->Await<SP_SEASONPASS_INFO>()->_passInfo._bGradeActive[0]);
 }

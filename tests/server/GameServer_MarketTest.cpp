@@ -1,10 +1,8 @@
 // The market: players put things up, others buy them, and the proceeds wait.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/MarketActions.h"
-
-#include <gtest/gtest.h>
 
 // Somebody who has a heap of stones to sell, and another player.
 class SalesTest : public testing::Test {
@@ -40,7 +38,7 @@ protected:
     CP_Trade_Process putUp;
 };
 
-TEST_F(SalesTest, RefusesWhatBreaksItsTerms) {
+TEST_F(SalesTest, AreRefusedWhenTheyBreakTheMarketsTerms) {
     constexpr uint32_t TooCheap = 9, Fair = 100;
     putUp.u64ItemUnique = seller.HeldFromStart(Potion);
     EXPECT_NE(PutUp(5, TooCheap), SUCCESS);
@@ -52,7 +50,7 @@ TEST_F(SalesTest, RefusesWhatBreaksItsTerms) {
     EXPECT_EQ(PutUp(1, Fair), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
 }
 
-TEST_F(SalesTest, NothingIsForAClassThatThereIsnt) {
+TEST_F(SalesTest, ArentFoundByWhoSearchesForAClassThatThereIsnt) {
     constexpr uint8_t AnyClass = 0, NoClass = 200;
     ASSERT_EQ(PutUp(Few, Dear), SUCCESS);
     CP_Trade_Process search; // the older window searches for everything that is for sale
@@ -66,7 +64,7 @@ TEST_F(SalesTest, NothingIsForAClassThatThereIsnt) {
     }
 }
 
-TEST_F(SalesTest, SellsWhatPlayersPutUp) {
+TEST_F(SalesTest, CanBeTakenBackUntilTheyAreSoldAndThenPaid) {
     using MarketAction::TakeBack, MarketAction::Buy, MarketAction::Collect;
     constexpr uint32_t Proceeds = 19; // the price without the market's share
     ASSERT_EQ(PutUp(Many, Cheap), SUCCESS);
@@ -77,7 +75,8 @@ TEST_F(SalesTest, SellsWhatPlayersPutUp) {
     EXPECT_EQ(Ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
     EXPECT_NE(Ask(other, TakeBack, cheap), SUCCESS);
     EXPECT_NE(Ask(seller, Collect, cheap), SUCCESS) << "it isn't sold yet";
-    server.Pass(40'000); // until somebody has bought the cheap ones
+    constexpr int UntilCheapOnesAreSoldMs = 40'000;
+    server.Pass(UntilCheapOnesAreSoldMs);
     EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, MarketAction::Sold);
     EXPECT_EQ(OwnSales()[0].m_ReceiveDia, Proceeds);
     EXPECT_NE(Ask(seller, TakeBack, cheap), SUCCESS);
@@ -97,25 +96,25 @@ TEST_F(SalesTest, EndUnsoldWhenBuyersSpendLongerOnOthers) {
     }
     seller.SkipDays(2);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
-    server.Pass(2000);
+    server.Pass(2 * SecondMs);
     const auto sales = OwnSales();
     EXPECT_EQ(sales[1].m_iState, MarketSale::Sold);
     EXPECT_EQ(sales[2].m_iState, MarketSale::Ended);
 }
 
 TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
-    constexpr int Many = 500;
+    constexpr int Many = 500, Cheap = 20, UntilSoldMs = 20'000;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
-        ASSERT_EQ(player.Sell(player.Give(KnownItem::SureSkillStone, Many), Many, 20), SUCCESS);
+        ASSERT_EQ(player.Sell(player.Give(KnownItem::SureSkillStone, Many), Many, Cheap), SUCCESS);
     }
-    server.Pass(20'000); // by then somebody would have bought it
+    server.Pass(UntilSoldMs); // if he were there
     for (const bool isTold : {false, true}) {
         Wanderer player(server);
         ASSERT_TRUE(player.ComeBack());
-        server.Pass(2'000);
+        server.Pass(2 * SecondMs);
         player.Settle();
         const auto news = player.All<SP_Trade_Process>();
         EXPECT_EQ(news.Empty(), isTold);
@@ -149,13 +148,7 @@ TEST_F(SalesTest, ThePriceOfTheMonthForgetsOlderSales) {
 }
 
 // Things that players only get from the market.
-class GoodsOfTheMarketTest : public testing::Test {
-protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
-};
+using GoodsOfTheMarketTest = PlayerTest;
 
 TEST_F(GoodsOfTheMarketTest, AVoucherBringsCoins) {
     constexpr int Voucher = 2807, Coins = 5000;

@@ -1,7 +1,7 @@
 // Missions, passes and other things that pay once for signing in or for what a player does.
+#include "PlayerTest.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
-#include "Wanderer.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/GuideGoals.h"
@@ -9,12 +9,7 @@
 #include "server/Accounts.h"
 #include "server/Table.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, WhoComesIsRewardedOnceADay) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("바리"));
+TEST_F(PlayerTest, WhoComesIsRewardedOnceADay) {
     const auto attend = [&] {
         player.Send(CP_Attend());
         return int{player.Await<SP_Attend>()->m_iResult};
@@ -26,36 +21,27 @@ TEST(GameServer, WhoComesIsRewardedOnceADay) {
     EXPECT_EQ(player.Coins(), coins);
 }
 
-// Drinks as often as a mission of the day asks for.
-static void Drinks(Server::StandIn& server, Wanderer& player) {
-    constexpr int Times = 5, PauseMs = 10'000;
-    for (int i = 0; i < Times; i++) {
-        ASSERT_EQ(player.Use(Potion), SUCCESS);
-        server.Pass(PauseMs);
-    }
-}
-TEST(GameServer, PaysMissionsOnce) {
-    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Nothing = 12345;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("흥부"));
+TEST_F(PlayerTest, MissionsPayOnce) {
+    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Nothing = 12345; // missions
+    constexpr int CoinsOfAll = 500, SilverOfAll = 5;                               // what is paid in the end
     EXPECT_EQ(player.ClaimMission(SignIn), SUCCESS);
     EXPECT_NE(player.ClaimMission(SignIn), SUCCESS);
     EXPECT_NE(player.ClaimMission(Drinker), SUCCESS) << "nothing was drunk yet";
     EXPECT_NE(player.ClaimMission(Nothing), SUCCESS);
 
-    Drinks(server, player);
+    ASSERT_TRUE(player.DrinksOften());
     CP_ALL_PROCESS_REWARD all;
     all._i32RewardProcessType = ClaimAll::Missions;
     player.Send(all);
     const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
     enum { Coins, Gold, Silver }; // places in the answer's list of values
-    EXPECT_EQ(int64_t(answer->_i64RewardValue[Coins]), 500);
-    EXPECT_EQ(int64_t(answer->_i64RewardValue[Silver]), 5);
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[Coins]), CoinsOfAll);
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[Silver]), SilverOfAll);
+    constexpr int TimesDrunk = 5;
     bool hasNext = false;
     const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();
     for (const QuestInfo& mission : now.quest_Achieve)
-        hasNext = hasNext || (mission.iQIDX == NextDrinker && mission.iCur == 5);
+        hasNext = hasNext || (mission.iQIDX == NextDrinker && mission.iCur == TimesDrunk);
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
@@ -68,7 +54,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     ASSERT_TRUE(player.SignOut() && player.EnterAgain());
     EXPECT_NE(player.ClaimMission(Day), SUCCESS) << "it is the same day";
 
-    server.Pass(61'000); // into the next week
+    server.Pass(MinuteMs + SecondMs); // into the next week
     const auto news = player.Await<SP_Quest_Init>();
     ASSERT_TRUE(news);
     EXPECT_EQ(news->m_byInterval, SP_Quest_Init::Week);
@@ -88,7 +74,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
 }
 
 TEST(GameServer, AMissionThatNobodyHasClaimedInTimeIsPaidByItself) {
-    constexpr int SignIn = 2;
+    constexpr int SignIn = 2; // the mission
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("흥부"));
@@ -103,7 +89,8 @@ TEST(GameServer, AMissionThatNobodyHasClaimedInTimeIsPaidByItself) {
 
 TEST(GameServer, AnEventCountsWhatIsDone) {
     constexpr int Login = 0, Kill = 1, Use = 3, NextLogin = 5; // missions of the event
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
+    constexpr int UntilNextDay = 90;                           // seconds
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - UntilNextDay});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     player.Send(CP_EventList());
@@ -116,7 +103,7 @@ TEST(GameServer, AnEventCountsWhatIsDone) {
         return player.Await<SP_Event>()->iResult == SUCCESS;
     };
     EXPECT_FALSE(claims(EventAnswer::Mission, Use));
-    Drinks(server, player);
+    ASSERT_TRUE(player.DrinksOften());
     EXPECT_TRUE(claims(EventAnswer::Mission, Use) && claims(EventAnswer::Mission, Login));
     EXPECT_FALSE(claims(EventAnswer::Mission, Use) || claims(EventAnswer::Mission, Kill) ||
                  claims(EventAnswer::Mission, NextLogin));
@@ -126,19 +113,21 @@ TEST(GameServer, AnEventCountsWhatIsDone) {
 TEST(GameServer, PassesCountWhatIsDone) {
     constexpr int Season = 1, Growth = 2; // two passes
     constexpr int MissionsOfTheDay = 2;   // a mission of the first pass, which counts missions of the day
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
+    constexpr int UntilNextDay = 90;      // seconds
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - UntilNextDay});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     player.Send(CP_EventList());
     ASSERT_TRUE(player.Await<SP_EventList>());
-    Drinks(server, player);
+    ASSERT_TRUE(player.DrinksOften());
     const auto pass = [&](int index) {
         CP_SEASONPASS_INFO request;
         request.i32SeasonPassIndex = index;
         player.Send(request);
         return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
     };
-    EXPECT_EQ(pass(Season)._i32Exp, 10);
+    constexpr int OfTwoMissions = 10, Left = 50; // experience of the passes
+    EXPECT_EQ(pass(Season)._i32Exp, OfTwoMissions);
     CP_SEASONPASS_QUEST_INFO missions;
     missions._i32SeasonPassIndex = Season;
     player.Send(missions);
@@ -147,28 +136,18 @@ TEST(GameServer, PassesCountWhatIsDone) {
     player.Order(Wanderer::Level, 10);
     ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
     EXPECT_EQ(pass(Growth)._i32Level, 2);
-    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
-    server.Pass(MinuteMs);
-    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
+    EXPECT_EQ(pass(Growth)._i32Exp, Left) << "what the first step didn't take";
+    server.Pass(MinuteMs); // into the next day
+    EXPECT_EQ(pass(Growth)._i32Exp, Left) << "a level is reached once, not every day";
 }
 
-TEST(GameServer, TheGuideCountsRaisedSoulFires) {
-    constexpr int Newcomers = 1, Seed = 3551, Seeds = 20;
+TEST_F(PlayerTest, TheGuideCountsRaisedSoulFires) {
+    constexpr int Newcomers = 1;
     const int mission = TheWorld()
                             .ClientTable("GuideMissionInfo")
                             .Find({{"guide", Newcomers}, {"goal", ToInt(GuideGoal::SoulFireRaised)}})
                             ->Int("index");
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("심청"));
-    player.Give(Seed, Seeds);
-    CP_SOULFIRE_ENFORCE raise;
-    raise._i32SoulFireNumber = 1;
-    const auto isRaised = [&] {
-        player.Send(raise);
-        return player.Await<SP_SOULFIRE_ENFORCE>()->_i32Result == SUCCESS;
-    };
-    for (int tries = 0; tries < Seeds && !isRaised();) ++tries;
+    ASSERT_TRUE(player.RaiseSoulFire());
     player.Send(CP_GUIDE_QUEST());
     const auto guide = player.Await<SP_GUIDE_QUEST>();
     ASSERT_TRUE(guide);
@@ -190,7 +169,7 @@ TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
         for (int week = 0; week < Weeks; ++week) {
             player.SkipDays(Week);
             ASSERT_TRUE(player.Await<SP_Timestamp>());
-            server.Pass(1000);
+            server.Pass(SecondMs);
         }
     }
     {

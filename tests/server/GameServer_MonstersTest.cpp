@@ -2,20 +2,19 @@
 #include "Quester.h"
 #include "server/field/BossMove.h"
 
-#include <gtest/gtest.h>
-
 namespace {
 // An archer before a great boar. The boar gets angry, and then charges to the place where he stands at that moment.
 class BoarHunter : public Quester {
 public:
-    static constexpr int Calm = 2015, Angry = 2016;
+    static constexpr int Angry = 2016; // what a great boar turns into
 
     explicit BoarHunter(Server::StandIn& server, PCJob job = PCJob::Archer) : Quester(server) {
         EXPECT_TRUE(Play("장보고", job));
     }
     bool MeetsIt() {
-        if (!GoTo(FirstMap, {118, 21})) return false;
-        boar = Nearest(Calm);
+        constexpr Spot ItsPlace{118, 21};
+        if (!GoTo(FirstMap, ItsPlace)) return false;
+        boar = Nearest(GreatBoar);
         if (boar == 0 || !WalkNear(boar)) return false;
         Strike(boar);
         return true;
@@ -47,8 +46,9 @@ public:
     // Goes so many steps away from here, in any direction where there is room.
     bool StepsAside(int steps) {
         const Spot from = At;
+        constexpr int Tries = 3; // something may stand in the way
         for (const Spot way : {Spot{0, 1}, Spot{1, 0}, Spot{0, -1}, Spot{-1, 0}})
-            for (int i = 0; i < 3 && At.StepsTo(from) < steps; i++) StepTo({At.X + way.X, At.Y + way.Y});
+            for (int i = 0; i < Tries && At.StepsTo(from) < steps; i++) StepTo({At.X + way.X, At.Y + way.Y});
         return At.StepsTo(from) >= steps;
     }
 
@@ -60,10 +60,11 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     BoarHunter player(server);
     ASSERT_TRUE(player.MeetsIt());
-    const auto damage = [&] { // the damage of four blows that hit
+    const auto damage = [&] { // of some blows that hit
+        constexpr int Hits = 4, MostBlows = 7, BlowMs = 500;
         uint32_t sum = 0;
-        for (int hits = 0, blows = 0; hits < 4 && blows < 7; blows++) {
-            server.Pass(500);
+        for (int hits = 0, blows = 0; hits < Hits && blows < MostBlows; blows++) {
+            server.Pass(BlowMs);
             player.Strike(player.boar);
             const auto blow = player.Await<SP_Attack>();
             const bool isOwn = blow && blow->dwFieldUnique == player.Own.dwFieldUnique;
@@ -75,10 +76,11 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     };
     const uint32_t usual = damage();
     player.AwaitAnger();
-    player.StepsAside(3);
+    constexpr int Aside = 3;
+    player.StepsAside(Aside);
     player.AwaitEndOfCharge();
     EXPECT_EQ(player.TimesItWasOpen(), 1);
-    EXPECT_GT(damage(), usual * 3 / 2);
+    EXPECT_GT(damage(), usual * 3 / 2) << "while it is dizzy";
 }
 
 TEST(GameServer, AChargeFindsWhoStaysWhereHeIs) {
@@ -95,6 +97,7 @@ TEST(GameServer, AChargeFindsWhoStaysWhereHeIs) {
     EXPECT_LE(player.Life(), std::max(0, before - Harm));
 }
 
+// The news of a death names the blow that has killed, by which clients choose what they show.
 TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
     constexpr int Bound = 8, RenewMs = 1000; // Bound: a state in which the boar charges at nobody
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -116,23 +119,19 @@ TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
     }
     ASSERT_EQ(deaths().Count(), 1);
     EXPECT_EQ(deaths()[0].dwFieldUnique_kill, player.boar);
-    EXPECT_EQ(deaths()[0]._ui32AttackType, 0u);
+    EXPECT_EQ(deaths()[0]._ui32AttackType, SP_Die::ByBlow);
 }
 
 // The most damage that a charge does to a player who stands at its end. He may have stepped aside before, but too
 // early.
 static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std::function<void()>& heal) {
-    constexpr int Aside = 2;
-    const auto stepTo = [&](Spot to) {
-        const auto sign = [](int way) { return (way > 0) - (way < 0); };
-        player.StepTo({player.At.X + sign(to.X - player.At.X), player.At.Y + sign(to.Y - player.At.Y)});
-    };
+    constexpr int Aside = 2, MostSteps = 6;
     player.AwaitAnger(heal);
     const Spot from = player.At;
     if (triesToStepAside) {
         EXPECT_TRUE(player.StepsAside(Aside));
     }
-    for (int steps = 0; steps < 6 && !(player.At == from); steps++) stepTo(from); // back to where he was
+    for (int steps = 0; steps < MostSteps && player.At != from; steps++) player.StepTo(player.At.StepCloserTo(from));
     const int before = player.All<SP_Attack>().Count();
     player.AwaitEndOfCharge();
     int most = 0;
@@ -143,23 +142,24 @@ static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std:
 }
 
 TEST(GameServer, OnlyWhoNeverStepsOutOfABlowIsHitHarderTheNextTime) {
-    constexpr int Soup = 2002, Level = 8;
+    constexpr int Level = 8, AtLeast = 30; // AtLeast: damage
     for (const bool tries : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
         BoarHunter player(server);
         player.Order(Wanderer::Level, Level);
         ASSERT_TRUE(player.MeetsIt());
-        const uint64_t soup = player.Give(Soup, 100);
-        const auto drink = [&] { player.Use(Soup, soup); };
+        const uint64_t potions = player.Give(LargePotion, 100);
+        const auto drink = [&] { player.Use(LargePotion, potions); };
         const int first = DamageOfACharge(player, tries, drink), second = DamageOfACharge(player, tries, drink);
-        EXPECT_GT(first, 30);
+        EXPECT_GT(first, AtLeast);
         EXPECT_NEAR(second, tries ? first : first * 3 / 2, 2);
     }
 }
 
 // The damage of the charge that fells him. His quest has led him to the boar.
 static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest) {
-    constexpr int LooksAroundMs = 12'000, MostOfACommonBlow = 20;
+    constexpr int LooksAroundMs = 12'000, LookMs = 200, MostLooks = 300;
+    constexpr int MostOfACommonBlow = 20; // damage; a charge does more
     const auto blows = [&] {
         player.Settle();
         List<int> all;
@@ -171,15 +171,15 @@ static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest)
     const int before = blows().Count();
     server.Pass(LooksAroundMs);
     EXPECT_EQ(blows().Count(), before) << "he may look around first";
-    player.boar = player.Nearest(BoarHunter::Calm);
+    player.boar = player.Nearest(GreatBoar);
     EXPECT_TRUE(player.WalkNear(player.boar));
     player.Strike(player.boar);
     const int deaths = player.All<SP_DeadInfos>().Count();
-    for (int waits = 0; waits < 300 && player.All<SP_DeadInfos>().Count() == deaths; waits++) {
-        server.Pass(200);
+    for (int looks = 0; looks < MostLooks && player.All<SP_DeadInfos>().Count() == deaths; looks++) {
+        server.Pass(LookMs);
         player.Settle();
     }
-    EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "what would have helped";
+    EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "it says what would have helped";
     EXPECT_TRUE(player.RiseInVillage());
     for (const List<int> all = blows(); const int blow : std::span(all).subspan(static_cast<size_t>(before)))
         if (blow > MostOfACommonBlow) return blow;
@@ -187,21 +187,20 @@ static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest)
 }
 
 TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
-    constexpr int Quest = 5;
+    constexpr int Quest = 5; // of the story; it leads to the boar
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     BoarHunter player(server, PCJob::SwordsMan);
     ASSERT_TRUE(player.Begins(Quest));
     const int first = FallToTheBoar(server, player, Quest), second = FallToTheBoar(server, player, Quest);
-    EXPECT_GT(first, 50);
+    constexpr int AtLeast = 50; // damage
+    EXPECT_GT(first, AtLeast);
     EXPECT_NEAR(second, first / 2, 1);
 }
 
-TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("장보고"));
+TEST_F(PlayerTest, ABossStepsAsideWhenItHidesItsVictim) {
     player.GrowUp();
-    ASSERT_TRUE(player.GoTo(FoxPass, {24, 63}));
+    constexpr Spot InSightOfIt{24, 63};
+    ASSERT_TRUE(player.GoTo(FoxPass, InSightOfIt));
     const uint32_t boss = player.Nearest(GoblinChief);
     ASSERT_NE(boss, 0u);
     const Spot before = player.SpotOf(boss);
@@ -213,7 +212,8 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
         const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
         return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
     };
-    for (int waits = 0; hides() && waits < 60; waits++) server.Pass(200); // the boss looks round every few seconds
+    constexpr int LookMs = 200, MostLooks = 60; // the boss looks round every few seconds
+    for (int looks = 0; hides() && looks < MostLooks; looks++) server.Pass(LookMs);
     EXPECT_FALSE(hides());
 }
 
@@ -221,17 +221,18 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
 class EnragedFoxTest : public testing::Test {
 protected:
     void SetUp() override {
-        constexpr int Fox = 2012, Enraged = 2013, Stone = 3051;
+        constexpr int Enraged = 2013, Stone = 3051, MostBlows = 200;
+        constexpr Spot BesideHer{93, 43};
         ASSERT_TRUE(hunter.Play("포수"));
         hunter.Order(Wanderer::Level, 100);
-        ASSERT_TRUE(hunter.GoTo(Cave, {93, 43}));
-        fox = hunter.Nearest(Fox);
+        ASSERT_TRUE(hunter.GoTo(Cave, BesideHer));
+        fox = hunter.Nearest(FoxOfThousandYears);
         const uint32_t stone = hunter.Nearest(Stone);
         ASSERT_TRUE(fox != 0 && stone != 0);
         const auto hasChanged = [&] { return ShapeOf(fox) != 0; };
-        ASSERT_TRUE(hunter.StrikesUntil(fox, hasChanged, 200));
+        ASSERT_TRUE(hunter.StrikesUntil(fox, hasChanged, MostBlows));
         ASSERT_EQ(ShapeOf(fox), Enraged);
-        server.Pass(200);
+        server.Pass(2 * MomentMs);
         hunter.Settle();
         ASSERT_EQ(ShapeOf(stone), Awake);
         placeOfStone = hunter.SpotOf(stone);
@@ -266,6 +267,6 @@ TEST_F(EnragedFoxTest, WhoComesLaterFindsTheWayBarredUntilSheHasFallen) {
     EXPECT_NE(late.Nearest(Awake), 0u);
     EXPECT_EQ(late.StepTo(into), ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT);
     ASSERT_TRUE(hunter.Fells(fox));
-    server.Pass(200);
+    server.Pass(2 * MomentMs);
     EXPECT_EQ(late.StepTo(into), SUCCESS);
 }

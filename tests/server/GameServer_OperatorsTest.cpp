@@ -1,18 +1,22 @@
 // What operators can order, and that nobody else can.
+#include "PlayerTest.h"
 #include "TemporaryFolder.h"
-#include "Wanderer.h"
 #include "engine/TextTools.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Social.h"
 #include "protocol/enums/TesterOrders.h"
 
-#include <gtest/gtest.h>
+// A player who is no operator, and one who is.
+class OperatorAndPlayerTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동") && keeper.Play("임꺽정")); }
 
-TEST(GameServer, OperatorsLockWindowsForEverybody) {
-    constexpr int Letters = 8;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer keeper(server), player(server, "test2"), later(server, "test3");
-    ASSERT_TRUE(keeper.Play("견우") && player.Play("직녀"));
+    Server::StandIn server{Server::Options{.Operators = {"test2"}}};
+    Wanderer player{server, "test1"}, keeper{server, "test2"};
+};
+
+TEST_F(OperatorAndPlayerTest, OnlyAnOperatorLocksWindowsAndForEverybody) {
+    constexpr int Letters = 8, Locked = 1, Open = 0; // Letters: the window
     const auto opens = [&] {
         CP_UI_OPEN request;
         request.i32UINumber = Letters;
@@ -20,60 +24,57 @@ TEST(GameServer, OperatorsLockWindowsForEverybody) {
         return player.Await<SP_UI_OPEN>()->i32Result == SUCCESS;
     };
     EXPECT_TRUE(opens());
-    player.Order(OperatorOrder::LockWindow, Letters, 1);
+    player.Order(OperatorOrder::LockWindow, Letters, Locked);
     EXPECT_TRUE(opens()) << "he is none";
-    keeper.Order(OperatorOrder::LockWindow, Letters, 1);
+    keeper.Order(OperatorOrder::LockWindow, Letters, Locked);
     keeper.Settle();
     EXPECT_FALSE(opens());
     EXPECT_EQ(player.All<SP_UI_LOCK>().Last().i32UINumber, Letters);
+    Wanderer later(server, "test3");
     ASSERT_TRUE(later.Play("바우"));
     EXPECT_TRUE(later.All<SP_LOGIN_UI_LOCK>().Last().bUILockArray[Letters]);
-    keeper.Order(OperatorOrder::LockWindow, Letters, 0);
+    keeper.Order(OperatorOrder::LockWindow, Letters, Open);
     keeper.Settle();
     EXPECT_TRUE(opens());
 }
 
-TEST(GameServer, ShowsItsMapToOperatorsOnly) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer developer(server, "test1"), other(server, "test2");
-    ASSERT_TRUE(developer.Play("견우"));
+TEST_F(PlayerTest, SeesTheServersMapOnlyAsAnOperator) {
+    constexpr int Several = 30; // tiles
     CP_Debuging request;
-    request.X = developer.At.X;
-    request.Y = developer.At.Y;
-    developer.Send(request);
-    const auto map = developer.Await<SP_DebugMapInfo>();
+    request.X = player.At.X;
+    request.Y = player.At.Y;
+    player.Send(request);
+    const auto map = player.Await<SP_DebugMapInfo>();
     ASSERT_TRUE(map);
-    EXPECT_GT(map->iCnt, 30);
-    EXPECT_EQ(std::string(map->tileInfo[0].name), "견우") << "the nearest comes first";
-    EXPECT_EQ(map->tileInfo[0].dwCharUnique, developer.Own.dwFieldUnique);
-    ASSERT_TRUE(other.Play("직녀", PCJob::Archer));
+    EXPECT_GT(map->iCnt, Several);
+    EXPECT_EQ(std::string(map->tileInfo[0].name), "홍길동") << "the nearest comes first";
+    EXPECT_EQ(map->tileInfo[0].dwCharUnique, player.Own.dwFieldUnique);
+    Wanderer other(server, "test2");
+    ASSERT_TRUE(other.Play("임꺽정"));
     other.Send(request);
     other.Settle();
     EXPECT_TRUE(other.All<SP_DebugMapInfo>().Empty());
 
     request.X = request.Y = std::numeric_limits<int>::max();
-    developer.Send(request);
-    const auto nothing = developer.Await<SP_DebugMapInfo>();
+    player.Send(request);
+    const auto nothing = player.Await<SP_DebugMapInfo>();
     ASSERT_TRUE(nothing);
     EXPECT_EQ(nothing->iCnt, 0);
 }
 
 // An operator, who can try things out without growing up first.
-class TesterOrdersTest : public testing::Test {
+class TesterOrdersTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
     static SP_GM_Msg Order(Wanderer& by, TesterOrder what, int value, int count = 0) {
         by.Order(ToInt(what), value, count);
         return by.Await<SP_GM_Msg>().value_or(SP_GM_Msg());
     }
     int OpenPoints() { // how many points of the last meridian are open
+        constexpr int LastMeridian = 4;
         player.Settle();
-        const uint32_t last = player.All<SP_GYEONGMAEK_LIST>().Last()._i32GyeongMaekList[4];
+        const uint32_t last = player.All<SP_GYEONGMAEK_LIST>().Last()._i32GyeongMaekList[LastMeridian];
         return std::popcount(static_cast<uint32_t>(SP_GYEONGMAEK_LIST::Points.In(last)));
     }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(TesterOrdersTest, AreForOperatorsAndTheirOwnConsole) {
@@ -118,18 +119,16 @@ TEST_F(TesterOrdersTest, TakeBackWhatTheyGave) {
     EXPECT_EQ(int{player.All<SP_SinSu_List>().Last().stSinsuList[0].iIndex}, 0);
 }
 
-TEST(GameServer, ObeysOnlyOperators) {
-    Server::StandIn server(Server::Options{.Operators = {"test2"}});
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    one.Order(Wanderer::Money, 1000);
-    EXPECT_NE(one.Await<SP_GM_Msg>()->iFailType, 0);
-    const int64_t before = two.Own.money;
-    two.Order(Wanderer::Money, 1000);
-    EXPECT_EQ(two.Await<SP_GM_Msg>()->iFailType, 0);
-    EXPECT_EQ(two.Coins(), before + 1000);
+TEST_F(OperatorAndPlayerTest, OnlyAnOperatorIsObeyed) {
+    player.Order(Wanderer::Money, 1000);
+    EXPECT_NE(player.Await<SP_GM_Msg>()->iFailType, 0);
+    const int64_t before = keeper.Own.money;
+    keeper.Order(Wanderer::Money, 1000);
+    EXPECT_EQ(keeper.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(keeper.Coins(), before + 1000);
 }
 
+// An order about another player. A reason may follow his name. With 0 minutes it holds for good.
 static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
     CP_GM_Msg request;
     request.iType = type;
@@ -139,52 +138,48 @@ static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
     return by.Await<SP_GM_Msg>()->iFailType;
 }
 
-TEST(GameServer, OperatorsSilencePlayers) {
+TEST_F(OperatorAndPlayerTest, AnOperatorSilencesPlayers) {
     constexpr int Minutes = 10;
-    Server::StandIn server(Server::Options{.Operators = {"test2"}});
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    EXPECT_NE(OrderAbout(one, OperatorOrder::Silence, "임꺽정", Minutes), SUCCESS) << "he is no operator";
-    EXPECT_NE(OrderAbout(two, OperatorOrder::Silence, "없는이", Minutes), SUCCESS);
-    EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", Minutes), SUCCESS);
-    const auto told = one.Await<SP_Chat_Lock>();
+    EXPECT_NE(OrderAbout(player, OperatorOrder::Silence, "임꺽정", Minutes), SUCCESS) << "he is no operator";
+    EXPECT_NE(OrderAbout(keeper, OperatorOrder::Silence, "없는이", Minutes), SUCCESS);
+    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::Silence, "홍길동 도배", Minutes), SUCCESS);
+    const auto told = player.Await<SP_Chat_Lock>();
     ASSERT_TRUE(told);
     EXPECT_EQ(told->iChatLockType, SP_Chat_Lock::ForATime);
     EXPECT_EQ(told->_strChatLockComment.Text(), "도배") << "the reason";
-    one.Say(enum_ChatType::Server, "들리나");
-    EXPECT_EQ(two.Heard(), "");
-    EXPECT_EQ(one.All<SP_Chat_Lock>().Count(), 2);
+    player.Say(enum_ChatType::Server, "들리나");
+    EXPECT_EQ(keeper.Heard(), "");
+    EXPECT_EQ(player.All<SP_Chat_Lock>().Count(), 2);
     server.Pass(Minutes * MinuteMs);
-    one.Say(enum_ChatType::Server, "이제 되나");
-    EXPECT_EQ(two.Heard(), "1홍길동: 이제 되나|");
-    EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동", 0), SUCCESS);
-    EXPECT_EQ(one.Await<SP_Chat_Lock>()->iChatLockType, SP_Chat_Lock::ForGood);
-    EXPECT_EQ(OrderAbout(two, OperatorOrder::LetSpeak, "홍길동", 0), SUCCESS);
-    one.Say(enum_ChatType::Server, "고맙소");
-    EXPECT_TRUE(two.Heard().ends_with("고맙소|"));
+    player.Say(enum_ChatType::Server, "이제 되나");
+    EXPECT_EQ(keeper.Heard(), "Server 홍길동: 이제 되나|");
+    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::Silence, "홍길동", 0), SUCCESS);
+    EXPECT_EQ(player.Await<SP_Chat_Lock>()->iChatLockType, SP_Chat_Lock::ForGood);
+    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::LetSpeak, "홍길동", 0), SUCCESS);
+    player.Say(enum_ChatType::Server, "고맙소");
+    EXPECT_TRUE(keeper.Heard().ends_with("고맙소|"));
 }
 
-TEST(GameServer, NoticesOfOperatorsReachAll) {
-    Server::StandIn server(Server::Options{.Operators = {"test2"}});
-    Wanderer one(server, "test1"), two(server, "test2"), outside(server, "test3");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && outside.Await<SP_Connected>());
+TEST_F(OperatorAndPlayerTest, NoticesOfAnOperatorReachAll) {
+    Wanderer outside(server, "test3");
+    ASSERT_TRUE(outside.Await<SP_Connected>());
     CP_Chat_Notice notice;
     notice.Msg = "[축하] 한가위입니다";
-    one.Send(notice); // he is no operator, so nobody hears it
-    two.Send(notice);
+    player.Send(notice); // he is no operator, so nobody hears it
+    keeper.Send(notice);
     const auto heard = outside.Await<SP_Server_ErrorNotice>();
     ASSERT_TRUE(heard) << "who hasn't signed in reads it, too";
     EXPECT_EQ(heard->ServerMsg.Text(), "한가위입니다");
     EXPECT_EQ(heard->dwBitMsgType, SP_Server_ErrorNotice::AsBanner | SP_Server_ErrorNotice::Celebrates);
-    one.Settle();
-    EXPECT_EQ(one.All<SP_Server_ErrorNotice>().Count(), 1);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Server_ErrorNotice>().Count(), 1);
 
     constexpr int MostOfBanner = 60; // so many letters fit on the banner
     std::string longer;
     while (Utf16Length(longer) <= MostOfBanner) longer += "경축 ";
     notice.Msg = "[축하] " + longer;
-    two.Send(notice);
-    const auto whole = one.Await<SP_Chat_Notice>();
+    keeper.Send(notice);
+    const auto whole = player.Await<SP_Chat_Notice>();
     ASSERT_TRUE(whole);
     EXPECT_EQ(whole->Msg.Text(), Trim(longer)) << "nothing of it is cut off";
 }

@@ -1,27 +1,17 @@
 // What the owners of a castle do with it: they raise its defenders and buildings, open its dungeon, and choose who
 // fights for them.
 #include "CastleFighter.h"
-#include "protocol/LevelPay.h"
-#include "server/castles/War.h"
+#include "PlayerTest.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
-#include <gtest/gtest.h>
-
 // A master whose clan has just declared war for the castle of sieges, and one of its members.
-class OwnersTest : public testing::Test {
+class OwnersTest : public ClanTestOf<CastleFighter> {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-        ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
-        ASSERT_EQ(master.Declare(), SUCCESS);
-    }
+    void SetUp() override { ASSERT_EQ(master.Declare(), SUCCESS); }
     int64_t ClanCoins() {
         master.Settle();
         return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin};
     }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    CastleFighter master{server, "test1"}, member{server, "test2"};
 };
 
 TEST_F(OwnersTest, RaiseThoseWhoDefendTheirCastle) {
@@ -41,7 +31,7 @@ TEST_F(OwnersTest, RaiseThoseWhoDefendTheirCastle) {
 }
 
 // A building also takes material, of which the castle gets some each day.
-TEST_F(OwnersTest, RaiseBuildingsThatStayTheClans) {
+TEST_F(OwnersTest, RaiseBuildingsThatStayWithTheClan) {
     constexpr int Workshop = 1;
     server.Pass(CastleFighter::UntilWarMs);
     for (int times = 0; times < 2; ++times) ASSERT_EQ(master.RaiseBuilding(Workshop), SUCCESS);
@@ -52,9 +42,9 @@ TEST_F(OwnersTest, RaiseBuildingsThatStayTheClans) {
 }
 
 TEST_F(OwnersTest, ChooseWhoFightsForThem) {
-    constexpr int VolunteersComeMs = 7000;
+    constexpr int VolunteersComeMs = 7000, Bounty = 1000; // Bounty: coins
     server.Pass(CastleFighter::UntilRecruitingMs);
-    ASSERT_EQ(master.RaiseArmy(0, 1000), SUCCESS);
+    ASSERT_EQ(master.RaiseArmy(0, Bounty), SUCCESS);
     server.Pass(VolunteersComeMs);
     master.Send(CP_Mercenary_RequestList{.iCastleID = CastleFighter::MainCastle});
     const auto list = master.Await<SP_Mercenary_RequestList>();
@@ -71,13 +61,12 @@ TEST_F(OwnersTest, ChooseWhoFightsForThem) {
     EXPECT_EQ(army->m_MercenaryList[1].uUnique, 0u);
 }
 
-TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
-    constexpr int Bounty = 1000, Reward = CoinsOfHunting(100, Server::MinutesOfVictory);
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+using ArmyLeaderTest = PlayerTestOf<CastleFighter>;
+
+TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
+    constexpr int UntilAdmittedMs = 11'000, Bounty = 1000;
     ASSERT_EQ(player.ApplyTo(player.ArmyOf(CastleFighter::Defends)), SUCCESS);
-    server.Pass(11'000);
+    server.Pass(UntilAdmittedMs);
     ASSERT_NE(player.FoundClan(), 0u);
     ASSERT_EQ(player.Declare(), SUCCESS);
     server.Pass(CastleFighter::UntilRecruitingMs);
@@ -93,16 +82,13 @@ TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
     const int64_t before = player.Coins();
     server.Pass(MinuteMs);
     player.Settle();
-    EXPECT_EQ(player.Coins(), before + Reward);
+    EXPECT_EQ(player.Coins(), before + CastleFighter::PayOfWinner);
 }
 
 // A clan and the dungeon below the castle of its server.
-class CastleDungeonTest : public testing::Test {
+class CastleDungeonTest : public ClanTest {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-        ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
-    }
+    CastleDungeonTest() : ClanTest(NewWeek) {}
     // All members get a part of the taxes, with which they can pay for the dungeon.
     void WinTheCastle() {
         ASSERT_TRUE(master.WinsServerCastle());
@@ -126,9 +112,7 @@ protected:
         return int{member.Await<SP_Dungeon_Start>()->iResult};
     }
 
-    static constexpr int Cellar = 31, OpenMs = 60 * MinuteMs + 1000;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}, .Date = NewWeek}};
-    Wanderer master{server, "test1"}, member{server, "test2"};
+    static constexpr int Cellar = 31, OpenMs = 60 * MinuteMs + 1000; // the dungeon, and how long it stays open
 };
 
 TEST_F(CastleDungeonTest, IsOpenedByTheMasterWhoHoldsTheCastle) {
@@ -153,7 +137,8 @@ TEST_F(CastleDungeonTest, LeadsEverybodyOutWhenItShuts) {
 
 TEST_F(CastleDungeonTest, OpensThreeTimesADay) {
     ASSERT_NO_FATAL_FAILURE(WinTheCastle());
-    for (int times = 0; times < 3; ++times) {
+    constexpr int EachDay = 3;
+    for (int times = 0; times < EachDay; ++times) {
         ASSERT_EQ(Open(master), SUCCESS);
         server.Pass(OpenMs);
     }

@@ -1,16 +1,14 @@
 // Parties: who joins them, and what their members know of each other.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
-
-#include <gtest/gtest.h>
 
 namespace {
 SP_Party_Process HearsOfParty(Wanderer& player) {
     return player.Await<SP_Party_Process>().value_or(SP_Party_Process());
 }
-List<std::string> MembersBy(Wanderer& player) {
+List<std::string> MembersBy(Wanderer& player) { // the members of whom he is told next
     List<std::string> names;
     const auto list = player.Await<SP_Party_MemberInfo>();
     for (int i = 0; list && i < Limits::PartyMembers; ++i)
@@ -18,143 +16,132 @@ List<std::string> MembersBy(Wanderer& player) {
     return names;
 }
 constexpr int ForTwo = 2; // a party of two at most
-const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
-bool FormParty(Wanderer& first, Wanderer& second) {
-    using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
-    return first.AskParty(Make, "", 0, ForTwo) == SUCCESS && MembersBy(first) == alone &&
-           first.AskParty(Invite, "직녀") == SUCCESS && second.AskParty(AcceptInvitation, "견우") == SUCCESS &&
-           MembersBy(first) == both && MembersBy(second) == both;
-}
+const List<std::string> both = {"홍길동", "임꺽정"}, alone = {"홍길동"};
+
+// Two players who form a party, led by the first one.
+class PartyOfTwoTest : public TwoPlayersTest {
+protected:
+    void SetUp() override {
+        using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
+        ASSERT_EQ(one.AskParty(Make, "", 0, ForTwo), SUCCESS);
+        ASSERT_EQ(MembersBy(one), alone);
+        ASSERT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
+        ASSERT_EQ(two.AskParty(AcceptInvitation, "홍길동"), SUCCESS);
+        ASSERT_TRUE(MembersBy(one) == both && MembersBy(two) == both);
+    }
+};
 } // namespace
 
-TEST(GameServer, OnlyTheInvitedJoinAParty) {
+TEST_F(TwoPlayersTest, OnlyTheInvitedJoinAParty) {
     using PartyAction::Make, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation,
         PartyAction::DeclineInvitation;
-    Server::StandIn server;
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer));
-    EXPECT_EQ(first.AskParty(Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY) << "he leads none";
-    EXPECT_EQ(second.AskParty(Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
-    EXPECT_EQ(first.AskParty(Make, "", 0, ForTwo), SUCCESS);
-    EXPECT_EQ(MembersBy(first), alone);
-    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);
-    EXPECT_EQ(HearsOfParty(second).strName, "견우");
-    EXPECT_EQ(second.AskParty(DeclineInvitation, "견우"), SUCCESS);
-    EXPECT_EQ(HearsOfParty(first).iType, DeclineInvitation);
-    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);
-    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), SUCCESS);
-    EXPECT_EQ(MembersBy(first), both);
-    EXPECT_EQ(MembersBy(second), both);
+    EXPECT_EQ(one.AskParty(Invite, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY) << "he leads none";
+    EXPECT_EQ(two.AskParty(Apply, "홍길동"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
+    EXPECT_EQ(one.AskParty(Make, "", 0, ForTwo), SUCCESS);
+    EXPECT_EQ(MembersBy(one), alone);
+    EXPECT_EQ(two.AskParty(AcceptInvitation, "홍길동"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(two).strName, "홍길동");
+    EXPECT_EQ(two.AskParty(DeclineInvitation, "홍길동"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(one).iType, DeclineInvitation);
+    EXPECT_EQ(two.AskParty(AcceptInvitation, "홍길동"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
+    EXPECT_EQ(two.AskParty(AcceptInvitation, "홍길동"), SUCCESS);
+    EXPECT_EQ(MembersBy(one), both);
+    EXPECT_EQ(MembersBy(two), both);
 }
 
-TEST(GameServer, WhoIsBlockedCannotAskForAParty) {
+TEST_F(TwoPlayersTest, WhoIsBlockedCannotAskForAParty) {
     using PartyAction::Make, PartyAction::Leave, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation;
-    Server::StandIn server;
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer));
     const auto change = [&](int action) {
         CP_UserBlock block;
         block.m_iType = action;
-        block.m_wszName = "견우";
-        second.Send(block);
-        EXPECT_EQ(second.Await<SP_UserBlock>()->m_iResult, 0);
+        block.m_wszName = "홍길동";
+        two.Send(block);
+        EXPECT_EQ(two.Await<SP_UserBlock>()->m_iResult, 0);
     };
     change(BlockAction::Block);
-    ASSERT_EQ(second.AskParty(Make, "", 0, ForTwo), SUCCESS);
-    EXPECT_EQ(first.AskParty(Apply, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    second.AskParty(Leave);
-    ASSERT_EQ(first.AskParty(Make, "", 0, ForTwo), SUCCESS);
-    EXPECT_EQ(first.AskParty(Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    ASSERT_EQ(two.AskParty(Make, "", 0, ForTwo), SUCCESS);
+    EXPECT_EQ(one.AskParty(Apply, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    two.AskParty(Leave);
+    ASSERT_EQ(one.AskParty(Make, "", 0, ForTwo), SUCCESS);
+    EXPECT_EQ(one.AskParty(Invite, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(two.AskParty(AcceptInvitation, "홍길동"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     change(BlockAction::Release);
-    EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
 }
 
-TEST(GameServer, APartyKnowsHowAndWhereItsMembersAre) {
-    Server::StandIn server;
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer) && FormParty(first, second));
-    ASSERT_TRUE(second.WarpTo(Wanderer::FieldWarp)); // on the new map the client begins without a party
-    EXPECT_EQ(MembersBy(second), both);
-    EXPECT_EQ(MembersBy(first), both);
-    server.Pass(1000);
-    first.Settle();
+TEST_F(PartyOfTwoTest, APartyKnowsHowAndWhereItsMembersAre) {
+    ASSERT_TRUE(two.WarpTo(Wanderer::FieldWarp)); // on the new map the client begins without a party
+    EXPECT_EQ(MembersBy(two), both);
+    EXPECT_EQ(MembersBy(one), both);
+    server.Pass(SecondMs);
+    one.Settle();
     SP_PartyPos place;
-    for (const auto& news : first.All<SP_PartyPos>())
-        if (news.dwMemberUnique == second.Own.dwCharacterUnique) place = news;
-    EXPECT_EQ(place._mapIndex, static_cast<uint32_t>(second.Map));
-    EXPECT_EQ(place._poition, second.At.OnMap());
-    EXPECT_EQ(first.All<SP_Party_Info>().Last().iValue, 100);
+    for (const auto& news : one.All<SP_PartyPos>())
+        if (news.dwMemberUnique == two.Own.dwCharacterUnique) place = news;
+    EXPECT_EQ(place._mapIndex, static_cast<uint32_t>(two.Map));
+    EXPECT_EQ(place._poition, two.At.OnMap());
+    EXPECT_EQ(one.All<SP_Party_Info>().Last().iValue, 100);
     constexpr uint32_t Foe = 77, None = 0;
     CP_Party_Target target;
     target.uUnique = Foe;
-    first.Send(target);
-    EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, None) << "of the greeting";
-    EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, Foe);
+    one.Send(target);
+    EXPECT_EQ(two.Await<SP_Party_Target>()->uUnique, None) << "of the greeting";
+    EXPECT_EQ(two.Await<SP_Party_Target>()->uUnique, Foe);
 }
 
-TEST(GameServer, APartyKnowsTheBuffsOfItsMembers) {
+TEST_F(PartyOfTwoTest, APartyKnowsTheBuffsOfItsMembers) {
     constexpr int Soup = 4041, SoupMs = 600'000, Stun = 1;
-    Server::StandIn server(Server::Options{.Operators = {"test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer) && FormParty(first, second));
     // The buffs of the second player that the first one sees in his list.
     const auto seen = [&] {
         server.Pass(SecondMs);
-        first.Settle();
+        one.Settle();
         std::set<int> buffs;
-        for (const auto& news : first.All<SP_Party_Info>()) {
-            if (news.dwMemberUnique != second.Own.dwCharacterUnique) continue;
+        for (const auto& news : one.All<SP_Party_Info>()) {
+            if (news.dwMemberUnique != two.Own.dwCharacterUnique) continue;
             if (news.iType == PartyNews::BuffGained) buffs.insert(news.iValue);
             if (news.iType == PartyNews::BuffLost) buffs.erase(news.iValue);
         }
         return buffs;
     };
-    second.Order(Wanderer::Buff, Soup);
-    second.Order(Wanderer::Buff, Stun);
-    second.Settle();
+    two.Order(Wanderer::Buff, Soup);
+    two.Order(Wanderer::Buff, Stun);
+    two.Settle();
     EXPECT_EQ(seen(), std::set{Soup}) << "states have no icon there";
     server.Pass(SoupMs);
     EXPECT_EQ(seen(), std::set<int>()) << "it has ended";
 }
 
-TEST(GameServer, APartyEndsWithItsLeader) {
+TEST_F(PartyOfTwoTest, APartyEndsWithItsLeader) {
     using PartyAction::Make, PartyAction::Change, PartyAction::Leave, PartyAction::Expel, PartyAction::AcceptMember,
         PartyAction::Apply, PartyAction::HandOver;
-    Server::StandIn server;
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer) && FormParty(first, second));
-    EXPECT_EQ(second.AskParty(Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
-    EXPECT_EQ(first.AskParty(Expel, "", second.Own.dwCharacterUnique), SUCCESS);
-    EXPECT_EQ(HearsOfParty(second).iType, Expel);
-    EXPECT_EQ(second.AskParty(Apply, "견우"), SUCCESS);
-    EXPECT_EQ(first.AskParty(AcceptMember, "직녀"), SUCCESS);
-    EXPECT_EQ(HearsOfParty(second).iType, AcceptMember);
-    EXPECT_EQ(first.AskParty(HandOver, "직녀"), SUCCESS);
-    EXPECT_EQ(first.AskParty(Change, "", 0, Limits::PartyMembers), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
-    EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings of the party
-    EXPECT_EQ(second.AskParty(Leave), SUCCESS);
-    EXPECT_EQ(first.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
+    EXPECT_EQ(two.AskParty(Expel, "", one.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(one.AskParty(Expel, "", two.Own.dwCharacterUnique), SUCCESS);
+    EXPECT_EQ(HearsOfParty(two).iType, Expel);
+    EXPECT_EQ(two.AskParty(Apply, "홍길동"), SUCCESS);
+    EXPECT_EQ(one.AskParty(AcceptMember, "임꺽정"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(two).iType, AcceptMember);
+    EXPECT_EQ(one.AskParty(HandOver, "임꺽정"), SUCCESS);
+    EXPECT_EQ(one.AskParty(Change, "", 0, Limits::PartyMembers), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(two.Await<SP_Party>()->iType, Make); // with the settings of the party
+    EXPECT_EQ(two.AskParty(Leave), SUCCESS);
+    EXPECT_EQ(one.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
 }
 
 // Members of the own clan whom nobody plays can be invited like players.
-TEST(GameServer, ClanMatesWhomNobodyPlaysComeAlong) {
+TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     using PartyAction::Make, PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation,
         PartyAction::DeclineInvitation;
     constexpr uint32_t OpenForAll = 1;
     const std::string master = "백운", asleep = "달래";
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("견우"));
     ASSERT_EQ(player.ActInClan(ClanAction::Apply, OpenForAll).iType, ClanAction::Joined);
     ASSERT_EQ(player.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
     EXPECT_EQ(player.AskParty(Invite, asleep), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
     EXPECT_EQ(HearsOfParty(player).iType, AcceptInvitation);
     const auto company = [&] {
-        server.Pass(2000);
+        server.Pass(2 * SecondMs);
         List<std::string> names;
         for (const PartyMemberInfo& each : player.Companions()) names.Add(each.name.Text());
         return names;
@@ -163,7 +150,7 @@ TEST(GameServer, ClanMatesWhomNobodyPlaysComeAlong) {
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     EXPECT_EQ(company(), List<std::string>{master}) << "he doesn't stay behind";
     EXPECT_EQ(player.AskParty(Leave), SUCCESS);
-    server.Pass(2000);
+    server.Pass(2 * SecondMs);
     EXPECT_EQ(player.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
     EXPECT_TRUE(company().Empty());
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);

@@ -1,15 +1,10 @@
 // Friends, letters, and blocked players.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, WhoeverIsDeletedCanBeReleased) {
-    Server::StandIn server;
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+TEST_F(TwoPlayersTest, WhoeverIsDeletedCanBeReleasedFromABlock) {
     CP_UserBlock request;
     request.m_iType = BlockAction::Block;
     request.m_wszName = "임꺽정";
@@ -25,7 +20,7 @@ TEST(GameServer, WhoeverIsDeletedCanBeReleased) {
     EXPECT_EQ(answer->m_UserBlock.uCUnique, two.Own.dwCharacterUnique) << "clients find him in their list by it";
 }
 
-static int AskFriend(Wanderer& player, enum_FriendOrAlert request, const char* name) {
+static int AskFriend(Wanderer& player, enum_FriendOrAlert request, const char* name) { // returns the result code
     CP_Friend packet;
     packet.m_iType = static_cast<int>(request);
     packet.m_wszName = name;
@@ -36,12 +31,9 @@ static int AskFriend(Wanderer& player, enum_FriendOrAlert request, const char* n
     }
 }
 
-TEST(GameServer, KeepsFriends) {
+TEST_F(TwoPlayersTest, AreFriendsOnceBothWantIt) {
     using enum enum_FriendOrAlert;
-    Server::StandIn server;
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    EXPECT_NE(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS); // nobody has asked her to be a friend
+    EXPECT_NE(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS) << "nobody has asked him";
     EXPECT_EQ(AskFriend(one, RequestFriend, "임꺽정"), SUCCESS);
     EXPECT_EQ(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS);
     EXPECT_NE(AskFriend(one, RequestFriend, "임꺽정"), SUCCESS);
@@ -64,20 +56,20 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
     ASSERT_EQ(AskFriend(one, RequestFriend, "임꺽정"), SUCCESS);
     ASSERT_EQ(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS);
     ASSERT_EQ(AskFriend(one, RequestFriend, "장길산"), SUCCESS);
-    constexpr int Move = 403, OwnServer = Wanderer::FirstServer, OtherServer = 12;
-    CP_BuyCashShop purchase;
-    purchase.iCSIDX = Move;
-    purchase.iBuyCnt = 1;
-    purchase.iTypeNum = OtherServer;
-    one.Send(purchase);
-    ASSERT_NE(one.Await<SP_BuyCashShop>()->iResult, SUCCESS) << "a mail with gifts waits";
+    const auto moveTo = [&](int toServer) {
+        constexpr int Move = 403; // goods of the cash shop
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = Move;
+        purchase.iBuyCnt = 1;
+        purchase.iTypeNum = toServer;
+        one.Send(purchase);
+        return int{one.Await<SP_BuyCashShop>()->iResult};
+    };
+    constexpr int OtherServer = 12;
+    ASSERT_NE(moveTo(OtherServer), SUCCESS) << "a mail with gifts waits";
     ASSERT_EQ(one.TakeAllMail(), SUCCESS);
-    purchase.iTypeNum = OwnServer;
-    one.Send(purchase);
-    ASSERT_NE(one.Await<SP_BuyCashShop>()->iResult, SUCCESS) << "it is there already";
-    purchase.iTypeNum = OtherServer;
-    one.Send(purchase);
-    ASSERT_EQ(one.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+    ASSERT_NE(moveTo(Wanderer::FirstServer), SUCCESS) << "he is there already";
+    ASSERT_EQ(moveTo(OtherServer), SUCCESS);
     three.Settle();
     EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, FriendNews::TakenBack);
     for (Wanderer* player : {&one, &two}) {
@@ -87,15 +79,13 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
     }
 }
 
-TEST(GameServer, EveryTenLevelsALetterTellsWhatComesNext) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    for (const auto& [level, letters, next] : {std::tuple(19, 0, ""),
-                                               {42, 1, "원혼 장검"},
-                                               {49, 1, "원혼 장검"},
-                                               {50, 2, "여우불 장검"},
-                                               {150, 3, "하늘 장검"}}) {
+TEST_F(PlayerTest, EveryTenLevelsALetterTellsWhatComesNext) {
+    const struct {
+        int Level, Letters;     // Letters: all so far; who rises by more than ten levels at once gets only one
+        const char* NextWeapon; // that the newest letter names
+    } cases[] = {
+        {19, 0, ""}, {42, 1, "원혼 장검"}, {49, 1, "원혼 장검"}, {50, 2, "여우불 장검"}, {150, 3, "하늘 장검"}};
+    for (const auto& [level, letters, next] : cases) {
         player.Order(Wanderer::Level, level);
         player.Send(CP_Note_List());
         const auto notes = player.Await<SP_Note_List>();
@@ -111,24 +101,17 @@ TEST(GameServer, EveryTenLevelsALetterTellsWhatComesNext) {
     }
 }
 
-TEST(GameServer, WhatAMailBringsIsTakenOnce) {
-    constexpr int AtFirst = 300; // coins
-    Server::StandIn server;
-    Wanderer one(server);
-    ASSERT_TRUE(one.Play("홍길동"));
-    one.Send(CP_Mail_List());
-    const auto mails = one.Await<SP_Mail_List>();
+TEST_F(PlayerTest, WhatAMailBringsIsTakenOnce) {
+    player.Send(CP_Mail_List());
+    const auto mails = player.Await<SP_Mail_List>();
     ASSERT_TRUE(mails && mails->m_MailList[0].m_MailUnique != 0);
     const uint32_t first = mails->m_MailList[0].m_MailUnique;
-    EXPECT_EQ(one.TakeMail(first), SUCCESS);
-    EXPECT_EQ(one.Coins(), AtFirst + mails->m_MailList[0].m_dwVar1[0]);
-    EXPECT_NE(one.TakeMail(first), SUCCESS);
+    EXPECT_EQ(player.TakeMail(first), SUCCESS);
+    EXPECT_EQ(player.Coins(), CoinsAtFirst + mails->m_MailList[0].m_dwVar1[0]);
+    EXPECT_NE(player.TakeMail(first), SUCCESS);
 }
 
-TEST(GameServer, CarriesLettersForAPrice) {
-    Server::StandIn server;
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+TEST_F(TwoPlayersTest, WriteLettersForAPrice) {
     const auto write = [&](const char* to) {
         CP_Note_Send note;
         note.m_wszName = to;

@@ -1,16 +1,13 @@
 // Each kind of place has its own requests, but all lead in and home in the same way, also for a player who signs out
 // there.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
 
-#include <gtest/gtest.h>
-
 // A player with the level and the money for all these places.
-class WaysInTest : public testing::Test {
+class WaysInTest : public PlayerTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("심청"));
         player.Order(Wanderer::Level, 29);
         player.Order(Wanderer::Money, 1'000'000);
         player.Give(PartyTicket);
@@ -33,16 +30,15 @@ protected:
     }
 
     static constexpr int MapOfFirstRaid = 407;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
     std::pair<int, Spot> home;
 };
 
-TEST_F(WaysInTest, DungeonsOfTheWindow) {
+TEST_F(WaysInTest, LeadToDungeonsOfTheWindowAndHome) {
     // Some dungeons are only open at weekends, or from noon on.
     constexpr int Hour = 60, Day = 24 * Hour, Week = 7 * Day;
     constexpr int SaturdayAfternoon = 2 * Day + 13 * Hour; // minutes since Thursday, as 1970 began with a Thursday
-    const int now = static_cast<int>((int64_t{Server::Options::Present} / 60 + 9 * Hour) % Week);
+    constexpr int InKorea = 9 * Hour;                      // so much later it is there
+    const int now = static_cast<int>((int64_t{Server::Options::Present} / 60 + InKorea) % Week);
     player.SkipHours(0, (SaturdayAfternoon - now + Week) % Week);
     const struct {
         int Dungeon, Map;
@@ -56,10 +52,11 @@ TEST_F(WaysInTest, DungeonsOfTheWindow) {
     }
 }
 
-TEST_F(WaysInTest, PlacesWithRequestsOfTheirOwn) {
+TEST_F(WaysInTest, LeadToPlacesWithRequestsOfTheirOwnAndHome) {
     enum Map { DailyDungeon = 402, PartyDungeon = 403, Tower = 404, Keep = 901 };
     CP_DAILY_DUNGEON_START daily;
-    daily.i32DailyDungeonIndex = 51;
+    constexpr int Valley = 51; // a daily dungeon; of each other kind of place it is the first one
+    daily.i32DailyDungeonIndex = Valley;
     daily.i32DailyDungeonFloor = 1;
     Visit(DailyDungeon, daily, CP_DAILY_DUNGEON_OUT());
     CP_PARTY_DUNGEON_SETTING party;
@@ -81,8 +78,9 @@ TEST_F(WaysInTest, ARaidThatIsntWonTakesNoEntry) {
         player.Send(CP_BOSS_RAID_INFO());
         return int{player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount};
     };
+    constexpr int EachDay = 3;
     for (int visits = 0; visits < 2; visits++) {
-        EXPECT_EQ(entriesLeft(), 3);
+        EXPECT_EQ(entriesLeft(), EachDay);
         Visit(MapOfFirstRaid, FirstRaid(), CP_EXIT_BOSS_RAID());
     }
     player.Send(CP_CASTLE_ENTER());
@@ -90,7 +88,7 @@ TEST_F(WaysInTest, ARaidThatIsntWonTakesNoEntry) {
     Visit(MapOfFirstRaid, FirstRaid(), CP_EXIT_BOSS_RAID()); // a raid can also be entered from the yard of a castle
 }
 
-TEST_F(WaysInTest, TheContestIsOneOfClans) {
+TEST_F(WaysInTest, OnlyMembersOfClansGetIntoTheContest) {
     constexpr int Contest = 431; // the map of the contest
     player.Send(CP_WORLDBANGPA_ENTER());
     EXPECT_EQ(int{player.Await<SP_ERROR_MSG>()->_i32ErrorNum}, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);

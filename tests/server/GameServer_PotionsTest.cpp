@@ -1,53 +1,44 @@
 // Potions: what they heal, and which ones are drunk automatically.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 
-#include <gtest/gtest.h>
+static constexpr int StrongPotion = 2004, LevelOfPotion = 20; // the level from which on it can be drunk
 
-TEST(GameServer, WhoHasUsedUpHisPotionGoesOnWithTheStrongestOther) {
-    constexpr int Usual = 2002, Strong = 2004;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("장보고"));
-    player.Order(Wanderer::Level, 20);
-    player.Give(Strong); // he also has small potions from the start
+TEST_F(PlayerTest, WhoHasUsedUpHisPotionGoesOnWithTheStrongestOther) {
+    player.Order(Wanderer::Level, LevelOfPotion);
+    player.Give(StrongPotion); // he also has small potions from the start
     CP_Posion_Regist choice;
-    choice.iItemIndex = Usual; // he has none of these
+    choice.iItemIndex = LargePotion; // he has none of these
     player.Send(choice);
-    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Usual);
-    server.Pass(1000);
-    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Strong);
+    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], LargePotion);
+    server.Pass(SecondMs);
+    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], StrongPotion);
 }
 
-TEST(GameServer, WhoeverGetsAStrongerPotionDrinksItUnlessHeHasChosenTheWeakerOne) {
-    constexpr int Small = 2001, Strong = 2004;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("장보고"));
-    player.Order(Wanderer::Level, 20);
-    player.Give(Strong);
-    server.Pass(1000);
-    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Strong);
+TEST_F(PlayerTest, WhoeverGetsAStrongerPotionDrinksItUnlessHeHasChosenTheWeakerOne) {
+    player.Order(Wanderer::Level, LevelOfPotion);
+    player.Give(StrongPotion);
+    server.Pass(SecondMs);
+    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], StrongPotion);
 
     CP_Posion_Regist choice;
-    choice.iItemIndex = Small;
+    choice.iItemIndex = Potion;
     player.Send(choice);
     player.Settle();
-    server.Pass(3000);
+    server.Pass(3 * SecondMs);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Posion_Regist>().Last().iPosionQuick[0], Small);
+    EXPECT_EQ(player.All<SP_Posion_Regist>().Last().iPosionQuick[0], Potion);
 }
 
-TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+TEST_F(PlayerTest, APotionHealsAndThenNeedsItsTime) {
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     player.Settle();
     int full = player.Life(); // the highest life so far, as a new level heals him
-    for (int i = 0; i < 50 && player.Life() >= full; i++) {
+    constexpr int MostBlows = 50;
+    for (int blows = 0; blows < MostBlows && player.Life() >= full; blows++) {
         full = player.Life();
         const uint32_t boar = player.Nearest(Boar);
         if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
-        server.Pass(2000);
+        server.Pass(2 * SecondMs);
         player.Settle();
     }
     const int hurt = player.Life();
@@ -55,6 +46,7 @@ TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
     EXPECT_EQ(player.Use(Potion), SUCCESS);
     EXPECT_GT(player.Await<SP_UpdateMyHP_MP_PC>()->iCurHP, hurt);
     EXPECT_EQ(player.Use(Potion), ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
-    server.Pass(3000); // then potions have cooled down
+    constexpr int PauseMs = 3000; // of potions
+    server.Pass(PauseMs);
     EXPECT_EQ(player.Use(Potion), SUCCESS);
 }

@@ -1,23 +1,19 @@
 // Sets of items and skills, between which a player changes.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GameState.h"
 #include "server/growth/SkillState.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
-    constexpr int Arrows = 1201, Place = 3, Levels = 10;
-    // The skill at Place raises it.
+// Such skills lie in pairs, each of which raises a stat by the levels of both.
+TEST_F(ArcherTest, HasSetsOfSkillsThatAreAlwaysOn) {
+    constexpr int PlaceOfDefence = 3;      // in the pair that raises the defence
+    constexpr int Levels = 10, Grown = 15; // Grown: has the points for that skill level
     constexpr auto Defence = static_cast<size_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
-    player.Order(Wanderer::Level, 15);
-    ASSERT_EQ(player.RaiseSkill(Arrows, Levels).iResultSkillLevel, Levels);
+    player.Order(Wanderer::Level, Grown);
+    ASSERT_EQ(player.RaiseSkill(ArrowsSkill, Levels).iResultSkillLevel, Levels);
     const auto defence = [&] {
-        server.Pass(1000);
+        server.Pass(SecondMs);
         player.Settle();
         return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[Defence]};
     };
@@ -25,12 +21,12 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
 
     CP_QuickSlot put;
     put.type = static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
-    put.Index = Arrows;
-    put.SlotNum = Place;
+    put.Index = ArrowsSkill;
+    put.SlotNum = PlaceOfDefence;
     player.Send(put);
     ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
     EXPECT_EQ(defence(), before + Levels);
-    const auto choose = [&](int set) {
+    const auto choose = [&](int set) { // another set, and returns what the client is told of the place
         CP_SKILL_SET request;
         request._iType = SkillBars::PassiveSet;
         request._iPreset = set;
@@ -39,18 +35,17 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
         const auto news = player.Await<SP_QuickSlot>();
         return std::array{news->type, news->Index, news->SlotNum};
     };
-    EXPECT_EQ(choose(1), (std::array{static_cast<int>(CP_QuickSlot_Type::Delete_PassiveSkill), Arrows, Place}));
-    EXPECT_EQ(choose(0), (std::array{put.type, Arrows, Place}));
+    EXPECT_EQ(choose(1),
+              (std::array{static_cast<int>(CP_QuickSlot_Type::Delete_PassiveSkill), ArrowsSkill, PlaceOfDefence}));
+    EXPECT_EQ(choose(0), (std::array{put.type, ArrowsSkill, PlaceOfDefence}));
 }
 
-TEST(GameServer, SkillsHaveABarOfTheirOwn) {
-    constexpr int Arrows = 1201, Place = SkillBars::FirstPlace + 4, NotLearned = 1202;
+TEST(GameServer, TheBarOfSkillsIsKept) {
+    constexpr int Place = SkillBars::FirstPlace + 4, NotLearned = 1202;
     Server::StandIn server;
-    uint32_t hero = 0;
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
-        hero = player.Own.dwCharacterUnique;
         const auto put = [&](int skill, int place) {
             CP_QuickSlot request;
             request.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
@@ -60,8 +55,8 @@ TEST(GameServer, SkillsHaveABarOfTheirOwn) {
             return int{player.Await<SP_QuickSlot>()->iResult};
         };
         EXPECT_NE(put(NotLearned, Place), SUCCESS);
-        EXPECT_NE(put(Arrows, SkillBars::FirstPlace + SkillBars::Places), SUCCESS);
-        EXPECT_EQ(put(Arrows, Place), SUCCESS);
+        EXPECT_NE(put(ArrowsSkill, SkillBars::FirstPlace + SkillBars::Places), SUCCESS);
+        EXPECT_EQ(put(ArrowsSkill, Place), SUCCESS);
         CP_QuickSlot_Auto casts;
         casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
         casts.iQuickSlotIndex = Place;
@@ -69,17 +64,16 @@ TEST(GameServer, SkillsHaveABarOfTheirOwn) {
         ASSERT_EQ(player.Await<SP_QuickSlot_Auto>()->iResult, SUCCESS);
     }
     Wanderer again(server);
-    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
+    ASSERT_TRUE(again.ComeBack());
     const auto lies = again.Await<SP_QuickSlot>();
     ASSERT_TRUE(lies);
-    EXPECT_EQ(std::pair(int{lies->Index}, int{lies->SlotNum}), std::pair(Arrows, Place));
+    EXPECT_EQ(std::pair(int{lies->Index}, int{lies->SlotNum}), std::pair(ArrowsSkill, int{Place}));
     EXPECT_EQ(again.Await<SP_QuickSlot_Auto>()->iQuickSlotIndex, Place);
 }
 
 // A player who changes between presets of equipment, bars and stones. Two are his from the start.
-class PresetsTest : public testing::Test {
+class PresetsTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
     void Ask(int preset) {
         CP_USER_PRESET request;
         request.i32PresetNumber = preset;
@@ -93,8 +87,6 @@ protected:
     }
 
     enum { First, Second, Third };
-    Server::StandIn server;
-    Wanderer player{server};
 };
 
 TEST_F(PresetsTest, HaveThingsOfTheirOwn) {

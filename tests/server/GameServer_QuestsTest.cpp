@@ -3,21 +3,14 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/PartyActions.h"
 
-#include <gtest/gtest.h>
-
 // The first quests of the story, and two side quests.
-class QuestTest : public testing::Test {
+class QuestTest : public QuesterTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("콩쥐")); }
-
-    enum { Elder = 1, Hares, Hides, Smith, AfterSmith, Side = 1001, LaterSide = 1003 };
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Quester player{server};
+    enum { Elder = 1, Hares, Hides, AtTheSmith, AfterTheSmith, Side = 1001, LaterSide = 1003 };
 };
 
 TEST_F(QuestTest, ATalkIsPaidOnce) {
-    // The quest brings five potions; he has twenty already.
-    constexpr int ElderHimself = 3001, Nobody = 12345, Coins = 100, Potions = 20 + 5;
+    constexpr int ElderHimself = 3001, Nobody = 12345, Coins = 100, Potions = 5; // what the quest brings
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Elder);
     for (const auto& [action, quest] : {std::pair(QuestAction::Accept, Hares), {QuestAction::AcceptSide, LaterSide}})
         EXPECT_EQ(player.AskAboutQuest(action, quest).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
@@ -30,7 +23,7 @@ TEST_F(QuestTest, ATalkIsPaidOnce) {
     const int64_t before = player.Coins();
     EXPECT_EQ(player.AskAboutQuest(QuestAction::Reward, Elder).iVar, Hares) << "the next one";
     EXPECT_EQ(player.Coins(), before + Coins);
-    EXPECT_EQ(player.All<SP_Item>().Last().item._ui32Count, uint32_t{Potions});
+    EXPECT_EQ(player.All<SP_Item>().Last().item._ui32Count, uint32_t{PotionsAtFirst + Potions});
     EXPECT_EQ(player.AskForReward(Elder), ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR);
 }
 
@@ -38,7 +31,7 @@ TEST_F(QuestTest, MonstersCountOneByOne) {
     ASSERT_TRUE(player.Begins(Hares));
     for (int i = 0; i < 20 && !player.HasReached(Hares); i++) {
         ASSERT_TRUE(player.Hunt(Hare, [&] { return player.IsLedTo(Hares); }));
-        server.Pass(3000);
+        server.Pass(Wanderer::RestMs);
     }
     List<int> counts;
     for (const SP_Quest_Process& news : player.All<SP_Quest_Process>())
@@ -55,32 +48,32 @@ TEST_F(QuestTest, ThingsAreHandedOver) {
         player.Settle();
         for (const auto& loot : player.All<SP_FieldItem_Create>())
             if (Spot::Of(loot._position).StepsTo(player.At) <= InReach) player.PickUp(loot.uFieldUnique);
-        server.Pass(3000);
+        server.Pass(Wanderer::RestMs);
     }
     ASSERT_TRUE(player.HasReached(Hides));
-    EXPECT_EQ(player.AskAboutQuest(QuestAction::Reward, Hides).iVar, Smith);
+    EXPECT_EQ(player.AskAboutQuest(QuestAction::Reward, Hides).iVar, AtTheSmith);
     EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Hide);
 }
 
 TEST_F(QuestTest, ASideQuestCanBeGivenUpBesideTheStory) {
     const auto ask = [&](int action) { return int{player.AskAboutQuest(action, Side).iResult}; };
     player.Order(Wanderer::Level, 20);
-    ASSERT_TRUE(player.Begins(AfterSmith));
+    ASSERT_TRUE(player.Begins(AfterTheSmith));
     EXPECT_EQ(ask(QuestAction::AcceptSide), SUCCESS);
     EXPECT_EQ(ask(QuestAction::AcceptSide), ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
     EXPECT_EQ(ask(QuestAction::GiveUpSide), SUCCESS);
 }
 
-TEST_F(QuestTest, AreKeptForWhoSignsOut) {
+TEST_F(QuestTest, QuestsAreKeptForWhoSignsOut) {
     player.Order(Wanderer::Level, 20);
-    ASSERT_TRUE(player.Begins(AfterSmith));
+    ASSERT_TRUE(player.Begins(AfterTheSmith));
     ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, Side).iResult, SUCCESS);
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(player.CharToken) && again.ChooseServer());
     ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
     const SP_MyQuestInfo kept = again.All<SP_MyQuestInfo>().Last();
-    EXPECT_EQ(kept.quest_Main.iQIDX, AfterSmith);
+    EXPECT_EQ(kept.quest_Main.iQIDX, AfterTheSmith);
     EXPECT_TRUE(kept.quest_Main.bProgress);
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, Side);
 }
@@ -107,24 +100,20 @@ TEST_F(QuestTest, WhoKnowsTheGameSkipsItsTutorial) {
     EXPECT_NE(player.Await<SP_TUTORIAL_SKIP>()->_i32Result, SUCCESS) << "it is over";
 }
 
-TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
-    constexpr int Book = 2101, Beginning = 21; // Beginning: a quest of the story; by then the side quests are offered
+TEST_F(QuesterTest, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
     enum Quest { Tools = 1008, Skills = 1010, Journey = 1011 };
     enum Goal { WeaponWorn = 1, ThingEnhanced = 2, BookRead = 2, PotionsSetUp = 1, PotionsHeld = 3 };
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Quester player(server);
-    ASSERT_TRUE(player.Play("팥쥐"));
-    for (const auto& [type, value] :
-         {std::pair(Wanderer::Level, 20), {Wanderer::Money, 100'000}, {Wanderer::Story, Beginning}})
-        player.Order(type, value);
+    for (const auto& [order, value] :
+         {std::pair(Wanderer::Level, 20), {Wanderer::Money, 100'000}, {Wanderer::Story, SideQuestsFrom}})
+        player.Order(order, value);
     for (const int quest : {Tools, Skills, Journey})
         ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, quest).iResult, SUCCESS);
     const auto count = [&](Quest quest, Goal goal) {
-        server.Pass(1500); // the server counts what he has once a second
+        server.Pass(SecondMs); // the server counts what he has once a second
         return player.CountOf(quest, goal);
     };
     EXPECT_EQ(count(Journey, PotionsSetUp), 1) << "potions are drunk by themselves from the start";
-    EXPECT_EQ(count(Journey, PotionsHeld), 15);
+    EXPECT_EQ(count(Journey, PotionsHeld), 15) << "as many as the quest wants";
     const uint64_t sword = player.Give(Sword);
     EXPECT_EQ(count(Tools, WeaponWorn), 1) << "any weapon does";
     EXPECT_TRUE(player.TakeOff(player.HeldFromStart(WoodenSword)));
@@ -136,20 +125,24 @@ TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
     player.Send(enhance);
     EXPECT_TRUE(player.Await<SP_ItemEnchant>());
     EXPECT_EQ(count(Tools, ThingEnhanced), 1);
-    EXPECT_EQ(player.Use(Book, player.Give(Book)), SUCCESS);
+    EXPECT_EQ(player.Use(WhirlBook, player.Give(WhirlBook)), SUCCESS);
     EXPECT_EQ(count(Skills, BookRead), 1);
 }
 
 // A player who can heal others meets a wounded man in his first minutes. The man asks for help, feels better, and pays
 // for it.
 TEST(GameServer, HealersFindSomebodyWounded) {
-    constexpr int Leather = 3, Patient = 1013, None = 0; // Leather, Patient: two quests
+    constexpr int Leather = 3, Patient = 1013;                 // two quests
+    constexpr int None = 0;                                    // no skill heals
+    constexpr int Wounded = 50, Better = 70;                   // percent of his life
+    constexpr int UntilTheyHaveMetMs = 2000, PauseMs = 10'000; // PauseMs: that of both skills
     constexpr Spot WhereHeLies{112, 47};
     const struct {
         PCJob Job;
         int Heals; // the skill that heals
         const char* Name;
-    } cases[] = {{PCJob::Doctor, 1502, "허준"}, {PCJob::Monk, 1406, "원효"}, {PCJob::SwordsMan, None, "무명"}};
+    } cases[] = {
+        {PCJob::Doctor, NeedleSkill, "허준"}, {PCJob::Monk, MantraSkill, "원효"}, {PCJob::SwordsMan, None, "무명"}};
     for (const auto& [job, skill, name] : cases) {
         SCOPED_TRACE(name);
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -157,22 +150,22 @@ TEST(GameServer, HealersFindSomebodyWounded) {
         ASSERT_TRUE(player.Play(name, job));
         ASSERT_TRUE(player.Begins(Leather));
         ASSERT_TRUE(player.GoTo(FirstMap, WhereHeLies));
-        server.Pass(2000);
+        server.Pass(UntilTheyHaveMetMs);
         if (skill == None) {
             EXPECT_TRUE(player.Companions().Empty());
             continue;
         }
         ASSERT_EQ(player.Companions().Count(), 1);
         const PartyMemberInfo wounded = player.Companions()[0];
-        EXPECT_LT(wounded.fHp, 50);
+        EXPECT_LT(wounded.fHp, Wounded);
         for (int needles = 0; needles < 4 && !player.HasReached(Patient); needles++) {
             player.Cast(skill, wounded.fieldunique);
-            server.Pass(10'000);
+            server.Pass(PauseMs);
         }
         EXPECT_TRUE(player.HasReached(Patient));
-        EXPECT_GT(player.Companions()[0].fHp, 70);
+        EXPECT_GT(player.Companions()[0].fHp, Better);
         EXPECT_EQ(player.AskAboutQuest(QuestAction::RewardSide, Patient).iResult, SUCCESS);
-        server.Pass(2000);
+        server.Pass(2 * SecondMs);
         player.Settle();
         EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave)) << "he goes home";
     }
@@ -180,12 +173,9 @@ TEST(GameServer, HealersFindSomebodyWounded) {
 
 // The quests of this chain follow each other without a word from the player. People speak up in between, and only the
 // last quest pays.
-class QuestChainTest : public testing::Test {
+class QuestChainTest : public PlayerTest {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(player.Play("콩쥐"));
-        player.Order(Wanderer::Level, 30);
-    }
+    void SetUp() override { player.Order(Wanderer::Level, 30); }
     int Ask(int type, int quest, uint32_t npc = 0) { return int{player.AskAboutQuest(type, quest, npc).iResult}; }
     void Talk(int quest, int npc) {
         EXPECT_EQ(Ask(QuestAction::MoveForSide, quest), SUCCESS);
@@ -217,12 +207,10 @@ protected:
     }
 
     enum { First = 1005, Dogs, Last }; // the quests of the chain
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(QuestChainTest, GoesOnUntilItIsPaid) {
-    constexpr int Smith = 3003, Innkeeper = 3004;
+    constexpr int Innkeeper = 3004;
     ASSERT_EQ(Ask(QuestAction::AcceptSide, First), SUCCESS);
     Talk(First, Smith);
     std::vector<Event> expected{GoesOn(First, Dogs), SpeaksUp(Dogs, AtTheBeginning)};
@@ -230,7 +218,7 @@ TEST_F(QuestChainTest, GoesOnUntilItIsPaid) {
     EXPECT_NE(Ask(QuestAction::RewardSide, First), SUCCESS) << "there is none";
     for (int i = 0; i < 20 && std::ranges::count(Story(), GoesOn(Dogs, Last)) == 0; i++) {
         ASSERT_TRUE(HuntsDog());
-        server.Pass(3000);
+        server.Pass(Wanderer::RestMs);
     }
     for (const Event& next : {SpeaksUp(Dogs, Halfway), GoesOn(Dogs, Last), SpeaksUp(Last, AtTheBeginning)})
         expected.push_back(next);

@@ -5,8 +5,6 @@
 #include "server/Table.h"
 #include "tables/dungeons/RaidPower.h"
 
-#include <gtest/gtest.h>
-
 // The battle power that the window of a raid advises for one of its steps.
 static int AdvisedFor(const Server::Table::Row& step, Fighter& player) {
     const Server::Table& raids = TheWorld().ClientTable("BossRaidInfo");
@@ -25,16 +23,17 @@ static int AdvisedFor(const Server::Table::Row& step, Fighter& player) {
 // Fights a step of a raid, with two companions and in the gear of the level that the step asks for. From the fourth
 // step on the gear is enhanced.
 static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, int grownTo = 0) {
-    constexpr int Enhanced = 4;
+    constexpr int Enhanced = 4, Steps = 5; // from which step of the raid on, and how far
     const Server::Table::Row& row = *TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}});
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const int level = std::max(row.Int("level"), grownTo);
-    player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
+    player.Prepare(LevelOfFighters(level));
     constexpr double Almost = 1.04; // the power of classes differs by as much
+    constexpr int UntilCompanionsComeMs = 2000;
     if (floor >= Enhanced) {
-        player.Order(ToInt(TesterOrder::Steps), 5);
+        player.Order(ToInt(TesterOrder::Steps), Steps);
         player.Settle();
         const BalanceInfo grown = player.All<SP_CharStat>().Last().balanceInfo;
         player.Strength = grown._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BATTLE_POINT)];
@@ -42,7 +41,7 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
     EXPECT_LE(player.Strength, AdvisedFor(row, player) * Almost) << raid << ", " << floor << ": less has to be enough";
     player.Order(Wanderer::Money, 1'000'000);
     EXPECT_TRUE(player.EnterRaid(raid, floor));
-    server.Pass(2000);
+    server.Pass(UntilCompanionsComeMs);
     for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
     const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
@@ -52,7 +51,7 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
 
 // What a player has learnt on one step doesn't help him on the next, which asks for something else.
 TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
-    constexpr int Grown = 40;
+    constexpr int Grown = 40; // from this level on each step has a rule
     List<int> before;
     for (const Server::Table::Row& step : TheWorld().OwnTable("raidsteps").Rows()) {
         const int raid = step.Int("raid"), floor = step.Int("floor");
@@ -92,23 +91,25 @@ protected:
 class LookingGhostTest : public RaidArcherTest {
 protected:
     void SetUp() override {
-        constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53;
+        constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53; // the boss, and the skill with which it looks
+        constexpr int LookMs = 200, MostLooks = 100;
         ASSERT_TRUE(Meets(Raid, Ghost, Level));
         Strike();
         const auto looks = [&] {
             return std::ranges::any_of(player.All<SP_Skill>(),
                                        [](const SP_Skill& news) { return news.iSkillIndex == Looks; });
         };
-        for (int tries = 0; tries < 100 && !looks(); tries++) {
-            server.Pass(200);
+        for (int tries = 0; tries < MostLooks && !looks(); tries++) {
+            server.Pass(LookMs);
             player.Settle();
         }
         ASSERT_TRUE(looks());
-        server.Pass(2000); // steps that were under way at that moment aren't punished
+        constexpr int GraceMs = 2000; // steps that were under way at that moment aren't punished
+        server.Pass(GraceMs);
         player.Settle();
     }
     int LifeSoonAfterwards() {
-        server.Pass(400);
+        server.Pass(4 * MomentMs);
         player.Settle();
         return player.Life();
     }
@@ -130,17 +131,19 @@ TEST_F(LookingGhostTest, LeavesWhoStrikesAlone) {
 }
 
 TEST_F(RaidArcherTest, EmbersLieOnOpenGroundNearby) {
-    constexpr int IronEater = 2094, Ember = 3064, Raid = 8, Level = 43, Near = 8;
+    constexpr int IronEater = 2094, Ember = 3064, Raid = 8, Level = 43; // the boss, and what it drops
+    constexpr int Embers = 3, Near = 8;                                 // Near: tiles
+    constexpr int LookMs = 200, MostLooks = 100;
     ASSERT_TRUE(Meets(Raid, IronEater, Level));
     Strike();
     List<Spot> embers;
-    for (int tries = 0; tries < 100 && embers.Empty(); tries++) {
-        server.Pass(200);
+    for (int looks = 0; looks < MostLooks && embers.Empty(); looks++) {
+        server.Pass(LookMs);
         player.Settle();
         for (const SP_NPCAppear& news : player.All<SP_NPCAppear>())
             if (news._NpcIndex == Ember) embers.Add(Spot::Of(news._position));
     }
-    EXPECT_EQ(embers.Count(), 3);
+    EXPECT_EQ(embers.Count(), Embers);
     const Server::MapKind& map = TheWorld().Maps.at(player.Map);
     for (const Spot& at : embers) {
         EXPECT_LE(at.StepsTo(player.At), Near);
@@ -149,7 +152,7 @@ TEST_F(RaidArcherTest, EmbersLieOnOpenGroundNearby) {
     }
 }
 
-TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
+TEST(GameServer, LaterStepsOfRaidsAreWonOnlyByWhoStepsAside) {
     constexpr int Ghost = 3, Dragon = 5, IronEater = 8; // raids
     constexpr int MostLain = 40;                        // of the time that companions may lie on the ground, in percent
     ClassesInTurn classes;
@@ -193,7 +196,7 @@ TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
 
 // The goblin king lives on a ground 30 levels lower, but also has his turn among the raids of level 100, as the ghost
 // has at level 70.
-TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
+TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
     constexpr int King = 4, Ghost = 3, Least = 100; // King, Ghost: raids; Least: seconds
     const struct { int Raid, Step, Level; } cases[] = {{King, 3, 100}, {King, 7, 100}, {Ghost, 1, 70}};
     ClassesInTurn classes(PCJob::Monk);

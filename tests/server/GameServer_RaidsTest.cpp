@@ -3,14 +3,10 @@
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/TesterOrders.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, RaidsAreSeenFromAfar) {
+TEST_F(PlayerTest, TheBossOfARaidIsSeenFromTheEntrance) {
     constexpr int Cave = 407;
     constexpr Spot AtItsEntrance{62, 44};
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("견우") && player.GoTo(Cave, AtItsEntrance));
+    ASSERT_TRUE(player.GoTo(Cave, AtItsEntrance));
     player.Settle();
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_NPCAppear>(),
                                     [](const SP_NPCAppear& npc) { return npc._NpcIndex == GoblinChief; }));
@@ -56,10 +52,10 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
 // The client closes the result's window when the player leaves the raid, and in the next fight that window would be in
 // his way. So the result waits until he is outside.
 TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
-    constexpr int FoxRaid = 2, Moment = 100;
+    constexpr int UntilTriumphIsOverMs = 5 * SecondMs;
     first.GrowUp();
-    const auto results = [&](int after) {
-        server.Pass(after);
+    const auto results = [&](int afterMs) { // how many results he has been told by then
+        server.Pass(afterMs);
         first.Settle();
         return first.All<SP_BOSS_RAID_CLEAR>().Count();
     };
@@ -69,11 +65,11 @@ TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
         ASSERT_TRUE(first.Fells(first.Boss()));
         EXPECT_EQ(results(0), told);
         if (fightsOn) {
-            ASSERT_TRUE(first.Enters(FoxRaid));
-            EXPECT_EQ(results(5 * SecondMs), told);
+            ASSERT_TRUE(first.Enters(RaidFighter::FoxRaid));
+            EXPECT_EQ(results(UntilTriumphIsOverMs), told);
         }
         ASSERT_TRUE(first.Leaves());
-        EXPECT_EQ(results(Moment), ++told);
+        EXPECT_EQ(results(MomentMs), ++told);
     }
 }
 
@@ -92,26 +88,27 @@ TEST_F(RaidTest, WhoeverWinsTwoWithoutAPauseIsToldOfBoth) {
 
 // The bosses of raids grow with the level of each ground.
 TEST_F(RaidTest, APartyMeetsThereAlsoWhenItHasGrownMeanwhile) {
-    constexpr int GhostRaid = 3, LastLevelOfAGround = 59;
+    constexpr int LastLevelOfAGround = 59;
     ASSERT_TRUE(first.TakeAlong(second));
     for (RaidFighter* player : {&first, &second}) player->Order(Wanderer::Level, LastLevelOfAGround);
-    ASSERT_TRUE(first.Enters(GhostRaid));
+    ASSERT_TRUE(first.Enters(RaidFighter::GhostRaid));
     for (RaidFighter* player : {&first, &second}) player->Order(Wanderer::Level, LastLevelOfAGround + 1);
-    ASSERT_TRUE(second.Enters(GhostRaid));
+    ASSERT_TRUE(second.Enters(RaidFighter::GhostRaid));
     EXPECT_EQ(first.Boss(), second.Boss());
 }
 
 // A player who joins a fight that others have begun has only the time that is left of it.
 TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
-    constexpr int Before = 60; // seconds
+    constexpr int Before = 60;           // seconds
+    constexpr int Level = 35, Blows = 5; // of the first player, who only begins the fight
     for (const bool stays : {true, false}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
         RaidFighter first(server, "test1"), late(server, "test2");
         ASSERT_TRUE(first.Play("견우") && late.Play("직녀"));
-        first.Order(Wanderer::Level, 35);
+        first.Order(Wanderer::Level, Level);
         late.GrowUp();
         ASSERT_TRUE(first.Enters());
-        first.StrikeBoss(first.Boss(), 5, SecondMs);
+        first.StrikeBoss(first.Boss(), Blows, SecondMs);
         if (!stays) {
             ASSERT_TRUE(first.Leaves());
         }
@@ -131,12 +128,12 @@ TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
 // --- Steps
 
 // A player who can win the first step of a raid with some effort.
-class RaidStepsTest : public testing::Test {
+class RaidStepsTest : public RaidFighterTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("견우"));
-        player.Order(Wanderer::Level, 25);
-        player.Order(ToInt(TesterOrder::Steps), 10); // enhances all that he wears by so many steps
+        constexpr int Level = 25, Steps = 10; // Steps: by which all that he wears is enhanced
+        player.Order(Wanderer::Level, Level);
+        player.Order(ToInt(TesterOrder::Steps), Steps);
     }
     // The steps of the first raid, by their numbers.
     std::map<int, stRaidStep> Steps() {
@@ -152,7 +149,8 @@ protected:
     void Win(Leaving leaving = AfterAWhile) {
         ASSERT_TRUE(player.Enters());
         const uint32_t boss = player.Boss();
-        for (int blows = 0; blows < 500 && !player.IsDead(boss); ++blows) {
+        constexpr int MostBlows = 500;
+        for (int blows = 0; blows < MostBlows && !player.IsDead(boss); ++blows) {
             if (player.Life() == 0) player.StandUp();
             player.WalkNear(boss);
             player.Strike(boss);
@@ -164,10 +162,7 @@ protected:
         if (leaving == AfterAWhile) server.Pass(SecondMs);
         ASSERT_TRUE(player.Leaves());
     }
-    int EntriesLeft() { return player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount; }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    RaidFighter player{server};
+    int EntriesLeft() { return player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount; } // as last told
 };
 
 TEST_F(RaidStepsTest, OpenOneAfterAnother) {
@@ -184,51 +179,48 @@ TEST_F(RaidStepsTest, OpenOneAfterAnother) {
     EXPECT_GT(steps[1].i32OwnSeconds, 0) << "whoever goes with the last blow has won";
     EXPECT_TRUE(steps[2].i32IsOpen && !steps[3].i32IsOpen);
     player.GrowUp();
-    EXPECT_TRUE(Steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
+    constexpr int Last = 7;
+    EXPECT_TRUE(Steps()[Last].i32IsOpen) << "nobody has to win what he has outgrown";
+}
+
+// The level to which the boss of a raid has grown for the player, as he was told; 0 when it is as usual.
+static int GrownLevelOf(int raid, Wanderer& player) {
+    player.Settle();
+    const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
+    const auto first = std::ranges::find(news.stSteps, raid, [](const auto& step) { return int{step.i32Raid}; });
+    return first->i16GrownTo;
 }
 
 // Three raids take turns for each level. Their bosses are as strong as the ground of that level.
-TEST_F(RaidStepsTest, TellWhomTheirBossHasGrownTo) {
-    constexpr int Goblin = 1, Fox = 2, Ghost = 3, King = 4, Dragon = 5;
+TEST_F(RaidStepsTest, TellHowFarTheirBossHasGrown) {
+    using Raids = RaidFighter;
     const struct {
         int Level, Raid, GrownTo;
-    } cases[] = {{49, Fox, 0},    {69, Ghost, 60},  {70, Ghost, 70},  {70, King, 0},
-                 {100, Fox, 100}, {100, King, 100}, {100, Dragon, 0}, {100, Goblin, 0}};
-    for (const auto& each : cases) {
-        player.Order(Wanderer::Level, each.Level);
-        player.Settle();
-        const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
-        const auto first =
-            std::ranges::find(news.stSteps, each.Raid, [](const auto& step) { return int{step.i32Raid}; });
-        EXPECT_EQ(int{first->i16GrownTo}, each.GrownTo) << each.Raid << " at " << each.Level;
+    } cases[] = {{49, Raids::FoxRaid, 0},     {69, Raids::GhostRaid, 60}, {70, Raids::GhostRaid, 70},
+                 {70, Raids::KingRaid, 0},    {100, Raids::FoxRaid, 100}, {100, Raids::KingRaid, 100},
+                 {100, Raids::DragonRaid, 0}, {100, Raids::GoblinRaid, 0}};
+    for (const auto& [level, raid, grownTo] : cases) {
+        player.Order(Wanderer::Level, level);
+        EXPECT_EQ(GrownLevelOf(raid, player), grownTo) << "raid " << raid << " at level " << level;
     }
 }
 
-TEST(GameServer, APartyHearsWhomItMeetsInRaids) {
-    constexpr int King = 4, Own = 100, OfCompanion = 80;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer player(server, "test1"), companion(server, "test2");
-    ASSERT_TRUE(player.Play("견우"));
-    ASSERT_TRUE(companion.Play("직녀"));
-    const auto kingIsOf = [&] {
-        player.Settle();
-        const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
-        const auto first = std::ranges::find(news.stSteps, King, [](const auto& step) { return int{step.i32Raid}; });
-        return int{first->i16GrownTo};
-    };
-    player.Order(Wanderer::Level, Own);
-    companion.Order(Wanderer::Level, OfCompanion);
-    EXPECT_EQ(kingIsOf(), Own);
-    ASSERT_TRUE(player.TakeAlong(companion));
-    EXPECT_NE(kingIsOf(), Own) << "though he hasn't asked";
-    ASSERT_EQ(companion.AskParty(PartyAction::Leave), SUCCESS);
-    EXPECT_EQ(kingIsOf(), Own);
-    ASSERT_EQ(player.AskParty(PartyAction::Invite, "직녀"), SUCCESS);
-    ASSERT_EQ(companion.AskParty(PartyAction::AcceptInvitation, "견우"), SUCCESS);
-    EXPECT_NE(kingIsOf(), Own);
-    companion.Order(Wanderer::Level, Own);
-    companion.Settle();
-    EXPECT_EQ(kingIsOf(), Own) << "she has caught up";
+TEST_F(RaidTest, APartyHearsHowStrongTheBossesAreThatItMeets) {
+    constexpr int High = 100, Lower = 80;
+    const auto levelOfKing = [&] { return GrownLevelOf(RaidFighter::KingRaid, first); };
+    first.Order(Wanderer::Level, High);
+    second.Order(Wanderer::Level, Lower);
+    EXPECT_EQ(levelOfKing(), High);
+    ASSERT_TRUE(first.TakeAlong(second));
+    EXPECT_NE(levelOfKing(), High) << "though he hasn't asked";
+    ASSERT_EQ(second.AskParty(PartyAction::Leave), SUCCESS);
+    EXPECT_EQ(levelOfKing(), High);
+    ASSERT_EQ(first.AskParty(PartyAction::Invite, "직녀"), SUCCESS);
+    ASSERT_EQ(second.AskParty(PartyAction::AcceptInvitation, "견우"), SUCCESS);
+    EXPECT_NE(levelOfKing(), High);
+    second.Order(Wanderer::Level, High);
+    second.Settle();
+    EXPECT_EQ(levelOfKing(), High) << "she has caught up";
 }
 
 TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
@@ -248,7 +240,7 @@ TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
 }
 
 TEST_F(RaidTest, HarderStepsHaveStrongerMonstersOfTheirOwn) {
-    constexpr int LastStep = 5;
+    constexpr int HarderStep = 5, Blows = 5;
     const auto lostByBlows = [&](RaidFighter& player, int step) { // how much life the boss has lost after some blows
         player.Order(Wanderer::Level, 60);
         if (!player.Enters(RaidFighter::GoblinRaid, step)) return 0;
@@ -257,22 +249,19 @@ TEST_F(RaidTest, HarderStepsHaveStrongerMonstersOfTheirOwn) {
         look.dwFieldUnique = boss;
         player.Send(look);
         const int whole = player.Await<SP_UpdateHP_MP_NPC>()->iCurHP;
-        player.StrikeBoss(boss, 5);
+        player.StrikeBoss(boss, Blows);
         int left = whole;
         for (const auto& news : player.All<SP_UpdateHP_MP_NPC>())
             if (news.uFieldUnique == boss) left = news.iCurHP;
         return whole - left;
     };
-    const int lostOnFirst = lostByBlows(first, RaidFighter::FirstStep), lostOnLast = lostByBlows(second, LastStep);
+    const int lostOnFirst = lostByBlows(first, RaidFighter::FirstStep), lostOnHarder = lostByBlows(second, HarderStep);
     EXPECT_GT(lostOnFirst, 0);
-    EXPECT_LT(lostOnLast, lostOnFirst / 2) << "though the first step is on the same map";
+    EXPECT_LT(lostOnHarder, lostOnFirst / 2) << "though the first step is on the same map";
 }
 
-TEST(GameServer, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
-    constexpr int Harder = 5, RedWithRage = 2017;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    RaidFighter player(server);
-    ASSERT_TRUE(player.Play("견우"));
+TEST_F(RaidFighterTest, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
+    constexpr int Harder = 5, RedWithRage = 2017, MostBlows = 30;
     player.Order(Wanderer::Level, 50);
     ASSERT_TRUE(player.Enters(RaidFighter::GoblinRaid, Harder));
     const uint32_t boss = player.Nearest(GoblinChief);
@@ -280,7 +269,7 @@ TEST(GameServer, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
         return std::ranges::any_of(player.All<SP_NPC_CHANGE>(),
                                    [](const SP_NPC_CHANGE& news) { return news._NpcIndex == RedWithRage; });
     };
-    ASSERT_TRUE(player.StrikesUntil(boss, hasChanged, 30));
+    ASSERT_TRUE(player.StrikesUntil(boss, hasChanged, MostBlows));
     player.Strike(boss);
     server.Pass(Wanderer::BlowMs);
     player.Settle();
@@ -293,16 +282,12 @@ TEST(GameServer, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
 
 // --- The raid of the day, which pays twice as much
 
-class RaidOfTheDayTest : public testing::Test {
+class RaidOfTheDayTest : public RaidFighterTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("견우")); }
     SP_BOSS_RAID_RULES Told() {
         player.Settle();
         return player.All<SP_BOSS_RAID_RULES>().Last();
     }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    RaidFighter player{server};
 };
 
 TEST_F(RaidOfTheDayTest, StaysSoForWhoGrowsUntilHeLeavesIt) {
@@ -325,7 +310,7 @@ TEST_F(RaidOfTheDayTest, TellsOutsideThatItHasPaidTwice) {
     ASSERT_TRUE(player.Enters(raid));
     player.GrowUp();
     ASSERT_TRUE(player.Fells(player.Boss()) && player.Leaves());
-    server.Pass(100);
+    server.Pass(MomentMs);
     EXPECT_NE(Told().i32Today, raid);
     const List<SP_BOSS_RAID_PAY> pay = player.All<SP_BOSS_RAID_PAY>();
     ASSERT_EQ(pay.Count(), 1);
@@ -347,7 +332,7 @@ TEST_F(RaidOfTheDayTest, ChangesForEverybody) {
         List<int> raids;
         for (int day = 0; day < 7; ++day) {
             player.SkipDays(1);
-            server.Pass(1000);
+            server.Pass(SecondMs);
             raids.Add(Told().i32Today);
             const int64_t first = std::max<int64_t>(0, raids.Count() - different);
             EXPECT_EQ(std::set<int>(raids.begin() + first, raids.end()).size(), raids.Count() - first)

@@ -1,16 +1,14 @@
 // Relics, which are restored part by part. Which outcome a part gets is up to chance.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "game/player/PowerParts.h"
 #include "protocol/enums/GrowthActions.h"
-
-#include <gtest/gtest.h>
 
 namespace {
 constexpr int RelicStone = 3561, ClimaxStone = 3562;
 
 class Restorer : public Wanderer {
 public:
-    explicit Restorer(Server::StandIn& server) : Wanderer(server) {}
+    using Wanderer::Wanderer;
 
     // Tries to give the part an outcome, and returns it; nothing when the try has failed.
     std::optional<int> Try(int part, int way = RelicTry::Restore) {
@@ -30,13 +28,11 @@ public:
         return false;
     }
 };
+using RestorerTest = PlayerTestOf<Restorer>;
 } // namespace
 
-TEST(GameServer, CountsWhatAWholeRelicGives) {
+TEST_F(RestorerTest, AWholeRelicMakesStronger) {
     constexpr int Parts = 7;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Restorer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
     player.Give(RelicStone, 500);
     player.Give(ClimaxStone, 500);
     int power = 0;
@@ -53,39 +49,36 @@ TEST(GameServer, CountsWhatAWholeRelicGives) {
     }
 }
 
-TEST(GameServer, AnotherOutcomeOfARelicTakesDiamonds) {
-    constexpr int Level = 10, Part = 13, Price = 5, AtFirst = 500;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Restorer player(server);
-    ASSERT_TRUE(player.Play("유희춘"));
+TEST_F(RestorerTest, AnotherOutcomeOfARelicTakesDiamonds) {
+    constexpr int Level = 10, Part = 13, Price = 5;
     player.Give(RelicStone, 500);
     player.Order(Wanderer::Level, Level);
     const int64_t told = player.All<SP_Ruby>().Count();
     ASSERT_TRUE(player.TryUntilRestored(Part));
     EXPECT_EQ(player.All<SP_Ruby>().Count(), told) << "the first one takes none";
     player.Try(Part);
-    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst - Price);
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, DiamondsAtFirst - Price);
 }
 
 TEST(GameServer, RelicsOfAFeastEndWithIt) {
-    constexpr int64_t End = 2'145'884'399;
-    constexpr int FirstPart = 47, SecondPart = 48;
+    constexpr int FirstPart = 47, SecondPart = 48; // of a relic that is only there for the feast
+    constexpr int AWhile = 10'000;                 // seconds
     const struct {
         const char* When;
-        int64_t Date;
+        int Date;
         std::set<int> OfFirst, OfSecond; // outcomes of both parts; the second part can only be restored after the first
-    } cases[] = {{"during the feast", End - 10'000, {1, 2, 3}, {1, 2}}, {"after it", End + 10'000, {}, {}}};
+    } cases[] = {{"during the feast", EndOfFeasts - AWhile, {1, 2, 3}, {1, 2}},
+                 {"after it", EndOfFeasts + AWhile, {}, {}}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.When);
-        Server::Options options{.Operators = {"test1"}};
-        options.Date = each.Date;
-        Server::StandIn server(options);
+        Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = each.Date});
         Restorer player(server);
         ASSERT_TRUE(player.Play("유희춘"));
         player.Give(RelicStone, 200);
-        const auto outcomesOf = [&](int part) {
+        const auto outcomesOf = [&](int part) { // all that come up in so many tries that none is missed
+            constexpr int Tries = 30;
             std::set<int> outcomes;
-            for (int tries = 0; tries < 30; ++tries)
+            for (int tries = 0; tries < Tries; ++tries)
                 if (const auto outcome = player.Try(part)) outcomes.insert(*outcome);
             return outcomes;
         };

@@ -1,18 +1,15 @@
 // With a ticket a player gets back what he has thrown away, as it was. From then on only he can own it.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/OlderWindows.h"
 
-#include <gtest/gtest.h>
-
 // A player with two tickets for getting things back.
-class ReturnsTest : public testing::Test {
+class ReturnsTest : public PlayerTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("허생"));
         player.Order(Wanderer::Money, 100'000);
         player.Give(KnownItem::ReturnTicket, 2);
     }
@@ -41,9 +38,6 @@ protected:
             if (news.item.iIndex == item) found = news.item;
         return found;
     }
-
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(ReturnsTest, BringThingsBackAsTheyWere) {
@@ -102,11 +96,12 @@ TEST_F(ReturnsTest, CanNeitherBeSoldNorEnteredInBooks) {
 
 // Such an item counts for half of what the jar makes, but doesn't change the price of another look.
 TEST_F(ReturnsTest, MakeWhatTheJarMakesOfThemStay) {
-    constexpr int Look = 1000; // the price of another look, in coins
+    constexpr int Look = 1000;            // the price of another look, in coins
+    constexpr int Swords = 5, Better = 3; // the jar takes so many swords, of which so many are better ones
     CP_ALCHEMY_ITEM jar;
     jar.i64ItemUnique[0] = Returned(BetterSword).i64unique;
     jar.i64UseItemUnique = player.Give(KnownItem::JarLid);
-    for (int i = 1; i < 5; ++i) jar.i64ItemUnique[i] = player.Give(i < 3 ? BetterSword : Sword);
+    for (int i = 1; i < Swords; ++i) jar.i64ItemUnique[i] = player.Give(i < Better ? BetterSword : Sword);
     const auto order = [&](int action) {
         jar.i32RequestType = action;
         player.Send(jar);

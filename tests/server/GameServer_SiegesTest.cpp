@@ -1,11 +1,9 @@
 // Sieges as a single player sees them, with soldiers of his clan and against soldiers as strong as he is. A player who
 // stands still falls again and again, one who steps aside wins, and nobody has to hit a gate for a minute on end.
+#include "CastleFighter.h"
 #include "Fighter.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
-#include "protocol/enums/CastleActions.h"
-#include "protocol/enums/Hud.h"
-#include "server/castles/Siege.h"
 
 namespace {
 class Besieger : public Fighter {
@@ -18,16 +16,14 @@ public:
     };
     // Goes to the castle and waits there for the next war, in which he fights for that clan.
     bool ComesTo(uint32_t ofClan, bool attacks) {
-        constexpr int UntilTakenInMs = 62'000;
-        // Seconds from one war to the next, and from the opening of the castle to its war.
-        constexpr int BetweenWars = 1800, Eve = 300;
+        constexpr int Eve = 300; // seconds from the opening of the castle to its war
         defends = !attacks;
         Join(ofClan);
         server.Pass(UntilTakenInMs);
         Send(CP_CastleInfo());
         const auto untilWar = static_cast<int>(Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond);
         const int untilEve = untilWar - Eve;
-        server.Pass((untilEve > 0 ? untilEve : untilEve + BetweenWars) * 1000);
+        server.Pass((untilEve > 0 ? untilEve : untilEve + static_cast<int>(CastleFighter::BetweenWars)) * 1000);
         if (!Goes()) return false;
         server.Pass((Eve + 1) * 1000);
         return true;
@@ -54,8 +50,8 @@ public:
                 GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
             else if (defends && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
                 Goes(); // the gates are shut for defenders, too
-            else if (!isBusy && !defends && now >= walksAt)
-                walksAt = now + StepTowards([&](Spot at) { return at.StepsTo(Front()) <= 1; });
+            else if (!isBusy && !defends)
+                GoWhere([&](Spot at) { return at.StepsTo(Front()) <= 1; });
         }
         course.Falls = falls;
         course.IsWon = outcome == Siege_State::CastleTower_Broken || outcome == Siege_State::CastleDefence_Win;
@@ -97,7 +93,7 @@ private:
         marks.Clear();
         CP_CastleProcess way;
         way._i32Type = fellAt ? CastleAction::ComeBack : CastleAction::Move;
-        way._i32CastleIndex = 1;
+        way._i32CastleIndex = CastleFighter::MainCastle;
         way._i64Value1 = defends ? int{CastleAction::WhereNeeded} : int{CastleAction::CampOfAttackers};
         Send(way);
         return Await<SP_CastleProcess>()->_i32Result == SUCCESS && EnterMap();
@@ -107,8 +103,8 @@ private:
         Spot Before; // the place where attackers stand to strike it
     };
     Hurdle InTheWay() const { // the building that the attackers have to break next
-        constexpr Hurdle SouthGate{SiegeRules::SouthGate, {29, 61}}, InnerGate{SiegeRules::InnerGate, {44, 61}},
-            SignBoard{SiegeRules::SignBoard, {54, 57}};
+        constexpr Hurdle SouthGate{SiegeRules::SouthGate, BeforeTheSouthGate},
+            InnerGate{SiegeRules::InnerGate, {44, 61}}, SignBoard{SiegeRules::SignBoard, {54, 57}};
         if (!broken.contains(SiegeRules::SouthGate)) return SouthGate;
         return broken.contains(SiegeRules::InnerGate) ? SignBoard : InnerGate;
     }
@@ -141,12 +137,11 @@ private:
 };
 
 Besieger::Course SiegeFor(int level, PCJob job, bool attacks, bool stepsAside) {
-    constexpr uint32_t Owners = 1, Attackers = 2; // clans that nobody plays
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Besieger player(server, ToInt(job));
     EXPECT_TRUE(player.Play("장보고", job));
     player.Prepare(level);
-    EXPECT_TRUE(player.ComesTo(attacks ? Attackers : Owners, attacks));
+    EXPECT_TRUE(player.ComesTo(attacks ? Wanderer::Tigers : Wanderer::Dragons, attacks));
     const Besieger::Course siege = player.Live(stepsAside);
     fmt::print("{:3} {} job {} {:12} {} after {:3} s, {} falls, at most {} s with a building alone\n", level,
                attacks ? "attacks" : "defends", ToInt(job), stepsAside ? "steps aside" : "stands still",
@@ -155,7 +150,8 @@ Besieger::Course SiegeFor(int level, PCJob job, bool attacks, bool stepsAside) {
 }
 } // namespace
 
-TEST(GameServer, SiegesWantToBeFought) {
+TEST(GameServer, WhoStepsAsideAtASiegeWinsMoreAndFallsLess) {
+    constexpr int Bearable = 60; // seconds that a player may have to strike nothing but a building
     int wonByStill = 0, wonByMoving = 0, falls = 0, fallsOfStill = 0;
     for (const bool attacks : {true, false})
         for (const auto& [level, job] : {std::pair(100, PCJob::Monk), {140, PCJob::SwordsMan}}) {
@@ -165,7 +161,7 @@ TEST(GameServer, SiegesWantToBeFought) {
             wonByMoving += moves.IsWon;
             fallsOfStill += still.Falls;
             falls += moves.Falls;
-            EXPECT_LE(moves.MostWood, 60);
+            EXPECT_LE(moves.MostWood, Bearable);
         }
     // The soldiers count, too: they may win for a player who doesn't move, and lose for one who does.
     EXPECT_GT(wonByMoving, wonByStill);

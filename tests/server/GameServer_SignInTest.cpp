@@ -1,12 +1,9 @@
 // Signing in and coming back.
+#include "PlayerTest.h"
 #include "TemporaryFolder.h"
-#include "Wanderer.h"
-
-#include <gtest/gtest.h>
-
-using Server::Faults;
 
 static constexpr int MostLife = ToInt(BALANCE_POWER_PARTS64::HP);
+static constexpr Spot WhereHeWas = Beside(VillageSquare); // when his connection was lost, or his server ended
 
 TEST(GameServer, WhoSignsInFindsServersAndMakesACharacter) {
     Server::StandIn server;
@@ -27,7 +24,7 @@ TEST(GameServer, WhoSignsInFindsServersAndMakesACharacter) {
 
 // Before the client loads the map, it needs its character, quests, settings and friends. It needs its own character
 // before others.
-TEST(GameServer, TellsWhatTheClientNeedsInItsOrder) {
+TEST(GameServer, TellsWhatTheClientNeedsInTheOrderInWhichItNeedsIt) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn() && player.ChooseServer());
@@ -52,10 +49,8 @@ TEST(GameServer, TellsWhatTheClientNeedsInItsOrder) {
     EXPECT_TRUE(player.Await<SP_NPCAppear>());
 }
 
-TEST(GameServer, KillsBringExperienceCoinsAndLoot) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.WarpTo(Wanderer::FieldWarp));
+TEST_F(PlayerTest, KillsBringExperienceCoinsAndLoot) {
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     ASSERT_TRUE(player.Hunt(Hare));
     EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
     EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
@@ -65,7 +60,7 @@ TEST(GameServer, KillsBringExperienceCoinsAndLoot) {
 
     // He hunts on until something lies on the ground and he has reached a new level.
     while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {
-        server.Pass(3000);
+        server.Pass(Wanderer::RestMs);
         ASSERT_TRUE(player.Hunt(Hare));
     }
     EXPECT_EQ(player.All<SP_LevelUp>().Last().iLevel, 2);
@@ -73,21 +68,20 @@ TEST(GameServer, KillsBringExperienceCoinsAndLoot) {
               player.Own.balanceInfo._i64PartsArray[MostLife]);
 }
 
-TEST(GameServer, TakesUpLostConnections) {
-    constexpr Spot Left{157, 44};
+TEST(GameServer, WhoLosesHisConnectionComesBackWhereHeWas) {
     Server::StandIn server;
     std::string token;
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("장화"));
-        ASSERT_EQ(player.StepTo(Left), SUCCESS);
+        ASSERT_EQ(player.StepTo(WhereHeWas), SUCCESS);
         token = player.CharToken;
     }
     Wanderer again(server); // after a lost connection the client signs on with its token, and is back at once
     ASSERT_TRUE(again.TakeUp(token));
     ASSERT_TRUE(again.Await<SP_MyCharacterInfo_New>());
     ASSERT_TRUE(again.EnterMap());
-    EXPECT_EQ(again.At, Left);
+    EXPECT_EQ(again.At, WhereHeWas);
 
     ASSERT_TRUE(again.SignOut());
     Wanderer third(server);
@@ -95,11 +89,8 @@ TEST(GameServer, TakesUpLostConnections) {
     EXPECT_TRUE(third.Await<SP_ChannelInfo>()) << "who left by his own wish gets the list";
 }
 
-TEST(GameServer, WhoHasMovedTheClockOnGoesBackToHisCharacters) {
+TEST_F(PlayerTest, WhoHasMovedTheClockOnGoesBackToHisCharacters) {
     constexpr int Month = 30;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장화"));
     player.SkipDays(Month);
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
@@ -108,7 +99,6 @@ TEST(GameServer, WhoHasMovedTheClockOnGoesBackToHisCharacters) {
 }
 
 TEST(GameServer, WhoWasInADungeonGoesOnThereAlsoAfterTheServerHasEnded) {
-    constexpr Spot Left{157, 44};
     constexpr int ForBeginners = 6, ItsMap = 406;
     TemporaryFolder folder;
     Server::Options options;
@@ -118,7 +108,7 @@ TEST(GameServer, WhoWasInADungeonGoesOnThereAlsoAfterTheServerHasEnded) {
         Server::StandIn server(options);
         Wanderer player(server);
         ASSERT_TRUE(player.Play("장화"));
-        ASSERT_EQ(player.StepTo(Left), SUCCESS);
+        ASSERT_EQ(player.StepTo(WhereHeWas), SUCCESS);
         ASSERT_TRUE(player.EnterDungeon(ForBeginners));
         token = player.CharToken;
     }
@@ -129,11 +119,10 @@ TEST(GameServer, WhoWasInADungeonGoesOnThereAlsoAfterTheServerHasEnded) {
     ASSERT_TRUE(again.EnterMap());
     EXPECT_EQ(again.Map, ItsMap);
     ASSERT_TRUE(again.LeaveDungeon());
-    EXPECT_EQ(again.At, Left);
+    EXPECT_EQ(again.At, WhereHeWas);
 }
 
 TEST(GameServer, KeepsCharactersUntilTheyAreDeleted) {
-    constexpr Spot Left{157, 44};
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts.json";
@@ -141,7 +130,7 @@ TEST(GameServer, KeepsCharactersUntilTheyAreDeleted) {
         Server::StandIn server(options);
         Wanderer player(server);
         ASSERT_TRUE(player.Play("장화"));
-        ASSERT_EQ(player.StepTo(Left), SUCCESS);
+        ASSERT_EQ(player.StepTo(WhereHeWas), SUCCESS);
     }
     Server::StandIn server(options);
     Wanderer player(server);
@@ -149,7 +138,7 @@ TEST(GameServer, KeepsCharactersUntilTheyAreDeleted) {
     const auto kept = player.ChooseServer();
     ASSERT_TRUE(kept);
     EXPECT_EQ(kept->charInfo.name, "장화");
-    EXPECT_EQ(Spot::Of(kept->charInfo.uPos), Left);
+    EXPECT_EQ(Spot::Of(kept->charInfo.uPos), WhereHeWas);
     EXPECT_EQ(player.Create("장화").iResult, CreationAnswer::NameTaken);
     CP_CharCreate deletion;
     deletion.iType = CharacterAction::Delete;

@@ -1,5 +1,5 @@
 // Skills: how they are learned, raised, cast and forgotten.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GameState.h"
@@ -8,12 +8,13 @@
 #include "server/Hero.h"
 #include "server/growth/SkillState.h"
 
-#include <gtest/gtest.h>
-
 static constexpr int PillOfForgetting = 2068; // brings back all points that were spent on skills
 static constexpr int ThreeCuts = 1101;        // the first skill of swordsmen
+static constexpr int PierceSkill = 1202;      // of archers, who learn it from a book
+// The rows of the herbalist's store with the book for that skill and with one for another class.
+static constexpr int RowOfBook = 5, RowOfAnother = 4;
 
-TEST(GameServer, CastsWhatTheClassKnows) {
+TEST(GameServer, OnlySkillsOfTheClassAreCastAndNeedEnergyAndAPause) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
@@ -39,18 +40,20 @@ TEST(GameServer, CastsWhatTheClassKnows) {
 }
 
 TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
-    constexpr int Dummy = 9998, Whole = 100'000'000;
+    constexpr int Whole = 100'000'000; // the life of a dummy
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    constexpr int ShotAllAround = 1721, ItsBook = 2105;
     struct Case {
         const char* Account;
         PCJob Job;
         int Skill, Book;
     };
-    for (const Case& wanted : {Case{"test1", PCJob::SwordsMan, 1102, 2101}, Case{"test2", PCJob::Gunner, 1721, 2105}}) {
+    for (const Case& wanted : {Case{"test1", PCJob::SwordsMan, WhirlSkill, WhirlBook},
+                               Case{"test2", PCJob::Gunner, ShotAllAround, ItsBook}}) {
         SCOPED_TRACE(wanted.Skill);
         Wanderer player(server, wanted.Account);
         ASSERT_TRUE(player.Play(wanted.Account, wanted.Job));
-        ASSERT_TRUE(player.GoTo(FirstMap, {163, 38}));
+        ASSERT_TRUE(player.GoTo(FirstMap, BeforeTheDummies));
         player.Order(Wanderer::Item, wanted.Book);
         player.Use(wanted.Book, player.Await<SP_Item>()->item.i64unique);
         ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, wanted.Skill);
@@ -78,22 +81,18 @@ static ItemInfo_New BuyBook(Wanderer& player, int row) {
     return player.Await<SP_ShopBuy>()->ItemInfo;
 }
 
-TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
-    constexpr int BookRow = 5, Teaches = 1202, RowForOthers = 4;
+TEST_F(ArcherTest, LearnsFromBooksAndRaisesSkillsForPoints) {
     ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
     auto read = [&](int row) {
         const ItemInfo_New book = BuyBook(player, row);
         return player.Use(book.iIndex, book.i64unique);
     };
-    EXPECT_NE(read(RowForOthers), SUCCESS);
-    EXPECT_EQ(read(BookRow), SUCCESS);
-    EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, Teaches);
+    EXPECT_NE(read(RowOfAnother), SUCCESS);
+    EXPECT_EQ(read(RowOfBook), SUCCESS);
+    EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, PierceSkill);
 
-    auto raise = [&](int level) {
-        const SP_Skill_Upgrade answer = player.RaiseSkill(Teaches, level);
+    auto raise = [&](int level) { // whether it is raised, and the level that it has then
+        const SP_Skill_Upgrade answer = player.RaiseSkill(PierceSkill, level);
         return std::pair(answer.iResult == SUCCESS, int{answer.iResultSkillLevel});
     };
     EXPECT_EQ(raise(4), std::pair(false, 1)); // he has two points, but three are needed
@@ -101,22 +100,20 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 3));
 }
 
-TEST(GameServer, TeachersHaveTheirTerms) {
-    constexpr int BookRow = 5, FromABook = 1202, ForCoins = 1005, After = 1006;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", PCJob::Archer) && player.WarpTo(Wanderer::HerbalistWarp));
+TEST_F(ArcherTest, TeachersHaveTheirTerms) {
+    constexpr int ForCoins = 1005, After = 1006; // the second one is taught after the first
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
     const auto learn = [&](int skill) {
         CP_Skill_Learn request;
         request.iSkillID = skill;
         player.Send(request);
         return int{player.Await<SP_Skill_Learn>()->iResult};
     };
-    EXPECT_NE(learn(FromABook), SUCCESS);
-    const uint64_t book = BuyBook(player, BookRow).i64unique;
-    EXPECT_EQ(learn(FromABook), SUCCESS);
+    EXPECT_NE(learn(PierceSkill), SUCCESS);
+    const uint64_t book = BuyBook(player, RowOfBook).i64unique;
+    EXPECT_EQ(learn(PierceSkill), SUCCESS);
     EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, book);
-    EXPECT_NE(learn(FromABook), SUCCESS) << "it is known by now";
+    EXPECT_NE(learn(PierceSkill), SUCCESS) << "it is known by now";
 
     player.Order(Wanderer::Money, 100'000);
     EXPECT_EQ(learn(ForCoins), ENUM_ALL_ERROR_FAILED) << "too young";
@@ -127,10 +124,7 @@ TEST(GameServer, TeachersHaveTheirTerms) {
     EXPECT_EQ(learn(After), SUCCESS);
 }
 
-TEST(GameServer, BuffsLastTheirTime) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
+TEST_F(ArcherTest, BuffsLastTheirTime) {
     constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000;
     CP_Skill skill;
     skill.iSkillIndex = Eyes;
@@ -146,12 +140,8 @@ TEST(GameServer, BuffsLastTheirTime) {
     EXPECT_EQ(player.Await<SP_BUFF_OFF>()->iBuffIndex, EyesBuff);
 }
 
-TEST(GameServer, SkillsAreTrainedUntilACharmTakesItBack) {
-    constexpr int Arrows = 1201, Blow = 1202;                                   // he has learnt the first skill only
+TEST_F(ArcherTest, SkillsAreTrainedUntilACharmTakesItBack) {
     constexpr int Trained = 150, FirstStage = 100, Rest = Trained - FirstStage; // experience
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
     const auto train = [&](int which, int exp) {
         CP_SKILL_EXP_UP request;
         request.i32SkillID = which;
@@ -159,15 +149,15 @@ TEST(GameServer, SkillsAreTrainedUntilACharmTakesItBack) {
         player.Send(request);
         return *player.Await<SP_SKILL_EXP_UP>();
     };
-    const SP_SKILL_EXP_UP trained = train(Arrows, Trained);
+    const SP_SKILL_EXP_UP trained = train(ArrowsSkill, Trained);
     EXPECT_EQ(trained.i32SkillProficiency, 1);
     EXPECT_EQ(trained.i32SkillExp, Rest);
-    EXPECT_NE(train(Arrows, trained.i32UserSkillExp + 1).i32Result, SUCCESS);
-    EXPECT_NE(train(Blow, 10).i32Result, SUCCESS);
+    EXPECT_NE(train(ArrowsSkill, trained.i32UserSkillExp + 1).i32Result, SUCCESS);
+    EXPECT_NE(train(PierceSkill, 10).i32Result, SUCCESS) << "he hasn't learnt it";
     CP_SKILL_PROFICIENCY_RESET reset;
-    reset.i32SkillID = Arrows;
+    reset.i32SkillID = ArrowsSkill;
     player.Send(reset);
-    EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // he doesn't have the charm yet
+    EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS) << "he doesn't have the charm yet";
     player.Order(Wanderer::Item, KnownItem::TrainingCharm);
     player.Send(reset);
     EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS);
@@ -179,11 +169,12 @@ class HealersTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(monk.Play("사명당", PCJob::Monk) && doctor.Play("허준", PCJob::Doctor));
-        ASSERT_TRUE(monk.GoTo(FirstMap, {118, 49}) && doctor.GoTo(FirstMap, {119, 49}));
+        ASSERT_TRUE(monk.GoTo(FirstMap, OutsideTheVillage) && doctor.GoTo(FirstMap, Beside(OutsideTheVillage)));
     }
     // Casts the skill at the target, and returns whom it has reached.
     uint32_t Reached(Wanderer& player, int skill, const Wanderer& target) {
-        server.Pass(20'000); // until the skill has cooled down
+        constexpr int LongestPauseMs = 20'000;
+        server.Pass(LongestPauseMs); // so that the skill has cooled down
         player.Cast(skill, target.Own.dwFieldUnique);
         player.Await<SP_Skill>();
         const auto hit = player.Await<SP_Skill>();
@@ -203,7 +194,7 @@ TEST_F(HealersTest, PoisonHurtsWithEverySecondUntilAMonkTakesItAway) {
     };
     for (int tries = 0; tries < 40 && !isPoisoned(); tries++) Reached(doctor, Poisons, monk);
     ASSERT_TRUE(isPoisoned());
-    server.Pass(1000);
+    server.Pass(SecondMs);
     const auto hurt = monk.Await<SP_Debuff_UpdateHP>();
     ASSERT_TRUE(hurt);
     EXPECT_EQ(hurt->iDamage, static_cast<uint32_t>(EachSecond));
@@ -214,16 +205,16 @@ TEST_F(HealersTest, PoisonHurtsWithEverySecondUntilAMonkTakesItAway) {
 }
 
 TEST_F(HealersTest, HealTheirPartyAndHurtItNoMore) {
-    constexpr int Heals = 1406, Palm = 1401, Needle = 1502;
+    constexpr int Palm = 1401;
     const auto life = [](Wanderer& player) {
         player.Settle();
         return player.Life();
     };
     monk.WantToFight();
-    EXPECT_EQ(Reached(monk, Heals, doctor), monk.Own.dwFieldUnique) << "himself, as they are no party";
+    EXPECT_EQ(Reached(monk, MantraSkill, doctor), monk.Own.dwFieldUnique) << "himself, as they are no party";
     const int before = life(doctor);
     for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
-        server.Pass(1000);
+        server.Pass(SecondMs);
         monk.Strike(doctor.Own.dwFieldUnique);
         monk.Settle();
     }
@@ -233,21 +224,21 @@ TEST_F(HealersTest, HealTheirPartyAndHurtItNoMore) {
     EXPECT_EQ(monk.Await<SP_Attack>()->_result, uint32_t{ENUM_ALL_ERROR_ATTACK_NOT_TARGET});
     monk.Cast(Palm, doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
-    EXPECT_EQ(Reached(monk, Heals, doctor), doctor.Own.dwFieldUnique);
+    EXPECT_EQ(Reached(monk, MantraSkill, doctor), doctor.Own.dwFieldUnique);
     EXPECT_GT(life(doctor), wounded);
-    EXPECT_EQ(Reached(doctor, Needle, monk), monk.Own.dwFieldUnique) << "doctors heal others, too";
+    EXPECT_EQ(Reached(doctor, NeedleSkill, monk), monk.Own.dwFieldUnique) << "doctors heal others, too";
 }
 
 TEST(GameServer, SomeSkillsComeWithALevel) {
-    constexpr int Rain = 1505;
+    constexpr int Rain = 1505, Comes = 3; // a skill of doctors, and the level with which it comes
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
-    server.Pass(2000);
+    server.Pass(2 * SecondMs);
     player.Settle();
     EXPECT_TRUE(player.All<SP_Skill_Upgrade>().Empty());
-    player.Order(Wanderer::Level, 3);
-    server.Pass(2000);
+    player.Order(Wanderer::Level, Comes);
+    server.Pass(2 * SecondMs);
     const auto learned = player.Await<SP_Skill_Upgrade>();
     ASSERT_TRUE(learned);
     EXPECT_EQ(learned->iSkillID, Rain);
@@ -256,45 +247,44 @@ TEST(GameServer, SomeSkillsComeWithALevel) {
     ASSERT_TRUE(laid && casts);
     EXPECT_EQ(laid->Index, Rain);
     EXPECT_EQ(casts->iQuickSlotIndex, laid->SlotNum);
-    server.Pass(3000);
+    server.Pass(3 * SecondMs);
     player.Settle();
     EXPECT_EQ(player.All<SP_Skill_Upgrade>().Count(), 1) << "once";
 }
 
-TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
-    constexpr int Duels = 1010, Crowds = 1011, Level = 30, Points = 2 + Level - 1;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("전우치"));
+// The points for skills that a player has got up to a level. He begins with two.
+static constexpr int PointsAt(int level) {
+    return 2 + level - 1;
+}
+
+TEST_F(PlayerTest, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
+    constexpr int Level = 30, Points = PointsAt(Level);
     player.Order(Wanderer::Level, Level);
-    server.Pass(2000);
+    server.Pass(2 * SecondMs);
     const auto raise = [&](int way, int level) {
         player.Settle(); // skills that come with his level must have arrived
         const SP_Skill_Upgrade answer = player.RaiseSkill(way, level);
         return std::pair(int{answer.iResult}, int{answer.iResultSkillLevel});
     };
-    EXPECT_EQ(raise(Duels, 4), std::pair(int{SUCCESS}, 4));
-    EXPECT_EQ(raise(Crowds, 2), std::pair(int{ENUM_ALL_ERROR_SKILL_UPGRADE_NOT}, 1));
-    EXPECT_EQ(raise(Duels, 5), std::pair(int{SUCCESS}, 5));
+    EXPECT_EQ(raise(WayOfDuels, 4), std::pair(int{SUCCESS}, 4));
+    EXPECT_EQ(raise(WayOfCrowds, 2), std::pair(int{ENUM_ALL_ERROR_SKILL_UPGRADE_NOT}, 1));
+    EXPECT_EQ(raise(WayOfDuels, 5), std::pair(int{SUCCESS}, 5));
 
-    constexpr int Price = 12'000;
+    constexpr int Price = 12'000, Enough = 20'000;
     const uint64_t pill = player.Give(PillOfForgetting);
     EXPECT_EQ(player.Use(PillOfForgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    player.Order(Wanderer::Money, 20'000);
+    player.Order(Wanderer::Money, Enough);
     EXPECT_EQ(player.Use(PillOfForgetting, pill), SUCCESS);
     EXPECT_EQ(player.Coins(), player.All<SP_Money>().First().i64Money - Price);
     EXPECT_EQ(player.Await<SP_SkillPointInit>()
                   ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
               Points);
-    EXPECT_EQ(raise(Crowds, 2), std::pair(int{SUCCESS}, 2));
-    EXPECT_EQ(raise(Duels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
+    EXPECT_EQ(raise(WayOfCrowds, 2), std::pair(int{SUCCESS}, 2));
+    EXPECT_EQ(raise(WayOfDuels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
 }
 
-TEST(GameServer, SpentPointsComeBackForWhoForgets) {
+TEST_F(PlayerTest, SpentPointsComeBackForWhoForgets) {
     constexpr int ForgettingStats = 2064;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
     const auto use = [&](int pill) { return player.Use(pill, player.Give(pill)); };
     EXPECT_NE(use(ForgettingStats), SUCCESS) << "nothing is spent yet";
     player.Order(Wanderer::Level, 2);
@@ -315,11 +305,8 @@ TEST(GameServer, SpentPointsComeBackForWhoForgets) {
 }
 
 // It also brings back the points of levels that were reached without skill stones.
-TEST(GameServer, ForgettingBringsBackAllPointsOfASkill) {
-    constexpr int Level = 15, Points = 2 + Level - 1;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+TEST_F(PlayerTest, ForgettingBringsBackAllPointsOfASkill) {
+    constexpr int Level = 15, Points = PointsAt(Level);
     player.Order(Wanderer::Money, 1'000'000);
     player.Order(Wanderer::Level, Level);
     ASSERT_EQ(player.RaiseSkill(ThreeCuts, 10).iResultSkillLevel, 10);

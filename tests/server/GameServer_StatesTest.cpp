@@ -1,13 +1,13 @@
 // States that bind, hurt or shield a player for a time, and also talismans and blessings.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/World.h"
 
-#include <gtest/gtest.h>
-
 namespace {
-constexpr int Stun = 1, Stone = 4, Sleep = 5;
+constexpr int Stun = 1, Stone = 4, Sleep = 5, Poison = 9; // states
+// How long each lasts, in milliseconds, and what a player is told when it is over.
+constexpr uint32_t StunLasts = 2000, StoneLasts = 2000, SleepLasts = 4000, PoisonLasts = 6000, IsOver = 0;
 
-// The next news about a state of his own: the state, and how many seconds it still lasts.
+// The next news about a state of his own: the state, and for how many milliseconds it still lasts.
 std::pair<int, uint32_t> NextState(Wanderer& player) {
     for (;;) {
         const auto news = player.Await<SP_DEBUFF>();
@@ -21,7 +21,7 @@ class StatesInFightsTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
-        ASSERT_TRUE(first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}));
+        ASSERT_TRUE(first.GoTo(FirstMap, OutsideTheVillage) && second.GoTo(FirstMap, Beside(OutsideTheVillage)));
         first.WantToFight();
     }
 
@@ -31,46 +31,46 @@ protected:
 } // namespace
 
 TEST_F(StatesInFightsTest, WhoIsStunnedCanNeitherWalkNorFight) {
-    constexpr int OwnSkill = 1611;
-    ASSERT_TRUE(first.Hits(second));
+    constexpr Spot Away{OutsideTheVillage.X - 1, OutsideTheVillage.Y};
+    ASSERT_TRUE(first.StrikesIfAllowed(second));
     first.Order(Wanderer::Buff, Stun);
-    EXPECT_EQ(NextState(first), std::pair(Stun, 2000u));
+    EXPECT_EQ(NextState(first), std::pair(Stun, StunLasts));
     EXPECT_EQ(second.Await<SP_DEBUFF>()->uFieldUnique, first.Own.dwFieldUnique) << "others see it";
-    EXPECT_EQ(first.StepTo({117, 49}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
-    EXPECT_FALSE(first.Hits(second));
-    first.Cast(OwnSkill, second.Own.dwFieldUnique);
+    EXPECT_EQ(first.StepTo(Away), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
+    EXPECT_FALSE(first.StrikesIfAllowed(second));
+    first.Cast(LeapSkill, second.Own.dwFieldUnique);
     EXPECT_EQ(first.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW));
-    server.Pass(1500);
-    EXPECT_EQ(NextState(first), std::pair(Stun, 0u)) << "it is over";
-    EXPECT_EQ(first.StepTo({117, 49}), SUCCESS);
+    server.Pass(StunLasts);
+    EXPECT_EQ(NextState(first), std::pair(Stun, IsOver));
+    EXPECT_EQ(first.StepTo(Away), SUCCESS);
 }
 
 TEST_F(StatesInFightsTest, NothingHurtsStoneAndABlowWakesWhoSleeps) {
     second.Order(Wanderer::Buff, Stone);
-    EXPECT_EQ(NextState(second), std::pair(Stone, 2000u));
-    EXPECT_FALSE(first.Hits(second));
-    server.Pass(2000);
+    EXPECT_EQ(NextState(second), std::pair(Stone, StoneLasts));
+    EXPECT_FALSE(first.StrikesIfAllowed(second));
+    server.Pass(StoneLasts);
     second.Order(Wanderer::Buff, Sleep);
-    EXPECT_EQ(NextState(second), std::pair(Stone, 0u));
-    EXPECT_EQ(NextState(second), std::pair(Sleep, 4000u));
+    EXPECT_EQ(NextState(second), std::pair(Stone, IsOver));
+    EXPECT_EQ(NextState(second), std::pair(Sleep, SleepLasts));
     bool isHit = false;
-    for (int blows = 0; blows < 3 && !isHit; ++blows) {
-        ASSERT_TRUE(first.Hits(second));
+    for (int blows = 0; blows < 3 && !isHit; ++blows) { // a blow may miss
+        ASSERT_TRUE(first.StrikesIfAllowed(second));
         isHit = first.All<SP_Attack>().Last()._ui32Damage[0] > 0;
     }
     ASSERT_TRUE(isHit);
-    server.Pass(100);
-    EXPECT_EQ(NextState(second), std::pair(Sleep, 0u));
+    server.Pass(MomentMs);
+    EXPECT_EQ(NextState(second), std::pair(Sleep, IsOver));
 }
 
 TEST_F(StatesInFightsTest, TheRightItemEndsAState) {
-    constexpr int Poison = 9, Tonic = 2008;
+    constexpr int Tonic = 2008;
     const uint64_t held = first.Give(Tonic);
     first.Order(Wanderer::Buff, Poison);
-    EXPECT_EQ(NextState(first), std::pair(Poison, 6000u));
+    EXPECT_EQ(NextState(first), std::pair(Poison, PoisonLasts));
     EXPECT_EQ(first.Use(Tonic, held), SUCCESS);
-    server.Pass(100);
-    EXPECT_EQ(NextState(first), std::pair(Poison, 0u));
+    server.Pass(MomentMs);
+    EXPECT_EQ(NextState(first), std::pair(Poison, IsOver));
 }
 
 TEST_F(StatesInFightsTest, ShieldsTakeBlowsFirst) {
@@ -94,16 +94,15 @@ TEST_F(StatesInFightsTest, ShieldsTakeBlowsFirst) {
     }
     EXPECT_EQ(second.All<SP_SHEILD_SET>().Last().i32Type, Gone);
     EXPECT_EQ(whole - life(), taken - Points) << "the rest of the last one";
-    server.Pass(100);
+    server.Pass(MomentMs);
     EXPECT_EQ(second.Await<SP_BUFF_OFF>()->iBuffIndex, Incense);
 }
 
-TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
-    constexpr int Talisman = 2077, UntilItIsOverMs = 1'801'000;
-    constexpr uint32_t WholeTime = 1800, Over = 0; // seconds
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("견우"));
+static constexpr int Talisman = 2077, WholeTime = 1800; // an item, and for how many seconds it works
+
+TEST_F(PlayerTest, TalismansFollowEachOtherWhenTheirUserWantsIt) {
+    constexpr int UntilItIsOverMs = (WholeTime + 1) * 1000;
+    constexpr uint32_t Over = 0;
     CP_BujeogAuto request;
     request.iOnOff = 1;
     player.Send(request);
@@ -111,50 +110,44 @@ TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
     ASSERT_EQ(player.All<SP_BujeogAuto>().Last().iOnOff, 1);
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman, 2)), SUCCESS);
     const auto timeLeft = [&] { return uint32_t{player.Await<SP_Bujeog_Buff>()->dwRemainSecond}; };
-    ASSERT_EQ(timeLeft(), WholeTime);
+    ASSERT_EQ(timeLeft(), uint32_t{WholeTime});
     server.Pass(UntilItIsOverMs);
     EXPECT_EQ(timeLeft(), Over);
-    EXPECT_EQ(timeLeft(), WholeTime) << "the second one";
+    EXPECT_EQ(timeLeft(), uint32_t{WholeTime}) << "the second one";
     server.Pass(UntilItIsOverMs);
     EXPECT_EQ(timeLeft(), Over);
 }
 
-TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
-    constexpr int Talisman = 2077, Pill = 2078;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("견우"));
-    const int64_t before = player.Own.dwCharacterUnique;
+TEST_F(PlayerTest, TalismansWorkOnAfterASignOut) {
+    constexpr int Pill = 2078, PillMs = MinuteMs + 1000; // PillMs: until it works no more
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
     const auto begins = player.Await<SP_Bujeog_Buff>();
     ASSERT_TRUE(begins);
     EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}),
-              std::pair(int{SP_Bujeog_Buff::Talisman}, 1800u));
+              std::pair(int{SP_Bujeog_Buff::Talisman}, uint32_t{WholeTime}));
     ASSERT_EQ(player.Use(Pill, player.Give(Pill)), SUCCESS);
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, SP_Bujeog_Buff::Short);
-    server.Pass(61'000); // the pill works for a minute
+    server.Pass(PillMs);
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
 
-    ASSERT_TRUE(player.SignOut() && player.ChooseServer());
-    ASSERT_TRUE(player.Enter(static_cast<uint32_t>(before)));
+    ASSERT_TRUE(player.SignOut() && player.EnterAgain());
     const auto again = player.Await<SP_Bujeog_Buff>();
     ASSERT_TRUE(again);
     EXPECT_EQ(again->iItemIndex, Talisman);
-    EXPECT_LE(again->dwRemainSecond, 1739u);
+    EXPECT_LE(again->dwRemainSecond, uint32_t{WholeTime - PillMs / 1000});
 }
 
-TEST(GameServer, AShamanBlessesWhoStandsBeforeHer) {
+TEST_F(PlayerTest, AShamanBlessesWhoStandsBeforeHer) {
     constexpr int Shaman = 3008, Blessing = 4011;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("바리") && player.GoTo(FirstMap, {148, 42}));
+    constexpr Spot InSight{148, 42}, OutOfSight{140, 42}, BeforeHer{158, 43};
+    ASSERT_TRUE(player.GoTo(FirstMap, InSight));
     CP_Npc_Buff request;
     request.iNpcID = Shaman;
     request.dwFieldUnique = player.Nearest(Shaman);
-    ASSERT_TRUE(player.GoTo(FirstMap, {140, 42}));
+    ASSERT_TRUE(player.GoTo(FirstMap, OutOfSight));
     player.Send(request);
     EXPECT_NE(player.Await<SP_Npc_Buff>()->iResult, SUCCESS) << "out of sight";
-    ASSERT_TRUE(player.GoTo(FirstMap, {158, 43}));
+    ASSERT_TRUE(player.GoTo(FirstMap, BeforeHer));
     player.Send(request);
     EXPECT_EQ(player.Await<SP_Npc_Buff>()->iResult, SUCCESS);
     EXPECT_EQ(player.All<SP_BUFF_APPEAR>().Last().iBuffIndex, Blessing);

@@ -1,14 +1,8 @@
 // Stations of clans, which belong to the clan that gives most.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/Network.h"
 
-#include <gtest/gtest.h>
-
-TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
-    constexpr int AtFirst = 500; // diamonds
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+TEST_F(PlayerTest, StationsPayAClanOnceAlsoWhenItGetsAnotherMaster) {
     const uint32_t clan = player.FoundClan();
     player.Settle();
     const int64_t before = player.Coins();
@@ -16,7 +10,7 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
     const auto share = player.Await<SP_STATION_DISTRIBUTION>();
     ASSERT_TRUE(share && share->_i32Diamond > 0);
     EXPECT_EQ(player.Coins(), before + share->_i64Yepjeon);
-    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst + share->_i32Diamond);
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, DiamondsAtFirst + share->_i32Diamond);
 
     Wanderer next(server, "test2");
     ASSERT_TRUE(next.Play("임꺽정"));
@@ -26,19 +20,24 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
     EXPECT_NE(next.Await<SP_STATION_DISTRIBUTION>()->_i32Result, SUCCESS) << "it was shared out before";
 }
 
-TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
-    // Hours before the end, when gifts aren't taken any more.
-    constexpr int Late = CP_STATION_OBLATION::HoursWithoutGifts - 1;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    const auto give = [&] {
+// The master of a clan, who gives for stations.
+class StationTest : public NewWeekTest {
+protected:
+    void SetUp() override { ASSERT_NE(player.FoundClan(), 0u); }
+    int Give(int station, int amount, PayType type) { // the result code
         CP_STATION_OBLATION gift;
-        gift._i32StationIndex = 1;
-        gift._i64Cost = 100'000;
+        gift._i32StationIndex = station;
+        gift._i32CostType = ToInt(type);
+        gift._i64Cost = amount;
         player.Send(gift);
         return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
-    };
+    }
+};
+
+TEST_F(StationTest, TakesGiftsUntilShortlyBeforeTheSeasonEnds) {
+    // Hours before the end, when gifts aren't taken any more.
+    constexpr int Late = CP_STATION_OBLATION::HoursWithoutGifts - 1;
+    const auto give = [&] { return Give(1, 100'000, PayType::Coin); };
     const auto end = [&] {
         player.Send(CP_STATION_INFO());
         return uint32_t{player.Await<SP_STATION_INFO>()->dwEndDate};
@@ -54,26 +53,18 @@ TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
     EXPECT_GT(end(), first);
 }
 
-TEST(GameServer, AStationGoesToWhoGivesMost) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+TEST_F(StationTest, GoesToWhoGivesMostAndTheOthersGetTheirGiftsBack) {
+    // In diamonds: what a rich clan has, a gift that is worth more than those of all other clans, and one that isn't.
+    constexpr int All = 24'000, Most = 10'000, TooLittle = 1'000;
     server.Pass(SecondMs);
-    const auto give = [&](int station, int amount) {
-        CP_STATION_OBLATION gift;
-        gift._i32StationIndex = station;
-        gift._i32CostType = ToInt(PayType::Diamond);
-        gift._i64Cost = amount;
-        player.Send(gift);
-        return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
-    };
-    ASSERT_EQ(give(1, 10'000), SUCCESS); // the gift is worth 15,000 points, more than any other clan has
-    ASSERT_EQ(give(2, 1'000), SUCCESS);
+    ASSERT_EQ(Give(1, Most, PayType::Diamond), SUCCESS);
+    ASSERT_EQ(Give(2, TooLittle, PayType::Diamond), SUCCESS);
     player.SkipDays(7);
     player.Settle();
     server.Pass(SecondMs);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia / 1'000, 14u) << "the other gift came back";
+    const auto left = static_cast<int>(player.All<SP_Munpa_Storage>().Last().uMunpaDia);
+    EXPECT_EQ(left / 1'000, (All - Most) / 1'000) << "beside a little that the clan has earned";
     player.Send(CP_STATION_LIST());
     const auto stations = player.Await<SP_STATION_LIST>()->_stStationInfoList;
     EXPECT_EQ(stations[0]._wMunpaName.Text(), "달빛문");

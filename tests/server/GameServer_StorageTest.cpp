@@ -6,7 +6,6 @@
 
 #include <gtest/gtest.h>
 
-// Each character begins with twenty potions.
 class AccountStorageTest : public testing::Test {
 protected:
     // Puts things into the storage, or does something else with them. A slot has the kind, the count and the item's
@@ -20,23 +19,24 @@ protected:
         return player.Await<SP_STORAGE_TRADE_MANY>().value_or(SP_STORAGE_TRADE_MANY());
     }
 
-    static constexpr int AtFirst = 20;
     Server::StandIn server;
 };
 
 TEST_F(AccountStorageTest, TakesAllOrNothing) {
-    constexpr int Part = 5;
+    constexpr int Places = 20; // how many different things it can keep
+    constexpr int Part = 5;    // how many potions he puts in first
     Wanderer player(server);
     ASSERT_TRUE(player.Play("변학도"));
-    EXPECT_EQ(player.Own.WherehoureCnt, 20) << "places";
+    EXPECT_EQ(player.Own.WherehoureCnt, Places);
     const uint64_t potions = player.HeldFromStart(Potion), worn = player.HeldFromStart(WoodenSword);
-    for (const int count : {AtFirst + 1, -1}) EXPECT_NE(Move(player, {{Potion, count, potions}}).iResult, SUCCESS);
+    for (const int count : {PotionsAtFirst + 1, -1})
+        EXPECT_NE(Move(player, {{Potion, count, potions}}).iResult, SUCCESS);
     EXPECT_EQ(Move(player, {{Potion, Part, potions}}).stStorageInfo[0]._ui32Count, Part);
-    EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, AtFirst - Part);
-    EXPECT_NE(Move(player, {{Potion, AtFirst - Part, potions}, {0, 1, worn}}).iResult, SUCCESS);
-    const SP_STORAGE_TRADE_MANY rest = Move(player, {{Potion, AtFirst - Part, potions}});
+    EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, PotionsAtFirst - Part);
+    EXPECT_NE(Move(player, {{Potion, PotionsAtFirst - Part, potions}, {0, 1, worn}}).iResult, SUCCESS);
+    const SP_STORAGE_TRADE_MANY rest = Move(player, {{Potion, PotionsAtFirst - Part, potions}});
     EXPECT_EQ(rest.iResult, SUCCESS);
-    EXPECT_EQ(rest.stStorageInfo[0]._ui32Count, AtFirst);
+    EXPECT_EQ(rest.stStorageInfo[0]._ui32Count, PotionsAtFirst);
 }
 
 TEST_F(AccountStorageTest, AnotherCharacterFindsWhatLiesThere) {
@@ -44,14 +44,14 @@ TEST_F(AccountStorageTest, AnotherCharacterFindsWhatLiesThere) {
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("변학도"));
-        kept = Move(player, {{Potion, AtFirst, player.HeldFromStart(Potion)}}).stStorageInfo[0].i64unique;
+        kept = Move(player, {{Potion, PotionsAtFirst, player.HeldFromStart(Potion)}}).stStorageInfo[0].i64unique;
     }
     Wanderer other(server);
     ASSERT_TRUE(other.Play("이방"));
     EXPECT_EQ(other.Own.ItemWarehouseData[0].i64unique, kept);
-    EXPECT_EQ(Move(other, {{Potion, AtFirst, kept}}, StorageMove::TakesOut).iResult, SUCCESS);
+    EXPECT_EQ(Move(other, {{Potion, PotionsAtFirst, kept}}, StorageMove::TakesOut).iResult, SUCCESS);
     const auto carried = other.Await<SP_Item>();
-    EXPECT_EQ(carried->item._ui32Count, 2 * AtFirst);
+    EXPECT_EQ(carried->item._ui32Count, 2 * PotionsAtFirst);
     EXPECT_EQ(carried->iType, ItemNews::Counted + ItemNews::ToKeep) << "or the client might take it apart";
 }
 
@@ -59,6 +59,8 @@ TEST(GameServer, GivesForACouponOnce) {
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
+    constexpr const char* Code = "DALNAEWELCOMEALL"; // brings potions
+    constexpr uint32_t Potions = 20;
     const auto use = [](Wanderer& player, const char* code) {
         CP_Coupon request;
         request.strCoupon = code;
@@ -72,18 +74,18 @@ TEST(GameServer, GivesForACouponOnce) {
         ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
         EXPECT_EQ(use(player, "DALNAE"), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
         EXPECT_EQ(use(player, ""), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
-        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), SUCCESS);
-        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
-        EXPECT_EQ(use(other, "DALNAEWELCOMEALL"), SUCCESS) << "once for each character";
+        EXPECT_EQ(use(player, Code), SUCCESS);
+        EXPECT_EQ(use(player, Code), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+        EXPECT_EQ(use(other, Code), SUCCESS) << "once for each character";
     }
     Server::StandIn server(options);
     Wanderer player(server);
     ASSERT_TRUE(player.ComeBack());
-    EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+    EXPECT_EQ(use(player, Code), ENUM_ALL_ERROR_COUPON_USE_CHECK);
     player.Send(CP_Mail_List());
     const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
     EXPECT_EQ(mail.m_byType[0], ToInt(enum_CoinType::Item));
     EXPECT_EQ(mail.m_dwVar1[0], Potion);
-    EXPECT_EQ(mail.m_dwVar2[0], 20u);
+    EXPECT_EQ(mail.m_dwVar2[0], Potions);
     EXPECT_EQ(player.TakeMail(mail.m_MailUnique), SUCCESS);
 }

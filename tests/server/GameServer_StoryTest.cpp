@@ -3,51 +3,51 @@
 #include "Quester.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "server/Accounts.h"
 
-#include <gtest/gtest.h>
+static constexpr int AgainstTheChief = 9;         // the quest against the chief of the bandits
+static constexpr Spot AmongTheMerchants{109, 59}; // on the fox pass
 
 // A player who is stronger than his chapter needs, and who can pay for the ways there.
-class StoryTest : public testing::Test {
+class StoryTest : public QuesterTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("심청"));
         player.Order(Wanderer::Level, 60);
         player.Order(Wanderer::Money, 10'000);
     }
 
     static constexpr Spot AtTheCamp{33, 57}; // the bandits' camp, on the first map
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Quester player{server};
 };
 
-TEST_F(StoryTest, NobodyIsBittenWhoListensAfterTakingHisLoot) {
-    constexpr int Chief = 9; // the quest
+TEST_F(StoryTest, NobodyAttacksThePlayerWhileHeMayStillTakeTheLootOfHisFoe) {
     constexpr Spot BesideHim{26, 69};
+    // How soon a bandit strikes who sees the player, and when anybody may take the loot.
+    constexpr int StrikesWithinMs = 5000, UntilAnybodysMs = 15'000;
     const auto goThere = [&] { return player.GoTo(FirstMap, BesideHim); };
-    ASSERT_TRUE(goThere() && player.Begins(Chief));
+    ASSERT_TRUE(goThere() && player.Begins(AgainstTheChief));
     ASSERT_TRUE(player.Hunt(BanditChief, goThere));
-    ASSERT_TRUE(player.HasReached(Chief));
+    ASSERT_TRUE(player.HasReached(AgainstTheChief));
 
-    const auto bites = [&] {
+    const auto attacks = [&] {
         player.Settle();
         return std::ranges::count(player.All<SP_Attack>(), player.Own.dwFieldUnique,
                                   [](const SP_Attack& blow) { return uint32_t{blow.dwFieldUnique_Target}; });
     };
-    const auto before = bites();
-    server.Pass(5000);
-    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit))) << "some of it lies about there, too";
-    server.Pass(5000);
-    EXPECT_EQ(bites(), before);
-    server.Pass(15'000);                               // by now anybody may take the loot, so he is attacked again
-    for (int i = 0; i < 5 && bites() == before; i++) { // the bandits wander about, so he goes after them
+    const auto before = attacks();
+    server.Pass(StrikesWithinMs);
+    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit))) << "there are some near him";
+    server.Pass(StrikesWithinMs);
+    EXPECT_EQ(attacks(), before);
+    server.Pass(UntilAnybodysMs);
+    for (int i = 0; i < 5 && attacks() == before; i++) { // the bandits wander about, so he goes after them
         ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
         player.StepTo({player.At.X, player.At.Y + 1});
         player.StepTo({player.At.X, player.At.Y - 1});
-        server.Pass(5000);
+        server.Pass(StrikesWithinMs);
     }
-    EXPECT_GT(bites(), before);
+    EXPECT_GT(attacks(), before);
 }
 
 TEST_F(StoryTest, TorchesBurnAtTheFenceOnly) {
@@ -79,7 +79,7 @@ TEST_F(StoryTest, AnOrnamentIsOnlyFoundByWhoLooksForIt) {
     ASSERT_TRUE(player.Accepts(Ornament));
     for (int i = 0; i < 40 && found().empty(); i++) {
         ASSERT_TRUE(player.Hunt(Bandit, back));
-        server.Pass(3000);
+        server.Pass(Wanderer::RestMs);
     }
     for (const uint32_t loot : found()) player.PickUp(loot);
     ASSERT_TRUE(player.HasReached(Ornament));
@@ -112,17 +112,14 @@ TEST_F(StoryTest, AFireWakesGoblins) {
     ASSERT_EQ(player.Use(Ember, ember), SUCCESS);
     const int wanted = TheWorld().Quests.at(Fire).Goals[GoblinsSlain - 1].Amount;
     for (int i = 0; i < 10 && player.CountOf(Fire, GoblinsSlain) < wanted; i++) {
-        server.Pass(1500); // less time than the slain goblins need to come back
+        server.Pass(SecondMs); // less time than the slain goblins need to come back
         ASSERT_TRUE(player.Hunt(Goblin, [&] { return player.IsLedTo(Fire); }));
     }
     EXPECT_EQ(player.CountOf(Fire, GoblinsSlain), wanted);
 }
 
-TEST(GameServer, GroundsOfTheStoryAreForTheGrownAndEnteredByTheirOwnWay) {
+TEST_F(QuesterTest, GroundsOfTheStoryAreForTheGrownAndEnteredByTheirOwnWay) {
     constexpr int Ferry = 101;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Quester player(server);
-    ASSERT_TRUE(player.Play("심청"));
     player.Order(Wanderer::Story, Ferry);
     EXPECT_EQ(player.AskAboutQuest(QuestAction::Accept, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_LEVEL);
     player.Order(Wanderer::Level, 60);
@@ -133,13 +130,10 @@ TEST(GameServer, GroundsOfTheStoryAreForTheGrownAndEnteredByTheirOwnWay) {
 
 // One of three merchants is a fox. Nobody can expose him before both others have spoken. After that, a fox cub laughs
 // at a player who doubts one of the others.
-TEST(GameServer, AFalseMerchantHasToBeDoubted) {
+TEST_F(QuesterTest, AFalseMerchantIsOnlyExposedAfterTheOthersHaveSpoken) {
     constexpr int Riddle = 22, SalterDoubted = 118; // the quest, and the number of what the player says in it
-    enum { Cub = 2007, Salter = 3071, Potter, False };
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Quester player(server);
-    ASSERT_TRUE(player.Play("콩쥐") && player.Begins(Riddle));
-    ASSERT_TRUE(player.GoTo(FoxPass, {109, 59}));
+    enum { Salter = 3071, Potter, False };
+    ASSERT_TRUE(player.Begins(Riddle) && player.GoTo(FoxPass, AmongTheMerchants));
     const auto solvesBy = [&](int person) {
         EXPECT_EQ(player.TalkTo(person, Riddle), SUCCESS);
         return player.HasReached(Riddle);
@@ -147,7 +141,7 @@ TEST(GameServer, AFalseMerchantHasToBeDoubted) {
     const auto cubs = [&] { // some cubs live there anyway
         player.Settle();
         return std::ranges::count_if(player.All<SP_NPCAppear>(),
-                                     [](const SP_NPCAppear& appear) { return appear._NpcIndex == Cub; });
+                                     [](const SP_NPCAppear& appear) { return appear._NpcIndex == FoxCub; });
     };
     const auto isLaughedAt = [&] {
         const auto before = cubs();
@@ -166,34 +160,28 @@ TEST(GameServer, AFalseMerchantHasToBeDoubted) {
     EXPECT_TRUE(solvesBy(False));
 }
 
-TEST(GameServer, TheVillageCelebratesWhoHasOpenedThePass) {
-    constexpr int Chief = 24, Post = 3074;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("길동"));
-    for (const int quest : {Chief, Chief + 1}) {
+TEST_F(QuesterTest, TheVillageCelebratesWhoHasOpenedThePass) {
+    constexpr int OpensThePass = 24, FeastPost = 3074; // the quest, and what stands in the village afterwards
+    constexpr Spot AtTheFeast{160, 52};
+    for (const int quest : {OpensThePass, OpensThePass + 1}) {
         player.Order(Wanderer::Story, quest);
-        ASSERT_TRUE(player.GoTo(FoxPass, {109, 59}) && player.GoTo(FirstMap, {160, 52}));
-        EXPECT_EQ(player.Nearest(Post) != 0, quest > Chief);
+        ASSERT_TRUE(player.GoTo(FoxPass, AmongTheMerchants) && player.GoTo(FirstMap, AtTheFeast)) << "he comes back";
+        EXPECT_EQ(player.Nearest(FeastPost) != 0, quest > OpensThePass);
     }
 }
 
-TEST(GameServer, WhoIsSentToASingleFoeLooksAtHimFromAfar) {
-    constexpr int Chief = 9;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Quester player(server);
-    ASSERT_TRUE(player.Play("길동"));
-    ASSERT_TRUE(player.Begins(Chief) && player.IsLedTo(Chief));
-    const Server::QuestKind& quest = TheWorld().Quests.at(Chief);
+TEST_F(QuesterTest, WhoIsLedToASingleFoeSeesHimBeforeTheFoeSeesHim) {
+    ASSERT_TRUE(player.Begins(AgainstTheChief) && player.IsLedTo(AgainstTheChief));
+    const Server::QuestKind& quest = TheWorld().Quests.at(AgainstTheChief);
     EXPECT_GT(player.At.StepsTo(quest.Place), TheWorld().Npcs.at(quest.Goals[0].Targets[0]).Sight);
     EXPECT_TRUE(player.At.Sees(quest.Place));
 }
 
 // A quest of the story offers two ways. A player who has chosen one looks different to everybody from then on.
-class ChoiceOfAWayTest : public testing::Test {
+class ChoiceOfAWayTest : public QuesterTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("연오") && neighbour.Play("세오"));
+        ASSERT_TRUE(neighbour.Play("임꺽정"));
         player.Order(Wanderer::Level, 30);
         ASSERT_TRUE(player.Begins(Choice));
     }
@@ -215,8 +203,6 @@ protected:
     enum { None, AnotherWay, OfGhosts, Unknown };
     static constexpr int Choice = 106, Ghost = 81, GradeOfGhosts = 12;
     const int next = TheWorld().Quests.at(Choice).Next;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Quester player{server};
     Wanderer neighbour{server, "test2"};
 };
 
@@ -253,14 +239,14 @@ TEST_F(ChoiceOfAWayTest, ChangesHisLooksForEverybody) {
 
 // A player had finished the story before it got more chapters. As soon as he signs in, he goes on with the new ones.
 TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
-    constexpr int FormerEnd = 29, GiftOfHeaven = 1008;
+    constexpr int FormerEnd = 29; // the last quest then
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
     const Server::World& world = TheWorld();
     Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
     accounts.Make(accounts.Of("test1"), Wanderer::FirstServer, ToInt(PCJob::SwordsMan), 0, "바리", 0)->Story.Index = 0;
-    accounts.All()[0]->Skills[GiftOfHeaven] = 1;
+    accounts.All()[0]->Skills[KnownSkill::GiftOfHeaven] = 1;
     accounts.Save();
     Server::StandIn server(options);
     Wanderer player(server);
@@ -270,8 +256,8 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
 
 // The chapters of the story have got other numbers since. A player who was in the middle of one goes on with the same
 // chapter, and keeps his place afterwards.
-TEST(GameServer, TheStoryKeepsThePlaceOfEverybody) {
-    constexpr int Before = 146, Now = 149;
+TEST(GameServer, WhoWasInAChapterThatHasGotAnotherNumberGoesOnWithIt) {
+    constexpr int Before = 146, Now = 149; // numbers of the same chapter
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";

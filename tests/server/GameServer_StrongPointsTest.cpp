@@ -1,14 +1,12 @@
 // Strong points beside the castle of sieges, which are fought for each day.
-#include "CastleFighter.h"
-#include "protocol/LevelPay.h"
+#include "MasterTest.h"
+#include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/WarsAhead.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
-
-#include <gtest/gtest.h>
 
 static constexpr int UntilPointFightMs = 90'000; // from a declaration until the fight
 static constexpr int UntilDefenceMs = 130'000;   // from the beginning of a day until the defence
@@ -18,11 +16,9 @@ static constexpr int SoldiersComeMs = 11'000;    // from the beginning of a batt
 static constexpr const char *OwnClan = "달빛문", *FirstLords = "주작대";
 
 // A master whose clan has won the first point, and has to defend it from then on.
-class StrongPointTest : public testing::Test {
+class StrongPointTest : public MasterTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(master.Play("홍길동"));
-        clan = master.FoundClan();
         master.GrowUp();
         ASSERT_EQ(master.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle);
         ASSERT_NO_FATAL_FAILURE(WinPoint());
@@ -57,9 +53,6 @@ protected:
     }
 
     static constexpr int Point = CastleFighter::FirstPoint;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    CastleFighter master{server};
-    uint32_t clan = 0;
 };
 
 TEST_F(StrongPointTest, BringsTaxesWithEachDefence) {
@@ -118,11 +111,10 @@ TEST(GameServer, WhoeverCouldJoinAnArmyIsToldOfEachBattleForStrongPoints) {
 }
 
 // A player who joins the army that attacks the last point.
-class HiredForAPointTest : public testing::Test {
+class HiredForAPointTest : public PlayerTestOf<CastleFighter> {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(hired.Play("홍길동"));
-        hired.GrowUp();
+        player.GrowUp();
         const MercenaryRecruitList attackers = ListedArmy(CastleFighter::Attacks);
         ASSERT_EQ(attackers.iCastleID, Point);
         army = attackers.uMunpaUnique;
@@ -131,58 +123,56 @@ protected:
     MercenaryRecruitList ListedArmy(int place) {
         CP_CastleChallengeInfo look;
         look.iCastleID = Point;
-        hired.Send(look);
-        hired.Send(CP_MercenaryRecruitList());
-        return hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[place];
+        player.Send(look);
+        player.Send(CP_MercenaryRecruitList());
+        return player.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[place];
     }
     void Join() {
         constexpr int UntilAdmittedMs = 11'000;
-        ASSERT_EQ(hired.ApplyTo(army, Point), SUCCESS);
+        ASSERT_EQ(player.ApplyTo(army, Point), SUCCESS);
         server.Pass(UntilAdmittedMs);
         EXPECT_EQ(ListedArmy(0).iRequestMercenary, ToInt(ArmyPart::Fights));
     }
 
     static constexpr int Point = CastleFighter::LastPoint;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    CastleFighter hired{server};
     uint32_t army = 0;
 };
 
 TEST_F(HiredForAPointTest, OnlyGoesThereWhenItIsFoughtFor) {
-    EXPECT_EQ(hired.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle);
+    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle);
     ASSERT_NO_FATAL_FAILURE(Join());
-    EXPECT_EQ(hired.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "it has its time";
+    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "it has its time";
 }
 
 TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     ASSERT_NO_FATAL_FAILURE(Join());
-    hired.AwaitWar(Point);
-    ASSERT_TRUE(hired.GoesTo(CastleAction::WhereNeeded)) << "by the way to the castle";
+    player.AwaitWar(Point);
+    ASSERT_TRUE(player.GoesTo(CastleAction::WhereNeeded)) << "by the way to the castle";
     server.Pass(SoldiersComeMs);
-    EXPECT_NE(hired.Nearest(SiegeRules::Garrison), 0u) << "of the owner";
+    EXPECT_NE(player.Nearest(SiegeRules::Garrison), 0u) << "of the owner";
     const auto task = [&] { // as he was told last
-        hired.Settle();
-        const List<SP_POINT_FIGHT> told = hired.All<SP_POINT_FIGHT>();
+        player.Settle();
+        const List<SP_POINT_FIGHT> told = player.All<SP_POINT_FIGHT>();
         return told.Empty() ? SP_POINT_FIGHT() : told.Last();
     };
     EXPECT_EQ(int{task().i32Side}, int{SiegeRules::Attackers});
     EXPECT_GT(task().ui32End, task().ui32Start);
-    ASSERT_TRUE(hired.FellsHere(SiegeRules::TowerOfPoint));
+    ASSERT_TRUE(player.FellsHere(SiegeRules::TowerOfPoint));
     server.Pass(SecondMs);
-    EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
+    EXPECT_TRUE(player.Hears(Siege_State::CastleTower_Broken));
     EXPECT_EQ(task().ui32End, 0u) << "it is decided";
-    hired.Send(CP_CastleInfo());
-    EXPECT_EQ(hired.OwnerOf(Point), army);
+    player.Send(CP_CastleInfo());
+    EXPECT_EQ(player.OwnerOf(Point), army);
 
-    hired.Order(Wanderer::Money, 1000);
-    hired.Settle();
-    const int64_t before = hired.Coins();
+    player.Order(Wanderer::Money, 1000);
+    player.Settle();
+    const int64_t before = player.Coins();
     server.Pass(UntilPointIsLeftMs);
-    EXPECT_TRUE(hired.EnterMap()) << "it is over";
-    EXPECT_EQ(hired.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "there is no second one";
+    EXPECT_TRUE(player.EnterMap()) << "it is over";
+    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "there is no second one";
     server.Pass(SecondMs);
-    hired.Settle();
-    EXPECT_EQ(hired.Coins(), before + CoinsOfHunting(100, Server::MinutesOfVictory));
+    player.Settle();
+    EXPECT_EQ(player.Coins(), before + CastleFighter::PayOfWinner);
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
@@ -198,6 +188,6 @@ TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
     const int payments = hired.All<SP_Money>().Count();
     server.Pass(UntilLostMs);
     hired.Settle();
-    EXPECT_EQ(hired.All<SP_Money>().Count(), payments + 1) << "no list has her army any more";
+    EXPECT_EQ(hired.All<SP_Money>().Count(), payments + 1) << "no list has the army any more";
     EXPECT_EQ(hired.TakeReward(Point), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR);
 }

@@ -1,8 +1,6 @@
 // The tower, floor by floor.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/DungeonActions.h"
-
-#include <gtest/gtest.h>
 
 namespace {
 constexpr int MonstersOfFloor = 3; // how many monsters must fall on a floor, including a boss
@@ -32,18 +30,19 @@ public:
     }
     bool WinsFloor() {
         const bool isWon = Slays(MonstersOfFloor);
-        server.Pass(100);
+        server.Pass(MomentMs);
         return isWon;
     }
 
 private:
     CP_INFINITYTOWER_ENTER request;
 };
+using ClimberTest = PlayerTestOf<Climber>;
 } // namespace
 
 TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
     constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // a date long ago, and the length of a month
-    constexpr int LargerPotion = 2002;
+    constexpr int FirstOfLevels[]{1001, 1002, 1003};            // the first missions that pay for reaching a level
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});
     Climber player(server);
     ASSERT_TRUE(player.Play("홍련"));
@@ -60,10 +59,10 @@ TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
               std::pair(int{KnownItem::EnhancingStone}, 1));
     player.Send(CP_Mail_List()); // what didn't fit into the bag waits in the mail
     const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
-    EXPECT_EQ(waiting.m_dwVar1[0], LargerPotion);
+    EXPECT_EQ(waiting.m_dwVar1[0], LargePotion);
     EXPECT_EQ(waiting.m_dwVar1[1], GuardingCharm);
     EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(Long + Month)) << "by the world's time";
-    for (int ofLevel : {1001, 1002, 1003})
+    for (const int ofLevel : FirstOfLevels)
         EXPECT_EQ(player.ClaimMission(ofLevel), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
@@ -72,10 +71,9 @@ TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
 
 namespace {
 // The older window shows the same tower, but only the floors that the player has reached: here the first two.
-class OlderTowerTest : public testing::Test {
+class OlderTowerTest : public ClimberTest {
 protected:
     void SetUp() override {
-        ASSERT_TRUE(player.Play("홍련"));
         player.Order(Wanderer::Level, 30);
         ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor() && player.GoesOn(TowerAction::Leave));
         ASSERT_EQ(Shown().iCurrentFloor, Next);
@@ -90,11 +88,9 @@ protected:
         request.iFloor = floor;
         player.Send(request);
     }
-    void GetBlessing() { ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS); }
+    void GetBlessing() { ASSERT_EQ(player.Use(BlessingTalisman, player.Give(BlessingTalisman)), SUCCESS); }
 
-    static constexpr int Next = 2, Talisman = 2813; // Next: a floor
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Climber player{server};
+    static constexpr int Next = 2; // the next floor
 };
 } // namespace
 
@@ -140,40 +136,34 @@ TEST_F(OlderTowerTest, ShowsWhatWasWon) {
 }
 
 // Every fifth floor ends with a boss, and has a map of its own. A request only names the floor, whichever map it has.
-TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
-    constexpr int Shadows = 1012;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Climber player(server);
-    ASSERT_TRUE(player.Play("홍련"));
+TEST_F(ClimberTest, ABossHoldsTheFifthFloorOfTheTower) {
+    constexpr int Shadows = 1012; // a side quest about the tower
     player.GrowUp();
-    player.Order(Wanderer::Story, 21); // from this quest of the story on, the side quest is offered
+    player.Order(Wanderer::Story, SideQuestsFrom);
     ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor());
     for (const int floor : {2, 3, 4}) ASSERT_TRUE(player.GoesOn(TowerAction::Next) && player.WinsFloor()) << floor;
     ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, Shadows).iResult, SUCCESS);
     ASSERT_TRUE(player.GoesOn(TowerAction::Next) && player.Slays(MonstersOfFloor - 1));
-    server.Pass(100);
+    server.Pass(MomentMs);
     const auto won = [&] {
         player.Settle();
         return player.All<SP_INFINITYTOWER_RESULT>().Count();
     };
     EXPECT_EQ(won(), 4);
     ASSERT_TRUE(player.HuntHere(BanditChief)) << "he comes by himself";
-    server.Pass(100);
+    server.Pass(MomentMs);
     EXPECT_EQ(won(), 5);
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const auto& news) {
         return news.iType == QuestAction::Goal && news.iQIDX == Shadows && news.iGoalNum == 2 && news.iVar == 1;
     }));
 }
 
-TEST(GameServer, AFloorOfTheTowerPaysLessTheSecondTime) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Climber player(server);
-    ASSERT_TRUE(player.Play("홍련"));
+TEST_F(ClimberTest, AFloorOfTheTowerPaysLessTheSecondTime) {
     player.GrowUp();
     List<SP_INFINITYTOWER_RESULT> results;
     for (int visits = 1; visits <= 2; ++visits) {
         ASSERT_TRUE(player.EntersFloor(1) && player.Slays(MonstersOfFloor));
-        if (visits == 1) server.Pass(100);
+        if (visits == 1) server.Pass(MomentMs);
         ASSERT_TRUE(player.GoesOn(TowerAction::Leave));
         player.Settle();
         ASSERT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), visits) << "also for who goes with the last blow";

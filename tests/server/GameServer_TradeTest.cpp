@@ -1,13 +1,10 @@
 // Shops: who sells what, for how much, and how often.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/ServiceCoupons.h"
 
-#include <gtest/gtest.h>
-
 // A customer, who has to stand before a store.
-class BeforeAStoreTest : public testing::Test {
+class BeforeAStoreTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("허생")); }
     SP_SHOPBUY_ALL Buy(int npc, int row, int count = 1) {
         CP_SHOPBUY_ALL request;
         request.iNpcIndex = npc;
@@ -26,10 +23,6 @@ protected:
         player.Settle();
         return player.Coins();
     }
-
-    static constexpr int Potions = 20; // he has them from the start
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(BeforeAStoreTest, SellsWhatItHasToWhoCanPay) {
@@ -41,7 +34,7 @@ TEST_F(BeforeAStoreTest, SellsWhatItHasToWhoCanPay) {
     EXPECT_EQ(Buy(Herbalist, PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
     const SP_SHOPBUY_ALL bought = Buy(Herbalist, PotionRow, Bought);
     ASSERT_EQ(bought.iResult, SUCCESS);
-    EXPECT_EQ(bought.itemInfo[0]._ui32Count, Potions + Bought);
+    EXPECT_EQ(bought.itemInfo[0]._ui32Count, PotionsAtFirst + Bought);
     EXPECT_EQ(Coins(), player.Own.money - Bought * Price);
 }
 
@@ -49,10 +42,10 @@ TEST_F(BeforeAStoreTest, TakesWhatThePlayerHasAndDoesntWear) {
     constexpr int Worth = 8; // what the store pays for a potion
     const uint64_t potions = player.HeldFromStart(Potion);
     ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
-    EXPECT_NE(Sell(Potion, potions, Potions + 1), SUCCESS);
+    EXPECT_NE(Sell(Potion, potions, PotionsAtFirst + 1), SUCCESS);
     EXPECT_NE(Sell(WoodenSword, player.HeldFromStart(WoodenSword), 1), SUCCESS) << "it is worn";
-    EXPECT_EQ(Sell(Potion, potions, Potions), SUCCESS);
-    EXPECT_EQ(Coins(), player.Own.money + Potions * Worth);
+    EXPECT_EQ(Sell(Potion, potions, PotionsAtFirst), SUCCESS);
+    EXPECT_EQ(Coins(), player.Own.money + PotionsAtFirst * Worth);
     EXPECT_NE(Sell(Potion, potions, 1), SUCCESS);
 }
 
@@ -77,9 +70,9 @@ TEST_F(BeforeAStoreTest, SomeGoodsStayWithWhoBuysThem) {
 }
 
 TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
-    constexpr int OfDay = 2, OfWeek = 3; // goods that can be bought a few times a day, or a week
-    constexpr int Day = 24 * 3600;
-    Server::StandIn server(Server::Options{.Date = NewWeek + Day - 90});
+    constexpr int OfDay = 2, OfWeek = 3;              // goods that can be bought a few times a day, or a week
+    constexpr int Day = 24 * 3600, UntilNextDay = 90; // seconds
+    Server::StandIn server(Server::Options{.Date = NewWeek + Day - UntilNextDay});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     const auto confirm = [&](int goods) {
@@ -92,7 +85,7 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
         ASSERT_EQ(player.Buy(goods), SUCCESS);
         EXPECT_EQ(confirm(goods), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
     }
-    server.Pass(180'000); // into the next day
+    server.Pass(2 * UntilNextDay * 1000);
     EXPECT_EQ(confirm(OfDay), SUCCESS);
     EXPECT_EQ(confirm(OfWeek), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
 }
@@ -100,11 +93,9 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
 TEST(GameServer, HealersRememberTheirPriceForTheDay) {
     constexpr int Healer = 3007, Group = 1, Uses = 4;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    uint32_t hero = 0;
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동") && player.WarpTo(Wanderer::HerbalistWarp));
-        hero = player.Own.dwCharacterUnique;
         player.Order(Wanderer::Money, 1000);
         CP_FUNCTIONAL_NPC heal;
         heal._uiNpcIndex = Healer;
@@ -114,16 +105,13 @@ TEST(GameServer, HealersRememberTheirPriceForTheDay) {
         }
     }
     Wanderer again(server);
-    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
+    ASSERT_TRUE(again.ComeBack());
     again.Send(CP_FUNCTIONAL_COUNT_REFRESH());
     EXPECT_EQ(again.Await<SP_FUNCTIONAL_COUNT>()->_uiRecoveryCnt[Group], static_cast<uint32_t>(Uses));
 }
 
-TEST(GameServer, WhatWasLostIsOnlyListedForACoupon) {
+TEST_F(PlayerTest, WhatWasLostIsOnlyListedForACoupon) {
     constexpr int Coupon = 3573, OfAllKinds = -1, Level = 50; // the coupon is for jewels
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("허생"));
     player.Order(Wanderer::Level, Level);
     player.Give(Coupon);
     const auto list = [&] {

@@ -1,12 +1,12 @@
 // Training centres, and the clans that own them.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 
-#include <gtest/gtest.h>
-
 namespace {
+constexpr int UntilAuctionsEnd = 15; // hours from the beginning of a day, at 5 in the morning
+
 // Somebody who has to do with training centres, for himself or for his clan.
 class Trainee : public Wanderer {
 public:
@@ -51,14 +51,18 @@ public:
         server.Pass(SecondMs);
     }
 };
+
+// A player at the beginning of a week, who has no clan yet.
+class TraineeTest : public PlayerTestOf<Trainee> {
+protected:
+    TraineeTest() : PlayerTestOf(PCJob::SwordsMan, NewWeek) {}
+};
 } // namespace
 
-TEST(GameServer, TrainingCentresPayTheirOwners) {
+TEST_F(TraineeTest, TakesMoneyFromTheOwnCentreAndPaysForWhatHeSetsThere) {
     using enum CentreSetting;
-    constexpr int ResetPrice = 500; // in diamonds of the clan
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임상옥"));
+    constexpr int ResetPrice = 500;               // in diamonds of the clan
+    constexpr int Taken = 5000, Deposited = 3000; // coins
     ASSERT_NE(player.FoundClan(), 0u);
     const auto set = [&](CentreSetting what, int64_t value) {
         CP_Training_Setting request;
@@ -71,27 +75,27 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
         return isDone;
     };
     const int64_t before = player.Coins();
-    EXPECT_TRUE(set(ToMaster, 5000));
-    EXPECT_EQ(player.Coins(), before + 5000);
-    EXPECT_TRUE(set(OwnDeposit, 3000));
-    EXPECT_EQ(player.Coins(), before + 2000);
-    EXPECT_FALSE(set(OwnDeposit, before + 2001)) << "more than he has";
+    EXPECT_TRUE(set(ToMaster, Taken));
+    EXPECT_EQ(player.Coins(), before + Taken);
+    EXPECT_TRUE(set(OwnDeposit, Deposited));
+    const int64_t held = before + Taken - Deposited;
+    EXPECT_EQ(player.Coins(), held);
+    EXPECT_FALSE(set(OwnDeposit, held + 1)) << "more than he has";
     EXPECT_FALSE(set(ResetStats, 0)) << "there is nothing to reset";
     EXPECT_TRUE(set(RaiseStat, 1));
-    const uint32_t gold = player.All<SP_Munpa_Storage>().Last().uMunpaDia;
+    const uint32_t diamonds = player.Treasury();
     EXPECT_TRUE(set(ResetStats, 0));
-    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - ResetPrice);
+    EXPECT_EQ(player.Treasury(), diamonds - ResetPrice);
 }
 
 // A bid comes back when another clan wins. So does the money in a centre that nobody has defended.
-TEST(GameServer, BidsLeaveTheTreasuryOfTheClan) {
-    constexpr int Auctioned = 3, Lowest = 100, InLostOne = 900;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Trainee player(server);
-    ASSERT_TRUE(player.Play("임상옥"));
+TEST_F(TraineeTest, BidsWithTheDiamondsOfHisClan) {
+    constexpr int Auctioned = 3, Lowest = 100; // a centre, and the lowest bid for it
+    constexpr int InLostOne = 900;             // diamonds in a centre that nobody has defended
+    constexpr int LastBid = UntilAuctionsEnd - 1;
     ASSERT_NE(player.FoundClan(), 0u);
     player.Send(CP_Munpa_Info());
-    const uint32_t gold = player.Await<SP_Munpa_Info>()->uMunpaDia;
+    const uint32_t diamonds = player.Await<SP_Munpa_Info>()->uMunpaDia;
     CP_Training bid;
     bid.Int32Type = TrainingAction::Bid;
     bid.Int32TID = Auctioned;
@@ -101,11 +105,11 @@ TEST(GameServer, BidsLeaveTheTreasuryOfTheClan) {
     bid.Int64BuyCost = Lowest;
     player.Send(bid);
     ASSERT_EQ(player.Await<SP_Training>()->Int32Result, SUCCESS);
-    EXPECT_EQ(player.Treasury(), gold - Lowest);
-    player.GoOn(14, 59);
-    EXPECT_EQ(player.Treasury(), gold - Lowest) << "they can bid until 20:00";
+    EXPECT_EQ(player.Treasury(), diamonds - Lowest);
+    player.GoOn(LastBid, 59);
+    EXPECT_EQ(player.Treasury(), diamonds - Lowest) << "others can still bid";
     player.GoOn(0, 1);
-    EXPECT_EQ(player.Treasury(), gold + InLostOne);
+    EXPECT_EQ(player.Treasury(), diamonds + InLostOne);
 }
 
 namespace {
@@ -117,7 +121,7 @@ protected:
         clan = master.FoundClan();
         server.Pass(SecondMs);
     }
-    void EndAuctions() { master.GoOn(15, 1); }
+    void EndAuctions() { master.GoOn(UntilAuctionsEnd, 1); }
 
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek}};
     Trainee master{server, "test1"}, other{server, "test2"};
@@ -126,16 +130,17 @@ protected:
 } // namespace
 
 TEST_F(CentresOfAClanTest, AuctionsEndWithoutOwnBids) {
-    constexpr int Attacked = 5, HeldMoney = 900;
-    EXPECT_EQ(master.Centres().Contested, 3);
+    constexpr int Attacked = 5, InAttackedOne = 900; // a centre, and the diamonds in it
+    constexpr int Auctions = 3;
+    EXPECT_EQ(master.Centres().Contested, Auctions);
     EXPECT_EQ(master.Centres().Own, (std::set{Trainee::OwnCentre, Attacked}));
-    EXPECT_EQ(other.Centres().Contested, 3);
+    EXPECT_EQ(other.Centres().Contested, Auctions);
     master.Send(CP_Munpa_Info());
-    const uint32_t gold = master.Await<SP_Munpa_Info>()->uMunpaDia;
+    const uint32_t diamonds = master.Await<SP_Munpa_Info>()->uMunpaDia;
     EndAuctions();
     EXPECT_EQ(master.Centres().Contested, 0);
     EXPECT_EQ(master.Centres().Own, std::set{Trainee::OwnCentre}) << "nobody has defended the other one";
-    EXPECT_EQ(master.Treasury(), gold + HeldMoney);
+    EXPECT_EQ(master.Treasury(), diamonds + InAttackedOne);
     EXPECT_EQ(other.Centres().Contested, 0);
 }
 
@@ -147,38 +152,31 @@ TEST_F(CentresOfAClanTest, StayItsOwnWhenAnotherOneLeadsIt) {
     EXPECT_EQ(master.Centres().Own, std::set<int>());
 }
 
-TEST(GameServer, TrainingKeepsTheGradeOfACentre) {
-    constexpr int Centre = Trainee::OwnCentre, DaysBetween = 3;
+TEST_F(TraineeTest, KeepsTheGradeOfACentreByTraining) {
+    constexpr int Centre = Trainee::OwnCentre, DaysBetween = 3; // days from one auction to the next
+    constexpr int LongEnoughMs = 35 * MinuteMs;                 // to keep the grade
     using TrainingAction::Use, TrainingAction::Leave, TrainingAction::Defend;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Trainee master(server);
-    ASSERT_TRUE(master.Play("임상옥"));
-    server.MakeClansRich();
-    master.FoundClan();
+    ASSERT_NE(player.FoundClan(), 0u);
     const auto gradeAfterTheNextAuction = [&] {
-        master.SkipDays(DaysBetween);
-        master.Settle();
+        player.SkipDays(DaysBetween);
+        player.Settle();
         server.Pass(SecondMs);
-        return CentreDetail::Grade.In(master.Detail(Centre).UInt32Detail1);
+        return CentreDetail::Grade.In(player.Detail(Centre).UInt32Detail1);
     };
-    ASSERT_EQ(master.Ask(Use, Centre, 1), SUCCESS);
-    server.Pass(35 * MinuteMs);
-    ASSERT_EQ(master.Ask(Leave, Centre), SUCCESS);
+    ASSERT_EQ(player.Ask(Use, Centre, 1), SUCCESS);
+    server.Pass(LongEnoughMs);
+    ASSERT_EQ(player.Ask(Leave, Centre), SUCCESS);
     EXPECT_EQ(gradeAfterTheNextAuction(), 2);
-    EXPECT_EQ(master.Detail(Centre).UInt32LvDownExp, 0u) << "it begins anew";
-    ASSERT_EQ(master.Ask(Defend, Centre), SUCCESS);
+    EXPECT_EQ(player.Detail(Centre).UInt32LvDownExp, 0u) << "it begins anew";
+    ASSERT_EQ(player.Ask(Defend, Centre), SUCCESS);
     EXPECT_EQ(gradeAfterTheNextAuction(), 1);
 }
 
 namespace {
 // A player without a clan, who trains in the centre of another one.
-class TrainingTimeTest : public testing::Test {
+class TrainingTimeTest : public TraineeTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("수련생")); }
-
     static constexpr int Centre = 1, AWhileMs = 20'000;
-    Server::StandIn server{Server::Options{.Date = NewWeek}};
-    Trainee player{server};
 };
 } // namespace
 

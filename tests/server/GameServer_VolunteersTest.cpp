@@ -1,17 +1,11 @@
 // A player who fights in the army of another clan is paid for it.
-#include "CastleFighter.h"
+#include "MasterTest.h"
 #include "TheWorld.h"
-#include "protocol/LevelPay.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/enums/Badges.h"
 #include "server/castles/Towers.h"
-#include "server/castles/War.h"
-
-#include <gtest/gtest.h>
 
 namespace {
-constexpr int PayOfWinner = CoinsOfHunting(100, Server::MinutesOfVictory);
-
 // A player who is strong enough for any army.
 class Volunteer : public CastleFighter {
 public:
@@ -22,6 +16,7 @@ public:
     bool Joins(Side side) { return ApplyTo(ArmyOf(side)) == SUCCESS; }
 };
 
+constexpr int Several = 3; // volunteers
 // How many other volunteers he sees, who stay his friends when each clan fights for itself. He himself is the only real
 // player there.
 auto VolunteersSeenBy(CastleFighter& player) {
@@ -56,8 +51,10 @@ TEST(GameServer, WhoComesLateToAWarMeetsGuardsOfHisStrengthWithOthersBesideHim) 
     ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
     ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
     server.Pass(3 * SecondMs);
-    EXPECT_GE(VolunteersSeenBy(hired), 3);
-    EXPECT_GT(hired.LifeOf(SiegeRules::SouthGate, {29, 61}), 20 * TheWorld().Npcs.at(SiegeRules::SouthGate).Hp);
+    EXPECT_GE(VolunteersSeenBy(hired), Several);
+    constexpr int Times = 20; // how much more life the gate has at least than it has for beginners
+    EXPECT_GT(hired.LifeOf(SiegeRules::SouthGate, BeforeTheSouthGate),
+              Times * TheWorld().Npcs.at(SiegeRules::SouthGate).Hp);
 }
 
 TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
@@ -68,19 +65,20 @@ TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
     ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
     EXPECT_EQ(VolunteersSeenBy(master), 0) << "it has yet to begin";
     server.Pass(CastleFighter::UntilWarMs + 3 * SecondMs);
-    EXPECT_GE(VolunteersSeenBy(master), 3);
+    EXPECT_GE(VolunteersSeenBy(master), Several);
 }
 
 // The clan's letter asks him a question. Taking all mail at once doesn't answer it.
 TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
-    constexpr int UntilPeace = 17 * 60;
+    constexpr int Fights = 30, UntilPeace = 17 * 60; // seconds
+    constexpr Spot AmongTheFoes{27, 61};
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Volunteer hired(server);
     ASSERT_TRUE(hired.Joins(CastleFighter::Defends));
     hired.AwaitWar();
     ASSERT_TRUE(hired.GoesToFight(CastleAction::Defend));
-    ASSERT_TRUE(hired.GoTo(Server::CastleMap, {27, 61}));
-    for (int seconds = 0; seconds < 30; ++seconds) {
+    ASSERT_TRUE(hired.GoTo(Server::CastleMap, AmongTheFoes));
+    for (int seconds = 0; seconds < Fights; ++seconds) {
         if (const uint32_t foe = hired.Nearest(SiegeRules::Soldiers); foe != 0 && hired.WalkNear(foe))
             hired.Strike(foe);
         server.Pass(SecondMs);
@@ -107,17 +105,17 @@ TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
 }
 
 TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
-    constexpr Spot BeforeTheGate{29, 61};
+    constexpr int AWhileMs = 12'000, Longest = 1000; // Longest: seconds
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Volunteer hired(server);
     ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
     hired.AwaitWar();
     ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
-    server.Pass(12'000);
+    server.Pass(AWhileMs);
     EXPECT_NE(hired.TakeReward(), SUCCESS) << "it isn't over yet";
-    ASSERT_TRUE(hired.GoTo(Server::CastleMap, BeforeTheGate));
+    ASSERT_TRUE(hired.GoTo(Server::CastleMap, BeforeTheSouthGate));
     const uint32_t gate = hired.Nearest(SiegeRules::SouthGate);
-    for (int seconds = 0; seconds < 1000 && hired.All<SP_SIEGE_REPORT>().Empty(); ++seconds) {
+    for (int seconds = 0; seconds < Longest && hired.All<SP_SIEGE_REPORT>().Empty(); ++seconds) {
         if (!hired.IsDead(gate)) hired.Strike(gate);
         server.Pass(1000);
         hired.Settle();
@@ -154,7 +152,7 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
         }
         server.Pass(leaves ? SecondMs : ToFetchItMs);
         hired.Settle();
-        EXPECT_EQ(hired.Coins(), before + PayOfWinner);
+        EXPECT_EQ(hired.Coins(), before + CastleFighter::PayOfWinner);
         EXPECT_EQ(hired.TakeReward(), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "only once";
     }
 }
@@ -166,10 +164,10 @@ TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
     hired.GrowUp();
     server.Pass(SecondMs);
-    EXPECT_NE(hired.NextWarAt(CastleFighter::MainCastle), 0u);
+    EXPECT_NE(hired.NextWarAt(CastleFighter::MainCastle), 0u) << "while nobody of the players holds it";
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(master.Declare(), SUCCESS);
-    server.Pass(31 * MinuteMs);
+    server.Pass(static_cast<int>(CastleFighter::BetweenWars) * 1000 + MinuteMs); // by then friends have won it for him
     server.MakeClansRich(false);
     server.Pass(SecondMs);
     ASSERT_EQ(hired.OwnerOfCastle(), clan);
@@ -190,7 +188,7 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
     server.Pass(SecondMs);
     EXPECT_EQ(ofCastle(), NewWeek + Half);
     EXPECT_EQ(ofPoint(), NewWeek + Quarter);
-    server.Pass((Half + 60) * 1000);
+    server.Pass(Half * 1000 + MinuteMs);
     EXPECT_EQ(ofCastle(), NewWeek + Half) << "it has room in its first minutes";
     EXPECT_EQ(ofPoint(), NewWeek + Half + Quarter);
     server.Pass(5 * MinuteMs);
@@ -213,11 +211,8 @@ TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
     }
 }
 
-TEST(GameServer, MastersSeeThatVolunteersWait) {
+TEST_F(MasterTest, SeesThatVolunteersWait) {
     using enum BadgeNews;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter master(server);
-    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
     EXPECT_FALSE(master.Own.dwBadgeInfo & MissedNews::ArmyWaits);
     ASSERT_EQ(master.Declare(), SUCCESS);
     server.Pass(CastleFighter::UntilRecruitingMs);
@@ -254,7 +249,8 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     server.Pass(SecondMs);
     const uint32_t wall = hired.Nearest(Server::Castles::Wall);
     ASSERT_NE(wall, 0u);
-    for (int blows = 0; blows < 20 && hired.WalkNear(wall); ++blows) {
+    constexpr int Blows = 20;
+    for (int blows = 0; blows < Blows && hired.WalkNear(wall); ++blows) {
         hired.Strike(wall);
         server.Pass(Wanderer::BlowMs);
     }
@@ -263,5 +259,5 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     EXPECT_EQ(fought.i32RankNum, 1);
     EXPECT_GT(int{fought.i32BattlePercnet}, 0);
     EXPECT_GT(int{fought.i32GetDia}, 0);
-    EXPECT_EQ(fought.wJoinCarMunpaName.Text(), "청룡문");
+    EXPECT_EQ(fought.wJoinCarMunpaName.Text(), Server::Invented::Dragons);
 }

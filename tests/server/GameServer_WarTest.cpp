@@ -1,28 +1,22 @@
 // The war for the castle of sieges, from its beginning to its end.
-#include "CastleFighter.h"
-#include "protocol/LevelPay.h"
-#include "protocol/Limits.h"
+#include "MasterTest.h"
 #include "protocol/SiegeReport.h"
 #include "server/castles/War.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
-#include <gtest/gtest.h>
-
 #include <ranges>
 
+using CastleAction::WayRefusal;
+
 // Places on the castle's map where fighters stand to strike something, or among the escort.
-static constexpr Spot BeforeTheSouthGate{29, 61}, InTheSouthGate{31, 61}, BeforeTheInnerGate{44, 61};
+static constexpr Spot InTheSouthGate{31, 61}, BeforeTheInnerGate{44, 61};
 static constexpr Spot BeforeTheTiger{41, 83}, BeforeTheSignboard{54, 55}, AmongTheEscort{54, 56};
 // UntilLedOutMs: from the end of the war until everybody is led out
 static constexpr int WarMs = 15 * MinuteMs, UntilLedOutMs = 21'000;
 
 // The masters of two clans that both want the castle.
-class WarTest : public testing::Test {
+class WarTest : public RivalsTest {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
-        clan = master.FoundClan();
-    }
     // The way to the castle, step by step: the master goes to the camp and waits for the war, breaks the south gate,
     // takes the power of a sacred object, and holds the signboard for a minute.
     void WinTheCastleByFighting() {
@@ -35,19 +29,15 @@ protected:
     void BreakIn();
     void TakeThePowerOfTheTiger();
     void HoldTheSignboard();
-
-    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
-    CastleFighter master{server, "test1"}, rival{server, "test2"};
-    uint32_t clan = 0; // the first master's clan
 };
 
 void WarTest::AwaitTheWarInTheCamp() {
     master.GrowUp();
-    ASSERT_EQ(master.AskToGo(CastleAction::CampOfAttackers), CastleFighter::OnlyFighters);
+    ASSERT_EQ(master.AskToGo(CastleAction::CampOfAttackers), ToInt(WayRefusal::OnlyFighters));
     ASSERT_EQ(master.Declare(), SUCCESS);
     ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
     EXPECT_TRUE(master.Hears(Siege_State::Eve));
-    EXPECT_EQ(master.All<SP_Tendency>().Last().dwCastleTeamUnique, clan) << "she has a side";
+    EXPECT_EQ(master.All<SP_Tendency>().Last().dwCastleTeamUnique, clan) << "he has a side";
     EXPECT_NE(master.StepTo(InTheSouthGate), SUCCESS);
     server.Pass(CastleFighter::UntilWarMs);
     EXPECT_TRUE(master.Hears(Siege_State::Ing));
@@ -55,7 +45,7 @@ void WarTest::AwaitTheWarInTheCamp() {
 }
 
 void WarTest::BreakIn() {
-    ASSERT_TRUE(master.Fells(SiegeRules::SouthGate, BeforeTheSouthGate));
+    ASSERT_TRUE(master.FellsFrom(BeforeTheSouthGate, SiegeRules::SouthGate));
     server.Pass(SecondMs);
     EXPECT_TRUE(master.Hears(Siege_State::CastleGate_SouthBroken));
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {InTheSouthGate.X - 1, InTheSouthGate.Y}));
@@ -64,7 +54,8 @@ void WarTest::BreakIn() {
 
 void WarTest::TakeThePowerOfTheTiger() {
     constexpr int Tiger = SiegeRules::ListedObjects[0], ItsNeighbour = Tiger + 1;
-    ASSERT_TRUE(master.Fells(Tiger, BeforeTheTiger));
+    constexpr Spot BeforeItsNeighbour{82, 83};
+    ASSERT_TRUE(master.FellsFrom(BeforeTheTiger, Tiger));
     server.Pass(SecondMs);
     master.Settle();
     const auto object = master.All<SP_CASTLE_SINMUL_BROADCAST>().Last();
@@ -75,14 +66,14 @@ void WarTest::TakeThePowerOfTheTiger() {
     const auto away = [](const BangpaCastleBossInfo& one) { return one._i32BossLife == 0; };
     EXPECT_EQ(std::ranges::count_if(guardians->bangpaCastleBossInfos, away), 1);
     EXPECT_EQ(guardians->bangpaCastleBossInfos[1]._strCharName, "홍길동") << "has felled the tiger";
-    EXPECT_FALSE(master.Fells(ItsNeighbour, {82, 83})) << "one is enough";
+    EXPECT_FALSE(master.FellsFrom(BeforeItsNeighbour, ItsNeighbour)) << "one is enough";
 }
 
 void WarTest::HoldTheSignboard() {
-    ASSERT_TRUE(master.Fells(SiegeRules::InnerGate, BeforeTheInnerGate));
+    ASSERT_TRUE(master.FellsFrom(BeforeTheInnerGate, SiegeRules::InnerGate));
     server.Pass(SecondMs);
     EXPECT_TRUE(master.Hears(Siege_State::Create_CastleTower));
-    ASSERT_TRUE(master.Fells(SiegeRules::SignBoard, BeforeTheSignboard));
+    ASSERT_TRUE(master.FellsFrom(BeforeTheSignboard, SiegeRules::SignBoard));
     server.Pass(SecondMs);
     master.Settle();
     EXPECT_EQ(master.All<SP_CASTLE_TIMER>().Last().strGuildName.Text(), "달빛문");
@@ -131,18 +122,18 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     rival.FoundClan("백두문");
     ASSERT_EQ(rival.Declare(), SUCCESS);
     ASSERT_TRUE(rival.GoesTo(CastleAction::CampOfAttackers));
-    ASSERT_TRUE(master.GoesTo(CastleFighter::InnerCourt));
+    ASSERT_TRUE(master.GoesTo(CastleAction::YardOfDefenders));
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {rival.At.X + 1, rival.At.Y}));
     master.WantToFight();
-    ASSERT_TRUE(master.Hits(rival));
+    ASSERT_TRUE(master.StrikesIfAllowed(rival));
     master.Settle();
     const int64_t before = master.Coins();
     server.Pass(WarMs);
     ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_GT(master.Coins(), before);
 
-    // For some days she also gets a share of what the castle earns.
+    // For some days he also gets a share of what the castle earns.
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());
     const auto shares = [&] {
@@ -162,52 +153,57 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     EXPECT_NE(notes->m_NoteList[0].m_wszComment.Text().find("홍길동"), std::string::npos);
 }
 
-TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter master(server, "test1");
-    ASSERT_TRUE(master.Play("홍길동"));
-    master.FoundClan();
+TEST_F(MasterTest, SeesNoGuardWhereTheSignboardWillAppear) {
+    constexpr int UntilGuardsHaveMovedMs = 15'000;
     master.GrowUp();
     ASSERT_EQ(master.Declare(), SUCCESS);
     ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
     server.Pass(CastleFighter::UntilWarMs);
     constexpr Spot place{BeforeTheSignboard.X + 1, BeforeTheSignboard.Y};
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {place.X, place.Y - 3})); // the soldiers come from beyond this place
-    server.Pass(15'000);
+    server.Pass(UntilGuardsHaveMovedMs);
     master.Settle();
     const auto moves = master.All<SP_NPCMove>();
     EXPECT_FALSE(moves.Empty());
     EXPECT_EQ(std::ranges::count(moves, place.Packed(), [](const SP_NPCMove& move) { return move._position; }), 0);
 }
 
-// The former lords of the castle attack it, and its master only looks on from the court. `timesRaised`: how often he
-// has raised each kind of guard before.
-static void LeaveTheCastleToItsGuards(int timesRaised) {
+// The master of the clan that has just won the castle.
+class CastleOwnerTest : public MasterTest {
+protected:
+    void SetUp() override {
+        ASSERT_EQ(master.Declare(), SUCCESS);
+        server.Pass(CastleFighter::UntilWarMs);
+        ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
+    }
+    void RaiseGuards(int levels) { // raises each kind by so many levels
+        using enum _TextData_CastleInfo::Defender;
+        for (int i = 0; i < levels; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
+    }
+    // The former lords of the castle attack it, and its master only looks on from the court.
+    void LeaveTheCastleToItsGuards(bool isHeld);
+    void AskAlliesForHelp();
+
+    static constexpr int LevelsToHold = 7; // guards that were raised so often hold the castle alone
+};
+
+void CastleOwnerTest::LeaveTheCastleToItsGuards(bool isHeld) {
     constexpr int Longest = 300; // in seconds; it depends on the luck of the soldiers
     // From the moment when the castle is the clan's until its former lords attack.
     constexpr int UntilFormerLordsMs = 130'000;
-    using enum _TextData_CastleInfo::Defender;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter master(server);
-    ASSERT_TRUE(master.Play("홍길동"));
-    const uint32_t clan = master.FoundClan();
-    ASSERT_EQ(master.Declare(), SUCCESS);
-    server.Pass(CastleFighter::UntilWarMs);
-    ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
-    EXPECT_EQ(master.AskToGo(CastleFighter::InnerCourt), CastleFighter::NotYet);
-    for (int i = 0; i < timesRaised; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
+    constexpr int Gate = _TextData_CastleInfo::Gate;
+    EXPECT_EQ(master.AskToGo(CastleAction::YardOfDefenders), ToInt(WayRefusal::TooEarly));
     server.Pass(UntilFormerLordsMs);
     EXPECT_EQ(master.SecondsToWar(), 0u) << "he can go there";
-    ASSERT_TRUE(master.GoesTo(CastleFighter::InnerCourt));
+    ASSERT_TRUE(master.GoesTo(CastleAction::YardOfDefenders));
     server.Pass(MinuteMs);
     EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
-    const bool isHeld = timesRaised > 0;
     const auto isOver = [&] {
         return isHeld ? master.Hears(Siege_State::CastleDefence_Win, "달빛문")
                       : master.Hears(Siege_State::CastleStolen, "청룡문");
     };
     int seconds = 0;
-    for (; seconds < Longest && !isOver(); ++seconds) server.Pass(1000);
+    for (; seconds < Longest && !isOver(); ++seconds) server.Pass(1000); // the war lasts some minutes
     EXPECT_LT(seconds, Longest);
     EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld);
     const uint32_t own = master.Own.dwFieldUnique;
@@ -219,17 +215,17 @@ static void LeaveTheCastleToItsGuards(int timesRaised) {
     }
 }
 
-TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
-    LeaveTheCastleToItsGuards(0);
+TEST_F(CastleOwnerTest, LosesTheCastleWhenNobodyDefendsIt) {
+    LeaveTheCastleToItsGuards(false);
 }
 
-TEST(GameServer, GuardsHoldACastleAloneWhenTheirOwnerHasRaisedThem) {
-    constexpr int Often = 7;
-    LeaveTheCastleToItsGuards(Often);
+TEST_F(CastleOwnerTest, KeepsTheCastleThroughTheGuardsThatHeHasRaised) {
+    ASSERT_NO_FATAL_FAILURE(RaiseGuards(LevelsToHold));
+    LeaveTheCastleToItsGuards(true);
 }
 
 // An owner can only ask clans for help that don't want the castle themselves. Each clan decides for its own reasons.
-static void AskAlliesForHelp(Server::StandIn& server, CastleFighter& master) {
+void CastleOwnerTest::AskAlliesForHelp() {
     enum { CanBeAsked, Waits, Refused };
     constexpr int TheyThinkMs = 10'000;
     const auto allies = [&] { // the clans that can be asked, and what each has answered
@@ -252,21 +248,18 @@ static void AskAlliesForHelp(Server::StandIn& server, CastleFighter& master) {
     EXPECT_TRUE(refused > 0 && refused < std::ssize(after));
 }
 
-TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
+TEST_F(MasterTest, CantAskAlliesForHelpWithoutACastleToDefend) {
     constexpr uint32_t Neighbour = 911; // the number of a clan
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    CastleFighter master(server);
-    ASSERT_TRUE(master.Play("홍길동"));
-    master.FoundClan();
-    EXPECT_NE(master.AskForSupport(Neighbour), SUCCESS) << "he has no castle to defend";
-    ASSERT_EQ(master.Declare(), SUCCESS);
-    server.Pass(CastleFighter::UntilWarMs);
-    AskAlliesForHelp(server, master);
-    using enum _TextData_CastleInfo::Defender;
-    for (int i = 0; i < 7; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
+    EXPECT_NE(master.AskForSupport(Neighbour), SUCCESS);
+}
+
+TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsItAndHearsWhatHeHasDone) {
+    constexpr int UntilReportMs = 5000;
+    AskAlliesForHelp();
+    ASSERT_NO_FATAL_FAILURE(RaiseGuards(LevelsToHold));
 
     server.Pass(2 * MinuteMs);
-    ASSERT_TRUE(master.GoesTo(CastleFighter::InnerCourt));
+    ASSERT_TRUE(master.GoesTo(CastleAction::YardOfDefenders));
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoesTo(CastleAction::WhereNeeded)) << "out of the shut castle";
     EXPECT_NE(master.Nearest(SiegeRules::AlliedWarriors), 0u);
@@ -279,7 +272,7 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
         hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");
     }
     ASSERT_TRUE(hasWon);
-    server.Pass(5000);
+    server.Pass(UntilReportMs);
     const auto report = master.Await<SP_SIEGE_REPORT>();
     ASSERT_TRUE(report) << "still at the castle";
     EXPECT_NE(report->strDeeds.Text().find("내 활약: 적"), std::string::npos) << report->strDeeds.Text();
@@ -288,13 +281,14 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
 
 // Guards get as much stronger as the window of castles promises.
 TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
+    constexpr Spot NearTheSwordsmen{27, 61}, NearTheArchers{36, 61};
     using enum _TextData_CastleInfo::Defender;
     const struct {
         int Npc;
         Spot From;
         int Gains; // how much life each level adds
-    } guards[] = {{SiegeRules::GateSwordsmen, {27, 61}, 150},
-                  {SiegeRules::GateArchers, {36, 61}, 120},
+    } guards[] = {{SiegeRules::GateSwordsmen, NearTheSwordsmen, 150},
+                  {SiegeRules::GateArchers, NearTheArchers, 120},
                   {SiegeRules::EscortWarriors, AmongTheEscort, 200},
                   {SiegeRules::SouthGate, BeforeTheSouthGate, 450}};
     std::map<int, int> usual; // the life of guards that weren't raised, by their kind
@@ -355,24 +349,23 @@ static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacke
 }
 
 TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
-    constexpr uint32_t Owners = 1, Attackers = 2;        // clans that nobody plays
-    constexpr uint32_t BetweenWars = 1800, Notice = 600; // seconds
-    constexpr uint32_t Moment = 10;                      // seconds until everybody has heard of it
-    constexpr int UntilTakenInMs = 62'000;
+    // In seconds: how long before the war its clans are called, and until everybody has heard of it.
+    constexpr uint32_t Notice = 600, Moment = 10;
+    constexpr uint32_t BetweenWars = CastleFighter::BetweenWars;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
     CastleFighter attacker(server, "test1"), defender(server, "test2"), stranger(server, "test3");
     ASSERT_TRUE(attacker.Play("홍길동") && defender.Play("임꺽정") && stranger.Play("장길산"));
     for (CastleFighter* each : {&attacker, &defender}) each->Order(Wanderer::Level, Limits::LevelOfVolunteers);
-    attacker.Join(Attackers); // he sends an application
-    ASSERT_EQ(defender.Join(Owners), SUCCESS);
-    server.Pass(UntilTakenInMs);
+    attacker.Join(Wanderer::Tigers);
+    ASSERT_EQ(defender.Join(Wanderer::Dragons), SUCCESS);
+    server.Pass(Wanderer::UntilTakenInMs);
     const uint32_t left = stranger.SecondsToWar();
     ASSERT_TRUE(left > Notice && left <= BetweenWars);
-    EXPECT_EQ(attacker.AskToGo(CastleAction::CampOfAttackers), CastleFighter::NotYet);
+    EXPECT_EQ(attacker.AskToGo(CastleAction::CampOfAttackers), ToInt(WayRefusal::TooEarly));
     server.Pass(static_cast<int>(left - Notice + Moment) * 1000);
     EXPECT_TRUE(attacker.Hears(Siege_State::Ready) && defender.Hears(Siege_State::Ready));
     EXPECT_FALSE(stranger.Hears(Siege_State::Ready));
-    EXPECT_EQ(stranger.AskToGo(CastleAction::CampOfAttackers), CastleFighter::OnlyFighters);
+    EXPECT_EQ(stranger.AskToGo(CastleAction::CampOfAttackers), ToInt(WayRefusal::OnlyFighters));
     ASSERT_TRUE(attacker.GoesTo(CastleAction::CampOfAttackers) && defender.GoesTo(CastleAction::WhereNeeded));
     server.Pass(static_cast<int>(Notice - Moment + 2) * 1000);
     EXPECT_TRUE(attacker.Hears(Siege_State::Ing) && defender.Hears(Siege_State::Ing));

@@ -8,9 +8,8 @@ namespace {
 class WaveFighter : public Wanderer {
 public:
     static constexpr int Dungeon = 10, MonstersOfWave = 3;
-    // In milliseconds. After a moment the server has noticed what has happened in the dungeon.
-    static constexpr int Second = 1000, Moment = 100;
-    static constexpr int Preparation = 10 * Second, LengthOfWave = 90 * Second;
+    static constexpr int AnyLevel = 19;                       // high enough for the first floor
+    static constexpr int Preparation = 10, LengthOfWave = 90; // seconds
 
     WaveFighter(Server::StandIn& server, int level) : Wanderer(server) {
         EXPECT_TRUE(Play("홍련"));
@@ -19,10 +18,10 @@ public:
 
     // Waits for the first wave and fells all of it.
     bool WinsFirstWave() {
-        server.Pass(Preparation + Moment);
+        server.Pass(Preparation * 1000 + MomentMs);
         for (int kills = 0; kills < MonstersOfWave; ++kills)
             if (!HuntHere(Hare)) return false;
-        server.Pass(Moment);
+        server.Pass(MomentMs);
         Settle();
         return true;
     }
@@ -60,11 +59,11 @@ public:
 
 TEST(GameServer, EachWavePaysOnceAWeek) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WaveFighter player(server, 19);
+    WaveFighter player(server, WaveFighter::AnyLevel);
     EXPECT_EQ(player.PaidWaves(), 0);
 
     ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
-    EXPECT_EQ(player.Await<SP_WAVE_DUNGEON_READY>()->_dwTimestamp, 10u) << "seconds until the first wave";
+    EXPECT_EQ(player.Await<SP_WAVE_DUNGEON_READY>()->_dwTimestamp, uint32_t{WaveFighter::Preparation});
     EXPECT_EQ(player.Nearest(Hare), 0u) << "they come with their wave";
     ASSERT_TRUE(player.WinsFirstWave());
     EXPECT_EQ(player.PaidWaves(), 1);
@@ -82,11 +81,11 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
 TEST(GameServer, TheFastestVisitToTheWavesIsRanked) {
     constexpr int Minute = 60;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WaveFighter player(server, 19);
+    WaveFighter player(server, WaveFighter::AnyLevel);
     for (const int idleSeconds : {0, Minute}) {
         ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
         ASSERT_TRUE(player.WinsFirstWave());
-        server.Pass(idleSeconds * WaveFighter::Second);
+        server.Pass(idleSeconds * 1000);
         ASSERT_TRUE(player.LeaveDungeon());
     }
     const WaveScore best = player.BestVisit();
@@ -96,7 +95,7 @@ TEST(GameServer, TheFastestVisitToTheWavesIsRanked) {
 }
 
 TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
-    constexpr int Hardest = 3, LeastLevel = 60, UntilLedOut = 31 * WaveFighter::Second;
+    constexpr int Hardest = 3, LeastLevel = 60, UntilLedOutMs = 31'000;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WaveFighter player(server, LeastLevel);
     ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon, Hardest));
@@ -104,14 +103,14 @@ TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
         player.Settle();
         return player.All<SP_WAVE_DUNGEON_READY>().Count();
     };
-    server.Pass(WaveFighter::Preparation + WaveFighter::LengthOfWave - WaveFighter::Second);
+    server.Pass((WaveFighter::Preparation + WaveFighter::LengthOfWave - 1) * 1000);
     EXPECT_EQ(waits(), 1);
     EXPECT_TRUE(player.TakesCard(1));
-    server.Pass(WaveFighter::LengthOfWave - WaveFighter::Second);
+    server.Pass((WaveFighter::LengthOfWave - 1) * 1000);
     EXPECT_EQ(waits(), 1) << "the cards have hidden the fight until he took one";
-    server.Pass(2 * WaveFighter::Second);
+    server.Pass(2000);
     EXPECT_EQ(waits(), 2) << "to leave";
-    server.Pass(UntilLedOut);
+    server.Pass(UntilLedOutMs);
     EXPECT_TRUE(player.EnterMap());
     EXPECT_EQ(player.BestVisit().Wave, 0) << "none was won";
 }
@@ -119,7 +118,7 @@ TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
 TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     constexpr int Fire = 1, Ice = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WaveFighter player(server, 19);
+    WaveFighter player(server, WaveFighter::AnyLevel);
     const int before = player.AttackPower();
     EXPECT_FALSE(player.TakesCard(Fire)) << "only there";
 

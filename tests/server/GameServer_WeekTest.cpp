@@ -1,11 +1,10 @@
 // What makes players come back: a guest each day, armour on the way to a weapon, and a village that remembers them.
 #include "Fighter.h"
+#include "PlayerTest.h"
 #include "game/Localization.h"
 #include "protocol/WeaponMarks.h"
 #include "protocol/WeekGuests.h"
 #include "server/Table.h"
-
-#include <gtest/gtest.h>
 
 // Players only find the list of the guests in the lantern's description, so it must be right.
 TEST(GameServer, EachDayOfTheWeekHasItsGuest) {
@@ -39,13 +38,13 @@ protected:
         for (int i = 0; i < Tries && !isFelled; i++) {
             player.Order(OperatorOrder::CallMonsters, guest);
             player.Settle();
-            server.Pass(200);
+            server.Pass(2 * MomentMs);
             const uint32_t id = player.Nearest(guest);
             if (id == 0) return false;
             isFelled = player.FightOne(id, Place, StepsAside).IsWon;
             player.Lost.insert(id);
         }
-        server.Pass(1500);
+        server.Pass(SecondMs);
         player.Settle();
         return isFelled;
     }
@@ -56,7 +55,7 @@ protected:
         return most;
     }
 
-    static constexpr int Ground = 481;
+    static constexpr int Ground = 481; // a map
     static constexpr Spot Place{78, 42};
     static constexpr uint32_t Day = 86'400;
     const uint32_t Today = static_cast<uint32_t>(Server::Options::Present);
@@ -71,7 +70,7 @@ TEST_F(LanternsOfTheWeekTest, LeadSomebodyToThePlayer) {
     EXPECT_EQ(Lanterns(), 1u) << "one a day";
     player.Give(WeekGuests::Lantern, WeekGuests::Lanterns - 2);
     player.SkipDays(1);
-    server.Pass(1500);
+    server.Pass(SecondMs);
     ASSERT_TRUE(Meets(WeekGuests::On(Today + Day)));
     const auto shown = player.All<SP_Random>();
     ASSERT_FALSE(shown.Empty());
@@ -85,13 +84,10 @@ TEST_F(LanternsOfTheWeekTest, ArentFoundWhereEverybodyHasBecomeEasyPrey) {
     EXPECT_EQ(Lanterns(), 0u);
 }
 
-TEST(GameServer, MarksBringArmourOnTheWayToTheWeapon) {
+TEST_F(PlayerTest, MarksBringArmourOnTheWayToTheWeapon) {
     constexpr int Mark = 3651, Level = 20;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장보고"));
     const auto armour = [&] { // for how many places he has got armour of this level
-        server.Pass(1500);
+        server.Pass(SecondMs);
         player.Settle();
         std::set<int> places;
         for (const auto& gained : player.All<SP_Item>()) {
@@ -111,17 +107,16 @@ TEST(GameServer, MarksBringArmourOnTheWayToTheWeapon) {
     }
 }
 
-TEST(GameServer, WhatAnErrandHasChangedStandsThereFromThenOn) {
+TEST_F(PlayerTest, WhatAnErrandHasChangedStandsThereFromThenOn) {
     using QuestAction::AcceptSide, QuestAction::Goal, QuestAction::RewardSide;
-    enum { Spoon = 1014, Smith = 3003, Herbalist = 3002, Table = 3065 };
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("심청"));
-    player.Order(Wanderer::Level, 101);
-    player.Order(Wanderer::Story, 403);
-    ASSERT_TRUE(player.GoTo(FirstMap, {158, 51}));
+    constexpr int Spoon = 1014, Table = 3065; // the side quest, and what stands in the village after it
+    constexpr int Level = 101, Chapter = 403; // that the side quest asks for
+    constexpr Spot BeforeTheTable{158, 51};
+    player.Order(Wanderer::Level, Level);
+    player.Order(Wanderer::Story, Chapter);
+    ASSERT_TRUE(player.GoTo(FirstMap, BeforeTheTable));
     const auto isThere = [&] {
-        server.Pass(1500);
+        server.Pass(SecondMs);
         return player.Nearest(Table) != 0;
     };
     EXPECT_FALSE(isThere());

@@ -1,13 +1,10 @@
 // Things are made by recipes, and taken apart again.
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/Limits.h"
 
-#include <gtest/gtest.h>
-
 // A player who makes things from berries and rice.
-class WorkshopTest : public testing::Test {
+class WorkshopTest : public PlayerTest {
 protected:
-    void SetUp() override { ASSERT_TRUE(player.Play("대장장이")); }
     SP_Make_Item Make(int recipe, int count, std::initializer_list<int> materials) {
         CP_Make_Item request;
         request.iIndex = recipe;
@@ -19,8 +16,6 @@ protected:
 
     // Two recipes, and the materials that they take.
     static constexpr int Tea = 63, RiceCakes = 64, Rice = 3021, Berries = 3023;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Wanderer player{server};
 };
 
 TEST_F(WorkshopTest, MakesSoManyOfAThingEachDay) {
@@ -46,11 +41,8 @@ TEST_F(WorkshopTest, SomeRecipesAreTaughtByScrolls) {
     EXPECT_EQ(make(), SUCCESS);
 }
 
-TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
+TEST_F(PlayerTest, TakesEquipmentApartThatNobodyWears) {
     constexpr int Promised = 2; // so much the client's table promises
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
     const uint64_t shoes = player.HeldFromStart(Shoes);
     CP_Item_Scrap_Bundle scrap;
     scrap.u64ItemUnique[0] = shoes;
@@ -67,11 +59,8 @@ TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
     EXPECT_EQ(answer->ScrapResult_ItemCount[0], Promised);
 }
 
-TEST(GameServer, BooksThatAreTakenApartTrain) {
+TEST_F(PlayerTest, BooksThatAreTakenApartTrain) {
     constexpr int Book = 2106, Exp = 400; // Exp: the experience for two books
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("서경덕"));
     const uint64_t books = player.Give(Book, 3);
     const int before = player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp;
     CP_Item_Scrap_Bundle scrap;

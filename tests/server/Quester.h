@@ -1,7 +1,7 @@
 // A player who does quests. An operator's orders spare him parts of the way.
 #pragma once
 
-#include "Wanderer.h"
+#include "PlayerTest.h"
 
 class Quester : public Wanderer {
 public:
@@ -35,3 +35,6 @@ public:
         return count;
     }
 };
+
+// One player who does quests.
+using QuesterTest = PlayerTestOf<Quester>;

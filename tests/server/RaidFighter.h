@@ -1,13 +1,14 @@
 // A player who goes on raids.
 #pragma once
 
-#include "Wanderer.h"
+#include "PlayerTest.h"
 #include "protocol/enums/DungeonActions.h"
 
 class RaidFighter : public Wanderer {
 public:
     using Wanderer::Wanderer;
-    static constexpr int GoblinRaid = 1, FirstStep = 1;
+    static constexpr int GoblinRaid = 1, FoxRaid = 2, GhostRaid = 3, KingRaid = 4, DragonRaid = 5;
+    static constexpr int FirstStep = 1;
 
     // Enters a raid, and has enough money for it.
     bool Enters(int raid = GoblinRaid, int step = FirstStep) {
@@ -34,3 +35,6 @@ public:
         return boss;
     }
 };
+
+// One player who goes on raids.
+using RaidFighterTest = PlayerTestOf<RaidFighter>;

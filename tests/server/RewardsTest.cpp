@@ -117,7 +117,6 @@ TEST_F(RewardsOfTheMarket, GiveNobodyBackMoreThanHeHasPaid) {
 // What the market sells takes about as long to earn there as with coins. So the market is another way, not a shorter
 // one.
 TEST_F(RewardsOfTheMarket, FollowCoins) {
-    constexpr int KillsAnHour = 350;
     constexpr double Least = 2, Most = 4; // hours of hunting for a sword; with coins it takes three
     const struct {
         int Monster, Sword; // a common monster of a ground, and the sword that players there save for

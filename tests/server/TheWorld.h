@@ -10,6 +10,8 @@ inline const Server::World& TheWorld() {
     return world;
 }
 
+constexpr double KillsAnHour = 350; // of common monsters, by a player who hunts on the ground of his level
+
 // The armour and the weapon of the highest levels that a class may wear, within these levels, by their places.
 inline std::map<int, const Server::ItemKind*> BestGear(int job, int fromLevel, int toLevel) {
     constexpr int Weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON); // places before it are armour

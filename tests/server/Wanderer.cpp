@@ -1,6 +1,7 @@
 #include "Wanderer.h"
 
 #include "protocol/ChatDetail.h"
+#include "protocol/EnumNames.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
@@ -117,13 +118,14 @@ int Wanderer::StepTo(Spot to) {
         return answer->_result;
     }
 }
-// The next step from one place to another: -1, 0 or 1 in each direction.
+// The direction from one place to another: -1, 0 or 1 in X and in Y.
 static Spot WayTo(Spot from, Spot to) {
-    return {(to.X > from.X) - (to.X < from.X), (to.Y > from.Y) - (to.Y < from.Y)};
+    const Spot next = from.StepCloserTo(to);
+    return {next.X - from.X, next.Y - from.Y};
 }
 bool Wanderer::StepTowards(Spot to) {
     const Spot way = WayTo(At, to);
-    if (StepTo({At.X + way.X, At.Y + way.Y}) == SUCCESS) return true;
+    if (StepTo(At.StepCloserTo(to)) == SUCCESS) return true;
     const bool isSlanting = way.X != 0 && way.Y != 0; // then a straight step in one of the two directions may work
     return isSlanting && (StepTo({At.X + way.X, At.Y}) == SUCCESS || StepTo({At.X, At.Y + way.Y}) == SUCCESS);
 }
@@ -242,6 +244,14 @@ int Wanderer::Use(int item) {
     const uint64_t held = HeldFromStart(item);
     return held != 0 ? Use(item, held) : -1;
 }
+bool Wanderer::DrinksOften() {
+    constexpr int Often = 5, PauseMs = 10'000;
+    for (int times = 0; times < Often; ++times) {
+        if (Use(Potion) != SUCCESS) return false;
+        server.Pass(PauseMs);
+    }
+    return true;
+}
 uint64_t Wanderer::Got(int item) {
     Settle();
     uint64_t last = 0;
@@ -298,6 +308,17 @@ bool Wanderer::EnterAllInBook() {
     request.iType = BookEntry::All;
     Send(request);
     return Await<SP_DOGAM_REGIST_BULK>().has_value();
+}
+bool Wanderer::RaiseSoulFire() {
+    constexpr int Seeds = 20; // a try takes one
+    Give(SoulFireSeed, Seeds);
+    CP_SOULFIRE_ENFORCE raise;
+    raise._i32SoulFireNumber = 1;
+    for (int tries = 0; tries < Seeds; ++tries) {
+        Send(raise);
+        if (Await<SP_SOULFIRE_ENFORCE>()->_i32Result == SUCCESS) return true;
+    }
+    return false;
 }
 int Wanderer::TakeMail(uint32_t mail) {
     return AskForMail(MailTaking::One, mail);
@@ -367,7 +388,7 @@ bool Wanderer::Hunt(int kind, const std::function<bool()>& back) {
             Lost.insert(id); // it may have gone long ago
         else
             Lost.clear(); // the lost ones may stand elsewhere by now, so he tries them again
-        server.Pass(3000);
+        server.Pass(RestMs);
         if (!back()) return false;
         for (int steps = 0; steps < 3 * tries; steps++) StepTo({At.X + 1, At.Y}); // a little further each time
     }
@@ -381,8 +402,9 @@ void Wanderer::WantToFight(bool wants) {
     mode.i32Mode = wants;
     Send(mode);
 }
-bool Wanderer::Hits(const Wanderer& other) {
-    server.Pass(1000);
+bool Wanderer::StrikesIfAllowed(const Wanderer& other) {
+    constexpr int PauseMs = 1000; // after his last blow
+    server.Pass(PauseMs);
     Strike(other.Own.dwFieldUnique);
     return Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
 }
@@ -392,7 +414,7 @@ bool Wanderer::Defeats(Wanderer& other) {
         return !other.All<SP_DeadInfos>().Empty();
     };
     for (int blows = 0; blows < 200 && !hasFallen(); ++blows)
-        if (!Hits(other)) return false;
+        if (!StrikesIfAllowed(other)) return false;
     return hasFallen();
 }
 bool Wanderer::TakeKeep() {
@@ -430,9 +452,12 @@ std::string Wanderer::Heard() {
     std::string lines;
     for (const auto& line : All<SP_Chat>()) {
         if (line.Name.Text().empty()) continue; // news of bosses
+        const auto channel = static_cast<enum_ChatType>(line.uDetail & ChatDetail::Channel);
         const bool isBlocked = (line.uDetail & (ChatDetail::BlockedByMe | ChatDetail::BlocksMe)) != 0;
-        const char* way = isBlocked ? "!" : (line.uDetail & ChatDetail::Received) != 0 ? "<" : "";
-        lines += fmt::format("{}{}{}: {}|", line.uDetail & ChatDetail::Channel, way, line.Name.Text(), line.Msg.Text());
+        const bool isReceived = (line.uDetail & ChatDetail::Received) != 0;
+        const char* way = isBlocked ? " kept from" : isReceived ? " from" : " to";
+        lines += fmt::format("{}{} {}: {}|", EnumName(channel), channel == enum_ChatType::Whisper ? way : "",
+                             line.Name.Text(), line.Msg.Text());
     }
     return lines;
 }
@@ -545,6 +570,7 @@ void Wanderer::SkipHours(int hours, int minutes) {
     Order(LaterOn, 0, hours, minutes);
 }
 void Wanderer::GrowUp() {
+    // DragonsWeapons: that of a class has the class added to this number; DragonsArmour: the first of three pieces
     constexpr int LastLevel = 150, DragonsWeapons = 1500, DragonsArmour = 1701;
     Order(Level, LastLevel);
     for (const uint64_t own : Own.u64ItemUnique) {

@@ -22,8 +22,18 @@
 using Server::Spot;
 
 constexpr int NewWeek = 1'749'412'800; // at this moment a Monday begins for players, at 5 in the morning, but no month
-// For server.Pass. What is due after a second comes a little later, so SecondMs is longer than a second.
-constexpr int SecondMs = 1100, MinuteMs = 60'000;
+// For server.Pass. After a moment the server has noticed what has just happened. What is due after a second comes a
+// little later, so SecondMs is longer than a second.
+constexpr int MomentMs = 100, SecondMs = 1100, MinuteMs = 60'000;
+
+// Places on the first map: where new characters begin, where players may fight each other, and where dummies stand.
+constexpr Spot VillageSquare{156, 44}, OutsideTheVillage{118, 49}, BeforeTheDummies{163, 38};
+constexpr Spot Beside(Spot place) { // the next tile
+    return {place.X + 1, place.Y};
+}
+
+// What a new character has.
+constexpr int CoinsAtFirst = 300, DiamondsAtFirst = 500, SilverAtFirst = 300, PotionsAtFirst = 20;
 
 class Wanderer : public BareClient {
 public:
@@ -81,6 +91,7 @@ public:
     // The result code, if the server has sent one; `place` is where a charm leads.
     int Use(int item, uint64_t unique, int place = 0);
     int Use(int item);      // uses one that he had from the start
+    bool DrinksOften();     // as often as the missions of drinkers ask for, of the potions that he had from the start
     uint64_t Got(int item); // the last one that he was told of; 0 for none
     bool PutOn(uint64_t unique);
     bool TakeOff(uint64_t unique);
@@ -90,18 +101,20 @@ public:
     // Puts things up in the market, together for that price; the result code.
     int Sell(uint64_t unique, int count, uint32_t price);
     bool EnterAllInBook(); // hands in whatever the item book still takes
+    bool RaiseSoulFire();  // the first one; gets enough seeds, since a try may fail
     int TakeMail(uint32_t mail);
     int TakeAllMail(); // also takes the gifts in it; the result code, like the one before
 
     // --- Fights
     static constexpr int BlowMs = 600;    // from one blow to the next
+    static constexpr int RestMs = 3000;   // from one hunt to the next; monsters need some seconds to come back
     static constexpr int MostBlows = 300; // at one foe, before he gives up
     void Strike(uint32_t id);
     void Cast(int skill, uint32_t target);
     SP_Skill_Upgrade RaiseSkill(int skill, int level);
-    // Strikes until the foe has fallen, or until isEnough is true, but at most so many times.
+    // Both go after the foe and strike it, but at most so many times. Fells returns whether it has fallen, StrikesUntil
+    // whether isEnough was true.
     bool Fells(uint32_t id);
-    // Returns whether isEnough was true.
     bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = MostBlows);
     void StandUp();       // where he fell
     bool RiseInVillage(); // without paying for it
@@ -111,17 +124,19 @@ public:
     bool Hunt(int kind, const std::function<bool()>& back);
     bool HuntHere(int kind);             // for places that he can't leave
     void WantToFight(bool wants = true); // whether he wants to fight other players
-    // Whether he may strike another player. The blow may miss all the same.
-    bool Hits(const Wanderer& other);
+    // Strikes another player, and returns whether the server has allowed it. The blow may miss all the same.
+    bool StrikesIfAllowed(const Wanderer& other);
     bool Defeats(Wanderer& other); // strikes until the other player has fallen, who mustn't have fallen before
-    // Fells the keep in the battle for this server's castle. From then on the castle is his clan's.
+    // Grows up (see GrowUp), and then fells the keep in the battle for this server's castle. From then on the castle is
+    // his clan's.
     bool TakeKeep();
 
     // --- Talk
     void Say(enum_ChatType channel, const std::string& text);
-    int WhispersTo(const char* name); // chooses to whom the next whispers go; the result code
-    // All lines that players have said so far, each as "channel name: text|". "<" marks a whisper to him, "!" a line
-    // that is blocked.
+    int WhispersTo(const char* name); // chooses to whom the next whispers go; what SP_Chat_Whisper answers
+    // All lines that players have said so far, each as "channel name: text|", such as "Server 홍길동: 여기요|". In
+    // whispers the name is the other one's: "Whisper to", "Whisper from" or, when it was blocked, "Whisper kept from"
+    // him.
     std::string Heard();
 
     // --- Parties
@@ -138,6 +153,10 @@ public:
     // Founds a clan of his own, which is rich enough for everything, and returns its number.
     uint32_t FoundClan(const std::string& name = "달빛문");
     int Join(uint32_t clan);
+    // Clans that nobody plays: the Dragons have the castle of sieges and take in everybody at once, the Tigers want
+    // both castles and first think about an application.
+    static constexpr uint32_t Dragons = 1, Tigers = 2;
+    static constexpr int UntilTakenInMs = 62'000;
     // Does something in the clan, to himself or to another player, and returns the server's answer.
     SP_Munpa ActInClan(int action, uint32_t unique = 0, int value = 0);
     int HandClanTo(const Wanderer& next); // makes another member the next master; the result code

@@ -3,6 +3,8 @@
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "net/ConnectionSettings.h"
+#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/WebAnswers.h"
 #include "server/StandIn.h"
 
 #include "TemporaryFolder.h"
@@ -37,6 +39,7 @@ protected:
 } // namespace
 
 TEST_F(WebServiceTest, TellsWhereEverythingIs) {
+    constexpr int Maintenance = 2;
     Json version = Version();
     EXPECT_EQ(version["result"].Int(-1), 0);
     EXPECT_EQ(version["port"].Int(), server.GamePort());
@@ -49,8 +52,8 @@ TEST_F(WebServiceTest, TellsWhereEverythingIs) {
     }
     Files::Write(folder.Path() + "/version.json", R"({"bundleVer": "7", "gainedKey": "aa"})");
     EXPECT_EQ(Version()["bundleVer"].Int(), 7);
-    With(&Faults::Version, 2);
-    EXPECT_EQ(Version()["result"].Int(), 2);
+    With(&Faults::Version, Maintenance);
+    EXPECT_EQ(Version()["result"].Int(), Maintenance);
 }
 
 TEST_F(WebServiceTest, PlayersCanAskSomething) {
@@ -80,9 +83,9 @@ TEST_F(WebServiceTest, SignsInAndCertifiesDevices) {
         return Post(version["verifyurl"].Text(), {{"token", "t"}, {"user_id", "나그네 1"}, {"os", "ANDROID"}});
     };
     EXPECT_EQ(sign()["result"].Int(-1), 0);
-    With(&Faults::Sign, 10);
+    With(&Faults::Sign, IdentityAnswer::NewDevice);
     Json token = sign();
-    ASSERT_EQ(token["result"].Int(), 10);
+    ASSERT_EQ(token["result"].Int(), IdentityAnswer::NewDevice);
 
     const std::string number = "01012345678";
     EXPECT_EQ(Post(version["requestsms"].Text(), {{"phone_number", "12"}})["result"].Int(), 1);
@@ -123,18 +126,19 @@ TEST_F(WebServiceTest, PasswordsGuardAccounts) {
         return Post(version["verifyurl"].Text(), {{"token", identity}, {"user_id", id}, {"device_id", "d"}})["result"]
             .Int(-1);
     };
-    enum { Accepted, Wrong, Unknown, Unfit };
+    using PasswordAnswer::Accepted, PasswordAnswer::Wrong, PasswordAnswer::Unknown, PasswordAnswer::Unfit;
     EXPECT_EQ(sign("wanderer", "secret-1")["result"].Int(-1), Unknown);
     EXPECT_EQ(sign("wanderer", "short", "1")["result"].Int(-1), Unfit);
     EXPECT_EQ(sign("wan/derer", "secret-1", "1")["result"].Int(-1), Unfit);
     ASSERT_EQ(sign("wanderer", "secret-1", "1")["result"].Int(-1), Accepted);
     EXPECT_EQ(sign("wanderer", "secret-2", "1")["result"].Int(-1), Wrong);
     const std::string identity = sign("wanderer", "secret-1")["token"].Text();
-    EXPECT_EQ(gameToken("wanderer", identity), 0);
-    EXPECT_EQ(gameToken("wanderer", "anything"), 1);
+    EXPECT_EQ(gameToken("wanderer", identity), IdentityAnswer::Accepted);
+    EXPECT_EQ(gameToken("wanderer", "anything"), IdentityAnswer::Refused);
     sign("other", "secret-1", "1");
-    EXPECT_EQ(gameToken("other", identity), 1) << "of another account";
-    EXPECT_EQ(gameToken("identity of wanderer", ""), 1) << "its token would open the other account";
+    EXPECT_EQ(gameToken("other", identity), IdentityAnswer::Refused) << "of another account";
+    EXPECT_EQ(gameToken("identity of wanderer", ""), IdentityAnswer::Refused)
+        << "its token would open the other account";
     for (const std::string& line : server.Log()) EXPECT_EQ(line.find("secret"), line.npos) << line;
 }
 
@@ -152,8 +156,10 @@ TEST_F(WebServiceTest, TakesClanMarks) {
 }
 
 TEST_F(WebServiceTest, RanksFighters) {
-    for (const char* type : {"1", "3", "5", "6"}) {
-        const Json answer = Post(server.WebAddress() + "/api/rank", {{"type", type}, {"cunique", "nobody"}});
+    using enum WebRankType;
+    for (const WebRankType type : {Fights, LevelOfAll, FightsLastWeek, FightsThisWeek}) {
+        const Json answer =
+            Post(server.WebAddress() + "/api/rank", {{"type", std::to_string(ToInt(type))}, {"cunique", "nobody"}});
         EXPECT_EQ(answer["result"].Int(-1), 0);
         // Early in a week several players may have the same score.
         const Json list = answer["list"];

@@ -257,24 +257,24 @@ TEST(World, PointsBringMoreThanStrengthAndLife) {
 }
 
 TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
-    constexpr int Whirl = 1102, RaisesSkill = ToInt(Item_Option::ITO_INDEX_SKILL_UP);
+    constexpr int RaisesSkill = ToInt(Item_Option::ITO_INDEX_SKILL_UP);
     const Server::World& world = TheWorld();
-    const int Levels = world.Skills.at(Whirl).Levels.Count();
+    const int Levels = world.Skills.at(WhirlSkill).Levels.Count();
     Server::Hero hero;
     stGem gem;
     gem._i64Unique = 7;
-    gem._stSubOption[0] = {RaisesSkill, Whirl};
+    gem._stSubOption[0] = {RaisesSkill, WhirlSkill};
     hero.Gems.Add(gem);
-    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 0); // the skill isn't learnt yet
-    hero.Skills[Whirl] = 1;
-    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 1);
+    EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), 0); // the skill isn't learnt yet
+    hero.Skills[WhirlSkill] = 1;
+    EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), 1);
     hero.GemPages[0]._i64EquipUnique[0] = gem._i64Unique;
-    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 2);
-    hero.Skills[Whirl] = Levels;
-    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels);
+    EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), 2);
+    hero.Skills[WhirlSkill] = Levels;
+    EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), Levels);
     hero.Gems[0]._stSubOption[1] = gem._stSubOption[0];
-    hero.Skills[Whirl] = Levels - 1;
-    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels) << "more than it takes is no less";
+    hero.Skills[WhirlSkill] = Levels - 1;
+    EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), Levels) << "more than it takes is no less";
 }
 
 // The older windows read the price of joining from the client's settings.
@@ -293,7 +293,8 @@ TEST(World, TheWorstOfVillainsComeBackInExile) {
         Server::Hero hero;
         hero.Map = FoxPass;
         hero.Of<Server::Villainy>().Step = step;
-        EXPECT_EQ(hero.Map = Server::MapOfRevival(world, hero), map) << step;
+        hero.Map = Server::MapOfRevival(world, hero);
+        EXPECT_EQ(hero.Map, map) << step;
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap);
         hero.HomeMap = std::exchange(hero.Map, KnownMap::CastleYard);
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap) << "there is no way out through other places";

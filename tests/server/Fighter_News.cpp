@@ -1,0 +1,147 @@
+// What a fighter is told, and what he makes of it.
+#include "Fighter.h"
+
+#include "server/Table.h"
+#include "server/field/BossMove.h"
+
+void Fighter::WaitForTick() {
+    Listen();
+    server.Pass(Tick);
+    Listen();
+}
+
+void Fighter::Listen() {
+    Send(CP_Ping());
+    while (const std::string* answer = Next()) {
+        if (IdOf(*answer) == SP_Ping::ProtocolId) return;
+        Note(IdOf(*answer), *answer);
+    }
+}
+
+void Fighter::Note(uint16_t id, const std::string& answer) {
+    const auto tell = [&]<typename News>(void (Fighter::*note)(const News&)) {
+        if (id == News::ProtocolId) (this->*note)(As<News>(answer));
+    };
+    tell(&Fighter::NoteLife);
+    tell(&Fighter::NoteBlow);
+    tell(&Fighter::NoteStep);
+    tell(&Fighter::NoteFoeStep);
+    tell(&Fighter::NoteArrival);
+    tell(&Fighter::NoteLeaving);
+    tell(&Fighter::NoteLesson);
+    tell(&Fighter::NoteDeath);
+    tell(&Fighter::NoteCompanion);
+    tell(&Fighter::NoteState);
+    tell(&Fighter::NoteAnnouncement);
+    Hear(id, answer);
+}
+
+void Fighter::NoteLife(const SP_UpdateMyHP_MP_PC& news) {
+    life = news.iCurHP;
+    energy = news.iCurMP;
+}
+
+void Fighter::NoteBlow(const SP_Attack& news) {
+    constexpr int NobodyThere = 5; // so many refusals in a row mean that the boss isn't where he thinks
+    if (news.dwFieldUnique == Own.dwFieldUnique)
+        refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
+    if (refusals >= NobodyThere) places[boss] = lair;
+}
+
+void Fighter::NoteStep(const SP_Move& news) { // also comes when a skill carries him to the boss
+    if (news.dwFieldUnique != Own.dwFieldUnique) return;
+    At = Spot::Of(news._poition);
+    const auto comes = [&](const Mark& mark) { return mark.Has(At) && now + Tick < mark.EndsAt; };
+    if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++soFar.StepsWhileBound;
+}
+
+void Fighter::NoteFoeStep(const SP_NPCMove& news) {
+    places[news.dwFieldUnique] = Spot::Of(news._position);
+}
+
+void Fighter::NoteLesson(const SP_DeadInfos& news) {
+    soFar.Lesson = news.strKillMsg.Text();
+}
+
+void Fighter::NoteDeath(const SP_Die& news) {
+    const uint32_t dead = news.dwFieldUnique_die;
+    places.erase(dead);
+    raid.Guards.erase(dead);
+    isOver |= dead == boss || dead == Own.dwFieldUnique;
+}
+
+void Fighter::NoteCompanion(const SP_Party_Info& news) {
+    if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
+}
+
+void Fighter::NoteState(const SP_DEBUFF& news) { // a dizzy foe does nothing of what it has announced
+    const bool isDizzy = news.i32Debuff == Server::BossMove::Dizzy && news.uRemainTime > 0;
+    if (isDizzy) marks.RemoveAll([&](const Mark& mark) { return mark.By == news.uFieldUnique; });
+}
+
+void Fighter::NoteArrival(const SP_NPCAppear& news) {
+    const uint32_t who = news.dwFieldUnique;
+    const Spot at = places[who] = Spot::Of(news._position);
+    if (news._NpcIndex == RaidStep::Ember) raid.Embers[who] = at;
+    if (news._NpcIndex == RaidStep::Stone) raid.Stones[who] = at;
+    if (raid.HasGuards && who != boss && TheWorld().Npcs.at(news._NpcIndex).IsMonster) raid.Guards.insert(who);
+}
+
+void Fighter::NoteLeaving(const SP_DisAppear& news) {
+    constexpr int OpenMs = 44'000; // how long the boss can be hurt after a stone has broken
+    const uint32_t who = news.dwFieldUnique;
+    raid.Guards.erase(who);
+    raid.Embers.erase(who);
+    if (raid.Stones.erase(who) > 0) raid.OpenUntil = now + OpenMs;
+    if (who != boss)
+        places.erase(who);
+    else if (!isOver)
+        isOver = bossHasGone = true;
+}
+
+// Skills that bosses use in later steps of raids. Their texts tell a player what to do.
+enum RaidSkill {
+    CallsGuards = 4013, // the lowest number of these skills
+    Darkens = 4014,
+    Mirrors = 4015,
+    Gathers = 4017,
+    Watches = 4023,
+    Whirls = 4024,
+    RaisesBlade = 4030, // also gives blows back
+    GathersLess = 4032
+};
+
+void Fighter::NoteAnnouncement(const SP_Skill& news) {
+    const uint32_t by = news.dwFieldUnique1;
+    if (!places.contains(by) || news.Type != SP_Skill::Begins) return;
+    const int index = static_cast<int>(news.iSkillIndex);
+    const Server::SkillKind::Level& skill = TheWorld().Skills.at(index).At(1);
+    const int64_t comesAt = now + TheWorld().ClientTable("SkillInfo").Find({{"skill", index}})->Int("time 1");
+    const Spot target = Spot::Of(news._position);
+    Mark mark{.By = by,
+              .At = skill.AroundUser > 0 ? places[by] : target,
+              .Tiles = std::max(skill.AroundUser, skill.AroundTarget),
+              .SeenAt = now,
+              .EndsAt = comesAt};
+    raid.IsHard |= index >= CallsGuards;
+    switch (index) {
+    case CallsGuards: raid.HasGuards = true; return;
+    case Watches: raid.WatchesUntil = comesAt; return;
+    case RaisesBlade:
+    case Mirrors: raid.MirrorsUntil = comesAt; return;
+    case GathersLess:
+    case Gathers:
+        raid.Gathers = true;
+        raid.GathersUntil = comesAt;
+        return;
+    case Whirls:
+    case Darkens: // hits everything around the boss, except near the target
+        mark.At = places[by];
+        mark.Light = target;
+        mark.LightTiles = skill.AroundTarget;
+        marks.Add(mark);
+        return;
+    default:
+        if (mark.Tiles > 0) marks.Add(mark);
+    }
+}

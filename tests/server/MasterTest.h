@@ -1,0 +1,31 @@
+// What most tests of sieges begin with: a new and rich clan, whose master is in the game and may give an operator's
+// orders. When it can't be founded, the test ends there.
+#pragma once
+
+#include "CastleFighter.h"
+
+#include <gtest/gtest.h>
+
+#include <stdexcept>
+
+class MasterTest : public testing::Test {
+protected:
+    MasterTest() {
+        if (master.Play("홍길동")) clan = master.FoundClan();
+        if (clan == 0) throw std::runtime_error("the clan can't be founded");
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    CastleFighter master{server, "test1"};
+    uint32_t clan = 0; // its number
+};
+
+// The same with a second player, who can found another clan.
+class RivalsTest : public MasterTest {
+protected:
+    RivalsTest() {
+        if (!rival.Play("임꺽정")) throw std::runtime_error("the rival can't get into the game");
+    }
+
+    CastleFighter rival{server, "test2"};
+};
