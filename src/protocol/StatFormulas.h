@@ -32,6 +32,7 @@ constexpr int CriticalPercent(int dexterity, int weightOfDexterity, int charm, i
     constexpr int Highest = 70;
     return std::min(Highest, (2 * weightOfDexterity * dexterity + weightOfCharm * charm) / 200'000);
 }
+// Unlike the others, its weight adds a fixed amount, so that a class has that from the start and gains no more of it.
 constexpr int CriticalDamageIgnored(int charm, int weight) {
     return (300 * charm + 5 * weight) / 1000;
 }

@@ -162,10 +162,13 @@ void CastleRequests::GetCastleInfo_Declare(int iCastleIndex) {
     Requests::Send(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);
 }
 
-void CastleRequests::GetCastleChallengeInfo(int castleID) {
+static std::optional<UILock> LockIf(bool locks, UILock reason) {
+    return locks ? std::optional(reason) : std::nullopt;
+}
+void CastleRequests::GetCastleChallengeInfo(int castleID, bool locks) {
     CP_CastleChallengeInfo packet;
     packet.iCastleID = castleID;
-    Requests::Send(packet, UILock::CP_CastleChallengeInfo, "CM_CASTLE_CHALLENGE_LIST : ");
+    Requests::Send(packet, LockIf(locks, UILock::CP_CastleChallengeInfo), "CM_CASTLE_CHALLENGE_LIST : {}", castleID);
 }
 
 void CastleRequests::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2,
@@ -191,8 +194,9 @@ void CastleRequests::GetMercenaryList(int castleID) {
     Requests::Send(packet, UILock::CP_MercenaryList, "CM_CASTLE_MERCENARY_LIST : ");
 }
 
-void CastleRequests::GetMercenaryRecruitList() {
-    Requests::Send(CP_MercenaryRecruitList(), UILock::CP_MercenaryRecruitList, "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+void CastleRequests::GetMercenaryRecruitList(bool locks) {
+    Requests::Send(CP_MercenaryRecruitList(), LockIf(locks, UILock::CP_MercenaryRecruitList),
+                   "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
 }
 
 void CastleRequests::GetMercenaryRequestList(int castleID) {

@@ -45,13 +45,14 @@ public:
     // --- Older sieges, whose castles have other numbers (CastleNumbers.h)
     void GetCastleInfo();
     void GetCastleInfo_Declare(int iCastleIndex);
-    void GetCastleChallengeInfo(int castleID);
+    // Without a lock the player can go on meanwhile, as for what he hasn't asked for himself.
+    void GetCastleChallengeInfo(int castleID, bool locks = true);
     // Sends a CastleAction with its values. Don't call this, but the function in CastleOrders.h that has the action's
     // name.
     void CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2, uint32_t iValue_3);
     void GetCastleUpgradeInfo(int castleID);
     void GetMercenaryList(int castleID);
-    void GetMercenaryRecruitList();
+    void GetMercenaryRecruitList(bool locks = true); // see GetCastleChallengeInfo
     void GetMercenaryRequestList(int castleID);
     void GetMercenaryRewardList(int castleID);
     void Request_CastleWorldMapInfo();

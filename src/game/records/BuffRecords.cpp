@@ -68,9 +68,12 @@ std::string StatLines(const List<class_SinSuEff>& effects, const std::shared_ptr
 }
 } // namespace
 
+float IBuff_Base::SecondsLeft() {
+    return Get_EndTime() - TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+}
 std::string IBuff_Base::GetText_Time() {
     if (bPassive()) return "";
-    const float left = Get_EndTime() - TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+    const float left = SecondsLeft();
     if (left < 0) return "-";
     constexpr float Day = 86400;
     const bool isLastSecond = left > 0 && left < 1; // the buff still works for a part of a second

@@ -32,7 +32,9 @@ public:
     virtual std::string GetExplain() = 0;
     virtual float Get_EndTime() = 0;
     virtual std::string Get_BuffEffect() = 0;
-    std::string GetText_Time(); // the remaining time
+    // How long it still works, unless it is passive. Below 0 while the server hasn't taken back yet what has ended.
+    float SecondsLeft();
+    std::string GetText_Time(); // the same as a text
 };
 
 // A buff that the server has put on a character.

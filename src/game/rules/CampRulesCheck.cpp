@@ -86,8 +86,15 @@ bool CampRulesCheck::CampJoinDispositionCheck(PCPartisan_2914K faction) {
 bool CampRulesCheck::CampSigningUpCheck() {
     return MunpaJoinCheck() && Game().dicPartyMember.Empty();
 }
-bool CampRulesCheck::CalculateCampChange() {
-    return Game().bCampTimeRemaining;
+int64_t CampRulesCheck::SecondsOfWeek() {
+    constexpr int64_t NoWeek = 8 * 86400; // if more time than a week is left, none is running
+    const int64_t left = int64_t{Game().campWeekEnds.value_or(0)} - Game().GetTImestampNowRealTime();
+    return left > 0 && left < NoWeek ? left : 0;
+}
+bool CampRulesCheck::bCampTimeRemaining() {
+    const std::optional<uint32_t>& end = Game().campWeekEnds;
+    const bool isKnown = end && Game().GetTImestampNowRealTime() < int64_t{*end} + SecondsToCount;
+    return !isKnown || SecondsOfWeek() > 0;
 }
 bool CampRulesCheck::CampLordCheck() {
     const Ref<PC> own = OwnCharacter();

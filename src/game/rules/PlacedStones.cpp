@@ -16,6 +16,41 @@ static constexpr int Places = 16;
 static std::string MemoryOfStones() {
     return fmt::format("EIGHTSTONES_{}", Game()._PlayData->CharUnique);
 }
+static const _TextData_EightStoneInfo* RowOfStone(int stone) {
+    return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone);
+}
+
+// --- Setting stones and taking them out
+
+static PlacedStones::Order lastOrder;
+
+const PlacedStones::Order& PlacedStones::Asked() {
+    return lastOrder;
+}
+void PlacedStones::Ask(int what, const List<int>& stones) {
+    lastOrder = {what, stones};
+    Game().networkMain->EightStoneRegist(what, stones);
+}
+void PlacedStones::Accepted() {
+    const bool areSet = lastOrder.What == CP_EightStone_Regist::Equip;
+    List<int>& placed = Game().listEightStone_RegistData;
+    for (const int stone : lastOrder.Stones) {
+        const _TextData_EightStoneInfo* row = RowOfStone(stone);
+        const bool isGone = areSet && !Game().dicEightStone_HoldData.Contains(stone); // used up in the meantime
+        if (row && !isGone && placed.Has(row->iES_EquipLoc)) placed[row->iES_EquipLoc] = areSet ? stone : 0;
+    }
+    Remember();
+}
+int PlacedStones::Free(int stone) {
+    const auto held = Game().dicEightStone_HoldData.Get(stone);
+    const _TextData_EightStoneInfo* row = RowOfStone(stone);
+    if (!held || !row) return 0;
+    const List<int>& placed = Game().listEightStone_RegistData;
+    const bool isSet = placed.Has(row->iES_EquipLoc) && placed[row->iES_EquipLoc] == stone;
+    return isSet ? held->iESCnt - 1 : held->iESCnt;
+}
+
+// --- The memory of the device
 
 void PlacedStones::Remember() {
     List<std::string> stones;
@@ -30,6 +65,7 @@ void PlacedStones::Recall() {
     placed = List<int>::Sized(Places);
     for (int i = 0; i < Places && known.Has(i); ++i) placed[i] = ParseNumberOr(known[i], 0);
     Game().dicEightStone_HoldData.Clear(); // the server sends them anew for each character
+    lastOrder = {};
     areToBeSet = true;
 }
 
@@ -38,18 +74,16 @@ void PlacedStones::SetAgain() {
     List<int>& placed = Game().listEightStone_RegistData;
     for (int& stone : placed) // stones that the player has used up on another device are gone
         if (!Game().dicEightStone_HoldData.Contains(stone)) stone = 0;
-    if (std::ranges::any_of(placed, [](int stone) { return stone != 0; }))
-        Game().networkMain->EightStoneRegist(CP_EightStone_Regist::Equip, placed);
+    if (std::ranges::any_of(placed, [](int stone) { return stone != 0; })) Ask(CP_EightStone_Regist::Equip, placed);
 }
 
 bool PlacedStones::AreIdle() {
-    const auto& stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo;
     const List<int>& placed = Game().listEightStone_RegistData;
     for (const auto& [index, held] : Game().dicEightStone_HoldData) {
-        const _TextData_EightStoneInfo* stone = stones.Get(index);
+        const _TextData_EightStoneInfo* stone = RowOfStone(index);
         if (!stone || !held || held->iESCnt < 1 || stone->iES_Type != Game().eightStone_SetType) continue;
         const _TextData_EightStoneInfo* now =
-            placed.Has(stone->iES_EquipLoc) ? stones.Get(placed[stone->iES_EquipLoc]) : nullptr;
+            placed.Has(stone->iES_EquipLoc) ? RowOfStone(placed[stone->iES_EquipLoc]) : nullptr;
         if (!now || now->iES_Grade < stone->iES_Grade) return true;
     }
     return false;

@@ -97,8 +97,8 @@ struct CastleState {
     int curCastleIndex = 0;        // the castle that the siege's windows are about
     uint32_t curCastleUnique = 0;  // the clan that is selected among those that can help in the siege
     bool signBoardCheck = false; // true: names on the castle's map show the sides of the siege (SiegeRules::IsOwnSide)
-    uint32_t ui32_ownerGuildUnique = 0; // the clan that holds the castle
-    bool bCampTimeRemaining = true;     // the factions' week is running; false while its result is being counted
+    uint32_t ui32_ownerGuildUnique = 0;   // the clan that holds the castle
+    std::optional<uint32_t> campWeekEnds; // the end of the factions' week in server time; empty until it has come
 
     // --- Taxes in per cent: market of this server, NPC shops, training, market of all servers
     int itax_Local = 1, itax_NpcShop = 10, itax_Tranning = 1, itax_WorldExchange = 1;

@@ -20,10 +20,10 @@ void Camps::ReceiveRanking(const SP_CAMP_INFO& packet) {
         window->ReceiveRanking(CampRankType{packet.iType}, packet._stRanking, packet._stMyRanking);
 }
 void Camps::ReceiveLastWeek(const SP_CAMP_LAST_INFO& packet) {
-    Game().bCampTimeRemaining = true; // stays true until the window notices that the week of this ranking is over
+    Game().campWeekEnds = uint32_t{packet._ui32InitTimestamp};
     if (const auto window = Window())
         window->ReceiveCampInfo(packet._stCampInfo, packet._stRankers, packet._stJeongpaRankerBangpas,
-                                packet._stSapaRankerBangpas, packet._ui32InitTimestamp);
+                                packet._stSapaRankerBangpas);
 }
 void Camps::ReceiveNotice(const SP_CAMP_NOTICE_INFO& packet) {
     if (const auto window = Window()) window->ReceiveCampNotice(Localization::Say(packet.strNotice.Text()));

@@ -6,7 +6,6 @@
 #include "game/records/Clans.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -16,22 +15,14 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static void AskForChallengers(int castle) { // without a lock, so that the player can go on meanwhile
-    CP_CastleChallengeInfo packet;
-    packet.iCastleID = castle;
-    Requests::SendUnlocked(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
-}
 void AskWhoAttacks(int castle) {
     if (CastleViews::SiegeOf(CastleViews::TypeOf(castle)) >= enum_CastleState::MercenaryRecruit)
-        AskForChallengers(castle);
+        Game().networkMain->GetCastleChallengeInfo(castle, false);
 }
 // Asks for the armies, because one of them may have accepted the player.
 static void AskForArmies(int castle) {
     const Ref<CastleUIContainer> window = OlderCastles();
-    if (!IsShown(window)) { // without a lock, so that the player can go on meanwhile
-        Requests::SendUnlocked(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
-        return;
-    }
+    if (!IsShown(window)) return Game().networkMain->GetMercenaryRecruitList(false);
     // If the player is looking at the army of another castle, a new list would disturb him.
     if (window->CastleUIType != enum_CastleUIType::MercenaryVolunteer ||
         window->MercenaryVolunteerContainer->LooksAt(castle))

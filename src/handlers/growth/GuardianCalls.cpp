@@ -47,9 +47,9 @@ void StartTime(Applied& applied, uint32_t milliseconds) {
 
 // Tells the player that the time is up. If it ends early, he has ended it himself and isn't told.
 template <typename Applied>
-void TellIfTimeIsUp(const Applied& applied, const std::string& key, const std::string& name) {
+void TellIfTimeIsUp(Applied& applied, const std::string& key, const std::string& name) {
     constexpr float Beside = 2; // in seconds: the message can come this much before the end
-    if (applied._fEndTime - TimeConvert::realtimeSinceStartup_FromUnixEpoch() > Beside) return;
+    if (applied.SecondsLeft() > Beside) return;
     const std::string words = GameMain::GetTranslationFile(key, "<NAME>", name);
     GameScreen::Toast(words);
     TellInChat(enum_ChatType::System, words); // also in the chat, in case the player isn't looking

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/records/Growth.h"
+#include "game/rules/PlacedStones.h"
 #include "game/state/NewPieces.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -104,6 +105,7 @@ void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) 
     if (StoneAnswers::ShowJoined(packet) && packet.iResult == 0) AskForFailCounts();
 }
 void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
+    if (packet.result == 0) PlacedStones::Accepted();
     StoneAnswers::ShowSet(packet.result);
     Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo_New);
 }

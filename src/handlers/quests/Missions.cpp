@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
@@ -45,7 +44,7 @@ static void GoOnInChain(int mission, int value) {
         return TellUnknown(QUEST_MSG_TYPE::Mission_Reward, mission, value, " / 현제 등록되있지 않은 업적 인덱스 받음");
     record->bReward = true;
     const _TextData_Mission* next = TextDataHolder::GetTextData_Mission().GetTextData_NextQuest(mission);
-    if (!next) return On_Mission_Value_Change();
+    if (!next) return;
     if (missions.Contains(next->_iIndex))
         return Log::Info("다음 퀘스트 인덱스 겹치는 상황 발생 ! , 다음퀘스트 인덱스 : {} / 완료 인덱스 : {}",
                          next->_iIndex, mission);
@@ -53,10 +52,12 @@ static void GoOnInChain(int mission, int value) {
     record->QuestStart(next->_iIndex, value);
     record->IsClear = value >= next->_iTargetValue; // the player may have reached this goal already, such as a level
     missions.Add(next->_iIndex, record);
-    On_Mission_Value_Change();
 }
 
 void MissionAnswers::ClaimAnswered(bool isPaid, int mission, int value) {
-    if (isPaid) GoOnInChain(mission, value);
-    if (MissionWindows::ShowClaim(isPaid, mission)) Game().networkProcess->AddMissionReward(mission);
+    if (isPaid) {
+        GoOnInChain(mission, value);
+        On_Mission_Value_Change();
+    }
+    MissionWindows::ShowClaim(isPaid, mission);
 }

@@ -34,12 +34,6 @@ public:
     void ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet);
     Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // the money from the last rewards that were taken together
 
-    // --- Rewards of missions that are shown one after the other, each in a dialog (Rewards.cpp)
-    void AddMissionReward(int mission);    // adds a mission whose reward was paid
-    void NextMissionReward();              // shows the reward of the first mission in the list
-    void AllMissionReward_ConfirmRecive(); // the player has seen that reward
-    List<int> iQuestRewardID; // the missions whose rewards still have to be shown; the first one is on the screen
-
     // --- Requests of boards (LocalRequests.cpp)
     void ReceiveRequestProcess(const SP_Request_Process& packet);
     // i32QuestIndex: the request's row in the table; i32Type: an enum_RequestProcess; i32Value: the player's progress.

@@ -8,18 +8,13 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_Mission.h"
-#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/MissionWindows.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
-#include "ui/rewards/AfterReward.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
     Game().SetMyQuestInfo(packet);
-    iQuestRewardID.Clear();                // may still be there from another character
     Game().networkMain->bLoadWait = false; // lets the map go on loading: it has waited for the quests
 }
 
@@ -59,27 +54,6 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, LastStep, TutorialEditor::Happened);
     News::Tell(Refresh::Goals);
     QuestTracker().ClickMainQuest();
-}
-
-// --- Rewards of missions, one dialog after the other
-
-void QuestPackets::AddMissionReward(int mission) {
-    iQuestRewardID.Add(mission);
-    if (iQuestRewardID.Count() == 1) NextMissionReward();
-}
-void QuestPackets::NextMissionReward() {
-    if (iQuestRewardID.Empty()) return;
-    MissionClaims::ShowReward(iQuestRewardID.First());
-    AfterReward({&Game(), [this] { AllMissionReward_ConfirmRecive(); }});
-}
-void QuestPackets::AllMissionReward_ConfirmRecive() {
-    constexpr float Pause = 0.1f;
-    const TextData_Mission& known = TextDataHolder::GetTextData_Mission();
-    do { // the next one that the table has
-        if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);
-    } while (!iQuestRewardID.Empty() && !known.Find(iQuestRewardID.First()));
-    if (iQuestRewardID.Empty()) return QuestUIContainer::ShowMissionsAnew();
-    Game().After("NextMissionReward", Pause, [this] { NextMissionReward(); });
 }
 
 static const Receives<&QuestPackets::ReceiveMyQuestInfo, &QuestPackets::ReceiveAllReward,

@@ -66,6 +66,7 @@ public:
     int iIndex = 0, iMunpaBuff_Index = 0; // the row, and the buff
     enum Tab { Normal = 1, OfRaids = 2 };
     int iTab = 0; // the list in which the buff is shown: a Tab; any other number means both lists
+    bool IsIn(int tab) const { return iTab == tab || (iTab != Normal && iTab != OfRaids); }
     int iMunpaBuff_Level = 0;
     std::string strMunpaBuff_Name;
     int iMunpaBuff_NeedLevel = 0;                      // the level that the clan needs

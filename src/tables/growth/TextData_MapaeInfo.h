@@ -18,9 +18,10 @@ public:
     int iRide_CoolTime = 0;                       // milliseconds until the ride button answers again
     int iRide_DelayTime = 0;                      // milliseconds until a character that mounts can act again
     std::string strRideEffName, strGetOffEffName; // the effects when a player mounts and gets off
-    // Not used.
-    Array<int, 10> iMapae_GrowingStepData;
-    int iMapae_SubEquipReduceRate = 0, iMapae_BroadCast = 0;
+    Array<int, 10> iMapae_GrowingStepData;        // not used
+    // Not used: how much less the tablet gives in an auxiliary slot, in per cent, since iSlot_ValuePercent says that.
+    int iMapae_SubEquipReduceRate = 0;
+    int iMapae_BroadCast = 0; // not used: which draws all are told of follows from the grade (Drawn::TellAll)
 };
 class TextData_MapaeInfo {
 public:

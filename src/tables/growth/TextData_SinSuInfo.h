@@ -15,7 +15,7 @@ public:
     List<std::string> strSinSu_Model;   // one for each body: some guardians come as several
     int iSinSu_Class = 0;               // the grade, as items have ranks
     List<class_SinSuEff> List_SinSuEff; // what it gives before it awakens
-    int iSinSu_Broadcast = 0;           // not used
+    int iSinSu_Broadcast = 0;           // not used, see iMapae_BroadCast
     int iSinSu_AttackType = 0;          // the way in which it fights; 0: any
     int iSinSu_AwakeningPoint = 0;      // the points of awakening that a synthesis of its grade gives
     List<int> List_AwakeningIndex;      // groups of TextData_AwakeningInfo, step by step

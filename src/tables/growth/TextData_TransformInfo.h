@@ -12,7 +12,8 @@ public:
     int iTransform_Class = 0;               // the grade, as items have ranks
     List<class_SinSuEff> List_TransformEff; // what it gives before it awakens
     int iTransform_AttackType = 0;          // the way in which it fights; 0: any
-    int iTransform_Broadcast = 0, iTransform_AttackRange = 0, iTransform_AttackIndex = 0; // not used
+    // Not used; for the first see iMapae_BroadCast.
+    int iTransform_Broadcast = 0, iTransform_AttackRange = 0, iTransform_AttackIndex = 0;
     int iTransform_Job = 0;            // the jobs that can use it, one bit for each; -1: all
     int iTransform_AwakeningPoint = 0; // the points of awakening that a synthesis of its grade gives
     List<int> List_AwakeningIndex;     // groups of TextData_AwakeningInfo, step by step

@@ -10,7 +10,7 @@ public:
     std::string strZodiacName, strIconName, strStoneImageName;
     int iGrade = 0;
     Array<int, 3> iSetStatus, iSetStatus_Value; // the stats of its protection
-    int iBroadCast = 0;                         // not used
+    int iBroadCast = 0;                         // not used, see iMapae_BroadCast
     int iZodiacPiece = 0;                       // how many stone pieces a synthesis of this grade costs
 };
 

@@ -19,6 +19,7 @@
 #include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/stones/EightStoneCombineCon.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 
 COMPONENT(GrowthTests, Component, FIELDS(Text_Time),
@@ -53,7 +54,7 @@ void GrowthTests::ShowStonesJoined() {
     const auto& older = Game().PlayUIManager_;
     if (!older) return;
     older->EightStoneUIOpen();
-    if (IsShown(older->EightStoneUIContainer_)) older->EightStoneUIContainer_->TestCombine();
+    if (IsShown(older->EightStoneUIContainer_)) older->EightStoneUIContainer_->CombineCon->TestCombine();
 }
 void GrowthTests::ShowMade() {
     const auto& older = Game().PlayUIManager_;

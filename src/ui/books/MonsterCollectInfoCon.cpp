@@ -18,7 +18,6 @@
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/Control_BookWarp.h"
-#include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterReward.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
@@ -38,8 +37,8 @@ COMPONENT(MonsterCollectInfoCon, Component,
                  _ItemGroupAccordions, Button_CheckBox, obj_CheckBox, control_BookWarp),
           ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickMap, ClickWarp, Click_TargetHunt_Add_CheckBox))
 
-void MonsterCollectInfoCon::SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row) {
-    monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(row->iDogamIndex);
+void MonsterCollectInfoCon::SetListItem_MonsterCon(int index) {
+    monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(index);
     if (!monster) return;
     Obj_MonsterInfoTabSelected[Drops]->Parent()->SetActive(monster->iDropListIndex != 0);
     ClickMonsterInfoTab(Information);

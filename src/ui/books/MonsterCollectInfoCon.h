@@ -10,14 +10,13 @@ class Control_BookWarp;
 class Image;
 class ItemIcon_New;
 class ListItem_DropItemAccordion;
-class ListItem_MonsterCon;
 class RectTransform;
 class Text;
 class _TextData_MonsterDogamInfo;
 
 class MonsterCollectInfoCon : public Component {
 public:
-    void SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row); // shows the monster of this row
+    void SetListItem_MonsterCon(int index); // shows this monster of the book
     enum InfoTab { Information, Drops };
     void ClickMonsterInfoTab(InfoTab tab);
     void ClickCollectOrReceiveBtn();

@@ -232,8 +232,11 @@ bool UICon_Book_NPC::IsHuntTarget(int npc) const {
 
 void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
     if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickMonsterIcon(monster);
-    CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monster->iDogamIndex];
     UIManager::instance->Select_DogamItem(&monster->Object());
+    ShowMonster(monster->iDogamIndex);
+}
+void UICon_Book_NPC::ShowMonster(int monster) {
+    CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monster];
     ShowMonsterPanel();
     Go_InfoCon->SetListItem_MonsterCon(monster);
     ShowPart(_CollectEff, false);

@@ -76,6 +76,7 @@ private:
     void ShowTabs();
     void ShowMonstersAround();
     void TabNameSet();
+    void ShowMonster(int monster);
     void ListAgain();            // refills the list, which keeps its position
     void ShowAgain(int monster); // shows the monster again after its counts have changed
     void TakeRewardOfMonster(int index, int collected);

@@ -14,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
-#include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterBookDues.h"
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/MonsterReward.h"
@@ -42,12 +41,12 @@ void UICon_Book_NPC::ListAgain() {
     ClickSubTab(currentSubTab);
     InfinitScroll->SetLine(line);
 }
-// The list may have been refilled, so the monster can be in another row now.
 void UICon_Book_NPC::ShowAgain(int monster) {
     ListAgain();
-    for (const Ref<ListItem>& each : InfinitScroll->list_ListItem)
-        if (const auto row = each.As<ListItem_MonsterCon>(); IsShown(row) && row->iDogamIndex == monster)
-            return ClickMonsterIcon(row);
+    const auto& book = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
+    if (IsShown(_SeasonDogam) || !CurrentTabMonsters.Contains(book[monster])) return;
+    ShowMonster(monster);
+    InfinitScroll->RefreshListItem(true); // puts the frame around its row, which may be another one now
 }
 
 // The text keys for the window that shows a reward. Coins have texts of their own.

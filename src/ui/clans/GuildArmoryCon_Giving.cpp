@@ -15,6 +15,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 
@@ -80,7 +81,7 @@ void GuildArmoryCon::ShowProgress() {
     const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
     if (bulk) WriteText(bulk->Text_price, PriceLook::SumText(std::max(iGuildArmoryCosttotal, 0)));
     if (bulk && Opened<UICon_Munpa>(enum_UICon::UICon_Munpa))
-        bulk->SetGuildArmoryAddConifrmUIInit(
+        bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit(
             Text_GuildArmory_Exe_Title->GetText(), Text_GuildArmory_CoinCostTotal->GetText(),
             Text_GuildArmory_Before_Exe_Percent->GetText(), Text_GuildArmory_After_Exe_Percent->GetText(), to);
     Stop(_guildArmorySliderTween);

@@ -29,8 +29,7 @@ void Notice(const char* key) {
 }
 
 const MunpaBuffList::Kind Normal{
-    .HiddenTab = _TextData_MunpaSpecialBuffInfo::OfRaids,
-    .HighestLevel = TextData_MunpaSpecialBuffInfo::MaxLevel,
+    .Tab = _TextData_MunpaSpecialBuffInfo::Normal,
     .Raise = "ListItem_Munpa_Buff.SetNormalBuff.55.29",
     .Buy = "ListItem_Munpa_Buff.SetNormalBuff.93.29",
     .NeededLevel = "ListItem_Munpa_Buff.SetNormalBuff.106.27",
@@ -43,8 +42,7 @@ const MunpaBuffList::Kind Normal{
     .BuyTitle = "MunpaNormalBuffList.BuffUpgrade.227.160",
 };
 const MunpaBuffList::Kind OfRaids{
-    .HiddenTab = _TextData_MunpaSpecialBuffInfo::Normal,
-    .HighestLevel = 12, // the rows of the list offer levels only up to MaxLevel
+    .Tab = _TextData_MunpaSpecialBuffInfo::OfRaids,
     .Raise = "ListItem_Munpa_Buff.SetSpecialBuff.183.29",
     .Buy = "ListItem_Munpa_Buff.SetSpecialBuff.219.29",
     .NeededLevel = "ListItem_Munpa_Buff.SetSpecialBuff.233.27",
@@ -64,7 +62,7 @@ MunpaRaidBuffList::MunpaRaidBuffList() : MunpaBuffList(OfRaids) {}
 void MunpaBuffList::SetList() {
     _List_BuffIndex.Clear();
     for (const auto& [index, levels] : Buffs().m_dicTextData_MunpaSpecialBuffInfo)
-        if (const auto* first = levels.Get(1); first && first->iTab != Its.HiddenTab) _List_BuffIndex.Add(index);
+        if (const auto* first = levels.Get(1); first && first->IsIn(Its.Tab)) _List_BuffIndex.Add(index);
     _InfinitScroll->RefreshListItem(_List_BuffIndex.Count(), true);
     ShowSum();
 }
@@ -75,15 +73,11 @@ void MunpaBuffList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     if (_List_BuffIndex.Has(listArr)) row->SetBuff(*this, _List_BuffIndex[listArr]);
 }
 void MunpaBuffList::ShowSum() {
-    const GameMain& game = Game();
     Dictionary<int, int> sums;
-    for (const auto& [index, buff] : game.dicMunpaBuff) {
-        if (buff->i32BuffLevel < 1 || buff->i32BuffLevel > TextData_MunpaSpecialBuffInfo::MaxLevel ||
-            !AdditionalEffects::IsClanBuffOn(buff->iIndex))
-            continue;
-        if (const auto* row = Buffs().Find(index, buff->i32BuffLevel))
+    for (const auto& [index, buff] : Game().dicMunpaBuff)
+        if (const auto* row = Buffs().Find(index, HeldLevel(index));
+            row && AdditionalEffects::IsClanBuffOn(buff->iIndex))
             sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;
-    }
     for (const BangPaBuff_Stat& stat : TextDataHolder::GetTextData_BangpaBuffInfo().InForce())
         sums.Ensure(stat.iStat) += stat.iValue;
     std::string names, values;
@@ -96,17 +90,17 @@ void MunpaBuffList::ShowSum() {
     Text_BuffValList->SetText(values);
 }
 
-int MunpaBuffList::HeldLevel(int id) const {
+int MunpaBuffList::HeldLevel(int id) {
     const auto buff = Game().dicMunpaBuff.Get(id);
-    return buff && buff->i32BuffLevel >= 1 && buff->i32BuffLevel <= Its.HighestLevel ? buff->i32BuffLevel : 0;
+    return buff ? std::clamp(buff->i32BuffLevel, 0, TextData_MunpaSpecialBuffInfo::MaxLevel) : 0;
 }
 
 void MunpaBuffList::BuffUpgrade(int id) {
     if (!UICon_Munpa::IsMaster()) return;
     const auto held = Game().dicMunpaBuff.Get(id);
-    const int level = held ? held->i32BuffLevel + 1 : 1;
-    const auto* row = Buffs().Find(id, level);
-    if (!row || level > Its.HighestLevel) return;
+    const int level = HeldLevel(id) + 1;
+    const auto* row = level <= TextData_MunpaSpecialBuffInfo::MaxLevel ? Buffs().Find(id, level) : nullptr;
+    if (!row) return;
     if (Game().munpa_Level < row->iMunpaBuff_NeedLevel) return Notice(Its.LevelTooLow);
     const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
     if (HeldByClan(currency) < row->iMunpaBuff_Cost)

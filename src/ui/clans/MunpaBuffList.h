@@ -13,8 +13,7 @@ class Text;
 class MunpaBuffList : public UICon {
 public:
     struct Kind {
-        int HiddenTab;                         // the iTab of the buffs that this list leaves out
-        int HighestLevel;                      // the highest level that counts as held and can be asked for
+        int Tab;                               // a value of _TextData_MunpaSpecialBuffInfo::Tab
         const char *Raise, *Buy, *NeededLevel; // keys of the list's texts
         const char *LevelTooLow, *TooFewGold, *TooFewCoins;
         const char *AskRaise, *RaiseTitle, *AskBuy, *BuyTitle;
@@ -23,8 +22,9 @@ public:
 
     virtual void SetList(); // shows all buffs of its kind
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void BuffUpgrade(int id);    // asks whether the clan shall pay for the next level
-    int HeldLevel(int id) const; // the level of the clan's buff; 0: the clan doesn't have it
+    void BuffUpgrade(int id); // asks whether the clan shall pay for the next level
+    // The level of the clan's buff, at most MaxLevel; 0: the clan doesn't have it.
+    static int HeldLevel(int id);
     // Asks whether the clan shall pay. The window shows the price and the money that the clan has.
     static void AskPrice(const std::string& what, int64_t cost, enum_CostType currency, const std::string& question,
                          Delegate_ConfirmReceive_Cost answer);

@@ -16,14 +16,15 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuConfirmation.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/stones/EightStoneConfirmation.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 
 namespace {
 // The older window of eight stones sends the number that now belongs to tablets.
-Ref<EightStoneUIContainer> OlderStones(int asked) {
+Ref<EightStoneConfirmation> OlderStones(int asked) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const bool isOpen = asked == ToInt(ConfirmType::Mapae) && root && IsShown(root->EightStoneUIContainer_);
-    return isOpen ? root->EightStoneUIContainer_ : nullptr;
+    return isOpen ? root->EightStoneUIContainer_->ConfirmationCon : nullptr;
 }
 Ref<SinSuConfirmation> OlderBeasts(int asked) {
     const auto window = asked == ToInt(ConfirmType::Sinsu) ? SinSuUIContainer::Opened() : nullptr;

@@ -44,8 +44,7 @@ COMPONENT(BossArea_BossMap, Component,
 namespace {
 constexpr int OnlyGroup = 1;
 constexpr int LowestZoom = 1, HighestZoom = 3;
-// Settings that note whether the tutorial was shown. The second one is only reset together with the first.
-constexpr const char *FirstCheck = "PlayerPrefabsFirstCheckBit", *SecondCheck = "PlayerPrefabsFirstCheckBit2";
+constexpr const char* FirstCheck = "PlayerPrefabsFirstCheckBit"; // the setting that notes that the tutorial was shown
 
 Int3 TileAt(const Vector2& place) {
     return {static_cast<int>(place.X), static_cast<int>(place.Y)};
@@ -84,13 +83,7 @@ void BossArea_BossMap::RegisterIcons() {
 }
 
 void BossArea_BossMap::Open() {
-    Game().networkMain->BossArea_ClientTest = [self = Ref<BossArea_BossMap>(this)](enum_BossAreaType type) {
-        if (!self) return;
-        if (type == enum_BossAreaType::UserState_Request)
-            self->TicketStateTest();
-        else if (type == enum_BossAreaType::AreaGroupDataRequest || type == enum_BossAreaType::Buy_Ticket_Request)
-            self->RandomBossData();
-    };
+    if (Game().gameOption->_b_BossArea_ClientTest) AnswerRequests();
     RegisterIcons();
     _i32LocalGroup = NoGroup;
     Object().SetActive(true);
@@ -218,7 +211,7 @@ void BossArea_BossMap::OnClickStartPoint() {
 }
 void BossArea_BossMap::OnClickTutorial() {
     GameMain::SetPlayerPrefs(FirstCheck, 0);
-    GameMain::SetPlayerPrefs(SecondCheck, 0);
+    GameMain::SetPlayerPrefs("PlayerPrefabsFirstCheckBit2", 0); // kept beside the first one, and never asked for
     RunTutorial();
 }
 

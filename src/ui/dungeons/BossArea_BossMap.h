@@ -36,7 +36,7 @@ public:
     void OnClickTutorial();
     void BuyTicketTalk(); // asks whether to buy a ticket
 
-    // --- The client's own test, without a server
+    // --- The client's own test, without a server (GameOption::_b_BossArea_ClientTest, which developers switch on)
     void TicketStateTest();
     void RandomBossData();
 
@@ -67,6 +67,7 @@ private:
     static constexpr int NoGroup = -1;
     static TextData_BossArea& Areas();
 
+    void AnswerRequests(); // in place of the server, for the client's own test
     void RegisterIcons();
     void AskForBosses(int group);
     void Select_MapGroupIndex(int group);

@@ -106,6 +106,15 @@ void BossArea_BossMap::BuyTicketTalk() {
 
 // --- The client's own test, without a server
 
+void BossArea_BossMap::AnswerRequests() {
+    Game().networkMain->BossArea_ClientTest = [self = Ref<BossArea_BossMap>(this)](enum_BossAreaType type) {
+        if (!self) return;
+        if (type == enum_BossAreaType::UserState_Request)
+            self->TicketStateTest();
+        else if (type == enum_BossAreaType::AreaGroupDataRequest || type == enum_BossAreaType::Buy_Ticket_Request)
+            self->RandomBossData();
+    };
+}
 void BossArea_BossMap::TicketStateTest() {
     Areas().BossArea_UserData(_bTestTicket ? 1 : 0, static_cast<uint32_t>(_i32TestWait));
     UISet_MyTiketState();

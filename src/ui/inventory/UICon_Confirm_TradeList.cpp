@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
@@ -15,6 +14,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/LiveDataItemList.h"
 #include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
@@ -24,14 +24,8 @@ COMPONENT(UICon_Confirm_TradeList, DialogWindow,
           FIELDS(_infinitScroll, RankCheck, TypeCheck, Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin,
                  Image_InvenWeight, KindCheckBox, GradeCheckBox, Rect_BotCon, Text_Rank, _Obj_Check_ExcludeUpgradeItem,
                  _Obj_Check_ExcludeCollectibleItem, ExcludeCon, _Rect_Panel, Veil_Right, Veil_Left, CheckBoxTemplate,
-                 Obj_GuildArmoryAddConfirmUI, Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Armory,
-                 Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton,
-                 Text_GuildArmoryAddConfirm_Cost_Title, Text_GuildArmoryAddConfirm_Cost_Total,
-                 Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
-                 Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe, Button_Confirm,
-                 Text_NothingChosen, Text_GuildArmoryAddConfirm_Items),
-          ACTIONS(ClickGrade, ClickKind, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm,
-                  ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
+                 Obj_GuildArmoryAddConfirmUI, Button_Confirm, Text_NothingChosen),
+          ACTIONS(ClickGrade, ClickKind, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm))
 
 using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
@@ -48,14 +42,9 @@ static const bool renews = WindowKinds::RefreshesWith<UICon_Confirm_TradeList>(
 Ref<UICon_Confirm_TradeList> BulkWindow() {
     return UIManager::instance->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
 }
-bool UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType Type) {
-    UIManager& manager = *UIManager::instance;
-    return manager.IsUIConActive(Kind::UICon_Confirm_TradeList) &&
-           manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList)->FromWhere() == Type;
-}
-
-Ref<UICon_Confirm_TradeList> UICon_Confirm_TradeList::Of(enum_TradeListOpenType Type) {
-    return IsNowOpenedBy_ThisType(Type) ? BulkWindow() : nullptr;
+Ref<UICon_Confirm_TradeList> UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType Type) {
+    const bool isOpen = UIManager::instance->IsUIConActive(Kind::UICon_Confirm_TradeList);
+    return isOpen && BulkWindow()->FromWhere() == Type ? BulkWindow() : nullptr;
 }
 void UICon_Confirm_TradeList::OpenFor(enum_TradeListOpenType Type,
                                       Callback<void(UICon_Confirm_TradeList& window)> fill) {

@@ -15,8 +15,8 @@
 #include "ui/framework/HeldRow.h"
 #include "ui/inventory/LiveDataItemList.h"
 
+class GuildArmoryAddConfirm;
 class RectTransform;
-class Slider;
 
 using Dele_Confirm_TradeList_Unique = Callback<void(bool bConfirm, const Dictionary<uint64_t, int>& chosen)>;
 
@@ -24,10 +24,8 @@ class UICon_Confirm_TradeList : public DialogWindow {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
-    // True if the window is already open for that action. Ask this before you open it.
-    static bool IsNowOpenedBy_ThisType(enum_TradeListOpenType Type);
     // The window if it is open for that action, otherwise null.
-    static Ref<UICon_Confirm_TradeList> Of(enum_TradeListOpenType Type);
+    static Ref<UICon_Confirm_TradeList> IsNowOpenedBy_ThisType(enum_TradeListOpenType Type);
     static void OpenFor(enum_TradeListOpenType Type, Callback<void(UICon_Confirm_TradeList& window)> fill);
     // Offers owned items. The last function is called with every change of the choice.
     void Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin, enum_TradeListOpenType FromWhere,
@@ -40,10 +38,10 @@ public:
              const Dele_Confirm_TradeList_Unique& dele_Confirm_TradeList_Unique_Update);
     // Offers goods of a store. For these there are boxes for ranks only.
     void Set(const std::shared_ptr<BasicItemList>& goods);
-    // Shows the boxes that choose whole kinds and ranks, all without a tick; or hides them, and then all count as
-    // ticked.
+    // Shows the boxes that choose whole kinds and ranks, all without a tick, as each Set does. Without boxes all that
+    // is offered is chosen at once: an opener who wants that calls this after Set.
     void SetIsUseCheckBox(bool on);
-    enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; }
+    enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; } // Null while nothing is being chosen
     void Open() override;
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
@@ -72,19 +70,8 @@ public:
     void Click_ExcludeCollectibleItem();
     void ClickConfirm(bool bConfirm);
 
-    // --- The last question before items go to the clan's armory (UICon_Confirm_TradeList_Armory.cpp)
-    // Writes its texts: the heading of the armory's progress, the price, and the progress before and after the gift.
-    // fExePercent: the place of the progress bar after the gift, in the units of the bar.
-    void SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE, const std::string& strCostTotal,
-                                        const std::string& strBeforeEXE, const std::string& strAfterEXE,
-                                        float fExePercent);
-    void SetGuildArmoryAddConifrmUIOpen();
-    void ClickGuildArmoryAddConfirm();
-    void ClickGuildArmoryAddCancel();
-
     Handlers<> Event_Close;
     std::shared_ptr<BasicItemList> itemList; // null before the first Set
-    enum_TradeListOpenType _enum_TradeListOpenType = enum_TradeListOpenType::Null;
     Ref<InfinitScroll> _infinitScroll;
     // The ticks of the boxes.
     List<Ref<SceneObject>> RankCheck, TypeCheck;
@@ -99,12 +86,7 @@ public:
     Ref<RectTransform> _Rect_Panel;         // the window itself, which stands beside the items
     Ref<SceneObject> Veil_Right, Veil_Left; // darken the half of a store or storage in which nothing is chosen
     Ref<SceneObject> CheckBoxTemplate;
-    Ref<SceneObject> Obj_GuildArmoryAddConfirmUI;
-    Ref<Text> Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Armory, Text_GuildArmoryAddConfirm_Items,
-        Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton, Text_GuildArmoryAddConfirm_Cost_Title,
-        Text_GuildArmoryAddConfirm_Cost_Total, Text_GuildArmoryAddConfirm_Exe_Title,
-        Text_GuildArmoryAddConfirm_Before_Exe_Percent, Text_GuildArmoryAddConfirm_After_Exe_Percent;
-    Ref<Slider> Slider_GuildArmoryAddConfirm_Exe;
+    Ref<GuildArmoryAddConfirm> Obj_GuildArmoryAddConfirmUI; // asks before items go to the clan's armory
     Ref<Image> Button_Confirm;
     Ref<Text> Text_NothingChosen; // shown while the list is empty
 
@@ -118,6 +100,7 @@ private:
     std::shared_ptr<LiveDataItemList> Things() const; // null while goods of a store are chosen
     void Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn));
 
+    enum_TradeListOpenType _enum_TradeListOpenType = enum_TradeListOpenType::Null;
     List<Ref<SceneObject>> tickedCells;
     HeldRow<ListItem_Item_S> held;
 };

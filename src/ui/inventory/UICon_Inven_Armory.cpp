@@ -20,6 +20,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
@@ -111,7 +112,7 @@ void UICon_Inven::GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Liveda
     Dic_GuildArmoryTemp = _Dic_Livedata_TradeValue;
     if (StillOwned(Dic_GuildArmoryTemp).Total > 0 && UIManager::instance->CheckUIActive(Kind::UICon_Munpa) &&
         IsShown(bulk))
-        bulk->SetGuildArmoryAddConifrmUIOpen();
+        bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIOpen(Dic_GuildArmoryTemp);
 }
 
 void UICon_Inven::StartSendGuildArmoryAddInvenButtonEvent() {

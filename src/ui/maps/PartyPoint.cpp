@@ -1,16 +1,23 @@
 #include "ui/maps/PartyPoint.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 
+static const Color OfMembers = Color::Bytes(111, 211, 255), OfTheirNames = Color::Bytes(205, 239, 255); // blue
+
 void ShowPartyPoint(const Ref<SceneObject>& point, const PartyMember& member, const std::optional<Vector2>& place) {
     ShowPart(point, place.has_value());
     if (!point || !place) return;
-    WriteText(point->GetComponentInChildren<Text>(true), PlayerText(member.name));
     point->Rectangle()->SetAnchoredPosition(*place);
+    point->GetComponent<Image>()->SetColor(OfMembers);
+    const Ref<Text> name = point->GetComponentInChildren<Text>(true);
+    if (!name) return; // some maps name nobody
+    name->SetText(PlayerText(member.name));
+    name->SetColor(OfTheirNames);
 }
 
 void NamePartyApart(const List<Ref<SceneObject>>& points) {

@@ -8,7 +8,8 @@
 class SceneObject;
 struct PartyMember;
 
-// Puts the point with the member's name at that place of the map's picture. Without a place the point is hidden.
+// Puts the point with the member's name at that place of the map's picture, in the colours of the party. Without a
+// place the point is hidden.
 void ShowPartyPoint(const Ref<SceneObject>& point, const PartyMember& member, const std::optional<Vector2>& place);
 // Names only those points that have no other one beside them, as the names would cover each other.
 void NamePartyApart(const List<Ref<SceneObject>>& points);

@@ -8,6 +8,7 @@
 #include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "ui/older/screen/QuickViewUIContainer.h"
 #include "ui/older/social/PartyUIContainer.h"
+#include "ui/older/stones/EightStoneConfirmation.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
@@ -46,8 +47,9 @@ static bool AnswerDialog(PlayUIManager& older) {
 
 // Closes panels that belong to a single window.
 static bool ClosePanel(PlayUIManager& older) {
-    if (const auto& stones = older.EightStoneUIContainer_; IsShown(stones) && IsShown(stones->m_ConfirmContainer)) {
-        stones->ClickRedrawConfirmation(false);
+    const Ref<EightStoneUIContainer> stones = older.EightStoneUIContainer_;
+    if (IsShown(stones) && IsShown(stones->ConfirmationCon->m_ConfirmContainer)) {
+        stones->ConfirmationCon->ClickRedrawConfirmation(false);
         return true;
     }
     if (const auto& hammer = older.ItemUpgradeTry_; IsShown(hammer)) {

@@ -75,7 +75,10 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     if (!isKnown) Log::Error("On_Mission_Reward - {}", iMissionIndex);
     if (bResult && isKnown) {
         Drop(iMissionIndex);
-        if (!round || ShowsSum()) paid.Add(iMissionIndex);
+        if (round)
+            ShowOneOfMany(iMissionIndex);
+        else
+            paid.Add(iMissionIndex);
     }
     if (!round)
         ShowPaid(); // otherwise the end of the round does that

@@ -35,9 +35,6 @@ public:
     void OnClick_All_Reward();                               // takes all rewards, beginning with the first
     void On_Mission_Reward(bool bResult, int iMissionIndex); // the server's answer for one mission
 
-    bool IsTakingAll() const { return round.has_value(); } // true while rewards are taken one after the other
-    static void ShowReward(int mission);                   // opens a dialog with the mission's reward
-
     static bool IsClaimable(int mission); // the reward of this mission waits
     static bool IsAnyClaimable();         // whatever page lists it
 
@@ -47,8 +44,9 @@ protected:
     virtual Ref<SceneObject> Cover() const = 0; // covers the window while rewards are taken one after the other
     // whether a mission in the window's own lists has a reward; without one, taking all of them ends
     virtual bool HasClaim() const = 0;
-    // whether a dialog shows the sum of the rewards at the end; otherwise each one is announced by itself
-    virtual bool ShowsSum() const { return true; }
+    // Shows a reward that was taken together with others. Here it only waits for the sum, which is shown at the end.
+    virtual void ShowOneOfMany(int mission) { paid.Add(mission); }
+    static void ShowReward(int mission); // opens a dialog with the mission's reward
     // how the dialog with the reward names the mission
     virtual std::string NameOf(const std::string& mission) const = 0;
     virtual void Drop(int mission) = 0; // removes the mission from the window's lists

@@ -23,16 +23,13 @@ void MissionWindows::ShowProgress(int mission) {
         quests->_MissionCon_Mission->UpdateUI(mission);
 }
 
-bool MissionWindows::ShowClaim(bool isPaid, int mission) {
-    if (const auto window = OpenMissions()) {
+void MissionWindows::ShowClaim(bool isPaid, int mission) {
+    if (const auto window = OpenMissions())
         window->On_Mission_Reward(isPaid, mission);
-    } else if (const auto quests = OpenQuests()) {
+    else if (const auto quests = OpenQuests())
         quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
-    } else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_)) {
+    else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_))
         older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
-        return isPaid && older->QuestUIContainer_->IsTakingAll();
-    }
-    return false;
 }
 
 void MissionWindows::ShowPaid(std::span<const int> missions, std::span<const int> results, std::span<const int> next,

@@ -6,9 +6,7 @@
 
 namespace MissionWindows {
 void ShowProgress(int mission);
-// The server has answered whether a reward is paid; tells the window that has asked. True when that window takes
-// several rewards and doesn't show a sum itself.
-bool ShowClaim(bool isPaid, int mission);
+void ShowClaim(bool isPaid, int mission); // the server has answered whether a reward is paid
 // The server has paid several missions without being asked. Only those whose `results` are 0 are paid; `next` are the
 // missions that follow them in their chains. The list comes in parts; goesOn is false for the last one.
 void ShowPaid(std::span<const int> missions, std::span<const int> results, std::span<const int> next, bool goesOn);

@@ -75,14 +75,15 @@ void UICon_Store::ClickSellTicked() {
 }
 void UICon_Store::CloseBulk() {
     for (const Use use : {Use::NpcShop_Buy, Use::NpcShop_Sell})
-        if (const auto window = UICon_Confirm_TradeList::Of(use)) window->Close();
+        if (const auto window = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use)) window->Close();
 }
 
 // What the player is asked to confirm: the choice in the window for many if it is open, else the ticked stacks or the
 // deal.
 List<DealItem> UICon_Store::Gathered() const {
     List<DealItem> chosen;
-    if (const auto window = UICon_Confirm_TradeList::Of(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {
+    if (const auto window =
+            UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {
         for (const auto& [key, count] : window->itemList->CurCount) {
             const auto* goods = bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(static_cast<int>(key)) : nullptr;
             const Item owned = bBuy ? nullptr : Game().inventoryItems_New.Get(key);

@@ -50,7 +50,7 @@ Ref<ItemDetailCon_Base> DetailsOf(const _TextData_NPCShopInfo_New& goods) {
 }
 // The list in the window for buying many at once; null while that window is closed.
 std::shared_ptr<ShopDataItemList> ChosenGoods() {
-    const auto window = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Buy);
+    const auto window = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Buy);
     return window ? std::dynamic_pointer_cast<ShopDataItemList>(window->itemList) : nullptr;
 }
 } // namespace

@@ -94,7 +94,7 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
     const bool isOffered = item->itemLock != ItemLock::Lock && table.IsCanSellItem(item->index, item->boundType) &&
                            item->qtx >= 1 && table.SellTypeCheck(item->index, _iShopType) &&
                            (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
-    const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell);
+    const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Sell);
     cell->On_Off_BlurObj(!isOffered || (many && !many->IsValid(item)));
     Tick(cell, many ? many->IsOnList(item) : _bAllSellMode && _Dic_AllSell.Contains(item->unique));
 }
@@ -114,7 +114,8 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
     const auto cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
-    if (const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell)) return many->Tap(item);
+    if (const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Sell))
+        return many->Tap(item);
     if (_bAllSellMode) {
         if (!CanSell(item) || !ItemLiveData_New::CheckCanSellAll(item)) return ToastWords("UI.SHOP.ERROR.MSG.6");
         const bool wasTicked = _Dic_AllSell.Remove(item->unique);

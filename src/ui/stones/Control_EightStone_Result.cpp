@@ -1,7 +1,6 @@
 #include "ui/stones/Control_EightStone_Result.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -10,6 +9,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -172,43 +172,37 @@ void Control_EightStone_Result::EightStoneSprite() {
     }
 }
 
-void Control_EightStone_Result::Ask(Request what, int stone) {
+static void AskFor(int what, int stone) {
     const auto* row = EightStoneRow(stone);
     if (!row) return;
-    List<int> stones = List<int>::Sized(2 * Places);
+    List<int> stones = List<int>::Sized(2 * Control_EightStone_Result::Places);
     stones[row->iES_EquipLoc] = stone;
-    asked.Add({what, stone});
-    // The answer counts even if the window is closed by then, so the request belongs to NetworkMain.
-    NetworkMain& network = *Game().networkMain;
-    Requests::AskPatiently(
-        network, [&] { network.EightStoneRegist(ToInt(what), stones); },
-        [self = Ref<Control_EightStone_Result>(this)](RequestEnd) {
-            if (self && !self->asked.Empty()) self->asked.RemoveAt(0);
-        });
+    PlacedStones::Ask(what, stones);
 }
 void Control_EightStone_Result::EightStoneEquiment(int stone) {
-    Ask(Request::Equip, stone);
+    AskFor(CP_EightStone_Regist::Equip, stone);
 }
 void Control_EightStone_Result::EightStoneRelease(int stone) {
-    Ask(Request::Release, stone);
+    AskFor(CP_EightStone_Regist::Release, stone);
 }
 void Control_EightStone_Result::EightStoneResult() {
-    if (asked.Empty()) return;
-    const Asked done = asked[0];
-    const auto* row = EightStoneRow(done.Stone);
-    if (!row) return Log::Info("Error 1 : {}", done.Stone);
-    const bool isEquip = done.What == Request::Equip;
-    if (isEquip && !Game().dicEightStone_HoldData.Contains(done.Stone)) return Log::Info("Error 2 : {}", done.Stone);
-    ListItem_EightStone& slot = *Slots[TextDataHolder::GetTextData_EightStoneInfo().EquipDir(done.Stone)];
-    slot.EffOn(ListItem_EightStone::EffectOf(isEquip ? ListItem_EightStone::Deed::Equipped
-                                                     : ListItem_EightStone::Deed::Released,
-                                             CheckEightStoneType == Black));
+    const PlacedStones::Order& done = PlacedStones::Asked();
+    const bool isEquip = done.What == CP_EightStone_Regist::Equip;
+    List<int> changed;
+    for (const int stone : done.Stones) {
+        if (!EightStoneRow(stone)) continue;
+        ListItem_EightStone& slot = *Slots[TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone)];
+        slot.EffOn(ListItem_EightStone::EffectOf(isEquip ? ListItem_EightStone::Deed::Equipped
+                                                         : ListItem_EightStone::Deed::Released,
+                                                 CheckEightStoneType == Black));
+        changed.Add(slot.DataKey); // the one that was there before
+        changed.Add(stone);
+    }
+    if (changed.Empty()) return;
     Window()->AudioSetting(isEquip ? UICon_EightStone::Equipped : UICon_EightStone::Released);
-    const int before = std::exchange(Game().listEightStone_RegistData[row->iES_EquipLoc], isEquip ? done.Stone : 0);
-    PlacedStones::Remember();
     EightStoneSprite();
     ShowStats();
-    for (const int stone : {before, done.Stone}) Window()->ListCon->ListRefresh(stone);
+    for (const int stone : changed) Window()->ListCon->ListRefresh(stone);
     Window()->ListCon->DoublieClickCheck();
     Window()->InnerConActive(false);
 }

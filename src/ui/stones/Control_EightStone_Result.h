@@ -25,10 +25,10 @@ public:
     void ReceiveWhite();
     void OnClickType(); // the shown board counts from now on
 
-    // --- Requests and their answers, which come in the same order
+    // --- Setting stones. One request at a time, see PlacedStones
     void EightStoneEquiment(int stone); // the stone replaces the one in its place
     void EightStoneRelease(int stone);
-    void EightStoneResult();
+    void EightStoneResult(); // the server has done what was asked last
 
     // --- Showing
     void EightStoneSprite();              // the stones in their places; unknown ones are taken off the board
@@ -53,14 +53,8 @@ public:
     Control_EightStone_Result() : Component(Steps::None) {}
 
 private:
-    enum class Request { Equip = 1, Release = 2 };
-    struct Asked {
-        Request What;
-        int Stone;
-    };
     Ref<UICon_EightStone> Window() const;
     int First() const { return CheckEightStoneType == Black ? 0 : Places; }
-    void Ask(Request what, int stone);
     bool CanChangeTo(int board) const;
     void OpenBlackEffect(); // begins to show that board
     void OpenWhiteEffect();
@@ -78,6 +72,4 @@ private:
     };
     Lit LitSet() const;
     void TellSet(const Lit& lit);
-
-    List<Asked> asked;
 };

@@ -10,6 +10,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/stones/EightStoneCombineCon.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
@@ -36,7 +37,7 @@ bool StoneAnswers::ShowJoined(const SP_EightStone_Combine& answer) {
     if (answer.iResult != 0) TellWhyNot(answer.iResult);
     const std::vector<int> made(answer.iResultStone.begin(), answer.iResultStone.end());
     if (const auto older = TakeAnswerForOlder(CP_EightStone_Combine::ProtocolId)) {
-        if (answer.iResult == 0) older->CombineNetworkResult(made);
+        if (answer.iResult == 0) older->CombineCon->CombineNetworkResult(made);
         return false;
     }
     if (answer.iResult != 0) {

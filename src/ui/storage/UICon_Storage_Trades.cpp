@@ -36,7 +36,7 @@ static Use UseOf(bool isLeaving) {
     return isLeaving ? Use::Storage_Back : Use::Storage;
 }
 Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving) {
-    return UICon_Confirm_TradeList::Of(UseOf(isLeaving));
+    return UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(UseOf(isLeaving));
 }
 void CloseStorageBulk() {
     for (const bool isLeaving : {false, true})

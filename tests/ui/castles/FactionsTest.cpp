@@ -90,12 +90,15 @@ TEST_F(FactionsTest, ItsPeriodEnds) {
     me->partisan_2914K = Sapa;
     const auto window = Show();
     Camps::ReceiveLastWeek(OfLord());
-    EXPECT_TRUE(Game().bCampTimeRemaining);
-    Clock::Advance(3600);
+    EXPECT_TRUE(CampRulesCheck::bCampTimeRemaining());
+    Clock::Advance(59 * 60);
     App::RunFrame(1.1f);
     App::RunFrame(0);
     EXPECT_EQ(window->TimeRemaining_Text->GetText(), GameMain::GetTranslationFile("UI.CAMP.ALARM.MSG2"));
-    EXPECT_FALSE(Game().bCampTimeRemaining);
+    EXPECT_FALSE(CampRulesCheck::bCampTimeRemaining());
+    window->Close();
+    Clock::Advance(CampRulesCheck::SecondsToCount);
+    EXPECT_TRUE(CampRulesCheck::bCampTimeRemaining()) << "the next week runs, though nobody has asked for its end";
 }
 
 TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
@@ -164,7 +167,7 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
         me->partisan_2914K = now.Own;
         other->partisan_2914K = now.Other;
         ground = now.Map;
-        Game().bCampTimeRemaining = now.HasPeriod;
+        Game().campWeekEnds = Game().GetTImestampNowRealTime() + (now.HasPeriod ? 3600 : 0);
         const PCPartisan_2914K asked = now.Rule == Join ? now.Other : now.Own;
         EXPECT_EQ(CampRulesCheck::RulesCheck(now.Rule, now.Zone, asked, &*other), now.IsAllowed);
     }
@@ -172,7 +175,6 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
 
 TEST_F(FactionsTest, WhoCantLeaveHisHearsWhy) {
     Ground();
-    Game().bCampTimeRemaining = true;
     me->partisan_2914K = Jeongpa;
     me->campgrade_2914K = PCCampGrade_2914K::Lord;
     EXPECT_STREQ(CampRulesCheck::WhyNotJoin(Sapa), "UI.CAMP.ERROR.LORD");

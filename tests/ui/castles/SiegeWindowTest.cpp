@@ -259,6 +259,15 @@ TEST_F(SiegeWindowTest, OneRequestHandsOutSoMuchOfEitherMoney) {
     expectMost();
 }
 
+TEST_F(SiegeWindowTest, TheLastCoinsOfACastleCanBeTyped) {
+    const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
+    dialog->Open(7, 0, 1, UICon_Confirm_CastleCost_CostType::Master);
+    dialog->ClickInputCost(ToInt(Control_InputDeclareCost_OpenType::Tax_Coin));
+    dialog->control_InputDeclareCost->ClickNum(7);
+    dialog->control_InputDeclareCost->Request_InputCost();
+    EXPECT_EQ(dialog->Text_CurValue_Coin->GetText(), "7");
+}
+
 // The page where a clan asks others for support.
 class SiegeAlliesTest : public SiegeWindowTest {
 protected:

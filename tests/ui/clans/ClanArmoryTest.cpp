@@ -267,7 +267,8 @@ TEST_F(ArmoryGiftsTest, AGiftThatComesWhileThePanelOpensCounts) {
 }
 
 TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
-    const Ref<UICon_Confirm_TradeList> bulk = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::GuildArmory);
+    const Ref<UICon_Confirm_TradeList> bulk =
+        UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::GuildArmory);
     ASSERT_TRUE(bulk);
     const auto pressRank = [&] { // presses the box for things of the third rank
         EXPECT_TRUE(Tap(bulk->RankCheck[2]->Parent()->Parent()));

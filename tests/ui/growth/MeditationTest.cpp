@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/growth/MeditationTables.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
 
@@ -60,4 +61,9 @@ TEST_F(MeditationTest, TheLastStepHasItsPriceToo) {
     Game().Dic_MeditationStep.Set(Breath, steps.Last()->iStep - 1);
     window->ClickMainTab(Breath);
     EXPECT_TRUE(window->_Text_MaterialCount->GetText().ends_with("/ " + Amount(steps.Last()->iCost)));
+    window->_InfinitScroll->SetLine(steps.Last()->iStep);
+    Game()._iMeditationPoint = 1000;
+    window->ShowPoints();
+    EXPECT_TRUE(window->_Text_MaterialCount->GetText().starts_with("1,000"))
+        << "also while he looks at the foot of the tower";
 }

@@ -9,6 +9,8 @@
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/older/stones/EightStoneCombineCon.h"
+#include "ui/older/stones/EightStoneConfirmation.h"
 #include "ui/older/stones/EightStoneRows.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
@@ -36,15 +38,15 @@ protected:
         return window;
     }
     // The best stones are set, and four of the others are ready to be joined.
-    EightStoneUIContainer& OpenToJoin() {
+    EightStoneCombineCon& OpenToJoin() {
         EightStoneUIContainer& window = Open();
         window.ClickAutoRegist();
         Arrives(SP_EightStone_Regist());
         window.ClickTab(ToInt(EightStoneUIType::Combine));
         App::RunFrames(2);
         Sent().Clear();
-        window.CombineMaterialAutoRegist();
-        return window;
+        window.CombineCon->CombineMaterialAutoRegist();
+        return *window.CombineCon;
     }
     static SP_EightStone_Combine Joined(int stone) {
         SP_EightStone_Combine result;
@@ -69,18 +71,18 @@ TEST_F(OlderStonesTest, TheBestOfEachPlaceAreSetAtOnce) {
 }
 
 TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
-    EightStoneUIContainer& window = OpenToJoin();
-    window.CombineTab(); // takes all stones out of the places
-    for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&window.ListItem_ESHold[0]->Object()));
-    EXPECT_FALSE(window.Button_CombineTry->TakesTouches) << "five aren't fours";
-    ASSERT_TRUE(Press(&window.ListItem_ESCombine[0]->Object()));
-    EXPECT_EQ(window.GetRemainMaterialCnt(), 4);
-    EXPECT_TRUE(window.Button_CombineTry->TakesTouches);
-    window.ClickJemulItemCheckBox(0);
-    window.ClickJemulItemCheckBox(1); // he doesn't have this offering
-    EXPECT_TRUE(window.Button_Type1_ProspectResult->TakesTouches);
-    ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
-    EXPECT_FALSE(window.Button_Type1_ProspectResult->TakesTouches) << "no stones are left whose results it could show";
+    EightStoneCombineCon& page = OpenToJoin();
+    page.CombineTab(); // takes all stones out of the places
+    for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&root->EightStoneUIContainer_->ListItem_ESHold[0]->Object()));
+    EXPECT_FALSE(page.Button_CombineTry->TakesTouches) << "five aren't fours";
+    ASSERT_TRUE(Press(&page.ListItem_ESCombine[0]->Object()));
+    EXPECT_EQ(page.GetRemainMaterialCnt(), 4);
+    EXPECT_TRUE(page.Button_CombineTry->TakesTouches);
+    page.ClickJemulItemCheckBox(0);
+    page.ClickJemulItemCheckBox(1); // he doesn't have this offering
+    EXPECT_TRUE(page.Button_Type1_ProspectResult->TakesTouches);
+    ASSERT_TRUE(Press(&page.Button_CombineTry->Object()));
+    EXPECT_FALSE(page.Button_Type1_ProspectResult->TakesTouches) << "no stones are left whose results it could show";
     const auto joined = Sent<CP_EightStone_Combine>();
     constexpr int LastEntry = 39; // the last entry, after the stones and their counts
     EXPECT_EQ(joined.EightStone_Info[0], Plain);
@@ -91,17 +93,17 @@ TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
 
 TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {
     constexpr int Result = 1203;
-    EightStoneUIContainer& window = OpenToJoin();
-    window.Combine();
+    EightStoneCombineCon& page = OpenToJoin();
+    page.Combine();
     Sent<CP_EightStone_Combine>();
-    window.CombineMaterialAutoRegist();
-    window.Combine();
+    page.CombineMaterialAutoRegist();
+    page.Combine();
     EXPECT_TRUE(Sent().Empty()) << "the first four are still on their way";
     Requests::EndAll(RequestEnd::Lost);
-    EXPECT_EQ(window.GetRemainMaterialCnt(), 0) << "nobody knows what became of them";
-    EXPECT_EQ(window.ListItem_ESHold[0]->Text_Cnt->GetText(), "6");
-    window.CombineMaterialAutoRegist();
-    window.Combine();
+    EXPECT_EQ(page.GetRemainMaterialCnt(), 0) << "nobody knows what became of them";
+    EXPECT_EQ(root->EightStoneUIContainer_->ListItem_ESHold[0]->Text_Cnt->GetText(), "6");
+    page.CombineMaterialAutoRegist();
+    page.Combine();
     Arrives(Joined(Result));
     EXPECT_EQ(Held()[Plain]->iESCnt, 2);
     EXPECT_TRUE(Held().Contains(Result));
@@ -110,12 +112,12 @@ TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {
 
 TEST_F(OlderStonesTest, WhatWasJoinedIsSpentThoughNobodyLooks) {
     constexpr int GoodResult = 1304;
-    EightStoneUIContainer& window = OpenToJoin();
+    EightStoneCombineCon& page = OpenToJoin();
     Held()[Plain]->iESCnt = 4;
-    window.CombineTab();
-    window.CombineMaterialAutoRegist();
-    window.Combine();
-    window.Close();
+    page.CombineTab();
+    page.CombineMaterialAutoRegist();
+    page.Combine();
+    root->EightStoneUIContainer_->Close();
     Arrives(Joined(GoodResult));
     EXPECT_FALSE(Held().Contains(Plain));
     EXPECT_FALSE(Held().Contains(GoodResult)) << "good ones wait to be kept or changed";
@@ -140,14 +142,15 @@ TEST_F(OlderStonesTest, StonesToConfirmAreAskedForPageByPage) {
                                 .iNew = 1};
     Arrives(page);
     App::RunFrames(2);
-    EightStoneInfinityScroll& list = *window.m_EightStoneInfinityScroll;
+    EightStoneConfirmation& waiting = *window.ConfirmationCon;
+    EightStoneInfinityScroll& list = *waiting.m_EightStoneInfinityScroll;
     ASSERT_TRUE(Press(&list.GetItem(1)->Object()));
-    EXPECT_EQ(window.m_Text_ESChangeCost->GetText(), "불가") << "it was changed five times";
-    EXPECT_TRUE(window.m_Button_Confirm->Interactable());
-    EXPECT_FALSE(window.m_Button_Change->Interactable());
-    EXPECT_EQ(window.m_RedrawIndexInfos[1].iNew, 0);
-    window.DetailInfoClose();
+    EXPECT_EQ(waiting.m_Text_ESChangeCost->GetText(), "불가") << "it was changed five times";
+    EXPECT_TRUE(waiting.m_Button_Confirm->Interactable());
+    EXPECT_FALSE(waiting.m_Button_Change->Interactable());
+    EXPECT_EQ(waiting.m_RedrawIndexInfos[1].iNew, 0);
+    waiting.CloseConfirmInfo();
     list.SetLine(9);
-    EXPECT_FALSE(window.m_Button_Confirm->Interactable() || IsShown(window.Image_Selected)) << "it was put back";
+    EXPECT_FALSE(waiting.m_Button_Confirm->Interactable() || IsShown(window.Image_Selected)) << "it was put back";
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, OnAPage);
 }

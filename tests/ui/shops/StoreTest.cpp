@@ -197,7 +197,7 @@ TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
     EXPECT_TRUE(HasToast("UI.SHOP.ERROR.MSG.6"));
     store->ClickSellTicked();
     App::RunFrames(4);
-    const auto overview = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell);
+    const auto overview = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Sell);
     ASSERT_TRUE(overview);
     EXPECT_EQ(overview->Text_price->GetText(), FormatNumber(30 * Row(Hide).iItem_SellingPrice, "#,##0"));
     overview->ClickConfirm(true);
@@ -359,7 +359,7 @@ TEST_F(StoreTest, BuysWholeRanks) {
     Open(Herbalist);
     store->ClickBulk(true);
     App::RunFrames(4);
-    const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Buy);
+    const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Buy);
     ASSERT_TRUE(many);
     many->ClickGrade(enum_ItemRank_Harvolen::Normal);
     EXPECT_EQ(many->itemList->CurCount.Get(PotionRow), 1);

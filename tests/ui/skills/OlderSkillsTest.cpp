@@ -140,22 +140,27 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     for (const auto& row : shop->SkillShopListItem)
         if (IsShown(row)) offers.Add(row->SkillIndex);
     EXPECT_EQ(offers, (List<int>{AfterKnown, NeedsMoney, NeedsBook, Later, MuchLater, Known}));
-    EXPECT_EQ(shop->SkillShopListItem[3]->Text_Level->GetText(), "44레벨부터");
+    const auto offerOf = [&](int skill) {
+        for (const auto& row : shop->SkillShopListItem)
+            if (IsShown(row) && row->SkillIndex == skill) return row;
+        throw std::runtime_error("it isn't offered");
+    };
+    EXPECT_EQ(offerOf(Later)->Text_Level->GetText(), "44레벨부터");
     shop->SetSkillList(1);
     EXPECT_FALSE(IsShown(shop->SkillShopListItem[0])) << "the meridians give it";
     shop->SetSkillList(0);
 
-    const auto choose = [&](int place) {
-        shop->SkillShopListItem[place]->ClickItem();
+    const auto choose = [&](int skill) {
+        offerOf(skill)->ClickItem();
         return shop->bAllCheck();
     };
-    EXPECT_TRUE(choose(0)); // he wants the skill before the one that it needs
-    EXPECT_FALSE(choose(1));
+    EXPECT_TRUE(choose(AfterKnown));
+    EXPECT_FALSE(choose(NeedsMoney));
     Game().money = 100;
-    EXPECT_TRUE(choose(0) && choose(1));
-    EXPECT_FALSE(choose(2));
-    EXPECT_FALSE(choose(3));
-    choose(1);
+    EXPECT_TRUE(choose(AfterKnown) && choose(NeedsMoney));
+    EXPECT_FALSE(choose(NeedsBook));
+    EXPECT_FALSE(choose(Later));
+    choose(NeedsMoney);
     Sent().Clear();
     shop->TrainingClick();
     EXPECT_TRUE(Sent().Empty());

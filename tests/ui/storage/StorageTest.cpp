@@ -276,7 +276,7 @@ TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     Open(FromAfar);
     storage->ClickBulk(false);
     App::RunFrames(4);
-    const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::Storage);
+    const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::Storage);
     ASSERT_TRUE(many);
     many->ClickKind(enum_Item_EquipType::Consumable);
     many->ClickGrade(enum_ItemRank_Harvolen::Normal);

@@ -60,13 +60,13 @@ void UIcon_Camp::UpdateCampInfo(int iType) {
 }
 void UIcon_Camp::ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
                                  std::span<const stCampRankerBangpaInfo> jeongpas,
-                                 std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp) {
+                                 std::span<const stCampRankerBangpaInfo> sapas) {
     bFirstOpen = false;
     OwnCharacter()->campgrade_2914K = PCCampGrade_2914K{own.iMyGrade};
     InnerCon_CampLord->CampLordOpen(own);
     InnerCon_TotalHighRanker->GetTotalHighRanker(rankers);
     InnerCon_MunpaHighRanker->GetCampHighRanker(jeongpas, sapas);
-    SetTime(timestamp);
+    SetTime();
     SetNotice();
 }
 void UIcon_Camp::GetCampGradeBoon() {
@@ -80,26 +80,23 @@ static void ShowWhetherItCounts(const CampLord& card) {
     const bool counts = CampRulesCheck::RulesCheck(CampRules::Calculate);
     TextColours::SetTextColor(counts ? enum_TextColor::White : enum_TextColor::Gray, card.CampContribution_Text);
 }
-void UIcon_Camp::SetTime(uint32_t uLimitT) {
-    _uInt32LimitTime = uLimitT;
+void UIcon_Camp::SetTime() {
     ShowWhetherItCounts(*InnerCon_CampLord);
     CancelDelayed("TimeProcess");
     Repeat("TimeProcess", 1, 1, [this] { TimeProcess(); });
     TimeProcess();
 }
 void UIcon_Camp::TimeProcess() {
-    constexpr int64_t NoPeriod = 8 * 86400; // a period lasts a week; if more time is left, there is no period
-    const int64_t left = int64_t{_uInt32LimitTime} - Game().GetTImestampNowRealTime();
-    if (left <= 0 || left >= NoPeriod) return TimeOff();
+    const int64_t left = CampRulesCheck::SecondsOfWeek();
+    if (left == 0) return TimeOff();
     TimeRemaining_Text->SetText(Words("UI.CAMP.PERIOD") + DurationText(left) + Words("SYSTEM.TIME.LEFT"));
 }
 void UIcon_Camp::TimeOff() {
     CancelDelayed("TimeProcess");
     TimeRemaining_Text->SetText(Words("UI.CAMP.ALARM.MSG2"));
-    Game().bCampTimeRemaining = false;
     ShowWhetherItCounts(*InnerCon_CampLord);
-    constexpr float UntilCounted = 60; // seconds; the server needs this long to count the results
-    After("NextWeek", UntilCounted, [] { Game().networkMain->RequestMyCampInfo(CP_CAMP_LAST_INFO::Anew); });
+    After("NextWeek", CampRulesCheck::SecondsToCount,
+          [] { Game().networkMain->RequestMyCampInfo(CP_CAMP_LAST_INFO::Anew); });
 }
 
 // --- The lord's notice

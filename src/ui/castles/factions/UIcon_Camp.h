@@ -27,7 +27,7 @@ public:
     // --- Messages from the server
     void ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
                          std::span<const stCampRankerBangpaInfo> jeongpas,
-                         std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp);
+                         std::span<const stCampRankerBangpaInfo> sapas);
     void ReceiveRanking(CampRankType type, std::span<const stCampRankInfoRealTime> ranking,
                         const stCampRankInfoRealTime& own);
     void UpdateCampInfo(int iType); // iType: as in SP_CAMP_INFO_CHANGE
@@ -49,10 +49,9 @@ private:
     void CampTypeChange(CampType type);
     void OpenCampInfo();
     void SetNotice();
-    void SetTime(uint32_t uLimitT);
+    void SetTime(); // begins to count down to the end of the week
     void TimeProcess();
     void TimeOff();
 
-    bool bFirstOpen = true;        // until the server has sent the data once
-    uint32_t _uInt32LimitTime = 0; // the end of the period, in the server's time
+    bool bFirstOpen = true; // until the server has sent the data once
 };

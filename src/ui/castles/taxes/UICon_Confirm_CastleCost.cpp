@@ -105,12 +105,12 @@ void UICon_Confirm_CastleCost::ClickMax_Coin() {
     ChooseMost(Money::Tax_Coin);
 }
 void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
-    constexpr int64_t LeastShare = 10;
+    constexpr int64_t LeastTyped = 10; // less than that is only typed when no more is left
     const Money openType{iType};
     const int64_t iTypeMaxPrice = FundOf(openType).Available;
     control_InputDeclareCost->Open(
         {.Currency = openType == Money::Tax_Gold ? enum_CostType::TotalDia : enum_CostType::Coin,
-         .CastCost_MINVALUE = iTypeMaxPrice != 0 ? LeastShare : 0,
+         .CastCost_MINVALUE = std::clamp<int64_t>(iTypeMaxPrice, 0, LeastTyped),
          ._iTypeMaxPrice = iTypeMaxPrice,
          .TooLittle = "UI.DISTRIBUTION.MIN.GOODS",
          .Take =

@@ -109,7 +109,7 @@ void UICon_Meditation::ClickMainTab(int iTab) {
     _MeditationStepByStep->Close();
     _Dropdown->SetSilently(0);
     CheckLimit();
-    SelectStep();
+    ShowChosenStep();
 }
 
 void UICon_Meditation::ShowTab() {
@@ -127,12 +127,6 @@ void UICon_Meditation::ShowStep() {
     _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
     _InfinitScroll->ScrollListSet(_iDataCount);
     _InfinitScroll->SetLine(LineOfStep(_iSelectStep, _iDataCount));
-}
-
-void UICon_Meditation::SelectStep() {
-    for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
-        if (const auto piece = row.As<ListItem_MeditationTower>(); piece && piece->_iStep == _iSelectStep)
-            return ClickLisItem(piece);
 }
 
 static ListItem_MeditationTower::Piece PieceAt(int step, int top) {
@@ -157,18 +151,20 @@ void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, b
 
 void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listItem) {
     _iSelectStep = listItem->_iStep;
-    const _TextData_MeditationInfo* found = Table().m_dicTextData_MeditationInfo.Get(_iIndex());
-    if (!found) return _Text_MaterialCount->SetText("");
-    const _TextData_MeditationInfo& step = *found;
-    PriceLook::ShowMaterial(_Text_MaterialCount, step.iCost, Game()._iMeditationPoint);
-    for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
-        if (const auto piece = row.As<ListItem_MeditationTower>()) piece->SelectListItemEffect(piece == listItem);
-    Dictionary<int, int> stats;
-    AddStats(step, stats);
-    _ListItem_MeditationStat->SetListItem(StepTitle(step), StatSumLines(stats), true);
-
+    ShowChosenStep();
+}
+void UICon_Meditation::ShowChosenStep() {
     for (const Ref<Button>& button : {_Button_Try, _Button_AutoTry})
         SetUsableUnless(button->GetComponent<Image>(), WhyItStops());
+    for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
+        if (const auto piece = row.As<ListItem_MeditationTower>())
+            piece->SelectListItemEffect(piece->_iStep == _iSelectStep);
+    const _TextData_MeditationInfo* step = Table().m_dicTextData_MeditationInfo.Get(_iIndex());
+    if (!step) return _Text_MaterialCount->SetText("");
+    PriceLook::ShowMaterial(_Text_MaterialCount, step->iCost, Game()._iMeditationPoint);
+    Dictionary<int, int> stats;
+    AddStats(*step, stats);
+    _ListItem_MeditationStat->SetListItem(StepTitle(*step), StatSumLines(stats), true);
 }
 
 const char* UICon_Meditation::WhyItStops() const {
@@ -315,5 +311,5 @@ void UICon_Meditation::UpdateData() {
 
 void UICon_Meditation::ShowPoints() {
     _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
-    SelectStep();
+    ShowChosenStep();
 }

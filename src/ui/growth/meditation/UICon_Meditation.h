@@ -58,7 +58,7 @@ private:
     void CheckLimit();
     void ShowTab();
     void ShowStep();
-    void SelectStep();
+    void ShowChosenStep(); // also when its row is out of view
     void UpdateData();
     const char* WhyItStops() const; // the key of a text that says why the next step can't be tried; null if it can
     void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());

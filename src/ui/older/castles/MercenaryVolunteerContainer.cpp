@@ -8,7 +8,6 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Castles.h"
@@ -51,7 +50,7 @@ void MercenaryVolunteerContainer::Open(int castleID, bool asksAnew) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
-    if (asksAnew) fDataCheckTime = 0;
+    if (asksAnew) fDataCheckTime.Remove(castleID);
     _CastleData = castle;
     _CastleInfo = row;
 
@@ -88,16 +87,16 @@ void MercenaryVolunteerContainer::OpenArmies() {
         AskForArmies(_CastleData->iCastleID);
 }
 bool MercenaryVolunteerContainer::AreListsFresh() const {
-    return Clock::RealTime() <= fDataCheckTime;
+    return Clock::RealTime() <= fDataCheckTime.Get(_CastleData->iCastleID);
 }
 
 // The server lists four armies at a time. Those of a strong point are among them only after somebody has asked for its
 // challengers; the handler of that answer then asks for the list.
-void MercenaryVolunteerContainer::AskForArmies(int castle) {
+void MercenaryVolunteerContainer::AskForArmies(int castle, bool locks) {
     if (CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint)
-        Game().networkMain->GetCastleChallengeInfo(castle);
+        Game().networkMain->GetCastleChallengeInfo(castle, locks);
     else
-        Game().networkMain->GetMercenaryRecruitList();
+        Game().networkMain->GetMercenaryRecruitList(locks);
 }
 bool MercenaryVolunteerContainer::LooksAt(int castle) const {
     return _CastleData && _CastleData->iCastleID == castle;
@@ -133,18 +132,13 @@ void MercenaryVolunteerContainer::LookAgain() {
     constexpr float Often = 5; // seconds
     CancelDelayed("LookAgain");
     After("LookAgain", Often, [this] {
-        if (!MercenaryVolunteerObj_RecruitMunpa->ActiveInHierarchy() || !_CastleData) return;
-        const int castle = _CastleData->iCastleID;
-        if (CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint)
-            Requests::SendUnlocked(CP_CastleChallengeInfo{.iCastleID = castle}, "CM_CASTLE_CHALLENGE_LIST : {}",
-                                   castle);
-        else
-            Requests::SendUnlocked(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+        const bool isSeen = MercenaryVolunteerObj_RecruitMunpa->ActiveInHierarchy();
+        if (isSeen && _CastleData) AskForArmies(_CastleData->iCastleID, false);
     });
 }
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
-    fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
+    fDataCheckTime.Set(_CastleData->iCastleID, Clock::RealTime() + ArmiesAreFresh);
     // Meanwhile an army may have admitted the player.
     if (_CastleData->iMyMercenary != ArmySide::Nobody) return Open(_CastleData->iCastleID, false);
     SetRecruitMunpaList();
@@ -230,7 +224,7 @@ void MercenaryVolunteerContainer::ShowList(Shows type) {
 void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int bountyCoin) {
     if (!_CastleData) return;
     KeepBounty(Shows::Volunteer, bountyDia, bountyCoin);
-    fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
+    fDataCheckTime.Set(_CastleData->iCastleID, Clock::RealTime() + ArmiesAreFresh);
     SetMercenaryList();
 }
 void MercenaryVolunteerContainer::SetMercenaryList() {

@@ -30,7 +30,8 @@ class MercenaryVolunteerContainer : public Component {
 public:
     void Open(int castleID, bool asksAnew); // asksAnew: asks the server even if the lists are up to date
     void Hide();
-    static void AskForArmies(int castle); // asks the server which armies take volunteers for this castle
+    // Asks the server which armies take volunteers for this castle. Without a lock the player can go on meanwhile.
+    static void AskForArmies(int castle, bool locks = true);
     bool LooksAt(int castle) const;
 
     // --- Answers
@@ -59,7 +60,7 @@ private:
     void OpenOwnArmy();          // the army that he has joined for the next battle
     void OpenArmies();           // the armies that he can join
     void RecruitMunpaListInit(); // shows that no army takes volunteers
-    bool AreListsFresh() const;
+    bool AreListsFresh() const;  // whether what is known of this castle is new enough
 
     void LookAgain(); // asks again after some seconds: armies change, and one of them may admit the player
     void SetRecruitMunpaList();
@@ -84,7 +85,7 @@ private:
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    float fDataCheckTime = 0;                        // until this time the lists count as up to date
+    Dictionary<int, float> fDataCheckTime;           // for each castle: until when its lists count as up to date
     int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0; // as the server has last told them
     std::optional<ListOfCastle> bountyOf;            // the list to which those amounts belong
 };

@@ -55,8 +55,7 @@ public:
     void AllMissionReward();    // takes the rewards of all tabs, one after the other
     // draws the tab anew after an answer of the server; the quest that the player reads stays chosen
     void ShowChanges();
-    static void ShowNews();         // calls ShowChanges if the window is open
-    static void ShowMissionsAnew(); // draws the missions anew if the window shows them
+    static void ShowNews(); // calls ShowChanges if the window is open
 
     // --- Answers of dialogs
     void QuestUnregist_ConfirmRecive(bool bConfirm);   // gives the side quest ReciveQidx up
@@ -137,11 +136,15 @@ private:
     Component& Window() override { return *this; }
     Ref<SceneObject> Cover() const override { return Image_Block; }
     bool HasClaim() const override { return IsAnyClaimable(); }
-    bool ShowsSum() const override { return false; }
+    void ShowOneOfMany(int mission) override;
     std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
     void Drop(int) override {} // nothing to do: the lists are drawn from the records
     void Renew() override { ShowChanges(); }
     void RenewButton() override;
+    // Rewards that were taken together are shown one after the other, each in a dialog.
+    void NextMissionReward();              // shows the first one of the list
+    void AllMissionReward_ConfirmRecive(); // the player has seen it
+    List<int> iQuestRewardID;              // their missions; the reward of the first one is on the screen
 
     // --- Requests (QuestUIContainer_Regions.cpp)
     static List<int> GetPlaces(); // the requests that have a place below the list; those with a reward come first

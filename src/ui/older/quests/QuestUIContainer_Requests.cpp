@@ -21,6 +21,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/rewards/AfterReward.h"
 
 using enum QUEST_MSG_TYPE;
 using OlderQuests::Find;
@@ -108,14 +109,23 @@ void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
 void QuestUIContainer::AllMissionReward() {
     OnClick_All_Reward();
 }
+void QuestUIContainer::ShowOneOfMany(int mission) {
+    iQuestRewardID.Add(mission);
+    if (iQuestRewardID.Count() == 1) NextMissionReward();
+}
+void QuestUIContainer::NextMissionReward() {
+    ShowReward(iQuestRewardID.First());
+    AfterReward({this, &QuestUIContainer::AllMissionReward_ConfirmRecive});
+}
+void QuestUIContainer::AllMissionReward_ConfirmRecive() {
+    constexpr float Pause = 0.1f;
+    iQuestRewardID.RemoveAt(0);
+    if (!iQuestRewardID.Empty()) return After("NextMissionReward", Pause, [this] { NextMissionReward(); });
+    if (IsShown(Ref(this)) && QuestUIType == ::QuestUIType::Mission) ClickMainTab(ToInt(QuestType::Mission));
+}
 void QuestUIContainer::ShowNews() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
-}
-void QuestUIContainer::ShowMissionsAnew() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const Ref<QuestUIContainer> window = older ? older->QuestUIContainer_ : nullptr;
-    if (IsShown(window) && window->QuestUIType == QuestUIType::Mission) window->ClickMainTab(ToInt(QuestType::Mission));
 }
 // Called often, since nearly every monster that the player kills counts for some mission.
 void QuestUIContainer::ShowChanges() {

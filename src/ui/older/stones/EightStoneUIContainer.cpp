@@ -8,12 +8,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -24,6 +23,8 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/stones/EightStoneCombineCon.h"
+#include "ui/older/stones/EightStoneConfirmation.h"
 #include "ui/older/stones/EightStoneRows.h"
 #include "ui/stones/EightStoneIcon.h"
 
@@ -32,20 +33,11 @@ COMPONENT(EightStoneUIContainer, Component,
                  Image_BotBG, m_ConfirmBadge, Checkmarks, Containers, Image_Active, ListItem_ESLine,
                  ScrollRect_EightStone, ListItem_ESHold, ListItem_ESRegist, Text_Selected, Text_Detail_Name,
                  Text_Detail_Cnt, Text_Detail_Explain, Text_RegistOrRemove, Text_Effect_Explain, Detail_EightStoneIcon,
-                 Button_Type1_Detail, ListItem_ESCombine, Button_CombineTry, Button_Type1_ProspectResult,
-                 Text_ResultCnt, Text_Cost, Text_JemulCnt, Text_JemulNeedCnt, JemulCheckMark, Image_JemulInActive,
-                 m_EightStoneInfinityScroll, m_Text_None, m_Choose, m_Chosen, m_Text_Detail_Name, m_Text_Detail_Effect,
-                 m_Text_ESChangeCost, m_Text_ESRemainTime, m_Text_ESRemainCount, m_Text_ConfirmESInfo,
-                 m_Text_ConfirmESChangeCost, m_Detail_EightStoneIcon, m_Right_EightStoneIcon, m_Button_Confirm,
-                 m_Button_Change, m_ConfirmContainer),
+                 Button_Type1_Detail, CombineCon, ConfirmationCon),
           ACTIONS(Open, Close, CallUIAllOff, ClickTab, SetEightStoneList, DetailInfoClose, ClickRegistOrRemove,
-                  ClickAutoRegist, CombineMaterialAutoRegist, ClickJemulItemCheckBox, Combine, GoShop,
-                  ClickCombineProspectResult, ClickConfirm, ClickChange, ClickRedrawConfirmation))
+                  ClickAutoRegist))
 OPTIONAL(EightStoneUIContainer, Image_Active) // there are no stones of grade 0
 
-const _TextData_EightStoneInfo* EightStoneUIContainer::RowOf(int stone) {
-    return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone);
-}
 std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) {
     std::string lines;
     for (const auto& [stat, value] : row.dicES_Stats) lines += StatGainText(stat, value) + "\n";
@@ -55,7 +47,7 @@ std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) 
 void EightStoneUIContainer::Open() {
     if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < Places) placed.Resize(Places);
     LendTopBar(TitleContainer);
-    ShowPart(m_ConfirmContainer, false); // a question may still be open from the last time
+    ShowPart(ConfirmationCon->m_ConfirmContainer, false); // a question may still be open from the last time
     ClickTab(0);
 }
 void EightStoneUIContainer::Close() {
@@ -65,9 +57,6 @@ void EightStoneUIContainer::Close() {
 }
 void EightStoneUIContainer::CallUIAllOff() {
     Object().SetActive(false);
-}
-void EightStoneUIContainer::SetErrorMsg(const std::string& strMsg) {
-    GameScreen::Toast(strMsg);
 }
 
 void EightStoneUIContainer::ClickTab(int index) {
@@ -81,8 +70,11 @@ void EightStoneUIContainer::ClickTab(int index) {
         SetEightStoneList(AllGrades);
         SetRegistEightStone();
         break;
-    case EightStoneUIType::Combine: CombineTab(); break;
-    case EightStoneUIType::Confirmation: ConfirmationTab(); break;
+    case EightStoneUIType::Combine: CombineCon->CombineTab(); break;
+    case EightStoneUIType::Confirmation:
+        MarkPlace(nullptr);
+        ConfirmationCon->ConfirmationTab();
+        break;
     }
 }
 
@@ -99,14 +91,15 @@ void EightStoneUIContainer::MarkPlace(const Ref<SceneObject>& place) {
 // --- The stones that the player owns
 
 void EightStoneUIContainer::SetEightStoneList(int iGrade) {
-    if (UIType == EightStoneUIType::Combine) CombineListInit();
+    if (UIType == EightStoneUIType::Combine) CombineCon->CombineListInit();
     CurGradeTab = iGrade;
     SetEightStoneEffInfo();
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == iGrade);
     List<int> stones;
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
-        const auto* row = RowOf(stone);
-        if (row && (iGrade == AllGrades || row->iES_Grade == iGrade) && Free(stone) > 0) stones.Add(stone);
+        const auto* row = EightStoneRow(stone);
+        if (row && (iGrade == AllGrades || row->iES_Grade == iGrade) && PlacedStones::Free(stone) > 0)
+            stones.Add(stone);
     }
     stones.Sort();
     UIManager::CheckAndCreateTab(ListItem_ESHold, stones.Count() - 1);
@@ -114,7 +107,7 @@ void EightStoneUIContainer::SetEightStoneList(int iGrade) {
         row->ID = 0;
         row->Object().SetActive(false);
     }
-    for (int i = 0; i < stones.Count(); ++i) SetListItem_Hold(i, stones[i], Free(stones[i]));
+    for (int i = 0; i < stones.Count(); ++i) SetListItem_Hold(i, stones[i], PlacedStones::Free(stones[i]));
     ScrollRect_EightStone->SetVerticalPosition(1);
 }
 
@@ -124,10 +117,13 @@ void EightStoneUIContainer::SetListItem_Hold(int arr, int key, int cnt) {
     ShowPart(row.Image_Badge, badges && badges->List_EightStoneBadgeIndex.Contains(key));
     row.ID = key;
     row.EightStoneIcon->SetIcon(key);
-    const CombineData* used = UIType == EightStoneUIType::Combine ? dicCombineMaterials.Find(key) : nullptr;
-    const int left = cnt - (used ? used->iCnt : 0);
-    row.Object().SetActive(!used || left >= 1);
-    row.Text_Cnt->SetText(std::to_string(left));
+    const int used = UIType == EightStoneUIType::Combine ? CombineCon->CountOf(key) : 0;
+    row.Object().SetActive(used == 0 || used < cnt);
+    row.Text_Cnt->SetText(std::to_string(cnt - used));
+}
+void EightStoneUIContainer::ShowLeft(int stone) {
+    for (int i = 0; i < ListItem_ESHold.Count(); ++i)
+        if (ListItem_ESHold[i]->ID == stone) SetListItem_Hold(i, stone, PlacedStones::Free(stone));
 }
 
 void EightStoneUIContainer::SetEightStoneEffInfo() {
@@ -139,7 +135,7 @@ void EightStoneUIContainer::SetEightStoneEffInfo() {
     DetailInfoType = Held;
     Dictionary<int, int> dic_EightStoneEff;
     for (int stone : Game().listEightStone_RegistData)
-        if (const auto* row = RowOf(stone))
+        if (const auto* row = EightStoneRow(stone))
             for (const auto& [stat, value] : row->dicES_Stats) dic_EightStoneEff.Ensure(stat) += value;
     std::string lines;
     for (const auto& [stat, value] : dic_EightStoneEff) lines += StatGainText(stat, value) + "\n";
@@ -151,7 +147,7 @@ void EightStoneUIContainer::SetRegistEightStone() {
     const List<int>& placed = Game().listEightStone_RegistData;
     for (int i = 0; i < placed.Count() && ListItem_ESRegist.Has(i); ++i) {
         ::ListItem_ESRegist& place = *ListItem_ESRegist[i];
-        const bool isFilled = RowOf(placed[i]) != nullptr;
+        const bool isFilled = EightStoneRow(placed[i]) != nullptr;
         place.ID = isFilled ? placed[i] : 0;
         ShowPart(place.Image_Loc, !isFilled);
         ShowPart(place.EightStoneIcon, isFilled);
@@ -167,14 +163,15 @@ void EightStoneUIContainer::SetRegistEightStone() {
 // --- The chosen stone
 
 void EightStoneUIContainer::HoldListItemClick(const Ref<::ListItem_ESHold>& row) {
-    if (UIType == EightStoneUIType::Combine) return AddCombineList(row);
-    if (UIType == EightStoneUIType::Regist && Free(row->ID) > 0) PressStone(&row->Object(), row->ID, Held);
+    if (UIType == EightStoneUIType::Combine) return CombineCon->AddCombineList(row);
+    if (UIType == EightStoneUIType::Regist && PlacedStones::Free(row->ID) > 0)
+        PressStone(&row->Object(), row->ID, Held);
 }
 void EightStoneUIContainer::RegistListItemClick(const Ref<::ListItem_ESRegist>& row) {
     PressStone(&row->Object(), row->ID, Placed);
 }
 void EightStoneUIContainer::PressStone(const Ref<SceneObject>& row, int id, DetailOf type) {
-    if (!RowOf(id)) return;
+    if (!EightStoneRow(id)) return;
     if (id == ClickedID && type == DetailInfoType)
         ClickRegistOrRemove();
     else
@@ -182,7 +179,7 @@ void EightStoneUIContainer::PressStone(const Ref<SceneObject>& row, int id, Deta
 }
 
 void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int id, DetailOf type) {
-    const _TextData_EightStoneInfo& row = *RowOf(id);
+    const _TextData_EightStoneInfo& row = *EightStoneRow(id);
     ClickedID = id;
     DetailInfoType = type;
     Mark(listitem);
@@ -193,7 +190,7 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     const bool hasPlace = isHeld && ListItem_ESRegist.Has(row.iES_EquipLoc);
     MarkPlace(hasPlace ? Ref<SceneObject>(&ListItem_ESRegist[row.iES_EquipLoc]->Object()) : nullptr);
     ShowPart(Image_BotBG, isHeld); // the box behind the count
-    if (isHeld) Text_Detail_Cnt->SetText(std::to_string(Free(id)));
+    if (isHeld) Text_Detail_Cnt->SetText(std::to_string(PlacedStones::Free(id)));
     Button_Type1_Detail->SetSpriteName(isHeld ? "Button_00" : "Button_02");
     Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40")
                                         : Words("EightStoneUIContainer.SetDetailInfo.415.40"));
@@ -205,10 +202,7 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     Text_Detail_Explain->SetText(StatsOf(row));
 }
 void EightStoneUIContainer::DetailInfoClose() {
-    if (UIType != EightStoneUIType::Confirmation) return SetEightStoneEffInfo();
-    Mark(nullptr);
-    ClickedID = 0;
-    EmptyConfirmInfo();
+    SetEightStoneEffInfo();
 }
 
 // --- Setting stones and taking them out
@@ -218,66 +212,36 @@ void EightStoneUIContainer::DetailInfoClose() {
 static bool IsSettingAwaited() {
     return MustWaitFor(CP_EightStone_Regist::ProtocolId);
 }
-void EightStoneUIContainer::RegistIDInit() {
-    RegistID = List<int>::Sized(Places);
-}
 void EightStoneUIContainer::ClickRegistOrRemove() {
-    const auto* row = RowOf(ClickedID);
-    if (!row || IsSettingAwaited()) return;
-    RegistIDInit();
-    if (!RegistID.Has(row->iES_EquipLoc)) return;
-    RegistID[row->iES_EquipLoc] = row->iES_Index;
-    Regist(DetailInfoType == Held ? CP_EightStone_Regist::Equip : CP_EightStone_Regist::Release);
+    const auto* row = EightStoneRow(ClickedID);
+    List<int> stones = List<int>::Sized(Places);
+    if (!row || IsSettingAwaited() || !stones.Has(row->iES_EquipLoc)) return;
+    stones[row->iES_EquipLoc] = row->iES_Index;
+    Regist(DetailInfoType == Held ? CP_EightStone_Regist::Equip : CP_EightStone_Regist::Release, stones);
 }
 void EightStoneUIContainer::ClickAutoRegist() {
     if (ClickedID != 0 || IsSettingAwaited()) return; // while a stone is chosen, the button only sets that one
-    RegistIDInit();
+    List<int> best = List<int>::Sized(Places);
     bool isBetter = false;
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
-        const auto* row = RowOf(stone);
+        const auto* row = EightStoneRow(stone);
         const int place = row ? row->iES_EquipLoc : -1;
-        if (!RegistID.Has(place) || RegistID[place] >= stone) continue;
+        if (!best.Has(place) || best[place] >= stone) continue;
         if (Game().listEightStone_RegistData[place] >= stone) continue;
-        RegistID[place] = stone;
+        best[place] = stone;
         isBetter = true;
     }
-    if (isBetter) Regist(CP_EightStone_Regist::Equip);
+    if (isBetter) Regist(CP_EightStone_Regist::Equip, best);
 }
-void EightStoneUIContainer::Regist(int what) {
-    requested = what;
-    Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { Game().networkMain->EightStoneRegist(what, RegistID); });
+void EightStoneUIContainer::Regist(int what, const List<int>& stones) {
+    Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { PlacedStones::Ask(what, stones); });
 }
-
 void EightStoneUIContainer::RegistResult() {
-    for (int stone : RegistID)
-        if (stone != 0) RegistResultSet(stone);
-    PlacedStones::Remember();
+    const PlacedStones::Order& done = PlacedStones::Asked();
+    for (int place = 0; place < done.Stones.Count(); ++place)
+        if (done.What == CP_EightStone_Regist::Equip && done.Stones[place] != 0 && ListItem_ESRegist.Has(place))
+            ShowPart(ListItem_ESRegist[place]->ItemCover, true);
     SetEightStoneList(CurGradeTab);
     SetRegistEightStone();
     Game().AllBuffCheck();
-}
-void EightStoneUIContainer::Give(int stone) {
-    auto& held = Game().dicEightStone_HoldData;
-    if (const auto known = held.Get(stone))
-        ++known->iESCnt;
-    else
-        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{1}));
-}
-// How many of these stones can still be set or joined. A stone that is set still counts as held, as on the server.
-int EightStoneUIContainer::Free(int stone) {
-    const auto held = Game().dicEightStone_HoldData.Get(stone);
-    const auto* row = RowOf(stone);
-    if (!held || !row) return 0;
-    const List<int>& placed = Game().listEightStone_RegistData;
-    const bool isSet = placed.Has(row->iES_EquipLoc) && placed[row->iES_EquipLoc] == stone;
-    return isSet ? held->iESCnt - 1 : held->iESCnt;
-}
-void EightStoneUIContainer::RegistResultSet(int stone) {
-    const auto* row = RowOf(stone);
-    List<int>& placed = Game().listEightStone_RegistData;
-    if (!row || !placed.Has(row->iES_EquipLoc)) return;
-    const bool isSet = requested == CP_EightStone_Regist::Equip;
-    placed[row->iES_EquipLoc] = isSet ? stone : 0;
-    if (isSet && ListItem_ESRegist.Has(row->iES_EquipLoc))
-        ShowPart(ListItem_ESRegist[row->iES_EquipLoc]->ItemCover, true);
 }

@@ -1,16 +1,18 @@
-// Joining eight stones: four of a grade become another stone. One request joins at most ten times; the other materials
-// follow in the next one.
-#include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/older/stones/EightStoneCombineCon.h"
 
+#include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/rules/PlacedStones.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/OlderWindows.h"
@@ -25,18 +27,38 @@
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/older/stones/EightStoneRows.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/DefineCost.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/stones/EightStoneIcon.h"
 
+COMPONENT(ListItem_ESCombine, Component, FIELDS(Button_ES, EightStoneIcon, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(EightStoneCombineCon, Component,
+          FIELDS(ListItem_ESCombine, Button_CombineTry, Button_Type1_ProspectResult, Text_ResultCnt, Text_Cost,
+                 Text_JemulCnt, Text_JemulNeedCnt, JemulCheckMark, Image_JemulInActive),
+          ACTIONS(CombineMaterialAutoRegist, ClickJemulItemCheckBox, Combine, GoShop, ClickCombineProspectResult))
+
 namespace {
 constexpr int Group = DEFINE_COST::Joined, MostAtATime = DEFINE_COST::MostAtATime;
-constexpr int Kinds = 4; // how many kinds of stones can be joined together
+constexpr int Kinds = 4;    // how many kinds of stones can be joined together
+constexpr int NoGrade = -1; // of no materials
 constexpr const auto& Offerings = KnownItem::StoneOfferings;
 } // namespace
 
-void EightStoneUIContainer::CombineTab() {
-    SetEightStoneList(AllGrades);
+void ListItem_ESCombine::ClickListItem() {
+    if (ID != 0 && Game().dicEightStone_HoldData.Contains(ID) && IsShown(Button_ES) && CombineCnt > 0)
+        Object().GetComponentInParent<EightStoneCombineCon>()->CombineListItemClick(this);
+}
+
+EightStoneUIContainer& EightStoneCombineCon::Window() const {
+    return *Object().GetComponentInParent<EightStoneUIContainer>();
+}
+void EightStoneCombineCon::SetErrorMsg(const std::string& strMsg) {
+    GameScreen::Toast(strMsg);
+}
+
+void EightStoneCombineCon::CombineTab() {
+    Window().SetEightStoneList(EightStoneUIContainer::AllGrades);
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
         const int iJemulCnt = OfferingCount(i);
         ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
@@ -48,24 +70,25 @@ void EightStoneUIContainer::CombineTab() {
     }
 }
 
-int EightStoneUIContainer::CombineGrade() const {
-    return dicCombineMaterials.Empty() ? NoGrade : RowOf(dicCombineMaterials.begin()->Key)->iES_Grade;
+int EightStoneCombineCon::CombineGrade() const {
+    return dicCombineMaterials.Empty() ? NoGrade : EightStoneRow(dicCombineMaterials.begin()->Key)->iES_Grade;
 }
-void EightStoneUIContainer::CombineListInit() {
-    ClickedID = 0;
-    Mark(nullptr);
-    MarkPlace(nullptr);
+void EightStoneCombineCon::CombineListInit() {
     dicCombineMaterials.Clear();
     ShowTotals();
     ShowMaterials();
 }
-int EightStoneUIContainer::GetRemainMaterialCnt() const {
+int EightStoneCombineCon::CountOf(int stone) const {
+    const CombineData* material = dicCombineMaterials.Find(stone);
+    return material ? material->iCnt : 0;
+}
+int EightStoneCombineCon::GetRemainMaterialCnt() const {
     int count = 0;
     for (const auto& [stone, material] : dicCombineMaterials) count += material.iCnt;
     return count;
 }
 
-void EightStoneUIContainer::ShowMaterials() {
+void EightStoneCombineCon::ShowMaterials() {
     for (int i = 0; i < ListItem_ESCombine.Count(); ++i) {
         ::ListItem_ESCombine& row = *ListItem_ESCombine[i];
         row.ID = row.CombineCnt = 0;
@@ -79,7 +102,7 @@ void EightStoneUIContainer::ShowMaterials() {
         if (row.ID != 0) row.EightStoneIcon->SetIcon(row.ID);
     }
 }
-void EightStoneUIContainer::ShowTotals() {
+void EightStoneCombineCon::ShowTotals() {
     const int count = GetRemainMaterialCnt(), results = count / Group, grade = CombineGrade();
     const int cost = GetCombineCost(grade, results);
     Text_ResultCnt->SetText(std::to_string(results) + Words("EightStoneUIContainer.AddCombineList.707.58"));
@@ -88,15 +111,15 @@ void EightStoneUIContainer::ShowTotals() {
     SetOlderButton(Button_Type1_ProspectResult, grade != NoGrade, "Button_05");
 }
 
-int EightStoneUIContainer::GetCombineCost(int grade, int cnt) {
+int EightStoneCombineCon::GetCombineCost(int grade, int cnt) {
     return DEFINE_COST::OfEightStones(grade) * cnt;
 }
 
 // --- Materials
 
-void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
-    const int stone = row->ID, held = Free(stone);
-    const auto* info = RowOf(stone);
+void EightStoneCombineCon::AddCombineList(const Ref<::ListItem_ESHold>& row) {
+    const int stone = row->ID, held = PlacedStones::Free(stone);
+    const auto* info = EightStoneRow(stone);
     if (!info || held < 1) return;
     if (!dicCombineMaterials.Empty() && info->iES_Grade != CombineGrade())
         return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
@@ -115,81 +138,78 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
         dicCombineMaterials.Add(stone, {place, 1});
     }
     ShowMaterials();
-    SetListItem_Hold(ListItem_ESHold.IndexOf(row), stone, held);
+    Window().ShowLeft(stone);
     ShowTotals();
     UpdateCombineJemulItem();
 }
 
-void EightStoneUIContainer::CombineListItemClick(const Ref<::ListItem_ESCombine>& row) {
+void EightStoneCombineCon::CombineListItemClick(const Ref<::ListItem_ESCombine>& row) {
     const int stone = row->ID;
     CombineData* material = dicCombineMaterials.Find(stone);
     if (!material) return;
     if (--material->iCnt < 1) dicCombineMaterials.Remove(stone);
     ShowMaterials();
     ShowTotals();
-    for (int i = 0; i < ListItem_ESHold.Count(); ++i)
-        if (ListItem_ESHold[i]->ID == stone) SetListItem_Hold(i, stone, Free(stone));
+    Window().ShowLeft(stone);
     UpdateCombineJemulItem();
 }
 
 // How many spare stones of a grade can be joined. Each kind takes one of the places.
-int EightStoneUIContainer::SparesOf(int grade) const {
+int EightStoneCombineCon::SparesOf(int grade) const {
     int spares = 0, kinds = 0;
     for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
-        if (info->iES_Grade == grade && Free(stone) > 0 && kinds < Kinds) {
+        if (info->iES_Grade == grade && PlacedStones::Free(stone) > 0 && kinds < Kinds) {
             ++kinds;
-            spares += Free(stone);
+            spares += PlacedStones::Free(stone);
         }
     return spares;
 }
-int EightStoneUIContainer::GradeToJoin() const {
-    constexpr int LastGrade = AllGrades - 1;
-    if (CurGradeTab != AllGrades) return CurGradeTab;
+int EightStoneCombineCon::GradeToJoin() const {
+    constexpr int All = EightStoneUIContainer::AllGrades, LastGrade = All - 1;
+    if (const int shown = Window().CurGradeTab; shown != All) return shown;
     int grade = 0;
     while (grade < LastGrade && SparesOf(grade) < Group) ++grade;
     return grade;
 }
-void EightStoneUIContainer::CombineMaterialAutoRegist() {
-    SetEightStoneList(CurGradeTab); // this also takes all stones out of the materials
+void EightStoneCombineCon::CombineMaterialAutoRegist() {
+    Window().SetEightStoneList(Window().CurGradeTab); // this also takes all stones out of the materials
     const int grade = GradeToJoin(), count = SparesOf(grade);
     if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
 
     int left = Group * std::min(GetCombinelimitCntByJemulItem(), count / Group);
     for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo) {
         if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
-        const int used = info->iES_Grade == grade ? std::min(Free(stone), left) : 0;
+        const int used = info->iES_Grade == grade ? std::min(PlacedStones::Free(stone), left) : 0;
         if (used < 1) continue;
         dicCombineMaterials.Add(stone, {dicCombineMaterials.Count(), used});
         left -= used;
     }
     ShowMaterials();
     ShowTotals();
-    for (int i = 0; i < ListItem_ESHold.Count(); ++i)
-        if (dicCombineMaterials.Contains(ListItem_ESHold[i]->ID))
-            SetListItem_Hold(i, ListItem_ESHold[i]->ID, Free(ListItem_ESHold[i]->ID));
+    for (const int stone : dicCombineMaterials.Keys()) Window().ShowLeft(stone);
     UpdateCombineJemulItem();
 }
 
 // --- Offerings. Each joining uses up one of every kind that is ticked
 
-int EightStoneUIContainer::OfferingCount(int place) {
+int EightStoneCombineCon::OfferingCount(int place) {
     const uint64_t JemulItemUid = Game().GetItemUnique(Offerings[place]);
     const OlderItems::Owned item = OlderItems::Find(JemulItemUid);
     return item ? item->qtx : 0;
 }
-void EightStoneUIContainer::TickOffering(int place, bool isTicked) {
+void EightStoneCombineCon::TickOffering(int place, bool isTicked) {
     if (isTicked)
         tickedOfferings.insert(place);
     else
         tickedOfferings.erase(place);
     ShowPart(JemulCheckMark[place], isTicked);
 }
-int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
+int EightStoneCombineCon::GetCombinelimitCntByJemulItem() const {
     int most = std::numeric_limits<int>::max();
     for (const int place : tickedOfferings) most = std::min(most, OfferingCount(place));
     return most;
 }
-bool EightStoneUIContainer::CanOffer(int place) const {
+bool EightStoneCombineCon::CanOffer(int place) const {
     const int count = OfferingCount(place);
     return count > 0 && count >= GetRemainMaterialCnt() / Group;
 }
@@ -201,7 +221,7 @@ static std::string NeedText(int owned, int joinings) {
     const std::string inRed = Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49");
     return inRed + std::to_string(joinings) + "</color>";
 }
-void EightStoneUIContainer::UpdateCombineJemulItem() {
+void EightStoneCombineCon::UpdateCombineJemulItem() {
     const int results = GetRemainMaterialCnt() / Group;
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
         ShowPart(Image_JemulInActive[i], !CanOffer(i));
@@ -209,7 +229,7 @@ void EightStoneUIContainer::UpdateCombineJemulItem() {
         Text_JemulNeedCnt[i]->SetText(NeedText(OfferingCount(i), results));
     }
 }
-void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
+void EightStoneCombineCon::ClickJemulItemCheckBox(int iArr) {
     if (!JemulCheckMark.Has(iArr)) return;
     if (!CanOffer(iArr)) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
     TickOffering(iArr, !tickedOfferings.contains(iArr));
@@ -217,9 +237,9 @@ void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
 
 // --- Joining
 
-static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, int left) {
+static void ShowCards(EightStoneCombineCon& page, const List<int>& stones, int left) {
     const Ref<RandomResultUIContainer>& cards = Game().PlayUIManager_->RandomResultUIContainer_;
-    Ref<EightStoneUIContainer> self = &window;
+    Ref<EightStoneCombineCon> self = &page;
     cards->Object().SetActive(true);
     cards->ResultStart(
         RandomResultUIContainer::EightStones, stones,
@@ -231,7 +251,7 @@ static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, in
 
 // The request lists each kind of stone with its count. By that form the server recognises this window, whose prices
 // differ from those of the newer one.
-List<int> EightStoneUIContainer::TakeBatch() {
+List<int> EightStoneCombineCon::TakeBatch() {
     List<int> told;
     int left = MostAtATime;
     eightStone_Info.Clear();
@@ -251,13 +271,13 @@ List<int> EightStoneUIContainer::TakeBatch() {
     return told;
 }
 
-void EightStoneUIContainer::TestCombine() {
+void EightStoneCombineCon::TestCombine() {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
     stones.Resize(std::min(stones.Count(), 5)); // any stones will do
     ShowCards(*this, stones, 0);
 }
 
-void EightStoneUIContainer::Combine() {
+void EightStoneCombineCon::Combine() {
     const int count = GetRemainMaterialCnt();
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
     // the input isn't locked while this request is on its way
@@ -268,23 +288,24 @@ void EightStoneUIContainer::Combine() {
     ShowMaterials();
     ShowTotals();
     SetOlderButton(Button_CombineTry, false); // until this batch is answered
-    Asked.Ask(
-        *this, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
+    EightStoneUIContainer& window = Window();
+    window.Asked.Ask(
+        window, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
         [this](RequestEnd how) {
             // The request failed, or its result is unknown. The player has to choose the materials anew.
-            if (how != RequestEnd::Answered && UIType == EightStoneUIType::Combine) CombineTab();
+            if (how != RequestEnd::Answered && Window().UIType == EightStoneUIType::Combine) CombineTab();
         });
 }
 
-void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id) {
+void EightStoneCombineCon::CombineNetworkResult(std::span<const int> Id) {
     UseUp();
     List<int> stones;
     for (int stone : Id)
-        if (RowOf(stone)) stones.Add(stone);
+        if (EightStoneRow(stone)) stones.Add(stone);
     for (int stone : stones) Receive(stone);
-    if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
+    if (Window().Object().ActiveSelf()) ShowCards(*this, stones, GetRemainMaterialCnt());
 }
-void EightStoneUIContainer::UseUp() {
+void EightStoneCombineCon::UseUp() {
     auto& held = Game().dicEightStone_HoldData;
     for (const Batch& batch : eightStone_Info)
         if (const auto stone = held.Get(batch.index)) {
@@ -293,31 +314,38 @@ void EightStoneUIContainer::UseUp() {
         }
     eightStone_Info.Clear();
 }
+static void GiveOne(int stone) {
+    auto& held = Game().dicEightStone_HoldData;
+    if (const auto known = held.Get(stone))
+        ++known->iESCnt;
+    else
+        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{1}));
+}
 // Good stones go to the third page, where the player keeps or changes them.
-void EightStoneUIContainer::Receive(int stone) {
+void EightStoneCombineCon::Receive(int stone) {
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
-    if (RowOf(stone)->iES_Grade > Limits::PlainStones) {
+    if (EightStoneRow(stone)->iES_Grade > Limits::PlainStones) {
         if (badges) {
             badges->list_Badge_EightStoneRedrawID.Add(stone);
             badges->Light(OlderDot::Stones, true);
         }
-        return ShowPart(m_ConfirmBadge, true);
+        return ShowPart(Window().m_ConfirmBadge, true);
     }
     const bool isNew = !Game().dicEightStone_HoldData.Contains(stone);
-    Give(stone);
+    GiveOne(stone);
     if (isNew && badges) badges->GetEightStone(stone);
 }
-void EightStoneUIContainer::Recive_RandomResult() {
+void EightStoneCombineCon::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)
         Combine();
     else
         CombineTab();
 }
 
-void EightStoneUIContainer::GoShop() {
+void EightStoneCombineCon::GoShop() {
     Game().PlayUIManager_->GetCashShopInfo(OlderShopTab::EightStones);
 }
-void EightStoneUIContainer::ClickCombineProspectResult() {
+void EightStoneCombineCon::ClickCombineProspectResult() {
     const Ref<ItemMakeAcquireInfo>& outcomes = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!outcomes) return;
     outcomes->Object().SetActive(true);

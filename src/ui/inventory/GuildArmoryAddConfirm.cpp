@@ -1,7 +1,6 @@
-// The last question before items go to the clan's armory.
-#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/GuildArmoryAddConfirm.h"
 
-#include "engine/ui/ShowPart.h"
+#include "engine/ClassInfo.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
@@ -14,10 +13,18 @@
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Inven.h"
 
-void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE,
-                                                             const std::string& strCostTotal,
-                                                             const std::string& strBeforeEXE,
-                                                             const std::string& strAfterEXE, float fExePercent) {
+COMPONENT(GuildArmoryAddConfirm, Component,
+          FIELDS(Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Armory, Text_GuildArmoryAddConfirm_Items,
+                 Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton,
+                 Text_GuildArmoryAddConfirm_Cost_Title, Text_GuildArmoryAddConfirm_Cost_Total,
+                 Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
+                 Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe),
+          ACTIONS(ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
+
+void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE,
+                                                           const std::string& strCostTotal,
+                                                           const std::string& strBeforeEXE,
+                                                           const std::string& strAfterEXE, float fExePercent) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_GuildArmoryAddConfirm_Title->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.3"));
     Text_GuildArmoryAddConfirm_Armory->SetText(ClanArmoryName());
@@ -30,17 +37,16 @@ void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIInit(const std::string& 
     Text_GuildArmoryAddConfirm_After_Exe_Percent->SetText(strAfterEXE);
     Slider_GuildArmoryAddConfirm_Exe->SetValue(fExePercent);
 }
-void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIOpen() {
-    const auto things = Things();
-    Text_GuildArmoryAddConfirm_Items->SetText(things ? ChosenNames(things->MakeDeleValue()) : "");
-    ShowPart(Obj_GuildArmoryAddConfirmUI, true);
+void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIOpen(const Gifts& gifts) {
+    Text_GuildArmoryAddConfirm_Items->SetText(ChosenNames(gifts));
+    Object().SetActive(true);
 }
 
-void UICon_Confirm_TradeList::ClickGuildArmoryAddCancel() {
-    ShowPart(Obj_GuildArmoryAddConfirmUI, false);
+void GuildArmoryAddConfirm::ClickGuildArmoryAddCancel() {
+    Object().SetActive(false);
 }
 
-void UICon_Confirm_TradeList::ClickGuildArmoryAddConfirm() {
+void GuildArmoryAddConfirm::ClickGuildArmoryAddConfirm() {
     const Ref<UICon_Munpa> clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa);
     const Ref<GuildArmoryCon> armory = clan ? clan->GuildArmoryCon : nullptr;
     if (!armory) return;

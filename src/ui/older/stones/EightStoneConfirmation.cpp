@@ -1,8 +1,9 @@
-// Good new stones wait here until the player keeps them. Before that he can change each of them a few times.
-#include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/older/stones/EightStoneConfirmation.h"
 
+#include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -17,21 +18,104 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/stones/EightStoneRows.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/stones/EightStoneIcon.h"
+
+COMPONENT(ListItem_ESRedraw, Component,
+          FIELDS(m_EightStoneIcon, m_Text_Having, m_Text_RemainTime, m_Image_BotBG, m_Image_Badge),
+          ACTIONS(ClickListItem))
+COMPONENT(EightStoneInfinityScroll, InfiniteScrollBase, FIELDS(), ACTIONS())
+COMPONENT(EightStoneConfirmation, Component,
+          FIELDS(m_EightStoneInfinityScroll, m_Text_None, m_Choose, m_Chosen, m_Text_Detail_Name, m_Text_Detail_Effect,
+                 m_Text_ESChangeCost, m_Text_ESRemainTime, m_Text_ESRemainCount, m_Text_ConfirmESInfo,
+                 m_Text_ConfirmESChangeCost, m_Detail_EightStoneIcon, m_Right_EightStoneIcon, m_Button_Confirm,
+                 m_Button_Change, m_ConfirmContainer),
+          ACTIONS(CloseConfirmInfo, ClickConfirm, ClickChange, ClickRedrawConfirmation))
 
 // Stones still use the number that now belongs to tablets.
 static constexpr ConfirmType EightStones = ConfirmType::Mapae;
 
-const _TextData_EightStoneInfo* EightStoneUIContainer::ChosenRow() const {
-    const STRUCT_REDRAWINFO* chosen = m_RedrawIndexInfos.Find(m_SelectedESID);
-    return chosen ? RowOf(chosen->iItemIndex) : nullptr;
+// --- A stone that can be changed for another
+
+void ListItem_ESRedraw::ClickListItem() {
+    Object().GetComponentInParent<EightStoneConfirmation>()->ListRedrawItemClick(*this);
 }
-void EightStoneUIContainer::MarkRedraw(const Ref<SceneObject>& cell) {
-    Mark(cell, false);
+void ListItem_ESRedraw::ItemInit() {
+    m_ID = 0;
+    for (const Ref<SceneObject>& part : {m_Image_Badge, m_Image_BotBG}) ShowPart(part, false);
+    ShowPart(m_Text_Having, false);
+    ShowPart(m_Text_RemainTime, false);
+    m_EightStoneIcon->InitIcon();
+    ShowPart(m_EightStoneIcon, false); // so that an empty place shows one frame, not two
+}
+void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
+    m_ID = entry.iIndex;
+    ShowPart(m_EightStoneIcon, true);
+    m_EightStoneIcon->SetRedrawIcon(entry.iItemIndex);
+    ShowPart(m_Image_BotBG, true);
+    ShowPart(m_Image_Badge, entry.iNew == 1);
+    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(entry.iItemIndex));
+    ShowPart(m_Text_RemainTime, true);
+    m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
 }
 
-void EightStoneUIContainer::EmptyConfirmInfo() {
+// --- The list of these stones
+
+EightStoneConfirmation& EightStoneInfinityScroll::Owner() const {
+    return *Object().GetComponentInParent<EightStoneConfirmation>();
+}
+void EightStoneInfinityScroll::ScrollInit() {
+    Init();
+    DataUpdate(0);
+    SetLine(1);
+}
+void EightStoneInfinityScroll::DataUpdate(int count) {
+    ElementCount = count;
+    ComputeDataCount();
+    SetData();
+}
+void EightStoneInfinityScroll::ComputeDataCount() {
+    MinItemCount = ColCount * RowCount(); // empty cells have a frame, too
+    InfiniteScrollBase::ComputeDataCount();
+}
+
+Ref<ListItem_ESRedraw> EightStoneInfinityScroll::listItems(int _ItemIndex) const {
+    return BaseItems[_ItemIndex]->GetComponent<ListItem_ESRedraw>();
+}
+void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
+    InfiniteScrollBase::SetItemData(_ItemIndex, _ElementIndex, _Active);
+    ListItem_ESRedraw& row = *listItems(_ItemIndex);
+    if (const STRUCT_REDRAWINFO* entry = OlderRedraws::At(Owner().m_RedrawIndexInfos, _ElementIndex))
+        row.ItemSetting(*entry);
+    else
+        row.ItemInit();
+}
+void EightStoneInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
+    const int entry = listItems(_ItemIndex)->m_ID;
+    if (entry != 0 && entry == Owner().m_SelectedESID)
+        Owner().MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
+}
+
+Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int entry) const {
+    for (int i = 0; i < BaseItems.Count(); ++i)
+        if (const auto row = listItems(i); row->m_ID == entry) return row;
+    return nullptr;
+}
+
+// --- The page
+
+EightStoneUIContainer& EightStoneConfirmation::Window() const {
+    return *Object().GetComponentInParent<EightStoneUIContainer>();
+}
+const _TextData_EightStoneInfo* EightStoneConfirmation::ChosenRow() const {
+    const STRUCT_REDRAWINFO* chosen = m_RedrawIndexInfos.Find(m_SelectedESID);
+    return chosen ? EightStoneRow(chosen->iItemIndex) : nullptr;
+}
+void EightStoneConfirmation::MarkRedraw(const Ref<SceneObject>& cell) {
+    Window().Mark(cell, false);
+}
+
+void EightStoneConfirmation::EmptyConfirmInfo() {
     m_SelectedESID = 0;
     ShowPart(m_Chosen, false);
     ShowPart(m_Choose, true);
@@ -44,26 +128,28 @@ void EightStoneUIContainer::EmptyConfirmInfo() {
     m_Button_Confirm->SetInteractable(false);
     m_Button_Change->SetInteractable(false);
 }
-void EightStoneUIContainer::ConfirmationTab() {
+void EightStoneConfirmation::CloseConfirmInfo() {
+    MarkRedraw(nullptr);
+    EmptyConfirmInfo();
+}
+void EightStoneConfirmation::ConfirmationTab() {
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
     if (badges) badges->list_Badge_EightStoneRedrawID.Clear();
-    ShowPart(m_ConfirmBadge, false);
+    ShowPart(Window().m_ConfirmBadge, false);
     m_RedrawIndexInfos.Clear();
     m_NotStones.Clear();
-    EmptyConfirmInfo();
+    CloseConfirmInfo();
     m_Text_Detail_Name->SetText("");
     ShowPart(m_Text_None, true);
-    Mark(nullptr);
-    MarkPlace(nullptr);
     m_EightStoneInfinityScroll->ScrollInit();
     Game().networkMain->SendRedrawList(ToInt(EightStones));
 }
 
-void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
+void EightStoneConfirmation::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
     const auto countKnown = [this] { return m_RedrawIndexInfos.Count() + m_NotStones.Count(); };
     const int before = countKnown();
     for (const STRUCT_REDRAWINFO& entry : _reDrawList) {
-        if (RowOf(entry.iItemIndex))
+        if (EightStoneRow(entry.iItemIndex))
             OlderRedraws::Take(m_RedrawIndexInfos, entry);
         else if (entry.iIndex != 0 && !m_NotStones.Contains(entry.iIndex))
             m_NotStones.Add(entry.iIndex);
@@ -80,9 +166,9 @@ static std::string TimeLeft(int64_t seconds) {
     return Words("EightStoneUIContainer.ListRedrawItemClick.1305.36") + DurationText(seconds);
 }
 
-void EightStoneUIContainer::ListRedrawItemClick(const ListItem_ESRedraw& row) {
+void EightStoneConfirmation::ListRedrawItemClick(const ListItem_ESRedraw& row) {
     STRUCT_REDRAWINFO* entry = m_RedrawIndexInfos.Find(row.m_ID);
-    const _TextData_EightStoneInfo* stone = entry ? RowOf(entry->iItemIndex) : nullptr;
+    const _TextData_EightStoneInfo* stone = entry ? EightStoneRow(entry->iItemIndex) : nullptr;
     if (!stone) return;
     entry->iNew = 0;
     m_SelectedESID = row.m_ID;
@@ -95,12 +181,12 @@ void EightStoneUIContainer::ListRedrawItemClick(const ListItem_ESRedraw& row) {
         ShowPart(icon, true);
         icon->SetIcon(stone->iES_Index);
     }
-    m_Text_Detail_Effect->SetText(StatsOf(*stone));
+    m_Text_Detail_Effect->SetText(EightStoneUIContainer::StatsOf(*stone));
     m_Button_Confirm->SetInteractable(true);
     ShowChange(*entry);
 }
 // The price for another stone, and how long it can be had.
-void EightStoneUIContainer::ShowChange(const STRUCT_REDRAWINFO& entry) {
+void EightStoneConfirmation::ShowChange(const STRUCT_REDRAWINFO& entry) {
     const std::optional<int> price = OlderRedraws::PriceOf(EightStones, entry);
     m_Text_ESChangeCost->SetText(price ? PriceLook::SumText(*price)
                                        : Words("EightStoneUIContainer.ListRedrawItemClick.1298.40"));
@@ -117,18 +203,18 @@ static std::string Named(const _TextData_EightStoneInfo& stone) {
     return "<size=34>" + TextData_ItemInfo::GetItemHexColorCodes(stone.iES_Grade) + stone.strES_Name +
            "</color></size>";
 }
-void EightStoneUIContainer::ClickConfirm() {
+void EightStoneConfirmation::ClickConfirm() {
     const auto* stone = ChosenRow();
     if (!stone) return;
     OlderQuestion(Named(*stone) + Words("EightStoneUIContainer.ClickConfirm.1350.15") +
                       Words("EightStoneUIContainer.ClickConfirm.1351.20"),
-                  {this, &EightStoneUIContainer::ConfirmCheck});
+                  {this, &EightStoneConfirmation::ConfirmCheck});
 }
-void EightStoneUIContainer::ConfirmCheck(bool result) {
+void EightStoneConfirmation::ConfirmCheck(bool result) {
     if (result) Game().networkMain->SendRedraw(RedrawAnswer::Keep, ToInt(EightStones), m_SelectedESID);
 }
 
-void EightStoneUIContainer::ClickChange() {
+void EightStoneConfirmation::ClickChange() {
     const auto* stone = ChosenRow();
     const std::optional<int> price =
         stone ? OlderRedraws::PriceOf(EightStones, m_RedrawIndexInfos[m_SelectedESID]) : std::nullopt;
@@ -139,12 +225,12 @@ void EightStoneUIContainer::ClickChange() {
                                   "</size><size=26><color=#ff0000>" +
                                   Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");
 }
-void EightStoneUIContainer::ClickRedrawConfirmation(bool select) {
+void EightStoneConfirmation::ClickRedrawConfirmation(bool select) {
     if (select) Game().networkMain->SendRedraw(RedrawAnswer::Change, ToInt(EightStones), m_SelectedESID);
     ShowPart(m_ConfirmContainer, false);
 }
 
-void EightStoneUIContainer::RedrawItemView(int _iRedrawIndex, int _iItemIndex) {
+void EightStoneConfirmation::RedrawItemView(int _iRedrawIndex, int _iItemIndex) {
     const std::optional<int> place = OlderRedraws::Change(m_RedrawIndexInfos, _iRedrawIndex, _iItemIndex);
     if (!place) return;
     EightStoneInfinityScroll& list = *m_EightStoneInfinityScroll;
