@@ -82,7 +82,9 @@ TEST_F(AutoUseTest, OnlyWhoCastsIsToldThatTheBagIsFull) {
     constexpr uint32_t Prey = 8;
     const std::string isFull = "가방 공간이 부족합니다.";
     ShowMessages();
+    own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_SKillInfo_New skill[1];
+    skill[0].Skill_RangeTile = 2;
     LearnAttacks(skill);
     control->SetClickedTarget(Hare(Prey, 101, 100));
     EXPECT_FALSE(CombatRequests::WhyNotUseSkill(FirstAttack, 1));
