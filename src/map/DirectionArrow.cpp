@@ -115,8 +115,10 @@ void DirectionArrow3D::SetTargetLook() {
     constexpr float HeadSeen = 0.72f; // above this height, only a character's feet are on the screen
     const auto place = PlaceInPicture(goal);
     const bool isAtHand = place && BetweenPanels.Contains(*place) && place->Y < HeadSeen;
-    // Beside ground that is about to be hit, the arrow looks like the way out.
-    const bool misleads = GameMain::Instance && Game().playerControl && Dangers::Get().HaveMarkedGround();
+    // Beside ground that is about to be hit, the arrow looks like the way out. In a fight it would cover the foe.
+    const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
+    const bool isFighting = control && control->AttackButtonStatus() && control->GetClickedTarget();
+    const bool misleads = isFighting || (control && Dangers::Get().HaveMarkedGround());
     for (int i = 0; i < Object().ChildCount(); ++i) Object().Child(i)->SetActive(!isAtHand && !misleads);
 }
 

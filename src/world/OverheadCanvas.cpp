@@ -61,6 +61,7 @@ void OverheadCanvas::Started() {
     FindLines();
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
     crown = Object().FindBelow("Image_Title");
+    foeMark = Object().FindBelow("FoeMark");
     HangOverHead();
 }
 // Marks that tell friend from foe stay over the head when there is no room for the name.

@@ -91,10 +91,11 @@ private:
     std::optional<float> bubbleOverName;
     bool isSpeaking = false; // for a plate without a name: the bubble was shown in the last frame
 
-    Ref<Character> owner;   // null for an item on the ground
-    Ref<SceneObject> crown; // over the name of a player who wears one
-    Ref<SceneObject> body;  // of an NPC; null for players
-    Ref<FieldThing> figure; // the drawn figure of an NPC
+    Ref<Character> owner;     // null for an item on the ground
+    Ref<SceneObject> crown;   // over the name of a player who wears one
+    Ref<SceneObject> foeMark; // over the name of a player of the other faction
+    Ref<SceneObject> body;    // of an NPC; null for players
+    Ref<FieldThing> figure;   // the drawn figure of an NPC
     // In world units: the plate's height over the head, and how much it was raised beyond that.
     float standing = 0, raised = 0;
     float aside = 0, lean = 0; // in units of the canvas: the way to a free place, and to the owner's middle

@@ -338,9 +338,10 @@ void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     name.IsPlaced = isThere && FindPlace(name, all);
     SetVisible(isThere, name.IsPlaced);
     if (name.IsPlaced) {
-        constexpr float Crown = 36; // in units of the canvas
+        constexpr float Crown = 36, Swords = 60; // in units of the canvas
         shownPlates.push_back(name.Box);
         if (crown && crown->ActiveInHierarchy()) shownPlates.back().Height += Crown * name.Unit;
+        if (foeMark && foeMark->ActiveInHierarchy()) shownPlates.back().Height += Swords * name.Unit;
         const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
         if (face != shownFaces.end()) face->IsNamed = true;
         ShowTitle(name.Box, name.Unit);

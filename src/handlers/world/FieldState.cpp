@@ -100,6 +100,9 @@ void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
     NPCInfoSet_Second(npc, info);
     NPCSetAfter(npc, owner);
     npc->AppearEff();
+    // Its ring, name and life were those of the former shape.
+    const Ref<PlayerControl>& control = Game().playerControl;
+    if (control && control->GetClickedTarget() == npc && npc->deadOrAlive != DeadOrAlive::DEAD) npc->ShowOutLine();
 }
 
 void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -105,5 +106,7 @@ void StoryLocks::UIOpenExpain(const Ref<SceneObject>& gameObject) {
     int unlockedBy = MainScreen()->dic_UiObjs.Get(gameObject);
     if (unlockedBy == QuestLock::Always) return ToastWords("SYSTEM.ERROR.Wait.2");
     const std::string strExpain = TextDataHolder::GetTextData_QuestInfo().UsableFrom(unlockedBy);
-    if (!strExpain.empty()) GameScreen::Toast(strExpain);
+    if (strExpain.empty()) return;
+    const Ref<Text> name = gameObject->GetComponentInChildren<Text>();
+    GameScreen::Toast(name ? fmt::format("{}: {}", name->PlainText(), strExpain) : strExpain);
 }

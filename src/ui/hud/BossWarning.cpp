@@ -27,7 +27,9 @@ void BossWarning::Follow() {
     const std::string what = dangers.What();
     Object().SetActive(!what.empty());
     if (what.empty()) return;
-    Text_Move->SetText(what);
+    // The line stands right above the player's own skills, so it says whose attack this is.
+    const std::string whose = dangers.Whose();
+    Text_Move->SetText(whose.empty() ? what : fmt::format("{}: {}", whose, what));
     const bool offersEmber = dangers.OffersEmber(), isThreatened = dangers.IsThreatened();
     // Automatic hunting runs in and out of marked ground by itself, which must not take the button away.
     const bool isHunting = AutoPlay::IsOn() && dangers.IsBossFight();

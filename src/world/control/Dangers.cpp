@@ -16,6 +16,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
+#include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/PlacesToGo.h"
@@ -223,6 +224,12 @@ std::string Dangers::What() const {
     if (!last.By || last.By->unique != visitor.Unique || visitor.Left <= 0) return what;
     return fmt::format("{} · {}", what,
                        GameMain::GetTranslationFile("UI.DANGER.HITS_LEFT", "<HITS>", ToText(visitor.Left)));
+}
+std::string Dangers::Whose() const {
+    if (dangers.Empty() || !dangers.Last().Hit.IsThere()) return "";
+    const auto* npc = dynamic_cast<const NPC*>(dangers.Last().By.Get());
+    const auto* row = npc ? TextDataHolder::GetTextData_NPCInfo().Find(FirstShape::Of(*npc)) : nullptr;
+    return row ? row->strNPC_Name : "";
 }
 bool Dangers::IsBossFight() const {
     constexpr float Rest = 12; // seconds; a boss never waits longer between two attacks

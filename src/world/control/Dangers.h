@@ -25,6 +25,7 @@ public:
     bool HaveMarkedGround() const; // some ground is red now
     bool IsThreatened() const;     // the own character stands where something will hit
     std::string What() const;      // the name of the expected attack; empty if there is none
+    std::string Whose() const;     // the name of the monster that hits marked ground with it; empty if there is none
     struct Ember {
         Int3 Tile;
         Vector3 Place;

@@ -157,16 +157,17 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
 }
 
 Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
-    Ref<Clickable> best;
+    Ref<Clickable> best, fought; // fought: the player's foe, if he is among them
     int bestScore = Never;
     for (const RayHit& hit : hits) {
         const Ref<Clickable> object = hit.Object ? hit.Object->GetComponent<Clickable>() : nullptr;
         const int score = object ? ScoreOf(*object) : Never;
+        if (score != Never && IsAttackButtonPressed && object == targetclickable) fought = object;
         if (score <= bestScore) continue;
         best = object;
         bestScore = score;
     }
-    return best;
+    return bestScore == Townsman && fought ? fought : best; // a fight isn't broken off for a talk
 }
 
 // Begins to fight a foe or to pick up an item, if the player may.
@@ -273,7 +274,8 @@ void PlayerControl::FindNextTarget_New() {
     constexpr int FirstQuestWithIt = 6;
     if (Game().mainQuest && Game().mainQuest->iQuestIndex < FirstQuestWithIt) {
         const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(FirstQuestWithIt);
-        return from.empty() ? ToastWords("UI.PlayerControl.ERROR.MSG.7") : GameScreen::Toast(from);
+        return from.empty() ? ToastWords("UI.PlayerControl.ERROR.MSG.7")
+                            : GameScreen::Toast(fmt::format("{}: {}", Words("UI.TIP.TARGET"), from));
     }
     const Ref<Clickable> before = targetclickable;
     ClearAllAction();

@@ -12,7 +12,9 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Shown.h"
 #include "game/GameMain.h"
+#include "map/MapManage.h"
 #include "world/control/Dangers.h"
+#include "world/control/Fighting.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(GivesWay, Component, FIELDS(ToAny, ToBosses, Group), ACTIONS())
@@ -29,8 +31,10 @@ bool IsGroundOfWindow(const std::string& sprite) {
     return sprite == "Panel_Window" || sprite == "Panel_Popup" || sprite == "Panel_Paper" || sprite == "BG_Window";
 }
 
+// Whether the player fights a boss, or in a siege, where foes come from all sides.
 bool IsBossFight() {
-    return GameMain::Instance && Game().playerControl && Dangers::Get().IsBossFight();
+    return GameMain::Instance && Game().playerControl &&
+           (Dangers::Get().IsBossFight() || (IsOnCastleMap() && IsFightingOrHunting()));
 }
 } // namespace
 

@@ -14,7 +14,7 @@ public:
     static void LookSoon();     // looks again in this frame, since a window has opened or closed
 
     bool ToAny = false;    // also goes when the window doesn't cover this part
-    bool ToBosses = false; // also goes while a boss fights the player: what lies below this part may be deadly
+    bool ToBosses = false; // also goes in fights with a boss or in a siege: what lies below this part may be deadly
     // Parts with the same name go together. A part whose name begins with another part's name goes with that one, too,
     // but not the other way round: "FightSide" goes with "Fight".
     std::string Group;
