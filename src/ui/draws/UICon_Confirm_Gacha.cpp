@@ -20,8 +20,8 @@
 
 COMPONENT(UICon_Confirm_Gacha, UICon,
           FIELDS(OpenOne, OpenAll, Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Image_AgainPrice, Text_AgainPrice,
-                 Text_Kept, Go_BlockingBoard, Go_ScaleControl, go_Button_Skip, SummonCon, SynthesisCon, RedrawCon,
-                 SummonGachaBox, SynthesisGachaBox, RedrawBox, SynthesisGacha_Parent_Parent, Beginnings,
+                 Text_AgainItems, Text_Kept, Go_BlockingBoard, Go_ScaleControl, go_Button_Skip, SummonCon, SynthesisCon,
+                 RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox, SynthesisGacha_Parent_Parent, Beginnings,
                  Image_Beginning),
           ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait))
 
@@ -169,6 +169,7 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     ShowPart(Btn_ReOpen, again.IsOffered && !usesItem);
     Window().ShowPrice(Image_AgainPrice, Text_AgainPrice);
     ShowPart(Btn_ReOpen_Shop, again.IsOffered && usesItem);
+    Text_AgainItems->SetText(fmt::format("({}/1)", again.Items));
     ShowPart(Text_Kept, again.IsOffered && Draw()._SummonType == SummonType::Summon);
     Btn_ReOpen->SetWhyDead(again.IsPossible ? "" : ShortageText(Draw().enGoods_Type, Draw().Goobs));
     Btn_ReOpen_Shop->SetWhyDead(again.IsPossible ? "" : Words("UICon_Gacha.NothingLeft"));

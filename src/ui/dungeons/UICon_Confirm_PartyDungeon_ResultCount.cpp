@@ -1,6 +1,7 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -44,10 +45,10 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     _Text_TicketCount->SetText(fmt::format("X     {}", _i32_CurValue));
     const int cost = _i32_CurValue * TicketsForOneReward(*_Info);
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
-    Text_Tickets->SetText(
-        Game().GetMainItemInvenCnt_AmountItem(ticket) < cost
-            ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
-            : GameMain::GetTranslationFile("UI.PARTYDUNGEON.REWARD_TICKETS", "<COUNT>", Amount(cost)));
+    const int held = Game().GetMainItemInvenCnt_AmountItem(ticket);
+    const std::string price = ReplaceAll(Words("UI.PARTYDUNGEON.REWARD_TICKETS"), "<COUNT>", Amount(cost));
+    Text_Tickets->SetText(held < cost ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
+                                      : ReplaceAll(price, "<HELD>", Amount(held)));
     for (int i = 0; i < _Arr_ItemIcon_Back.Count(); ++i) {
         const ClearReward reward = _Info->Reward(i);
         ShowPart(_Arr_ItemIcon_Back[i], reward.Item != 0);

@@ -4,6 +4,8 @@
 #include "engine/Json.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/enums/WebAnswers.h"
@@ -54,15 +56,18 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         Publisher().TakeIdentity(id, identity);
         break;
     }
-    case PasswordAnswer::Unknown:
-        login.Notice(enum_BtnType::TwoBtn, ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id),
-                     {this, [this, id, password](bool yes) {
-                          if (yes)
-                              Start(SignIn(id, password, true));
-                          else
-                              OnClickGoogleLogin();
-                      }});
+    case PasswordAnswer::Unknown: {
+        std::string question = ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id);
+        // Who has let the window show his password can check it once more.
+        if (IsShown(login._ConfirmManager_WinLogin->PasswordCheck)) question += "\n\n" + PlayerText(password);
+        login.Notice(enum_BtnType::TwoBtn, question, {this, [this, id, password](bool yes) {
+                                                          if (yes)
+                                                              Start(SignIn(id, password, true));
+                                                          else
+                                                              OnClickGoogleLogin();
+                                                      }});
         break;
+    }
     case PasswordAnswer::Unfit:
         login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.2.1"), again);
         break;

@@ -1,7 +1,9 @@
 // Repeats engraving, or changing the slots, until the player has what he wants.
 #include "ui/stones/Control_Emblem_Equip.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -15,12 +17,16 @@ void Control_Emblem_Equip::OnClickAutoEquipButton() {
     AskIfWorse([this] { AskAutoEquip(); });
 }
 void Control_Emblem_Equip::AskAutoEquip() {
+    if (!curSelectTypeEmblem) return;
     for (const auto& filter : additionalStatFilters) filter->filterType = FilterType::NotCheck;
     StatDatas stats;
     for (const auto& [stat, values] : statValueDict)
         stats.Add(std::make_shared<StatData>(StatData{stat, TextData_ItemInfo::GetStatData(stat), FilterType::Check}));
+    std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>", curSelectTypeEmblem->strName);
+    cost = ReplaceAll(cost, "<COUNT>", Amount(1));
+    cost = ReplaceAll(cost, "<HELD>", Amount(Game().GetEmblemCount(curSelectTypeEmblem->iIndex)));
     StatFilterSettingInfo settings(stats, {this, &Control_Emblem_Equip::TryStartAutoEquip}, nullptr,
-                                   Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13"));
+                                   Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13") + "\n" + cost);
     settings.additionalOptionDatas = additionalStatFilters;
     settings.needsTick = true;
     settings.saveButtonStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.254.37");
