@@ -97,7 +97,7 @@ static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP&
     if (answer._i32Result != SUCCESS) return session.Send(answer);
     int stones = 0;
     for (const auto& [index, count] : wanted) {
-        stones += count * GradeOfSpirit(index);
+        stones += count * Limits::StonesOfGuardian(GradeOfSpirit(index));
         for (const Table::Row& row : server.world.ClientTable("SinSuPayBackInfo").Rows())
             if (row.Int("grade") == GradeOfSpirit(index))
                 answer._i32RewardPetExp = answer._i32RewardPetExp + count * row.Int("experience");

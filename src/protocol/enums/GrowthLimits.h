@@ -35,6 +35,10 @@ constexpr int MainGuardians = 3, OtherGuardians = 2;
 // The player's level from which each tablet slot is open.
 inline constexpr std::array TabletLevels{1, 1, 1, 1, 5, 10, 15, 20};
 constexpr int MainTablets = 3; // tablets in the slots after these give only a part of their stats
+// The enhancing stones for a guardian that is taken apart. The client shows them, and the server hands them out.
+constexpr int StonesOfGuardian(int grade) {
+    return grade;
+}
 
 // --- Training centres
 // How many hours can be bought ahead, and how many are free each day.

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/LayoutElement.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
@@ -45,7 +46,7 @@ std::string ListItem_Buff::TimeOf(IBuff_Base& record) {
 void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
     DrawBuffIcon(Image_Icon, *record);
     Text_Name->SetText(record->GetName());
-    Text_Buff->SetText(record->GetExplain());
+    WriteEffects(record->GetExplain());
     shown = record;
     Index = 0;
     Type = Record;
@@ -53,6 +54,17 @@ void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
     CancelDelayed("SetTime_Interface");
     SetTime_Interface();
     Repeat("SetTime_Interface", 0.1f, 0.1f);
+}
+
+void ListItem_Buff::WriteEffects(const std::string& effects) {
+    constexpr float Height = 100, Line = 22; // of a row with one line; of each further line
+    Text_Buff->SetText(effects);
+    const Ref<LayoutElement> room = GetComponent<LayoutElement>();
+    if (!room) return;
+    const int more = std::max(SplitLines(Trim(effects)).Count() - 1, 0);
+    const Vector2 size{room->Preferred().X, Height + Line * static_cast<float>(more)};
+    room->SetPreferred(size);
+    room->SetLeast(size);
 }
 
 void ListItem_Buff::SetSkillListItem(int skill, const std::string& strIcon, const std::string& strName) {
@@ -74,7 +86,7 @@ void ListItem_Buff::ShowLasting(Kind type, int index, const std::string& name, c
     Type = type;
     Index = index;
     Text_Name->SetText(name);
-    Text_Buff->SetText(InOneLine(WithoutEmptyDecimals(effects)));
+    WriteEffects(InOneLine(WithoutEmptyDecimals(effects)));
     Text_Time->SetText("");
     CancelDelayed("SetTime_Interface");
 }

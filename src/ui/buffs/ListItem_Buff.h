@@ -34,6 +34,7 @@ public:
 
 private:
     void ShowLasting(Kind type, int index, const std::string& name, const std::string& effects);
+    void WriteEffects(const std::string& effects); // makes the row as high as their lines need
 
     std::shared_ptr<IBuff_Base> shown;
 };

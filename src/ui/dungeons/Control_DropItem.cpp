@@ -104,12 +104,12 @@ void Control_DropItem::Open(const List<std::string>& items) {
         if (const int item = ParseNumberOr(text, 0); item != 0) known.Add(item);
     Open(known, enum_CostType{}, 0);
 }
-void Control_DropItem::Open(const List<int>& items, enum_CostType costType, int64_t CostValue) {
+void Control_DropItem::Open(const List<int>& items, enum_CostType costType, int64_t CostValue, int each) {
     Begin(_ItemListCon);
     _ecostType = costType;
     _i64CostValue = CostValue;
     for (int item : items)
-        if (IsItem(item)) AddItem(item, 0);
+        if (IsItem(item)) AddItem(item, each);
     ShowList();
 }
 

@@ -32,6 +32,12 @@ static const NamesOfDraw* FindDraw(GachaType kind) { // null for other goods
 bool IsDraw(const _TextData_CashShop& goods) {
     return IsDraw(GachaType{goods.iCashShop_GoodsType});
 }
+std::string NameWithCount(const _TextData_CashShop& goods) {
+    const int count =
+        goods.dicCashShop_Product.Count() == 1 && !IsDraw(goods) ? goods.dicCashShop_Product.Values()[0] : 1;
+    const std::string howMany = count > 1 ? " (" + Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2") + ")" : "";
+    return goods.strCashShop_Name + howMany;
+}
 bool IsDraw(GachaType kind) {
     return FindDraw(kind) != nullptr;
 }

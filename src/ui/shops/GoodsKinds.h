@@ -12,6 +12,8 @@ enum class GoodsType_Shop : int32_t;
 
 bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
+// Such as "강화석 (500개)"; the name alone for a single piece, several things and draws.
+std::string NameWithCount(const _TextData_CashShop& goods);
 int OwnPlaceInPackages();                        // the place of the player's class in the tables of packages, from 0
 bool IsSoldNow(const _TextData_CashShop& goods); // on this server, and at this hour
 // Whether `other` is the same kind of potion for a higher level, which the player has reached.

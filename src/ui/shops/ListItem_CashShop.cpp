@@ -45,10 +45,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     remaining.Stop();
     Index = goods.iCashShop_Index;
     Text_LimitLv->SetText("");
-    const int count =
-        goods.dicCashShop_Product.Count() == 1 && !IsDraw(goods) ? goods.dicCashShop_Product.Values()[0] : 1;
-    const std::string howMany = count > 1 ? " (" + Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2") + ")" : "";
-    Text_Name->SetText(goods.strCashShop_Name + howMany);
+    Text_Name->SetText(NameWithCount(goods));
     ShowLabel(goods.iLabel);
     if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index)));
     TextColours::SetTextColor(enum_TextColor::White, Text_LimitCnt);

@@ -117,11 +117,18 @@ int64_t Control_SuhoGrow_Restart::ExpectedExp() const {
             experience += int64_t{back->_i32RewardExp} * count;
     return experience;
 }
+int Control_SuhoGrow_Restart::ExpectedStones() const {
+    int stones = 0;
+    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount)
+        stones += Limits::StonesOfGuardian(Spirits::Guardians().Find(guardian)->Grade) * count;
+    return stones;
+}
 void Control_SuhoGrow_Restart::ClickRewardList() {
     if (Sum() == 0) return ToastWords("UI.SUHO.RESTART.NONE");
-    Inform<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem, [exp = ExpectedExp()](Control_DropItem& window) {
-        window.Open(List<int>{KnownItem::EnhancingStone}, enum_CostType::PetEXP, exp);
-    });
+    Inform<Control_DropItem>(
+        enum_UICon::UICon_Confirm_DropItem, [exp = ExpectedExp(), stones = ExpectedStones()](Control_DropItem& window) {
+            window.Open(List<int>{KnownItem::EnhancingStone}, enum_CostType::PetEXP, exp, stones);
+        });
 }
 void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     if (Sum() == 0) return;
@@ -139,7 +146,8 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
         GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n(" +
             Join(grades, ", ") + ")\n" +
-            GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)));
+            ReplaceAll(GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
+                       "<STONES>", Amount(ExpectedStones())));
 }
 
 void Control_SuhoGrow_Restart::ClickRestar() {

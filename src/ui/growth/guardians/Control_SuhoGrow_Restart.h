@@ -44,6 +44,7 @@ private:
     void UpdateUI();
     int Sum() const;
     int64_t ExpectedExp() const; // the experience that the picked guardians will bring
+    int ExpectedStones() const;
 
     // By guardian, how many copies are picked; in the order in which they were picked.
     Dictionary<int, int> _Dic_SuhoId_ScrapCount;

@@ -187,7 +187,7 @@ void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
     const bool isNew = unseen && unseen->Contains(index) && (held || ways.UnheldCanBeNew);
     ShowPart(row._obj_Badge_Parent, isNew);
     if (isNew) SetSeen(spirit.Grade, index);
-    row.Text_Cnt->SetText(held ? SpareText(held->Spare()) : "");
+    row.WriteCount(held ? SpareText(held->Spare()) : "");
     ShowPart(row.Filter, !held);
     FrameInBook(row._obj_Frame, spirit.Index == _iSelectSinsuIndex);
 }

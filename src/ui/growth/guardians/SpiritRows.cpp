@@ -14,7 +14,8 @@
 #include "ui/growth/guardians/UICon_Transform.h"
 
 COMPONENT(SpiritRow, ListItem,
-          FIELDS(Text_Cnt, Image_Selected, Image_AppearanceSelected, Filter, _obj_Badge_Parent, _obj_Frame),
+          FIELDS(Text_Cnt, _obj_CountPlate, Image_Selected, Image_AppearanceSelected, Filter, _obj_Badge_Parent,
+                 _obj_Frame),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_Suho, SpiritRow, FIELDS(SuhoIcon), ACTIONS())
 COMPONENT(ListItem_Transform, SpiritRow, FIELDS(TransformIcon), ACTIONS())
@@ -50,11 +51,15 @@ void SpiritRow::ShowSpare(int index, int spare) {
     ShowPart(Image_Selected, false);
     ShowPart(Image_AppearanceSelected, false);
     Count = spare;
-    Text_Cnt->SetText(SpareText(Count));
+    WriteCount(SpareText(Count));
 }
 void SpiritRow::ShowPicked(int index, int count) {
     ShowSpare(index, count);
-    Text_Cnt->SetText("× " + ToText(count));
+    WriteCount("× " + ToText(count));
+}
+void SpiritRow::WriteCount(const std::string& text) {
+    Text_Cnt->SetText(text);
+    ShowPart(_obj_CountPlate, !text.empty());
 }
 
 void ListItem_Suho::ClickListItem() {

@@ -18,8 +18,10 @@ public:
     // Shows one that the player has, with the number of copies that he can give away.
     void ShowSpare(int index, int spare);
     void ShowPicked(int index, int count); // shows how many copies are picked to be given away
+    void WriteCount(const std::string& text); // on a small plate, which is hidden without a text
 
     Ref<Text> Text_Cnt; // the number of spare copies
+    Ref<SceneObject> _obj_CountPlate;
     Ref<Image> Image_Selected;
     Ref<SceneObject> Image_AppearanceSelected; // shown on the one whose look is worn
     Ref<SceneObject> Filter;                   // darkens those that the player doesn't have

@@ -36,7 +36,7 @@ COMPONENT(CastleInfoContainer, Component,
           FIELDS(CastleInfoObj, ListItem_Gain2, Text_CastleName, Text_DefenseSucCnt, Text_MunpaName,
                  Text_MunpaMasterName, Image_MunpaMark, Text_TaxtRate_Title, Text_TaxtRate_Tribute_Title, Text_TaxtRate,
                  Text_TaxtRate_Tribute, Text_AccumTax_Dia, Text_AccumTax_Coin, Text_DefenseSucCnt_Dia,
-                 Text_DefenseSucCnt_Coin, Text_DecisionTime, Button_Type1_Challenge, Text_Challenge,
+                 Text_DefenseSucCnt_Coin, Text_DecisionTime, Text_UntilBattle, Button_Type1_Challenge, Text_Challenge,
                  ListItem_CastleChallenge_My, list_ListItem_CastleChallenge),
           ACTIONS(ClickChallenge))
 
@@ -238,6 +238,11 @@ void CastleInfoContainer::TimeProgress() {
     remaining.Start(*this, end, [this](int64_t left) { SetRemainTime(left); });
 }
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
+    // While the phase tells of something else, the time until the battle stands beside it.
+    const bool isAhead = uRemainSec >= SiegeHours::RecruitingEnds && uRemainSec < SiegeHours::DeclaringBegins;
+    Text_UntilBattle->SetText(isAhead ? Words("UI.CASTLE_LIMITED.READY_TIME") + " " +
+                                            DurationText(uRemainSec - SiegeHours::BattleBegins)
+                                      : "");
     if (uRemainSec == 0) return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38"));
     struct Phase {
         int64_t Until; // seconds before the end of the siege

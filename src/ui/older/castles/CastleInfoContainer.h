@@ -44,7 +44,7 @@ public:
     Ref<Text> Text_TaxtRate_Title, Text_TaxtRate_Tribute_Title, Text_TaxtRate, Text_TaxtRate_Tribute;
     Ref<Text> Text_AccumTax_Dia, Text_AccumTax_Coin;
     Ref<Text> Text_DefenseSucCnt_Dia, Text_DefenseSucCnt_Coin; // the reward for the next successful defence
-    Ref<Text> Text_DecisionTime;
+    Ref<Text> Text_DecisionTime, Text_UntilBattle;
     Ref<Image> Button_Type1_Challenge;
     Ref<Text> Text_Challenge;
     Ref<ListItem_CastleChallenge> ListItem_CastleChallenge_My;

@@ -14,6 +14,7 @@
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
@@ -50,9 +51,12 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
     constexpr int Easy = 1; // the difficulty that parties of the older screen play
     Game().PartyDungeonIndex = packet.iPartyDungeonIndex;
     if (packet.iType == DungeonCall::HasBegun || packet.iType == DungeonCall::Called) ShowPart(Contents, true);
+    const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     if (const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(packet.iPartyDungeonIndex, Easy))
-        Text_Dungeon->SetText(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
-                                         "<COUNT>", ToText(dungeon->iNeed_TicketCount)));
+        Text_Dungeon->SetText(
+            ReplaceAll(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
+                                  "<COUNT>", ToText(dungeon->iNeed_TicketCount)),
+                       "<HELD>", ToText(Game().GetMainItemInvenCnt_AmountItem(ticket))));
     bPossible = true;
     const int places = std::min<int>(PartyList.Count(), packet.stMemberInfo.size());
     for (int i = 0; i < places; ++i) {

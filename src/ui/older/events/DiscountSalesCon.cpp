@@ -28,7 +28,7 @@ void DiscountSalesCon::SetDiscountSales() {
         ::ListItem_Event_DiscountSales& row = *ListItem_Event_DiscountSales[i];
         row.Object().SetActive(true);
         row.CashShopTab = goods->iCashShop_Tab;
-        row.Text_Name->SetText(goods->strCashShop_Name);
+        row.Text_Name->SetText(NameWithCount(*goods));
         row.Image_Icon->SetSpriteName(goods->strCashShop_Sprite);
         const GoodsType_Shop price{goods->iCashShop_PriceType};
         row.Image_PriceIcon->SetSpriteName(PriceIcon(price));
