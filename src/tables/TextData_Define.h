@@ -7,8 +7,8 @@
 //     int limit = define.Number("Particle_Limit", 500);
 //
 // There are several kinds of switches: some are on when their key exists, most by the value 1, and parts of the main
-// screen are shown only by the value 0. Has, Value and Number want the whole key. The typed fields that ReadFields fills
-// also take a longer key that contains theirs, except for MapIndex_Open.
+// screen are shown only by the value 0. Has, Value and Number want the whole key. The typed fields that ReadFields
+// fills also take a longer key that contains theirs, except for MapIndex_Open.
 #pragma once
 
 #include "engine/Containers.h"
