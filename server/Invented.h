@@ -42,14 +42,14 @@ inline constexpr const char* ClansElsewhere[] = {"금강회", "천마단", "해�
 // With this on, all of the game can be tried at once: new clans are grown and rich, castles and stations have brought
 // plenty, and a siege begins seconds after its declaration. The server's option --trying sets it together with
 // ForTrying::IsGiven.
-inline bool AreRich = false;
+inline bool IsTrial = false;
 
 // The taxes that a castle has already brought when the server starts.
 inline int64_t TaxRubies() {
-    return AreRich ? 12'450 : 120;
+    return IsTrial ? 12'450 : 120;
 }
 inline int64_t TaxCoins() {
-    return AreRich ? 48'230'000 : 480'000;
+    return IsTrial ? 48'230'000 : 480'000;
 }
 
 } // namespace Server::Invented

@@ -29,7 +29,7 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
         std::lock_guard guard(logLock);
         log.push_back(line);
     };
-    Invented::AreRich = options.AreClansRich;
+    Invented::IsTrial = options.IsTrial;
     const Host host{*context, options, faults, ReadScramblerKey(options.Content + "/connection.json"), tell};
     world = std::make_unique<World>(options.Content, options.World);
     accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
@@ -101,8 +101,8 @@ bool StandIn::HasClients() {
     return has;
 }
 
-void StandIn::MakeClansRich(bool areRich) {
-    Do([areRich] { Invented::AreRich = areRich; });
+void StandIn::SetTrial(bool isTrial) {
+    Do([isTrial] { Invented::IsTrial = isTrial; });
 }
 
 void StandIn::Pass(int milliseconds) {

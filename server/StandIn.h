@@ -38,7 +38,7 @@ public:
     // Tells all clients that the server is about to end. False when nobody is connected.
     bool SayGoodbye(int seconds);
     bool HasClients();
-    void MakeClansRich(bool areRich = true); // like Options::AreClansRich
+    void SetTrial(bool isTrial = true); // like Options::IsTrial
     // Moves the world's time on at once, without waiting: monsters walk, potions cool down.
     void Pass(int milliseconds);
 

@@ -166,7 +166,7 @@ static int Run(int count, char** arguments) {
             return 0;
         }
         if (name == "--trying") {
-            ForTrying::IsGiven = options.AreClansRich = true;
+            ForTrying::IsGiven = options.IsTrial = true;
             continue;
         }
         const bool hasValue = i + 1 < count;

@@ -53,7 +53,7 @@ struct Alliances {
 using Stand = Alliances::Stand;
 
 void Answer(GameServer& server, Session& session) {
-    const uint32_t thinks = Invented::AreRich ? 5 : 40;
+    const uint32_t thinks = Invented::IsTrial ? 5 : 40;
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
     for (const Neighbour& clan : Neighbours) {

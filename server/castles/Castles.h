@@ -16,7 +16,8 @@ struct Hero;
 
 namespace Castles {
 // The castle of the players' own server, and the capital, for which all servers fight.
-constexpr int HomeCastle = ServerCastle, Capital = CastleOfServers;
+using ::HomeCastle;
+constexpr int Capital = CastleOfServers;
 
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // whether his clan holds it
 // whether his clan holds the server's castle at the moment, also in the middle of a battle for it

@@ -213,7 +213,7 @@ void ServeFaction(Hero& hero, uint32_t clock, Served what) {
     if (grade == 0) return;
     // a tenth more for each grade
     const int worth = (what == Served::Player ? ForPlayer : ForMonster) * (10 + grade) / 10;
-    ContributionOf(hero, clock) += Invented::AreRich ? worth * Plenty : worth;
+    ContributionOf(hero, clock) += Invented::IsTrial ? worth * Plenty : worth;
 }
 
 } // namespace Server

@@ -19,16 +19,16 @@ void ShowInWar(GameServer& server, const Session& session, int object, BangpaCas
     guardian._i32RegenTime = static_cast<int>(WarEndsAt(server, session.Channel));
     guardian._strCharName = WarOn(server, session).Carriers[static_cast<size_t>(listed)];
 }
-// In peace all objects are there. Where all of the game is to be tried (Invented::AreRich), the page shows them in all
+// In peace all objects are there. Where all of the game is to be tried (Invented::IsTrial), the page shows them in all
 // states while no war is near: every other one is away, in turns, and each has less life than the one before.
 void ShowInPeace(GameServer& server, const Session& session, int place, BangpaCastleBossInfo& guardian) {
     constexpr uint32_t StaysAway = 3 * Days::Minute;
     constexpr int Whole = 100, EachLess = 30; // percent
     const uint32_t now = server.Clock(), turn = now / StaysAway;
     const bool areShown =
-        Invented::AreRich && WarEndsAt(server, session.Channel) == 0 && now + NoticeOfWar() < NextWar(now);
+        Invented::IsTrial && WarEndsAt(server, session.Channel) == 0 && now + NoticeOfWar() < NextWar(now);
     const bool isAway = areShown && (turn + static_cast<uint32_t>(place)) % 2 != 0;
-    guardian._i32HP = Invented::AreRich ? Whole - EachLess * place : Whole;
+    guardian._i32HP = Invented::IsTrial ? Whole - EachLess * place : Whole;
     guardian._i32BossLife = isAway ? 0 : 1;
     guardian._i32RegenTime = static_cast<int>((turn + 1) * StaysAway);
     guardian._strCharName = Invented::Clans[place].Master;

@@ -185,7 +185,7 @@ int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     siege.PaidRubies = rubies;
     siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
-    siege.IsFought = !Invented::AreRich; // where all is only tried out, friends have won the war for him
+    siege.IsFought = !Invented::IsTrial; // where all is only tried out, friends have won the war for him
     session.Send(hero.OwnClan->Treasury());
     AnnounceWar(server, session);
     return SUCCESS;

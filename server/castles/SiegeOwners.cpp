@@ -26,10 +26,10 @@ uint32_t NextBattleFor(int castle, uint32_t clock) {
 }
 uint32_t StartOf(const Siege& siege) {
     constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
-    return Invented::AreRich ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
+    return Invented::IsTrial ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
 }
 uint32_t FirstDefence(const Siege& siege) {
-    return Invented::AreRich ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
+    return Invented::IsTrial ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
 }
 uint32_t NextDefence(const Siege& siege, uint32_t clock) {
     uint32_t start = FirstDefence(siege);
@@ -46,7 +46,7 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
     const uint32_t next = NextWar(now);
     const bool isDefended = // it is attacked at the hour that belongs to its owner
-        master && (Invented::AreRich || !BeginsByItself(server, hero.Channel, next));
+        master && (Invented::IsTrial || !BeginsByItself(server, hero.Channel, next));
     // without such an hour the war waits until somebody comes to defend it
     return until(isDefended ? NextDefence(master->Of<Siege>(), now) : next);
 }

@@ -31,7 +31,7 @@ void TellSiegeNews(Session& session, uint32_t castles, uint32_t what) {
     session.Send(news);
 }
 uint32_t TimeToRecruit() {
-    return Invented::AreRich ? 2 * Minute : NoticeOfWar() - WaitForWar; // afterwards the owners can go to the castle
+    return Invented::IsTrial ? 2 * Minute : NoticeOfWar() - WaitForWar; // afterwards the owners can go to the castle
 }
 
 // --- Players whose clan has neither declared war nor won the castle
@@ -72,7 +72,7 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
 
     // A clan that has declared war fights that war first. Once it holds the castle it is attacked each day.
-    const bool attacks = !Holds(server, siege) && !Invented::AreRich;
+    const bool attacks = !Holds(server, siege) && !Invented::IsTrial;
     const uint32_t first = attacks ? StartOf(siege) : FirstDefence(siege);
     if (now >= first && IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
     const uint32_t next = attacks ? first : NextDefence(siege, now);

@@ -149,7 +149,7 @@ std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& sessio
 int WinnerNow(GameServer& server, const Session& session) {
     TowerFight fight = FightOn(server, session.Channel);
     const Course course = CourseOf(server, *session.Playing->Self, Capital);
-    const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::AreRich ? course.End() : now;
+    const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::IsTrial ? course.End() : now;
     for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
         for (int team = 0; team < Servers; ++team)
             if (fight.IsStruck(team)) fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * Whole / 100;

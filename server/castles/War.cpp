@@ -196,7 +196,7 @@ void FollowState(GameServer& server, Session& session, CastleWar& war) {
 void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
     // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
     Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
-    if (Invented::AreRich) siege.IsFought = false; // friends have won the war for him
+    if (Invented::IsTrial) siege.IsFought = false; // friends have won the war for him
     if (siege.IsFought && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
     CallToWar(server, session, war);
 }
@@ -303,7 +303,7 @@ void CloseWar(GameServer& server, const Session& session, CastleWar& war) {
     war = {};
 }
 uint32_t NoticeOfWar() {
-    return (Invented::AreRich ? 1 : 10) * Minute;
+    return (Invented::IsTrial ? 1 : 10) * Minute;
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];

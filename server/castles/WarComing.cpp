@@ -14,7 +14,7 @@ namespace Server {
 // Only needed where all is tried out: wars of each half hour don't wait.
 void AwaitFighters(GameServer& server, const Session& session, Siege& siege) {
     CastleWar& war = WarOn(server, session);
-    if (war.Phase == WarPhase::Over || !Invented::AreRich) return;
+    if (war.Phase == WarPhase::Over || !Invented::IsTrial) return;
     siege.IsFought = true;
     if (war.IsPeace()) PrepareWar(server, session, war, StartOf(siege));
 }
@@ -45,7 +45,7 @@ void AnnounceWar(GameServer& server, Session& session) {
         if (claim.Of == hero.OwnClan) continue;
         for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
     }
-    if (war.IsPeace() && Invented::AreRich) PrepareWar(server, session, war, StartOf(hero.Of<Siege>()));
+    if (war.IsPeace() && Invented::IsTrial) PrepareWar(server, session, war, StartOf(hero.Of<Siege>()));
     war.HasFighters |= isHeld;
 }
 bool CallOffWar(GameServer& server, Session& session) {
@@ -100,7 +100,7 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
                                         Cause cause) {
     constexpr uint32_t ToPrepare = 10;
     if (!war.IsPeace()) {
-        const bool isForLaterOne = cause == Cause::OwnClaim && !Invented::AreRich && StartOf(siege) > war.Start;
+        const bool isForLaterOne = cause == Cause::OwnClaim && !Invented::IsTrial && StartOf(siege) > war.Start;
         return isForLaterOne ? std::nullopt : std::optional(war.Start);
     }
     const uint32_t now = server.Clock(), soon = now + ToPrepare;
@@ -109,13 +109,13 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
         if (defence > now + NoticeOfWar()) return std::nullopt;
         return std::max(soon, defence);
     }
-    if (!Invented::AreRich) return std::nullopt; // wars of each half hour begin without him
+    if (!Invented::IsTrial) return std::nullopt; // wars of each half hour begin without him
     return cause == Cause::OwnClaim ? StartOf(siege) : soon;
 }
 // The clan whose soldiers attack from now on, since a player attacks, too. The first attacker brings those of his own
 // side.
 static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {
-    if (Invented::AreRich) return 0; // where all is tried out players fight without soldiers, and see each stage
+    if (Invented::IsTrial) return 0; // where all is tried out players fight without soldiers, and see each stage
     const bool isFirst = !war.HasBegun() && PeopleInCastle(server, session).Empty();
     return isFirst && !PlayedClan(server, war.Besiegers) ? ClanInWar(server, *session.Playing->Self) : war.Besiegers;
 }

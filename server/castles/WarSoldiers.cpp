@@ -64,10 +64,10 @@ bool WinBack(GameServer& server, Session& session, CastleWar& war) {
 }
 
 int PaceOfSoldiers() { // they strike harder where all is only tried out
-    return Invented::AreRich ? 4 : 1;
+    return Invented::IsTrial ? 4 : 1;
 }
 int WavesOfSoldiers() {
-    return Invented::AreRich ? 5 : 8;
+    return Invented::IsTrial ? 5 : 8;
 }
 bool AreThere(const Field& field) {
     return field.PercentOf(Soldiers) > 0 || field.PercentOf(CaptainOfAttackers) > 0;

@@ -83,7 +83,7 @@ void Clan::ForgetYesterday(uint32_t today) {
     Done = {};
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(today); });
     Raids.Dungeons.clear();
-    if (!Invented::AreRich) WelcomeGuest();
+    if (!Invented::IsTrial) WelcomeGuest();
     Today = today;
 }
 bool Clan::Pay(const Funds& price) {

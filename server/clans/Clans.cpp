@@ -60,7 +60,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     SP_Munpa_Make answer;
     const std::string name = request.strName;
     // where all is to be tried the level doesn't matter
-    const bool isTooYoung = hero.Level < CP_Munpa_Make::LeastLevel && !Invented::AreRich;
+    const bool isTooYoung = hero.Level < CP_Munpa_Make::LeastLevel && !Invented::IsTrial;
     answer.iResult = hero.OwnClan                        ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
                      : HasJustLeft(hero, server.Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
                      : isTooYoung                        ? ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL
@@ -77,7 +77,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Take(hero, MasterRank);
     RenewMissions(server, *clan);
     clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
-    if (Invented::AreRich)
+    if (Invented::IsTrial)
         clan->FillForTrying(server.Clock());
     else
         clan->WelcomeGuest();

@@ -32,10 +32,10 @@ struct Income { // what a station has brought in a past season
 struct Share {                                          // what a clan has given and earned; kept with its master
     std::array<uint32_t, StationLevels.size()> Given{}; // the points for what was given this season, by station
     std::array<Funds, StationLevels.size()> Paid{};     // the money that was given for these points
-    int64_t Coins = Invented::AreRich ? Invented::TaxCoins() : 0;
-    int Rubies = Invented::AreRich ? 1'250 : 0;
+    int64_t Coins = Invented::IsTrial ? Invented::TaxCoins() : 0;
+    int Rubies = Invented::IsTrial ? 1'250 : 0;
     List<Income> History = // past seasons, the latest first
-        Invented::AreRich ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
+        Invented::IsTrial ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
 };
 
 constexpr const char* Nobody = " "; // the name that clients are sent for a station without a holder

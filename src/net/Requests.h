@@ -37,7 +37,7 @@ public:
     static Ref<CNetworkManager> Connection;
 
     // Sends a record, and locks the input until the request ends. False when it isn't sent, and then the input stays
-    // free. UILock::None locks the input, too, without naming a reason. `line` and the values in it go to the log.
+    // free. `line` and the values in it go to the log.
     template <typename Record, typename... Args>
     static bool Send(const Record& packet, std::optional<UILock> reason, std::string_view line = {},
                      const Args&... args) {
@@ -45,7 +45,12 @@ public:
         if (!line.empty()) Log::Info(line, args...);
         return Send(packet, sizeof packet, reason);
     }
-    // Sends a record without locking the input.
+    // The same for a lock without a name.
+    template <typename Record, typename... Args>
+    static bool Send(const Record& packet, std::string_view line = {}, const Args&... args) {
+        return Send(packet, std::optional(UILock::None), line, args...);
+    }
+    // Sends a record without locking the input. Records that nothing answers go through NetworkMain::SendPacket.
     template <typename Record, typename... Args>
     static bool SendUnlocked(const Record& packet, std::string_view line, const Args&... args) {
         Log::Info(line, args...);

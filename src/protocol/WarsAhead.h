@@ -16,7 +16,7 @@ struct stWarAhead {
     uint32_t ui32From = 0; // from when the player can go there, or volunteer
     uint32_t ui32Last = 0; // until when he can volunteer
 
-    static constexpr int Keep = 5; // stands for ServerCastle, which has no older number
+    static constexpr int Keep = 5; // stands for HomeCastle, which has no older number
     enum { CanVolunteer, Fights };
 };
 

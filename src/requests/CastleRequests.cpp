@@ -78,18 +78,17 @@ void CastleRequests::SendMunpaCastleTariffDistribution(int iCastleIndex, int iTy
 }
 
 void CastleRequests::SendMunpaWorldCastleInfo() {
-    Requests::Send(CP_MUNPA_WORLD_CASTLE_INFO(), UILock::None, "CM_MUNPA_WORLD_CASTLE_INFO : ");
+    Requests::Send(CP_MUNPA_WORLD_CASTLE_INFO(), "CM_MUNPA_WORLD_CASTLE_INFO : ");
 }
 
 void CastleRequests::SendWorldCastleNpcHpBroadcast() {
-    Requests::Send(CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST(), UILock::None,
-                   "CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : ");
+    Requests::Send(CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST(), "CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : ");
 }
 
 // --- Armies of servers
 
 void CastleRequests::SendWorldCastleArmySet() {
-    Requests::Send(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
 }
 
 void CastleRequests::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {
@@ -97,34 +96,32 @@ void CastleRequests::SendWorldCastleArmySetChange(int iReward, int iPower, int i
     packet.i32RewardPercent = iReward;
     packet.i32CombatPower = iPower;
     packet.i32JoinType = iJoinType;
-    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE : {} / {} / {}", iReward, iPower,
-                   iJoinType);
+    Requests::Send(packet, "CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE : {} / {} / {}", iReward, iPower, iJoinType);
 }
 
 void CastleRequests::SendWorldCastleArmyListJoint(int iType) {
     CP_WORLD_TAVRIN_ARMY_LIST_JOIN packet;
     packet.i32Type = iType;
-    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_JOIN : {}", iType);
+    Requests::Send(packet, "CM_WORLD_TAVRIN_ARMY_LIST_JOIN : {}", iType);
 }
 
 void CastleRequests::SendWorldCastleMasterProcess(int iType, int iCharUnique) {
     CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS packet;
     packet.i32Type = iType;
     packet.i32CharUnique = iCharUnique;
-    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS : {} / {}", iType, iCharUnique);
+    Requests::Send(packet, "CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS : {} / {}", iType, iCharUnique);
 }
 
 void CastleRequests::SendWorldCastleUserList() {
-    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : ");
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK(), "CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : ");
 }
 
 void CastleRequests::SendWorldCastleUserHistory() {
-    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK(), UILock::None,
-                   "CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK : ");
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK(), "CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK : ");
 }
 
 void CastleRequests::SendWorldCastleUserRank() {
-    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : ");
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK(), "CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : ");
 }
 
 // --- Dungeons under castles
@@ -212,7 +209,7 @@ void CastleRequests::GetMercenaryRewardList(int castleID) {
 }
 
 void CastleRequests::Request_CastleWorldMapInfo() {
-    Requests::Send(CP_CASTLE_WORLDMAPINFO(), UILock::None, "CM_CASTLE_WORLDMAPINFO : ");
+    Requests::Send(CP_CASTLE_WORLDMAPINFO(), "CM_CASTLE_WORLDMAPINFO : ");
 }
 
 void CastleRequests::Request_CastleWorldMapInfo_Pos(int i32Unique) {
@@ -222,11 +219,11 @@ void CastleRequests::Request_CastleWorldMapInfo_Pos(int i32Unique) {
 }
 
 void CastleRequests::Request_Castle_Enter() {
-    Requests::Send(CP_CASTLE_ENTER(), UILock::None, "CM_CASTLE_ENTER : ");
+    Requests::Send(CP_CASTLE_ENTER(), "CM_CASTLE_ENTER : ");
 }
 
 void CastleRequests::Request_CastleBossInfo() {
-    Requests::Send(CP_CASTLE_BOSS_INFO(), UILock::None, "CM_CASTLE_BOSS_INFO : ");
+    Requests::Send(CP_CASTLE_BOSS_INFO(), "CM_CASTLE_BOSS_INFO : ");
 }
 
 // --- Taxes
@@ -242,21 +239,21 @@ void CastleRequests::Castle_Tax_UI() {
 // --- The contest of the clans of several servers
 
 void CastleRequests::SetWorldBangPaInfo() {
-    Requests::Send(CP_WORLDBANGPA_OPEN(), UILock::None, "CM_WORLDBANGPA_OPEN : ");
+    Requests::Send(CP_WORLDBANGPA_OPEN(), "CM_WORLDBANGPA_OPEN : ");
 }
 
 void CastleRequests::ClickRanking_WorldBangPa(int type) {
     CP_WORLDBANGPA_RANKING packet;
     packet._i32Type = type;
-    Requests::Send(packet, UILock::None, "CM_WORLDBANGPA_RANKING : {}", type);
+    Requests::Send(packet, "CM_WORLDBANGPA_RANKING : {}", type);
 }
 
 void CastleRequests::ClickEnter_WorldBangPa() {
-    Requests::Send(CP_WORLDBANGPA_ENTER(), UILock::None, "CM_WORLDBANGPA_ENTER : ");
+    Requests::Send(CP_WORLDBANGPA_ENTER(), "CM_WORLDBANGPA_ENTER : ");
 }
 
 void CastleRequests::ClickOut_WorldBangPa() {
-    Requests::Send(CP_WORLDBANGPA_OUT(), UILock::None, "CM_WORLDBANGPA_OUT : ");
+    Requests::Send(CP_WORLDBANGPA_OUT(), "CM_WORLDBANGPA_OUT : ");
 }
 
 // --- Factions

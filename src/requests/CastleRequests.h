@@ -9,7 +9,7 @@ enum class PCPartisan_2914K : int32_t;
 
 class CastleRequests {
 public:
-    // --- The castles of the newer window: iCastleIndex is ServerCastle or CastleOfServers (CastleNumbers.h)
+    // --- The castles of the newer window: iCastleIndex is HomeCastle or CastleOfServers (CastleNumbers.h)
     void SendCastleInfo(int iCastleIndex);
     void SendCastleDeclareUI(int iCastleIndex); // asks how often the clan can still pay for its declaration
     void SendCastleDeclareList(int iCastleIndex, int iUiType); // iUiType: a DeclareList

@@ -171,11 +171,11 @@ void ClanRequests::BangPaBuff_Buy(int iIndex, int iDay) {
     CP_BANGPA_BUFF packet;
     packet.iIndex = iIndex;
     packet.iDay = iDay;
-    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF : {} / {}", iIndex, iDay);
+    Requests::Send(packet, "CM_BANGPA_BUFF : {} / {}", iIndex, iDay);
 }
 
 void ClanRequests::BangPaBuff_Info() {
-    Requests::Send(CP_BANGPA_BUFF_INFO(), UILock::None, "CM_BANGPA_BUFF_INFO : ");
+    Requests::Send(CP_BANGPA_BUFF_INFO(), "CM_BANGPA_BUFF_INFO : ");
 }
 
 void ClanRequests::MunpaBuffRent(int buffID) {
@@ -192,13 +192,13 @@ void ClanRequests::MunpaBuffUpgrade(int buffID) {
 }
 
 void ClanRequests::BangPa_BidList_Request() {
-    Requests::Send(CP_BANGPA_BUFF_BIDLIST(), UILock::None, "CM_BANGPA_BUFF_BIDLIST : ");
+    Requests::Send(CP_BANGPA_BUFF_BIDLIST(), "CM_BANGPA_BUFF_BIDLIST : ");
 }
 
 void ClanRequests::BangPa_BidListInfo_Request(int _i32SelectIndex) {
     CP_BANGPA_BUFF_BIDLIST_INFO packet;
     packet._i32BuffIndex = _i32SelectIndex;
-    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BIDLIST_INFO : {}", _i32SelectIndex);
+    Requests::Send(packet, "CM_BANGPA_BUFF_BIDLIST_INFO : {}", _i32SelectIndex);
 }
 
 void ClanRequests::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond) {
@@ -206,30 +206,30 @@ void ClanRequests::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t
     packet._i32Type = _i32Type;
     packet._i32BuffIndex = _i32SelectIndex;
     packet._ui32Bidbond = _ui32Bidbond;
-    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BID : {} / {} / {}", _i32Type, _i32SelectIndex, _ui32Bidbond);
+    Requests::Send(packet, "CM_BANGPA_BUFF_BID : {} / {} / {}", _i32Type, _i32SelectIndex, _ui32Bidbond);
 }
 
 // --- Missions
 
 void ClanRequests::BangPa_MissionList_Request() {
-    Requests::Send(CP_BANGPA_MISSION_LIST(), UILock::None, "CM_BANGPA_MISSION_LIST : ");
+    Requests::Send(CP_BANGPA_MISSION_LIST(), "CM_BANGPA_MISSION_LIST : ");
 }
 
 void ClanRequests::BangPa_MissionReward_Request(int _i32Index) {
     CP_BANGPA_MISSION_REWARD packet;
     packet._i32RewardIndex = _i32Index;
-    Requests::Send(packet, UILock::None, "CM_BANGPA_MISSION_REWARD : {}", _i32Index);
+    Requests::Send(packet, "CM_BANGPA_MISSION_REWARD : {}", _i32Index);
 }
 
 void ClanRequests::Munpa_QuestReset() {
-    Requests::Send(CP_MUNPA_QUEST_RESET(), UILock::None, "CM_MUNPA_QUEST_RESET : ");
+    Requests::Send(CP_MUNPA_QUEST_RESET(), "CM_MUNPA_QUEST_RESET : ");
 }
 
 void ClanRequests::Munpa_QuestTask(int idx, int type) {
     CP_MUNPA_QUEST_ACCEPT packet;
     packet._i32Index = idx;
     packet._i32Type = type;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_QUEST_ACCEPT : {} / {}", idx, type);
+    Requests::Send(packet, "CM_MUNPA_QUEST_ACCEPT : {} / {}", idx, type);
 }
 
 // --- Raids and dungeons
@@ -238,7 +238,7 @@ void ClanRequests::BangPa_BossInfo_Request(int _i32SelectIndex, int diff) {
     CP_MUNPA_RAID_INFO packet;
     packet._i32RaidIndex = _i32SelectIndex;
     packet._i32Raiddiff = diff;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_INFO : {} / {}", _i32SelectIndex, diff);
+    Requests::Send(packet, "CM_MUNPA_RAID_INFO : {} / {}", _i32SelectIndex, diff);
 }
 
 void ClanRequests::MunpaRaidEntry(int index, int diff, int type) {
@@ -246,14 +246,14 @@ void ClanRequests::MunpaRaidEntry(int index, int diff, int type) {
     packet._i32BossIndex = index;
     packet._i32Raiddiff = diff;
     packet._i32Type = type;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {} / {}", index, diff, type);
+    Requests::Send(packet, "CM_MUNPA_RAID_PROCESS : {} / {} / {}", index, diff, type);
 }
 
 void ClanRequests::BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type) {
     CP_MUNPA_RAID_PROCESS packet;
     packet._i32BossIndex = _i32SelectIndex;
     packet._i32Type = _i32Type;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {}", _i32SelectIndex, _i32Type);
+    Requests::Send(packet, "CM_MUNPA_RAID_PROCESS : {} / {}", _i32SelectIndex, _i32Type);
 }
 
 void ClanRequests::Bangpa_BossRaid_Exit() {
@@ -263,25 +263,25 @@ void ClanRequests::Bangpa_BossRaid_Exit() {
 void ClanRequests::GetMunpaDungeon(int dungeonIdx) {
     CP_MUNPA_RAID_DUNGEON_INFO packet;
     packet._i3RaidIndex = dungeonIdx;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
+    Requests::Send(packet, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
 }
 
 void ClanRequests::MunpaDungeonOpen(int index) {
     CP_MUNPA_RAID_DUNGEON_START packet;
     packet._i3RaidIndex = index;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_START : {}", index);
+    Requests::Send(packet, "CM_MUNPA_RAID_DUNGEON_START : {}", index);
 }
 
 void ClanRequests::MunpaDungeonEnter(int index) {
     CP_MUNPA_RAID_DUNGEON_ENTER packet;
     packet._i3RaidIndex = index;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_ENTER : {}", index);
+    Requests::Send(packet, "CM_MUNPA_RAID_DUNGEON_ENTER : {}", index);
 }
 
 void ClanRequests::GetMunpaRanking(int index) {
     CP_MUNPA_RAID_RANK_INFO packet;
     packet._i32RaidIndex = index;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_RANK_INFO : {}", index);
+    Requests::Send(packet, "CM_MUNPA_RAID_RANK_INFO : {}", index);
 }
 
 // --- Armories

@@ -48,21 +48,21 @@ void CollectionRequests::MonsterBookReceive(int type, int index) {
 }
 
 void CollectionRequests::SendChronicleList() {
-    Requests::Send(CP_CHRONICLE_LIST(), UILock::None, "CM_CHRONICLE_LIST : ");
+    Requests::Send(CP_CHRONICLE_LIST(), "CM_CHRONICLE_LIST : ");
 }
 
 void CollectionRequests::SendChronicleRegist(uint32_t recordIndex, uint32_t pieceIndex) {
     CP_CHRONICLE_REGIST packet;
     packet._uiChronicleIndex = recordIndex;
     packet._uiChroniclePiece = pieceIndex;
-    Requests::Send(packet, UILock::None, "CM_CHRONICLE_REGIST : {} / {}", recordIndex, pieceIndex);
+    Requests::Send(packet, "CM_CHRONICLE_REGIST : {} / {}", recordIndex, pieceIndex);
 }
 
 void CollectionRequests::SendChronicleOptionReroll(uint32_t recordIndex, uint32_t pieceIndex) {
     CP_CHRONICLE_OPTION_REROLL packet;
     packet._uiChronicleIndex = recordIndex;
     packet._uiChroniclePiece = pieceIndex;
-    Requests::Send(packet, UILock::None, "CM_CHRONICLE_OPTION_REROLL : {} / {}", recordIndex, pieceIndex);
+    Requests::Send(packet, "CM_CHRONICLE_OPTION_REROLL : {} / {}", recordIndex, pieceIndex);
 }
 
 void CollectionRequests::SendChronicleOptionSelect(uint32_t recordIndex, uint32_t pieceIndex, uint32_t optionIndex) {
@@ -70,12 +70,11 @@ void CollectionRequests::SendChronicleOptionSelect(uint32_t recordIndex, uint32_
     packet._uiChronicleIndex = recordIndex;
     packet._uiChroniclePiece = pieceIndex;
     packet._uiOptionIndex = optionIndex;
-    Requests::Send(packet, UILock::None, "CM_CHRONICLE_OPTION_SELECT : {} / {} / {}", recordIndex, pieceIndex,
-                   optionIndex);
+    Requests::Send(packet, "CM_CHRONICLE_OPTION_SELECT : {} / {} / {}", recordIndex, pieceIndex, optionIndex);
 }
 
 void CollectionRequests::SendChronicleCompleted(uint32_t recordIndex) {
     CP_CHRONICLE_COMPLETE packet;
     packet._uiChronicleIndex = recordIndex;
-    Requests::Send(packet, UILock::None, "CM_CHRONICLE_COMPLETE : {}", recordIndex);
+    Requests::Send(packet, "CM_CHRONICLE_COMPLETE : {}", recordIndex);
 }

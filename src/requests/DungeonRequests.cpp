@@ -29,7 +29,7 @@ void DungeonRequests::DungeonOut() {
 }
 
 void DungeonRequests::Daily_Dungeon_Info() {
-    Requests::Send(CP_DAILY_DUNGEON_INFO(), UILock::None);
+    Requests::Send(CP_DAILY_DUNGEON_INFO());
 }
 
 void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
@@ -38,21 +38,21 @@ void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
     CP_DAILY_DUNGEON_START packet;
     packet.i32DailyDungeonIndex = DungeonIndex;
     packet.i32DailyDungeonFloor = iDungeonFloor;
-    Requests::Send(packet, UILock::None);
+    Requests::Send(packet);
 }
 
 void DungeonRequests::Daily_Dungeon_NPC_Click(int iFieldUnique) {
     CP_DAILY_NPC_CLICK packet;
     packet.i32fieldunique = iFieldUnique;
-    Requests::Send(packet, UILock::None);
+    Requests::Send(packet);
 }
 
 void DungeonRequests::Daily_Dungeon_Out() {
-    Requests::Send(CP_DAILY_DUNGEON_OUT(), UILock::None);
+    Requests::Send(CP_DAILY_DUNGEON_OUT());
 }
 
 void DungeonRequests::Daily_Dungeon_Reward() {
-    Requests::Send(CP_DAILY_DUNGEON_REWARD(), UILock::None);
+    Requests::Send(CP_DAILY_DUNGEON_REWARD());
 }
 
 // --- The dungeon of a party
@@ -70,17 +70,17 @@ void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
     CP_PARTY_DUNGEON_SETTING packet;
     packet.i32PartyDungeonIndex = dIndex;
     packet.i32PartyDungeonDifficulty = difficulty;
-    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_SETTING : ");
+    Requests::Send(packet, "CP_PARTY_DUNGEON_SETTING : ");
 }
 
 void DungeonRequests::PartyDungeon_Start() {
     bDungeonReady = false;
-    Requests::Send(CP_PARTY_DUNGEON_START(), UILock::None, "CP_PARTY_DUNGEON_START : ");
+    Requests::Send(CP_PARTY_DUNGEON_START(), "CP_PARTY_DUNGEON_START : ");
 }
 
 void DungeonRequests::PartyDungeon_Cancle() {
     bDungeonReady = false;
-    Requests::Send(CP_PARTY_DUNGEON_CANCLE(), UILock::None, "CP_PARTY_DUNGEON_CANCLE : ");
+    Requests::Send(CP_PARTY_DUNGEON_CANCLE(), "CP_PARTY_DUNGEON_CANCLE : ");
 }
 
 void DungeonRequests::SendPartyDungeonConfirm(int answer) {
@@ -97,13 +97,13 @@ void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     packet.i32PartyDungeonDifficulty = game.askedDifficulty;
     packet.result = answer;
     Log::Info("CP_PARTY_DUNGEON_CONFIRM_RESULT : ");
-    Requests::Send(packet, UILock::None);
+    Requests::Send(packet);
 }
 
 void DungeonRequests::PartyDungeon_Reward(int count) {
     CP_PARTY_DUNGEON_REWARD packet;
     packet.i32Count = count;
-    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_REWARD : ");
+    Requests::Send(packet, "CP_PARTY_DUNGEON_REWARD : ");
 }
 
 void DungeonRequests::PartyDungeon_Out() {
@@ -113,14 +113,14 @@ void DungeonRequests::PartyDungeon_Out() {
 }
 
 void DungeonRequests::PartyDungeonResurrcetion() {
-    Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
+    Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), "CP_PARTY_DUNGEON_RESSURCETION : ");
 }
 
 // --- The tower
 
 void DungeonRequests::SetTowerInfo() {
     RequestInfo = true;
-    Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
+    Requests::Send(CP_INFINITYTOWER_INFO(), "CP_INFINITYTOWER_INFO : ");
 }
 
 void DungeonRequests::TowerEnter(int iFloor, int iType) {
@@ -128,7 +128,7 @@ void DungeonRequests::TowerEnter(int iFloor, int iType) {
     CP_INFINITYTOWER_ENTER packet;
     packet.i32SelectFloor = iFloor;
     packet.iType = iType;
-    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_ENTER : ");
+    Requests::Send(packet, "CP_INFINITYTOWER_ENTER : ");
 }
 
 void DungeonRequests::ClickSkip(int iFloor, int iCount) {
@@ -136,7 +136,7 @@ void DungeonRequests::ClickSkip(int iFloor, int iCount) {
     CP_INFINITYTOWER_SKIP packet;
     packet.i32SelectFloor = iFloor;
     packet.i32Count = iCount;
-    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_SKIP : ");
+    Requests::Send(packet, "CP_INFINITYTOWER_SKIP : ");
 }
 
 // --- Areas of bosses
@@ -179,8 +179,7 @@ void DungeonRequests::BossArea_Request_Out() {
 void DungeonRequests::SendForsakenLand_Ranking(int iType) {
     CP_UNION_DUNGEON_RANKING packet;
     packet.i32Type = iType;
-    Log::Info("CM_UNION_DUNGEON_RANKING  : ");
-    Game().networkMain->SendPacket(packet);
+    Requests::SendUnlocked(packet, "CM_UNION_DUNGEON_RANKING  : ");
 }
 
 void DungeonRequests::SendForsakenLand_Result() {
@@ -203,25 +202,25 @@ void DungeonRequests::BossRaid_Enter(int index, int stair) {
     CP_ENTER_BOSS_RAID packet;
     packet.i32BossIndex = index;
     packet.i32Floor = stair;
-    Requests::Send(packet, UILock::None, "CM_ENTER_BOSS_RAID : {} / {}", index, stair);
+    Requests::Send(packet, "CM_ENTER_BOSS_RAID : {} / {}", index, stair);
 }
 
 void DungeonRequests::BossRaid_Exit() {
-    Requests::Send(CP_EXIT_BOSS_RAID(), UILock::None, "CM_EXIT_BOSS_RAID : ");
+    Requests::Send(CP_EXIT_BOSS_RAID(), "CM_EXIT_BOSS_RAID : ");
 }
 
 void DungeonRequests::BossRaidInfo() {
-    Requests::Send(CP_BOSS_RAID_INFO(), UILock::None, "CM_BOSS_RAID_INFO : ");
+    Requests::Send(CP_BOSS_RAID_INFO(), "CM_BOSS_RAID_INFO : ");
 }
 
 void DungeonRequests::SendWaveDungeonCardSelect(int iCardIndex) {
     CP_WAVE_DUNGEON_CARD_SELECT packet;
     packet._i32Index = iCardIndex;
-    Requests::Send(packet, UILock::None, "CM_WAVE_DUNGEON_CARD_SELECT : {}", iCardIndex);
+    Requests::Send(packet, "CM_WAVE_DUNGEON_CARD_SELECT : {}", iCardIndex);
 }
 
 void DungeonRequests::SendDPSDungeonStart() {
-    Requests::Send(CP_DPS_DUNGEON_START(), UILock::None, "CM_DPS_DUNGEON_START : ");
+    Requests::Send(CP_DPS_DUNGEON_START(), "CM_DPS_DUNGEON_START : ");
 }
 
 void DungeonRequests::SendDPSDungeonReward(int iType, int index, int iReceiveType) {
@@ -229,13 +228,13 @@ void DungeonRequests::SendDPSDungeonReward(int iType, int index, int iReceiveTyp
     packet._i32Type = iType;
     packet._i32Index = index;
     packet._i32ReceiveType = iReceiveType;
-    Requests::Send(packet, UILock::None, "CM_DPS_DUNGEON_REWARD : {} / {} / {}", iType, index, iReceiveType);
+    Requests::Send(packet, "CM_DPS_DUNGEON_REWARD : {} / {} / {}", iType, index, iReceiveType);
 }
 
 void DungeonRequests::SendWorldHuntCostInfo() {
-    Requests::Send(CP_WORLD_DUNGEON_COST_INFO(), UILock::None, "CM_WORLD_DUNGEON_COST_INFO : ");
+    Requests::Send(CP_WORLD_DUNGEON_COST_INFO(), "CM_WORLD_DUNGEON_COST_INFO : ");
 }
 
 void DungeonRequests::SendRefreshAnarchyRank() {
-    Requests::Send(CP_ANARCHY_RANKING(), UILock::None, "CM_ANARCHY_RANKING : ");
+    Requests::Send(CP_ANARCHY_RANKING(), "CM_ANARCHY_RANKING : ");
 }

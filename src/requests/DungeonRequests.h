@@ -9,6 +9,10 @@ enum class enum_BossAreaType : int32_t;
 class DungeonRequests {
 public:
     // In all kinds of dungeons, floors and difficulties are counted from 1.
+    //
+    // Most answers don't say which dungeon they are for, so it is kept when it is asked for: by DungeonStart below,
+    // until the server agrees; by the others at once as the current one, GameMain::dungeonCurID. It only counts on a
+    // dungeon's map. A member who comes along to his party's dungeon gets the former one back if the party doesn't go.
 
     // --- Dungeons with a limited time, and the daily one
     void GetDungeonInfo(); // asks how much time or how many entries the player has left

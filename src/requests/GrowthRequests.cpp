@@ -111,13 +111,13 @@ void GrowthRequests::Request_Synthesis_FullStack_Reward(int _i32RewardType, int 
     CP_SYNTHESIS_FULLSTACK_REQUSET packet;
     packet.i32RewardType = _i32RewardType;
     packet.i32RewardGrade = _i32RewardGrade;
-    Requests::Send(packet, UILock::None, "CM_SYNTHESIS_FULLSTACK_REQUEST : {} / {}", _i32RewardType, _i32RewardGrade);
+    Requests::Send(packet, "CM_SYNTHESIS_FULLSTACK_REQUEST : {} / {}", _i32RewardType, _i32RewardGrade);
 }
 
 void GrowthRequests::Request_Synthesis_FullStack_Count(int _i32RewardType) {
     CP_SYNTHESIS_FULLSTACK_COUNT packet;
     packet.i32Type = _i32RewardType;
-    Requests::Send(packet, UILock::None, "CM_SYNTHESIS_FULLSTACK_COUNT : {}", _i32RewardType);
+    Requests::Send(packet, "CM_SYNTHESIS_FULLSTACK_COUNT : {}", _i32RewardType);
 }
 
 // --- Gems

@@ -60,13 +60,13 @@ void GrowthRequests::SendFortuneLock(int iTabIndex, int iPageIndex, int iStepInd
 }
 
 void GrowthRequests::SendFortunePresetInfo() {
-    Requests::Send(CP_FORTUNE_PRESET_INFO(), UILock::None, "CM_FORTUNE_PRESET_INFO : ");
+    Requests::Send(CP_FORTUNE_PRESET_INFO(), "CM_FORTUNE_PRESET_INFO : ");
 }
 
 void GrowthRequests::SendFortunePresetApply(const List<int>& preset) {
     CP_FORTUNE_PRESET packet;
     packet.Fill(packet._i32FortunePreset, preset);
-    Requests::Send(packet, UILock::None, "CM_FORTUNE_PRESET : ");
+    Requests::Send(packet, "CM_FORTUNE_PRESET : ");
 }
 
 // --- Training

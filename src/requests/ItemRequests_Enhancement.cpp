@@ -90,7 +90,7 @@ void ItemRequests::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIn
 }
 
 void ItemRequests::SendStatChange_Init() {
-    Requests::Send(CP_StatChange_Init(), UILock::None);
+    Requests::Send(CP_StatChange_Init());
 }
 
 void ItemRequests::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
@@ -101,14 +101,14 @@ void ItemRequests::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_
     packet.ui32_MaterialUnique = materialUnique;
     for (size_t i = 0; i < packet.i32LockArray.size(); ++i)
         packet.i32LockArray[static_cast<int64_t>(i)] = i < iLockArray.size() ? iLockArray[i] : -1;
-    Requests::Send(packet, UILock::None);
+    Requests::Send(packet);
 }
 
 void ItemRequests::SendStatChange_Choice(int iType, uint64_t unique) {
     CP_StatChange_Choice packet;
     packet.iType = iType;
     packet.ui32_ItemUnique = unique;
-    Requests::Send(packet, UILock::None);
+    Requests::Send(packet);
 }
 
 // --- Making items

@@ -92,7 +92,7 @@ void LoginRequests::SendDuplicateKill() {
 // --- The account, its settings, and tests of developers
 
 void LoginRequests::SendRequestAccountSMS() {
-    Requests::Send(CP_REQUEST_ACCOUNT_SMS(), UILock::None, "CM_REQUEST_ACCOUNT_SMS : ");
+    Requests::Send(CP_REQUEST_ACCOUNT_SMS(), "CM_REQUEST_ACCOUNT_SMS : ");
 }
 
 void LoginRequests::SaveSetting() {

@@ -70,7 +70,7 @@ void QuestRequests::SendRequestProcess(enum_RequestProcess type, int qidx, bool 
 }
 
 void QuestRequests::SendTutorialSKip() {
-    Requests::Send(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
+    Requests::Send(CP_TUTORIAL_SKIP(), "CM_TUTORIAL_SKIP : ");
 }
 
 void QuestRequests::SendGuideQuest(int week, int questIndex) {

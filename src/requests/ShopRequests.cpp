@@ -107,21 +107,21 @@ void ShopRequests::Coupon(const std::string& coupon) {
 void ShopRequests::UseItem_CSCoupon(int type) {
     CP_USE_CS_COUPON packet;
     packet._i32Type = type;
-    Requests::Send(packet, UILock::None, "CM_USE_CS_COUPON : {}", type);
+    Requests::Send(packet, "CM_USE_CS_COUPON : {}", type);
 }
 
 void ShopRequests::ControlPage_CSCoupon(int page, int dType) {
     CP_CONTROL_CS_COUPON_PAGE packet;
     packet._i32Page = page;
     packet._i32DType = dType;
-    Requests::Send(packet, UILock::None, "CM_CONTROL_CS_COUPON_PAGE : {} / {}", page, dType);
+    Requests::Send(packet, "CM_CONTROL_CS_COUPON_PAGE : {} / {}", page, dType);
 }
 
 void ShopRequests::ClickRestore_CSCoupon(int type, uint64_t unique) {
     CP_RESTORE_CS_ITEM packet;
     packet._i32Type = type;
     packet._ui64Unique = unique;
-    Requests::Send(packet, UILock::None, "CM_RESTORE_CS_ITEM : {} / {}", type, unique);
+    Requests::Send(packet, "CM_RESTORE_CS_ITEM : {} / {}", type, unique);
 }
 
 // --- Getting back what was lost

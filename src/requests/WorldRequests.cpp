@@ -111,7 +111,7 @@ void WorldRequests::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, 
 void WorldRequests::SendHorseFlagAvailable(bool shows) {
     CP_HORSE_FLAG packet;
     packet._i32Type = shows;
-    Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", packet._i32Type);
+    Requests::Send(packet, "CM_HORSE_FLAG : {}", packet._i32Type);
 }
 
 // Cancelling doesn't lock the input, so the player can go on at once.

@@ -5,6 +5,10 @@
 //     if (define.Has("OFFLINE_MODE")) ...                 true if the key exists, whatever its value
 //     if (define.Value("UseMiniMap_Scale") == "1") ...
 //     int limit = define.Number("Particle_Limit", 500);
+//
+// There are several kinds of switches: some are on when their key exists, most by the value 1, and parts of the main
+// screen are shown only by the value 0. Has, Value and Number want the whole key. The typed fields that ReadFields
+// fills also take a longer key that contains theirs, except for MapIndex_Open.
 #pragma once
 
 #include "engine/Containers.h"
@@ -101,8 +105,8 @@ public:
     Dictionary<int, _SMunpaDonation> m_dicMunpaDonation; // MunpaDonation: by the kind of donation, counted from 1
     bool _bActiveMultyDonation = false;                  // MultyDonation: a player can make several at once
     TranningDetailBit _STranningDetailBit;               // Tranning_AddStat_Bit, and all that begin with Traninng_
-    // Tranning_ReNewAll, which means the opposite: 0 stands for the settings above; 1, or no such key, for older rules
-    // in the code.
+    // Whether the centres follow the settings above, or else older rules in the code. The key Tranning_ReNewAll turns
+    // them on with 0, and off with 1; without it they are off.
     bool _bUseTranningReNewAll = false;
 
     // Request_RefleshCostValue: what each refresh of the request list costs. An entry of the first list is the

@@ -184,7 +184,7 @@ void PC::SetModel() {
     Dress();
     _ModelSocket->SetRunType(ModelSocket::Runs);
     _ModelSocket->SetPlayer(_bPlayer);
-    _ModelSocket->ClickObject(_bOutLine, true);
+    _ModelSocket->ClickObject(_bOutLine, HasRingOfFriends());
     _ModelSocket->SetColorOpacity(0);
     _ModelSocket->SetDissolveAmount(0);
     _ModelSocket->CutOutOnOff(false);
@@ -305,7 +305,7 @@ void PC::OnHorse() {
     for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket}) {
         if (!socket) continue;
         socket->SetPlayer(_bPlayer);
-        socket->ClickObject(_bOutLine, true);
+        socket->ClickObject(_bOutLine, HasRingOfFriends());
     }
 }
 

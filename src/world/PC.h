@@ -133,6 +133,8 @@ public:
     void SetHp();
     void SetShield();
     void SetMp();
+    // The ring around him when he is selected has the colour of a friend, not of an enemy.
+    bool HasRingOfFriends() const;
     void ShowOutLine() override;
     void HideOutLine() override;
     void NameEdit() override;

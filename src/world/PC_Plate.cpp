@@ -108,8 +108,7 @@ void PC::SetPartyMark() {
         Slider_Hp->SetActive(life < 1);
         Fill_Hp->SetFillAmount(life);
     }
-    // The ring around a selected player has the colour of a friend or an enemy.
-    ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(isOurSide || member); });
+    ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(HasRingOfFriends()); });
     if (IsOnCastleMap()) SetNameColor();
     ShowFoeMark();
 }
@@ -234,8 +233,12 @@ void PC::SetMp() {
 
 // --- Selection
 
+bool PC::HasRingOfFriends() const {
+    return isOurSide || IsShown(PartyMark);
+}
+
 void PC::ShowOutLine() {
-    ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(true, isOurSide || IsShown(PartyMark)); });
+    ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(true, HasRingOfFriends()); });
     _bOutLine = true;
     FieldNews::PlayerChosen.Fire(*this);
 }

@@ -19,17 +19,17 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
     using enum CASTLE_TIME_STATE;
     using enum WORLD_CASTLE_TIME_STATE;
     const Case cases[]{
-        {ServerCastle, ToInt(CTS_NONE), CanJoin, NoCastle, Closed},
-        {ServerCastle, ToInt(CTS_DECLARE_START), CantJoin, ServerCastle, Offered},
-        {ServerCastle, ToInt(CTS_READY_TEN_MIN), CantJoin, ServerCastle, Closed},
-        {ServerCastle, ToInt(CTS_BATTLE), CanJoin, ServerCastle, Offered},
-        {ServerCastle, ToInt(CTS_BATTLE_END), CanJoin, ServerCastle, Closed},
-        {CastleOfServers, ToInt(WORLD_CTS_NONE), CanJoin, ServerCastle, Closed}, // the other castle is still in a phase
+        {HomeCastle, ToInt(CTS_NONE), CanJoin, NoCastle, Closed},
+        {HomeCastle, ToInt(CTS_DECLARE_START), CantJoin, HomeCastle, Offered},
+        {HomeCastle, ToInt(CTS_READY_TEN_MIN), CantJoin, HomeCastle, Closed},
+        {HomeCastle, ToInt(CTS_BATTLE), CanJoin, HomeCastle, Offered},
+        {HomeCastle, ToInt(CTS_BATTLE_END), CanJoin, HomeCastle, Closed},
+        {CastleOfServers, ToInt(WORLD_CTS_NONE), CanJoin, HomeCastle, Closed}, // the other castle is still in a phase
         {CastleOfServers, ToInt(WORLD_CTS_ARMY_JOIN_END), CantJoin, CastleOfServers, Offered},
         {CastleOfServers, ToInt(WORLD_CTS_READY_TEN_MIN), CantJoin, CastleOfServers, Closed},
         {CastleOfServers, ToInt(WORLD_BATTLE_START), CanJoin, CastleOfServers, Offered},
         {CastleOfServers, ToInt(WORLD_BATTLE_END), CanJoin, CastleOfServers, Closed},
-        {ServerCastle, ToInt(CTS_NONE), CanJoin, CastleOfServers, Closed},
+        {HomeCastle, ToInt(CTS_NONE), CanJoin, CastleOfServers, Closed},
     };
     for (const Case& now : cases) {
         SCOPED_TRACE(fmt::format("castle {} in phase {}", now.Castle, now.Phase));
@@ -58,14 +58,14 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
 
 TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {
     SP_TAVRIN_CASTLE_BATTLEMAP map;
-    map.i32CastleIndex = ServerCastle;
+    map.i32CastleIndex = HomeCastle;
     for (const auto& [milliseconds, seconds] : {std::pair{500, 1U}, {1500, 1U}, {2999, 2U}, {0, 0U}}) {
         map.i32CastWarpCoolTime = milliseconds;
         process->ReceiveTavrinCastleBattleMap(map);
         EXPECT_EQ(Game()._uOriginCastleWarpDelayTime, seconds);
         EXPECT_EQ(Game()._uCastleWarpDelayTime, Now() + seconds);
     }
-    EXPECT_EQ(Game().iNowCastleIndex, ServerCastle);
+    EXPECT_EQ(Game().iNowCastleIndex, HomeCastle);
     map.i32Type = BattleMove::Leave;
     map.i32CastleIndex = CastleOfServers;
     Game()._bLoseTeam = true;

@@ -88,9 +88,9 @@ TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
 
 TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
     constexpr int GuardsStandMs = 21 * MinuteMs, TowerStandsMs = 4 * MinuteMs;
-    server.MakeClansRich(false);
+    server.SetTrial(false);
     ASSERT_FALSE(FriendsWin()) << "they only win where all is tried out";
-    server.MakeClansRich();
+    server.SetTrial();
     ASSERT_TRUE(FriendsWin());
     ASSERT_TRUE(RaisesArmy());
     server.Pass(UntilItBeginsMs);

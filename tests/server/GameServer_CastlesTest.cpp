@@ -50,7 +50,7 @@ TEST(GameServer, WhoLosesHisConnectionInABattleComesBackAndCanEndIt) {
     ASSERT_TRUE(again.TakeUp(token));
     const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
     ASSERT_TRUE(battle) << "who comes back knows where he is";
-    EXPECT_EQ(battle->i32CastleIndex, ServerCastle);
+    EXPECT_EQ(battle->i32CastleIndex, HomeCastle);
     ASSERT_TRUE(again.EnterMap());
     server.Pass(SecondMs); // the keep still belongs to him
     again.Settle();
@@ -175,14 +175,14 @@ TEST_F(PlayerTest, WhoHoldsACastleAgainGrowsStronger) {
 
 TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
     constexpr int64_t OfCastle = 48'230'000; // what the castle has earned; three quarters of it are shared out
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .IsTrial = true, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
     ASSERT_TRUE(player.WinsServerCastle());
     player.Settle();
     const int64_t before = player.Coins();
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION sharing;
-    sharing.i32CastleIndex = ServerCastle;
+    sharing.i32CastleIndex = HomeCastle;
     player.Send(sharing);
     ASSERT_EQ(player.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
     EXPECT_EQ(player.Coins(), before + OfCastle * 3 / 4);

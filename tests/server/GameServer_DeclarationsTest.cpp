@@ -139,7 +139,7 @@ TEST_F(RivalsTest, SeeEachOthersDeclarationsForTheCastle) {
 }
 
 TEST_F(MasterTest, NeedntComeToTheWarThatHeHasDeclared) {
-    server.MakeClansRich(false); // or the war would begin at once
+    server.SetTrial(false); // in a trial, the war begins at once
     ASSERT_EQ(master.Declare(), SUCCESS);
     const auto state = [&] { // the castle's state, as the older windows show it
         master.Settle();
@@ -165,6 +165,5 @@ TEST_F(MasterTest, NeedntComeToTheWarThatHeHasDeclared) {
     server.Pass(WarMs);
     const bool hasWon = master.Hears(Siege_State::CastleStolen, "달빛문");
     EXPECT_EQ(master.OwnerOfCastle() == clan, hasWon) << "his soldiers were there";
-    if (hasWon) return;
-    EXPECT_EQ(master.Declare(), SUCCESS) << "he can try again";
+    EXPECT_EQ(master.Declare() == SUCCESS, !hasWon) << "who has lost can try again";
 }

@@ -80,7 +80,7 @@ TEST_F(FactionChoiceTest, HaveSomebodyWhoWaitsForTheirOwn) {
 
 TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
     constexpr int Lord = ToInt(PCCampGrade_2914K::Lord), Beginner = ToInt(PCCampGrade_2914K::Beginner);
-    server.MakeClansRich(); // then a single monster is enough
+    server.SetTrial(); // then a single monster is enough
     const auto standing = [&] {
         player.Send(CP_CAMP_LAST_INFO());
         return player.Await<SP_CAMP_LAST_INFO>()->_stCampInfo;

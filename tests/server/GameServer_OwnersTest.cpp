@@ -93,7 +93,7 @@ protected:
     void WinTheCastle() {
         ASSERT_TRUE(master.WinsServerCastle());
         CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares;
-        shares.i32CastleIndex = ServerCastle;
+        shares.i32CastleIndex = HomeCastle;
         shares.i32Type = shares.Equally;
         master.Send(shares);
         ASSERT_EQ(master.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);

@@ -67,7 +67,7 @@ TEST_F(WaysInTest, LeadToPlacesWithRequestsOfTheirOwnAndHome) {
     down.iType = TowerAction::Leave;
     Visit(Tower, floor, down);
     CP_TAVRIN_CASTLE_BATTLEMAP battle, escape;
-    battle.i32CastleIndex = escape.i32CastleIndex = ServerCastle;
+    battle.i32CastleIndex = escape.i32CastleIndex = HomeCastle;
     escape.i32Type = BattleMove::Leave;
     Visit(Keep, battle, escape);
     Visit(KnownMap::CastleYard, CP_CASTLE_ENTER(), CP_Dungeon_Out());

@@ -168,7 +168,7 @@ TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(master.Declare(), SUCCESS);
     server.Pass(static_cast<int>(CastleFighter::BetweenWars) * 1000 + MinuteMs); // by then friends have won it for him
-    server.MakeClansRich(false);
+    server.SetTrial(false);
     server.Pass(SecondMs);
     ASSERT_EQ(hired.OwnerOfCastle(), clan);
     EXPECT_EQ(hired.NextWarAt(CastleFighter::MainCastle), 0u);
@@ -235,7 +235,7 @@ TEST_F(MasterTest, SeesThatVolunteersWait) {
 
 TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     constexpr int UntilItBeginsMs = 61'000;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .IsTrial = true});
     Volunteer hired(server);
     const auto record = [&] {
         hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());

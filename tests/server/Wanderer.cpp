@@ -421,7 +421,7 @@ bool Wanderer::TakeKeep() {
     constexpr int Keep = 978, BesideIt = 3; // the kind of the keep, and the way between towers that ends beside it
     GrowUp();
     CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = ServerCastle;
+    way.i32CastleIndex = HomeCastle;
     way.i32Type = BattleMove::ToTower;
     way.i32WarpIndex = BesideIt;
     Send(way);
@@ -515,7 +515,7 @@ int Wanderer::MissionCount(int mission) {
 // --- Clans
 
 uint32_t Wanderer::FoundClan(const std::string& name) {
-    server.MakeClansRich();
+    server.SetTrial();
     Order(Money, 400'000);
     CP_Munpa_Make clan;
     clan.strName = name;
@@ -540,7 +540,7 @@ int Wanderer::HandClanTo(const Wanderer& next) {
 
 int64_t Wanderer::DeclareBattle(int32_t type) {
     CP_TAVRIN_CASTLE_DECLARE request;
-    request.i32CastleIndex = ServerCastle;
+    request.i32CastleIndex = HomeCastle;
     request.i32DeclareCost = type == CastleDeclaration::Pay ? PriceOfBattle : 0;
     request.i32Type = type;
     Send(request);

@@ -70,7 +70,7 @@ public:
     bool LeaveDungeon();
     bool EnterRaid(int raid, int step);
     // Enters the battle for a castle, or leaves it.
-    bool MoveToBattle(int32_t move, int castle = ServerCastle);
+    bool MoveToBattle(int32_t move, int castle = HomeCastle);
 
     // --- What he has been told
     // Waits until everything that the server has said so far is here.

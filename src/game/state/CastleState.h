@@ -35,7 +35,7 @@ struct CastleState {
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
     std::shared_ptr<CastleStateTime> _CastleStateTime;
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
-    // The castle whose times the main screen counts down: ServerCastle, CastleOfServers, or 0 for none.
+    // The castle whose times the main screen counts down: HomeCastle, CastleOfServers, or 0 for none.
     int _iCastleTimeIndex = 0;
     std::string _strDefenceName; // the clan that holds the castle
     List<int> _List_StateAlarm;  // phases of the battle that the player was already told about

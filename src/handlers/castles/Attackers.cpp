@@ -49,7 +49,7 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
     if (TellIfRefused(packet.i32Reuslt)) return;
     GameMain& game = Game();
     const int index = game._iTariffCastleIndex;
-    const CastleInfoData& castle = Made(index == ServerCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
+    const CastleInfoData& castle = Made(index == HomeCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
     const bool isGold = game._iTariffCostType == TariffMoney::Gold;
     const int tariff = isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff;
     UIManager::instance->ConfirmWin_Type1(

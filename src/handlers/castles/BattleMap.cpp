@@ -62,7 +62,7 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
         game.iNowCastleIndex = castle;
     }
     if (castle == CastleOfServers) KeepBattleOfServers(packet);
-    if (castle == ServerCastle) KeepOwnBattle(packet);
+    if (castle == HomeCastle) KeepOwnBattle(packet);
     if (const auto quick = QuickCastle()) quick->SetCastleInfoData(packet);
     if (packet.ui32BattleStartTimeStmap < Now()) News::Tell(Refresh::BattleTimes);
 }
@@ -145,7 +145,7 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
     if (!npc || !known) return;
     const int castle = npc->iCaslteNpc_CastleType;
     const bool isOfServers = castle == CastleOfServers;
-    if (!isOfServers && castle != ServerCastle) return;
+    if (!isOfServers && castle != HomeCastle) return;
 
     const std::string name = known->strNPC_Name, victor = PlayerText(packet._wcOwnerClanName.Text());
     if (packet.i32Type == CastleNpcNews::Comes)

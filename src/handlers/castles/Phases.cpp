@@ -115,7 +115,7 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
 
     const stCastleSaveInfo& state = castle.stSaveData;
     game._strDefenceName = state._wcOwnerClanName;
-    ShowTimeOf(CastleOfServers, castle, ServerCastle, game._CastleInfoData);
+    ShowTimeOf(CastleOfServers, castle, HomeCastle, game._CastleInfoData);
     const WORLD_CASTLE_TIME_STATE phase{state._eState};
     std::string key = "SYSTEM.WORLD_CASTLE_" + EnumName(phase);
     if (phase == WORLD_BATTLE_END && game._strDefenceName.empty()) key += "_DRAW";

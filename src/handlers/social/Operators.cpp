@@ -55,16 +55,15 @@ void CloseOpened(enum_UICon kind) {
 }
 
 // Resets everything that the character has gained in the growth systems.
-void ForgetGrowth() {
-    using enum enum_UICon;
+void ForgetGrowth(int) {
     GameMain& game = Game();
-    CloseOpened<UICon>(UICon_EightStone);
-    if (const auto meridians = Opened<::UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) {
+    CloseOpened<UICon>(enum_UICon::UICon_EightStone);
+    if (const auto meridians = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) {
         meridians->ReceiveGyeongMaekReset();
         meridians->Close();
     }
-    CloseOpened<UICon>(UICon_Suho);
-    CloseOpened<UICon>(UICon_Buff);
+    CloseOpened<UICon>(enum_UICon::UICon_Suho);
+    CloseOpened<UICon>(enum_UICon::UICon_Buff);
     game.AllBuffCheck();
     for (const auto& [index, meridian] : game.dic_GyeongMaek) *meridian = {};
     game.dicEightStone_HoldData.Clear();
@@ -84,23 +83,46 @@ std::string NumberText(int value) {
     return std::to_string(value);
 }
 
-// What is told about testers' orders that were carried out.
-struct TesterNews {
-    TesterOrder Order;
+void TellGift(int item) {
+    if (!Items().Find(item)) return;
+    TellNews(Words("NetworkProcess.ReceiveGMMsg.135.31") + Items().GetItemName(item) +
+             Words("NetworkProcess.ReceiveGMMsg.135.137"));
+}
+void TellTime(int seconds) {
+    const std::string time =
+        FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(seconds)));
+    GameScreen::Toast(time);
+    TellNews(time);
+}
+void SwitchInvisible(int) {
+    bool& isOn = Game().bInvisibleMode;
+    isOn = !isOn;
+    if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->InvisibleMode(isOn);
+}
+
+// What follows when the server has carried out an order. First comes the text, if there is one. `value` is what was
+// ordered.
+struct DoneOrder {
+    int Number; // an OperatorOrder or a TesterOrder
     const char* Text;
-    std::string (*End)(int value); // follows the text: what was ordered; null: nothing
+    std::string (*End)(int value); // follows the text; null: nothing
+    void (*Do)(int value);         // null: nothing
 };
-constexpr TesterNews testerNews[] = {
-    {TesterOrder::QuestsOn, "NetworkProcess.ReceiveGMMsg.192.61", nullptr},
-    {TesterOrder::QuestsOff, "NetworkProcess.ReceiveGMMsg.195.61", nullptr},
-    {TesterOrder::Monsters, "NetworkProcess.ReceiveGMMsg.198.61", NumberText},
-    {TesterOrder::Drops, "NetworkProcess.ReceiveGMMsg.201.61", NumberText},
-    {TesterOrder::Exp, "NetworkProcess.ReceiveGMMsg.210.61", NumberText},
-    {TesterOrder::Steps, "NetworkProcess.ReceiveGMMsg.207.61", NumberText},
-    {TesterOrder::Stones, "NetworkProcess.ReceiveGMMsg.204.61", NumberText},
-    {TesterOrder::Set, "NetworkProcess.ReceiveGMMsg.222.65", SetName},
-    {TesterOrder::Skills, "NetworkProcess.ReceiveGMMsg.217.61", NumberText},
-    {TesterOrder::Meridians, "NetworkProcess.ReceiveGMMsg.213.61", NumberText},
+constexpr DoneOrder doneOrders[] = {
+    {OperatorOrder::GiveItem, nullptr, nullptr, TellGift},
+    {OperatorOrder::TellTime, nullptr, nullptr, TellTime},
+    {OperatorOrder::BeInvisible, nullptr, nullptr, SwitchInvisible},
+    {ToInt(TesterOrder::Reset), nullptr, nullptr, ForgetGrowth},
+    {ToInt(TesterOrder::QuestsOn), "NetworkProcess.ReceiveGMMsg.192.61", nullptr, nullptr},
+    {ToInt(TesterOrder::QuestsOff), "NetworkProcess.ReceiveGMMsg.195.61", nullptr, nullptr},
+    {ToInt(TesterOrder::Monsters), "NetworkProcess.ReceiveGMMsg.198.61", NumberText, nullptr},
+    {ToInt(TesterOrder::Drops), "NetworkProcess.ReceiveGMMsg.201.61", NumberText, nullptr},
+    {ToInt(TesterOrder::Exp), "NetworkProcess.ReceiveGMMsg.210.61", NumberText, nullptr},
+    {ToInt(TesterOrder::Steps), "NetworkProcess.ReceiveGMMsg.207.61", NumberText, nullptr},
+    {ToInt(TesterOrder::Stones), "NetworkProcess.ReceiveGMMsg.204.61", NumberText, nullptr},
+    {ToInt(TesterOrder::Set), "NetworkProcess.ReceiveGMMsg.222.65", SetName, nullptr},
+    {ToInt(TesterOrder::Skills), "NetworkProcess.ReceiveGMMsg.217.61", NumberText, nullptr},
+    {ToInt(TesterOrder::Meridians), "NetworkProcess.ReceiveGMMsg.213.61", NumberText, Tester_Fix_Step},
 };
 } // namespace
 
@@ -108,29 +130,10 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     const int value = packet.iData;
     if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
     Game().bOperator[OperatorMode::IsOne] = true; // the server only obeys operators, so the player is one
-    for (const TesterNews& news : testerNews)
-        if (ToInt(news.Order) == packet.iType) TellNews(Words(news.Text) + (news.End ? news.End(value) : ""));
-    switch (packet.iType) {
-    case OperatorOrder::GiveItem:
-        if (Items().Find(value))
-            TellNews(Words("NetworkProcess.ReceiveGMMsg.135.31") + Items().GetItemName(value) +
-                     Words("NetworkProcess.ReceiveGMMsg.135.137"));
-        break;
-    case OperatorOrder::TellTime: {
-        const std::string time =
-            FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(value)));
-        GameScreen::Toast(time);
-        TellNews(time);
-        break;
-    }
-    case ToInt(TesterOrder::Reset): ForgetGrowth(); break;
-    case ToInt(TesterOrder::Meridians): Tester_Fix_Step(value); break;
-    case OperatorOrder::BeInvisible:
-        Game().bInvisibleMode = !Game().bInvisibleMode;
-        if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
-            screen->InvisibleMode(Game().bInvisibleMode);
-        break;
-    default: break;
+    for (const DoneOrder& order : doneOrders) {
+        if (order.Number != packet.iType) continue;
+        if (order.Text) TellNews(Words(order.Text) + (order.End ? order.End(value) : ""));
+        if (order.Do) order.Do(value);
     }
 }
 

@@ -8,4 +8,5 @@ constexpr int MainCastle = 1, WorldCastle = 4; // WorldCastle: the castle of ser
 
 // In the newer window and its messages, most of which have "Tavrin" in their names. The table of castles has them as
 // the castles' kinds, too.
-constexpr int ServerCastle = 1, CastleOfServers = 2; // ServerCastle: for which the clans of one server fight
+constexpr int HomeCastle = 1;      // the clans of one server fight for it
+constexpr int CastleOfServers = 2; // the capital, for which all servers fight

@@ -1,4 +1,4 @@
-// The NPCs, rewards, buffs and warps of the castles. A "castle" is ServerCastle or CastleOfServers in all these tables.
+// The NPCs, rewards, buffs and warps of the castles. A "castle" is HomeCastle or CastleOfServers in all these tables.
 #pragma once
 
 #include "engine/Containers.h"

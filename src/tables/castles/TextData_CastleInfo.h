@@ -26,7 +26,7 @@ public:
     int iCastle_Index = 0; // MainCastle, WorldCastle or a strong point
     std::string strCastle_Name, strCastle_Icon;
     int iCastle_TaxRate_Max = 0, iCastle_TaxRate_MaxTribute = 0; // the highest taxes and tribute, in percent
-    int iCastle_Type = 0;                                        // ServerCastle or CastleOfServers; 0: a strong point
+    int iCastle_Type = 0;                                        // HomeCastle or CastleOfServers; 0: a strong point
     int iCastle_WarMapID = 0;                                    // the map on which the battle takes place
     int iCastle_WarpCost = 0;                                    // always 0: the way there is free
     int iCastle_NPCID_Gate = 0, iCastle_NPCID_GuardianTower_Def = 0, iCastle_NPCID_EscortWarrior = 0,

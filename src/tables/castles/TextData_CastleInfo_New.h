@@ -8,15 +8,15 @@ public:
     std::string Name() const; // what the windows call the castle
 
     int iCastle_Index = 0;
+    std::string strCastle_Name; // for the castle of servers, Name has another one on each group of servers
     std::string strCastle_Image;
     int iCastle_LimitCost = 0; // the coins that a declaration of war costs
-    int iCastle_Type = 0;      // ServerCastle or CastleOfServers
+    int iCastle_Type = 0;      // HomeCastle or CastleOfServers
     int iCastle_MapIndex = 0;  // the map on which the battle takes place
     // Not used.
     std::string strCastle_NameKey, strCastle_MiniMap, strCastle_FlagImage;
     int iCastle_MaxCost = 0, iCastle_DungeonIndex = 0, iCastle_DungeonMapIndex = 0, iCastle_WinReward = 0,
         iCastle_LoseReward = 0;
-    std::string strCastle_Name; // the castle of servers has another name on each group of servers: see Name
 };
 
 class TextData_CastleInfo_New {

@@ -8,7 +8,7 @@ class Text;
 class Control_Successive_Reward : public UICon {
 public:
     using UICon::Open;
-    void Open(int iCastleType); // ServerCastle or CastleOfServers
+    void Open(int iCastleType); // HomeCastle or CastleOfServers
     void StatsByLevelUpDown(int updown);
 
     Ref<Text> Text_Level;

@@ -38,7 +38,7 @@ static bool CanEnter(const std::shared_ptr<Times>& times) {
 void UICon_Castle::ShowState() {
     const auto* row =
         shown ? TextDataHolder::GetTextData_CastleInfo_New().Find(shown->stSaveData._i32CastleIndex) : nullptr;
-    if (!row || (row->iCastle_Type != ServerCastle && row->iCastle_Type != CastleOfServers)) return;
+    if (!row || (row->iCastle_Type != HomeCastle && row->iCastle_Type != CastleOfServers)) return;
     const bool isOfServers = row->iCastle_Type == CastleOfServers;
     const std::string kind = isOfServers ? "WORLD" : "SERVER";
     _iCastleIndex = row->iCastle_Index;

@@ -20,7 +20,7 @@ COMPONENT(MunpaDungeonCon, DungeonPanel, FIELDS(), ACTIONS())
 
 void MunpaDungeonCon::GetDataResult(int iCastleIndex) {
     _iCastleIndex = iCastleIndex;
-    kind = iCastleIndex == ServerCastle ? DungeonUITab::Castle : DungeonUITab::WorldCastle;
+    kind = iCastleIndex == HomeCastle ? DungeonUITab::Castle : DungeonUITab::WorldCastle;
     DungeonPanel::GetDataResult();
 }
 void MunpaDungeonCon::ShowNews() {
@@ -64,7 +64,7 @@ void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     ShowPart(card._Button_Difficult, false);
     const TextData_CastleRewardInfo& rewards = TextDataHolder::GetTextData_CastleRewardInfo();
     const int wanted = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
-    const bool isOfServer = castle == ServerCastle, isOfServers = castle == CastleOfServers;
+    const bool isOfServer = castle == HomeCastle, isOfServers = castle == CastleOfServers;
     const bool isForAll = wanted == 0 || (!isOfServer && !isOfServers);
     const int reached = isOfServer ? Game()._iCastleRank : Game()._iWorldCastleRank;
     if (isForAll || reached == wanted) return ShowOpening(card, dungeon);

@@ -19,7 +19,7 @@ public:
     void DungeonInfoOpen(int id, int iDifficulty) override;
     void ClickOpen(int dungeon) override;
 
-    int _iCastleIndex = ServerCastle; // ServerCastle or CastleOfServers
+    int _iCastleIndex = HomeCastle; // HomeCastle or CastleOfServers
 
 protected:
     void AskServer() override;

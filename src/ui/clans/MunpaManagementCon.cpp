@@ -73,7 +73,7 @@ void MunpaManagementCon::ClickSubTab(SubTab tab) {
     if (tab == Management) ShowPart(Obj_NoneList, dicMunpaRequestData.Empty());
     if (tab != Castles) return;
     SetListItemCastle();
-    ClickCastle(ServerCastle);
+    ClickCastle(HomeCastle);
 }
 void MunpaManagementCon::BadgeUpdate(int type, bool on) {
     if (_SubTab_Badge.Has(type)) ShowPart(_SubTab_Badge[type], on);

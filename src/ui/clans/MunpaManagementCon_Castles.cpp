@@ -26,11 +26,11 @@ COMPONENT(ListItem_MunpaCastle, ListItem,
           ACTIONS(ClickListItem))
 
 namespace {
-constexpr int FirstCastle = ServerCastle; // the first row of the list; CastleOfServers is the second
+constexpr int FirstCastle = HomeCastle; // the first row of the list; CastleOfServers is the second
 
 const CastleInfoData* KnownCastle(int index) {
     const CastleState& known = Game();
-    if (index == ServerCastle) return known._MunpaCastleData.get();
+    if (index == HomeCastle) return known._MunpaCastleData.get();
     if (index == CastleOfServers) return known._MunpaWorldCastleData.get();
     return nullptr;
 }
@@ -86,9 +86,9 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
         _SelectCastle->SetParent(&_List_MunpaCastle[place]->Object(), Keep::Local);
         _SelectCastle->Rectangle()->SetAnchoredPosition({});
         _SelectCastle->SetActive(true);
-        ShowPart(_Text_TariffGold, row->iCastle_Type == ServerCastle);
+        ShowPart(_Text_TariffGold, row->iCastle_Type == HomeCastle);
         // This castle collects its tariff in diamonds only.
-        ShowPart(Text_NoTariffGold, row->iCastle_Type != ServerCastle);
+        ShowPart(Text_NoTariffGold, row->iCastle_Type != HomeCastle);
     }
     _Text_CastleDay->SetText(
         TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));

@@ -77,6 +77,9 @@ private:
     void CollectMaterials();
     void ListMaterials();
     bool IsVisible(const Item& item) const;
+    // Asks with a box "don't ask again". If the player agrees, `keep` gets what he has ticked, and `act` follows.
+    void AskWithBox(const std::string& question, const char* box, const std::function<void(bool isTicked)>& keep,
+                    const std::function<void()>& act);
     void SelectListItemData(const Item& item); // puts the item into the jar; asks first if it is precious
     void SetMatterItem(const Item& item);
     // The jar needs a number of materials of certain grades. Returns the lowest grade that would find no free place any

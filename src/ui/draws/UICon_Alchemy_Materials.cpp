@@ -90,37 +90,41 @@ void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 
 // --- Putting materials in
 
+void UICon_Alchemy::AskWithBox(const std::string& question, const char* box,
+                               const std::function<void(bool isTicked)>& keep, const std::function<void()>& act) {
+    const auto answer = [keep, act](bool confirm, bool check) {
+        if (!confirm) return;
+        keep(check);
+        act();
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"), question, Words(box),
+                                          Words("UI.ConFirm.Check"));
+}
 void UICon_Alchemy::ChooseMaterial(const Item& item) {
     if (GetMatterItemCheck()) return ToastWords("UI.ALCHEMY.COUNT.ERROR");
     if (!ItemRowOf(item) || item->bDamage) return;
     if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
-    const auto answer = [this, item](bool confirm, bool check) {
-        if (!confirm) return;
-        UIManager::instance->SetConfirmSkip(SkipBound, check);
-        SelectListItemData(item);
-    };
-    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"),
-                                          Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), Words("UI.ALCHEMY.BOUNDTYPE.SKIP"),
-                                          Words("UI.ConFirm.Check"));
+    AskWithBox(
+        Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), "UI.ALCHEMY.BOUNDTYPE.SKIP",
+        [](bool isTicked) { UIManager::instance->SetConfirmSkip(SkipBound, isTicked); },
+        [this, item] { SelectListItemData(item); });
 }
 void UICon_Alchemy::SelectListItemData(const Item& item) {
     const int rank = RankOf(item);
     const bool isPrecious = rank > ToInt(enum_ItemRank_Harvolen::Uncommon) || item->reinforcement > 0;
     if (!isPrecious || bRegistSkip) return SetMatterItem(item);
-    const auto answer = [this, item](bool confirm, bool check) {
-        if (!confirm) return;
-        SetMatterItem(item);
-        UIManager::instance->SetConfirmCheck(SkipWarning, check);
-        bRegistSkip = check;
-    };
-    UIManager::instance->ConfirmWin_Check(
-        {this, answer}, Words("UI.Confirm.Cost.Notice"),
+    AskWithBox(
         GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
                                      List<std::string>{"<ITEM_RANK>", "<ITEM_UP>", "<ITEM_NAME>"},
                                      {TextData_ItemInfo::GetItemHexColorCodes(rank),
                                       item->reinforcement > 0 ? fmt::format("+{}", item->reinforcement) : "",
                                       ItemRowOf(item)->GetName(item->boundType)}),
-        Words("UI.ALCHEMY.MATTER.SKIP"), Words("UI.ConFirm.Check"));
+        "UI.ALCHEMY.MATTER.SKIP",
+        [this](bool isTicked) {
+            UIManager::instance->SetConfirmCheck(SkipWarning, isTicked);
+            bRegistSkip = isTicked;
+        },
+        [this, item] { SetMatterItem(item); });
 }
 void UICon_Alchemy::SetMatterItem(const Item& item) {
     const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);

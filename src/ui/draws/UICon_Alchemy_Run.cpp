@@ -227,16 +227,13 @@ int UICon_Alchemy::GetPointCost() const {
 
 void UICon_Alchemy::ClickAlchemyStart() {
     if (bSkip) return StartJar();
-    const auto answer = [this](bool confirm, bool check) {
-        if (!confirm) return;
-        UIManager::instance->SetConfirmCheck(SkipStart, check);
-        bSkip = check;
-        StartJar();
-    };
-    UIManager::instance->ConfirmWin_Check(
-        {this, answer}, Words("UI.Confirm.Cost.Notice"),
-        Words(IsBoundType() ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
-        Words("UI.ALCHEMY.CONFIRM.SKIP"), Words("UI.ConFirm.Check"));
+    AskWithBox(
+        Words(IsBoundType() ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"), "UI.ALCHEMY.CONFIRM.SKIP",
+        [this](bool isTicked) {
+            UIManager::instance->SetConfirmCheck(SkipStart, isTicked);
+            bSkip = isTicked;
+        },
+        [this] { StartJar(); });
 }
 void UICon_Alchemy::StartJar() {
     UIManager& windows = *UIManager::instance;

@@ -33,7 +33,7 @@ BattleTimes TimesOfBattle() {
         if (!state) return {};
         return {state->_uBattleStartTime, state->_uBattleEndTime, true};
     };
-    if (Game().iNowCastleIndex == ServerCastle) return times(known._CastleStateTime);
+    if (Game().iNowCastleIndex == HomeCastle) return times(known._CastleStateTime);
     if (Game().iNowCastleIndex == CastleOfServers) return times(known._WorldCastleStateTime);
     return {};
 }
@@ -47,7 +47,7 @@ uint32_t BSUI_DugeonInfo::CastleTimeLeft() {
     return battle.IsKnown ? Left(HasBattleBegun() ? battle.End : battle.Start) : 0;
 }
 void BSUI_DugeonInfo::ShowCastlePhase() {
-    const bool isRunning = HasBattleBegun(), isRegional = Game().iNowCastleIndex == ServerCastle;
+    const bool isRunning = HasBattleBegun(), isRegional = Game().iNowCastleIndex == HomeCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, TimesOfBattle().IsKnown && isRegional && isRunning);
     if (CastleTimeLeft() != 0)
@@ -137,7 +137,7 @@ void BSUI_DugeonInfo::AskForCastle() {
 void BSUI_DugeonInfo::CastleOut() {
     CancelDelayed("CastleTimeProcess");
     const int castle = Game().iNowCastleIndex;
-    Game().networkMain->SendCastleBattleMap(castle == 0 ? ServerCastle : castle, BattleMove::Leave);
+    Game().networkMain->SendCastleBattleMap(castle == 0 ? HomeCastle : castle, BattleMove::Leave);
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

@@ -10,7 +10,7 @@ public:
     void Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void ClickRewardList() override; // does nothing while the castle isn't known
 
-    int _iCastleIndex = 1; // ServerCastle or CastleOfServers; 0: not known
+    int _iCastleIndex = 1; // HomeCastle or CastleOfServers; 0: not known
 
 protected:
     std::string FloorTitle(const Row& row) const override;

@@ -168,5 +168,5 @@ void Control_CastleDungeonInfo::ShowNeeds(const Row& row) {
     Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
 }
 void Control_CastleDungeonInfo::ClickRewardList() {
-    if (_iCastleIndex == ServerCastle || _iCastleIndex == CastleOfServers) DungeonDetail::ClickRewardList();
+    if (_iCastleIndex == HomeCastle || _iCastleIndex == CastleOfServers) DungeonDetail::ClickRewardList();
 }

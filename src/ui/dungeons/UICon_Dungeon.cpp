@@ -171,7 +171,7 @@ static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
 void UICon_Dungeon::GetDataResult() {
     for (const auto& list : ShownLists())
         if (list == MunpaDungeonCon)
-            MunpaDungeonCon->GetDataResult(ServerCastle);
+            MunpaDungeonCon->GetDataResult(HomeCastle);
         else if (list == WorldMunpaDungeonCon)
             WorldMunpaDungeonCon->GetDataResult(CastleOfServers);
         else

@@ -38,7 +38,7 @@ protected:
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();
         told = &game;
-        told->_CastleInfoData = Castle(ServerCastle);
+        told->_CastleInfoData = Castle(HomeCastle);
         told->_WorldCastleInfoData = Castle(CastleOfServers);
         told->_CastleStateTime = std::make_shared<CastleStateTime>();
         told->_WorldCastleStateTime = std::make_shared<WorldCastleStateTime>();
@@ -190,7 +190,7 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
 }
 
 TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
-    told->_MunpaCastleData = Castle(ServerCastle);
+    told->_MunpaCastleData = Castle(HomeCastle);
     told->_MunpaWorldCastleData = Castle(CastleOfServers);
     told->_MunpaCastleData->i32TempCastleYepjeonTariff = 20;
     told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than a tariff can be
@@ -199,14 +199,14 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
     struct Case {
         int Castle, Money, Value, Kind;
     };
-    for (const Case& now : {Case{ServerCastle, CoinTab, 20, InCoins},
-                            {ServerCastle, GoldTab, 3, InGold},
+    for (const Case& now : {Case{HomeCastle, CoinTab, 20, InCoins},
+                            {HomeCastle, GoldTab, 3, InGold},
                             {CastleOfServers, GoldTab, 15, InGold}}) {
         SCOPED_TRACE(fmt::format("{} {}", now.Castle, now.Money));
         manager->Confirm_CastleTariff(now.Castle);
         App::RunFrames(5);
         const auto dialog = manager->Find<UICon_Confirm_Tariff>(enum_UICon::UICon_Confirm_Tariff);
-        EXPECT_EQ(IsShown(dialog->_BuyTab[1]), now.Castle == ServerCastle);
+        EXPECT_EQ(IsShown(dialog->_BuyTab[1]), now.Castle == HomeCastle);
         dialog->ChangeType(now.Money);
         dialog->Buff_Buy_Try();
         const auto sent = Sent<CP_MUNPA_SETTING_CASTLE_TARIFF>();

@@ -11,7 +11,7 @@ class TaxSharingTest : public ItemsFixture {};
 
 TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
     constexpr int ToMaster = ToInt(PrepareSet::Master), ToAll = ToInt(PrepareSet::Equality);
-    manager->Confirm_CastleDistribution(ServerCastle);
+    manager->Confirm_CastleDistribution(HomeCastle);
     auto dialog = Shown<UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution);
     dialog->ClickCheckBox(ToMaster);
     dialog->ClickCheckBox(ToMaster); // a second press clears the choice
@@ -20,7 +20,7 @@ TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
     dialog->ClickCheckBox(ToAll);
     dialog->ConfirmPrepare(true);
     EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, ToAll);
-    dialog->Open(ServerCastle);
+    dialog->Open(HomeCastle);
     dialog->ClickConfirm(); // too early after the last request
     App::RunFrames(5);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));

@@ -125,7 +125,7 @@ TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
 
 TEST_F(SiegeScreenTest, TheCastleButtonShowsTheNextStep) {
     CastleState& castles = Game();
-    castles._iCastleTimeIndex = ServerCastle;
+    castles._iCastleTimeIndex = HomeCastle;
     castles._CastleStateTime = std::make_shared<CastleStateTime>();
     const uint32_t now = Game().GetTImestampNowRealTime();
     const struct {
@@ -166,10 +166,10 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     defines.Set("CastleDday", std::to_string(now + 270));
     screen->CastleDday(true);
-    screen->SetCastleWarpActive(ServerCastle, true);
+    screen->SetCastleWarpActive(HomeCastle, true);
     screen->CastleDday(true);
     EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf());
-    screen->SetCastleWarpActive(ServerCastle, false);
+    screen->SetCastleWarpActive(HomeCastle, false);
     screen->CastleDday(true);
     EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
     defines.Set("CastleDday", std::to_string(now - 5)); // this date is past, so the siege of all servers is next

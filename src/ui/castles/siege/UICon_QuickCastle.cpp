@@ -33,12 +33,12 @@ enum QuickTab { WaysIn, Battle };
 
 // Null until the server has sent them.
 const CastleBattleTime* BattleTimeOf(int castle) {
-    if (castle == ServerCastle) return Told()._CastleStateTime.get();
+    if (castle == HomeCastle) return Told()._CastleStateTime.get();
     if (castle == CastleOfServers) return Told()._WorldCastleStateTime.get();
     return nullptr;
 }
 bool IsOver(int castle) {
-    if (castle == ServerCastle) return StateOf(Told()._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END);
+    if (castle == HomeCastle) return StateOf(Told()._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END);
     return castle == CastleOfServers &&
            StateOf(Told()._WorldCastleInfoData) == ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END);
 }
@@ -83,12 +83,12 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
 // beast; the other page shows one or two castles.
 void UICon_QuickCastle::GiveRoomFor(int tab) {
     constexpr float Width = 1000, OneWay = 566, TwoWays = 880, Towers = 656, Armies = 930;
-    const float ofBattle = _iCastleIndex == ServerCastle ? Towers : Armies;
+    const float ofBattle = _iCastleIndex == HomeCastle ? Towers : Armies;
     const float ofWays = IsShown(_ListItem_CastlAdmissions.Last()) ? TwoWays : OneWay;
     Ground->SetSize({Width, tab == Battle ? ofBattle : ofWays});
 }
 void UICon_QuickCastle::ShowBattle() {
-    if (_iCastleIndex == ServerCastle) {
+    if (_iCastleIndex == HomeCastle) {
         ShowTowers();
     } else if (_iCastleIndex == CastleOfServers) {
         _bWorldTabFist = true;
@@ -103,7 +103,7 @@ void UICon_QuickCastle::ShowTowers() {
 
 void UICon_QuickCastle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_CastleTop>();
-    if (_iCastleIndex != ServerCastle) return;
+    if (_iCastleIndex != HomeCastle) return;
     listItem->ListArr = listArr;
     const List<int>& _iTopHpData = Told()._iTopHp;
     if (row && listArr < _iCastleWarpCount && _iTopHpData.Has(listArr))

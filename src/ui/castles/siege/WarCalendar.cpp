@@ -33,7 +33,7 @@ Prize PrizeOf(int castle) {
 }
 
 std::string NameOfKeep() {
-    const auto* castle = TextDataHolder::GetTextData_CastleInfo_New().Find(ServerCastle);
+    const auto* castle = TextDataHolder::GetTextData_CastleInfo_New().Find(HomeCastle);
     return castle ? castle->strCastle_Name : "";
 }
 std::string NameOf(const stWarAhead& war) {

@@ -37,7 +37,7 @@ void UICon_Confirm_Distribution::Open(int iCastleIndex) {
 }
 
 void UICon_Confirm_Distribution::ShowSums() {
-    const auto castle = _iCastleIndex == ServerCastle ? Game()._MunpaCastleData : Game()._MunpaWorldCastleData;
+    const auto castle = _iCastleIndex == HomeCastle ? Game()._MunpaCastleData : Game()._MunpaWorldCastleData;
     const int64_t coins = castle ? castle->i64UseYepjeonBalance : 0, diamonds = castle ? castle->i64UseDiaBalance : 0;
     const std::string each = ShareTexts::ForEach(coins, diamonds);
     Text_MasterSum->SetText(ShareTexts::Sum(coins, diamonds));

@@ -29,7 +29,7 @@ struct Taxed {
 };
 Taxed TaxedAt(int castle) {
     switch (castle) {
-    case ServerCastle: return {Told()._MunpaCastleData, 2};
+    case HomeCastle: return {Told()._MunpaCastleData, 2};
     case CastleOfServers: return {Told()._MunpaWorldCastleData, 1};
     default: return {};
     }

@@ -118,7 +118,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
     _uQuickCastleBaseTime = 0;
     std::string title;
     List<CastleStep> steps;
-    if (Game()._iCastleTimeIndex == ServerCastle) {
+    if (Game()._iCastleTimeIndex == HomeCastle) {
         title = Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER");
         steps = StepsOfClans();
     } else if (Game()._iCastleTimeIndex == CastleOfServers) {
@@ -168,7 +168,7 @@ static std::optional<enum_UICon> WindowOfCastle() {
         return std::nullopt;
     };
     if (!castles._CastleInfoData) return std::nullopt;
-    if (castles._iCastleTimeIndex == ServerCastle)
+    if (castles._iCastleTimeIndex == HomeCastle)
         return windowIn(PhasesOfClans, castles._CastleInfoData, castles._CastleStateTime);
     if (castles._iCastleTimeIndex == CastleOfServers && castles._WorldCastleInfoData)
         return windowIn(PhasesOfServers, castles._WorldCastleInfoData, castles._WorldCastleStateTime);
