@@ -102,12 +102,6 @@ void AutoManager::QuickSlotAuto() {
             SkillCast.Fire(place);
 }
 
-void AutoManager::BujeogAndQuickSlotAuto() {
-    const bool isAlways = std::exchange(Game().bvillagebuff, true);
-    QuickSlotAuto();
-    Game().bvillagebuff = isAlways;
-}
-
 auto AutoManager::AutoSkills() -> List<AutoSkill> {
     const int page = SkillBars::FirstPlace + Game().selectedQuickSlot_Skill * SkillBars::PlacesOnPage;
     List<AutoSkill> skills;
