@@ -21,8 +21,9 @@ public:
         bool WithLocked = false, WithWorn = false, WithBound = true;
     };
     int CountItems(int index, const ItemsMeant& meant);
-    // The usual questions: all of them, and those that are neither locked nor worn. To see whether the player can pay a
-    // price in items, call GetItemInvenCnt(index, true).
+    // How many the player can pay with. Prices in items ask this, as the server doesn't take locked ones.
+    int CountToSpend(int index) { return GetItemInvenCnt(index, true); }
+    // All of them, and those that are neither locked nor worn.
     int GetInvenItemCount(int index) { return CountItems(index, {.WithLocked = true, .WithWorn = true}); }
     int GetInvenItemCountLock(int index) { return CountItems(index, {}); }
     int GetItemInvenCnt(int iIndex, bool bCheckLock);              // 0 for equipment; bCheckLock: without locked ones

@@ -23,7 +23,7 @@ public:
 
     int _i32Index = 0;
     int _i32Local = 0;                // the region of the notice board
-    int _i32Limit_Myungho = 0;        // the least title (Myungho) of the player
+    int _i32Limit_Myungho = 0;        // the least level; the window of requests compares it with the title
     int _i32Grade = 0;                // a Grade; a request from a scroll doesn't need the region to be open
     int _i32Type = 0;                 // a Type: what has to be done
     int _i32Targetindex = 0;          // the monster; 0: any
@@ -68,7 +68,7 @@ public:
     // By region, in the order of the file.
     Dictionary<int, List<_TextData_Request*>> m_dicTextData_ListRequest;
     Dictionary<int, List<int>> m_dicTextData_LocalListRequest_Index;
-    Dictionary<int, int> m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll; // by region: the least title that opens it
+    Dictionary<int, int> m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll; // by region: the least of these
     Dictionary<int, std::string> m_dic_RequestTabName; // the regions' names in the table; windows take GetLocalName
 
 private:

@@ -91,7 +91,7 @@ void RecordOptionCon::Set_Text_Coin(int cost) {
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[materialItem->ToReroll];
     ShowMaterial(_Material_Icon, material);
-    const int owned = Game().GetItemInvenCnt(material.iMaterialID, true);
+    const int owned = Game().CountToSpend(material.iMaterialID);
     SetUsable(_Btn_OptionReroll, PriceLook::ShowMaterial(_Text_Material, material.iValue, owned));
 }
 
@@ -123,7 +123,7 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
         bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece.iRecord_Index, piece.iIndex)
               : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
     SetButtonState(bOpen);
-    SetUsable(_Btn_Regist, Game().GetItemInvenCnt(material.iMaterialID, true) >= material.iValue);
+    SetUsable(_Btn_Regist, Game().CountToSpend(material.iMaterialID) >= material.iValue);
     ShowPriceOfDraw(piece);
 }
 void RecordPieceInfo::ShowPriceOfDraw(const _TextData_RecordPiece& piece) {

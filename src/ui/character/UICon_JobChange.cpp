@@ -121,7 +121,7 @@ void UICon_JobChange::RefreshCost() {
             curTabExchangeCost->SetExchangeCost(stage->CostItem(), stage->CostAmount(),
                                                 JobChange_ExchangeCost::NotTold);
     }
-    totalCostInvItemCount = Game().GetItemInvenCnt(totalCostItemIdx, true);
+    totalCostInvItemCount = Game().CountToSpend(totalCostItemIdx);
     exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
 }
 

@@ -163,7 +163,7 @@ void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
 }
 void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
     constexpr int PaidItem = 5; // the same item pays for every armory
-    const int64_t held = Game().GetInvenItemCount(PaidItem);
+    const int64_t held = Game().CountToSpend(PaidItem);
     for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
         icon->SetItemIcon(PaidItem);
     Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));

@@ -58,7 +58,8 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     ShowPart(card.Button_Open, canOpen);
 }
 
-// Some dungeons are only for clans that reached a certain rank in the last castle battle.
+// Some dungeons are only for the clan that came in one certain place in the last castle battle: each place can have a
+// dungeon of its own.
 void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     DungeonPanel::SetListItem(card, dungeon);
     ShowPart(card._Button_Difficult, false);

@@ -141,7 +141,7 @@ void UpgradeCon_Base::TellMaterialLack() {
 std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
     return ReplaceAll(ReplaceAll(Words(key), "<NEED>", needed), "<HAVE>",
-                      Amount(charms ? Game().GetItemInvenCnt(charms->index, true) : 0));
+                      Amount(charms ? Game().CountToSpend(charms->index) : 0));
 }
 void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::string& terms) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),

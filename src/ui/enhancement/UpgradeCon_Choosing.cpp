@@ -182,6 +182,7 @@ void UpgradeCon::SetMaterialIconNull() {
     Set_Text_Coin(0);
     DropProtection();
     SetMaterialText();
+    SetButtonImage();
 }
 
 void UpgradeCon::MiniInvenOpen() {

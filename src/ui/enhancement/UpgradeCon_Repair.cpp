@@ -90,7 +90,6 @@ void UpgradeCon_Repair::ClickListItem(const Item& item) {
         Restart(_UpgradeBgEFF);
         if (IsPrecious(*row)) Shine(_ItemEquipEff);
     }
-    SetButtonImage();
     _parent->_InfinitScroll->RefreshListItem(true);
 }
 
@@ -153,6 +152,7 @@ bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
     }
     SetEquipText();
     SetMaterialText();
+    SetButtonImage();
     ShowSelecedListItem();
     return !givesBack;
 }
@@ -164,6 +164,7 @@ bool UpgradeCon_Repair::ClickMaterialItem(uint64_t unique) {
     else
         ShowMaterial(Target() ? Target()->index : 0, 0); // the player still has to choose the other item
     SetMaterialText();
+    SetButtonImage();
     ShowSelecedListItem();
     return item != nullptr;
 }
@@ -215,7 +216,6 @@ void UpgradeCon_Repair::SetMaterialText() {
     _Text_Warnning->SetText(cost ? ReplaceAll(Words("UI.REPAIR.WARNNING"), "%d",
                                               std::to_string(100 * cost->iSuccess / _TextData_Restoration::Surely))
                                  : "");
-    SetButtonImage();
 }
 void UpgradeCon_Repair::SetButtonImage() {
     ShowButton(b_BeingUpgrade, Target() && Material() && Material()->itemLock != ItemLock::Lock);
@@ -229,6 +229,7 @@ void UpgradeCon_Repair::UpdateUi() {
     const uint64_t material = _ListItem_RepairMaterial->OwnedUnique();
     ShowMaterial(_ListItem_RepairMaterial->_ItemIcon->index, items.Contains(material) ? material : 0);
     SetMaterialText();
+    SetButtonImage();
 }
 
 // --- The attempt

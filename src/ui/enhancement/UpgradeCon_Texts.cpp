@@ -78,7 +78,6 @@ void UpgradeCon::SetMaterialText() {
                           : target->reinforcement >= Game().MAX_REINFORCEMENT() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
                                                                                 : nullptr;
     WriteText(_Text_Warnning, warning ? Words(warning) : "");
-    SetButtonImage();
 }
 
 void UpgradeCon::SetOptionStatText() {
@@ -128,4 +127,5 @@ void UpgradeCon::UpdateUi() {
     SetEquipText();
     // The next step may need another stone, even if the player doesn't have it.
     if (!ShownStoneFits()) ClickMaterialItem(0);
+    SetButtonImage();
 }

@@ -136,7 +136,7 @@ void UICon_Make::FillSlot(int slot) {
         PriceLook::ShowPrice(row.Text_Name,
                              fmt::format("{}{} / 1{}", step, held, Recipes::LeftOutNote(material, number)), isEnough);
     } else
-        PriceLook::ShowMaterial(row.Text_Name, int64_t{number} * iMakeCount, Game().GetItemInvenCnt(material, true));
+        PriceLook::ShowMaterial(row.Text_Name, int64_t{number} * iMakeCount, Game().CountToSpend(material));
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);
     row.Text_Material_Name->SetText(info ? info->GetName(TempMaterialBoundType[slot]) : "");
     ShowPart(row.Btn_TempMaterial, recipe.dic_MakeItemList[slot].Count() > 1);

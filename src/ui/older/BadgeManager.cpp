@@ -297,7 +297,7 @@ void BadgeManager::CheckRelics() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const auto isHeld = [](const RelicMaterialData& material) {
-        return Game().GetItemInvenCnt(material.iMaterialIndex, true) >= std::max(material.iMaterialCount, 1);
+        return Game().CountToSpend(material.iMaterialIndex) >= std::max(material.iMaterialCount, 1);
     };
     for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping) {
         const _TextData_RelicPartsInfo& first = *parts[0];

@@ -135,7 +135,7 @@ void ShowItem(int index) {
     UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 int MarksHeld(const WeaponToMake& weapon) {
-    return weapon.Item ? Game().GetItemInvenCnt(weapon.Mark, false) : 0;
+    return weapon.Item ? Game().CountToSpend(weapon.Mark) : 0;
 }
 std::string CoinsText(int64_t coins) {
     return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), FormatNumber(coins, "N0"));
@@ -233,7 +233,7 @@ List<TodaysGoal> TodaysGoals() {
     return goals;
 }
 int LanternsHeld() {
-    return Game().GetItemInvenCnt(WeekGuests::Lantern, false);
+    return Game().CountToSpend(WeekGuests::Lantern);
 }
 TodaysThings CountTodaysThings() {
     const Ref<PC> own = OwnCharacter();

@@ -12,7 +12,8 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
 
 protected:
-    int OwnRank() const override; // the rank of the player's title
+    // The rank of the player's title. A region that is above it still opens when the server offers requests there.
+    int OwnRank() const override;
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintSelection(const Ref<ListItem>& row) override;

@@ -78,7 +78,7 @@ std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
     const enum_CostType currency = CurrencyOf(goods);
     if (currency != enum_CostType::Null) return UIManager::instance->GetValueOfPriceType(currency);
     switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
-    case enum_CoinType::Item: return game.GetItemInvenCnt(goods.iNPCShop_PriceIndex, false);
+    case enum_CoinType::Item: return game.CountToSpend(goods.iNPCShop_PriceIndex);
     case enum_CoinType::WorldHuntGoods:
     case enum_CoinType::IntegrationWorldHuntGoods: return game.Dic_WorldHuntGoods.Get(goods.iNPCShop_PriceType);
     default: return std::nullopt;

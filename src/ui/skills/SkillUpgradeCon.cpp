@@ -52,7 +52,7 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     currentIdx = index;
     SkillEffectSet();
     ShowPart(_SkillUpgradeEff, false);
-    const int resetItemCount = Game().GetInvenItemCount(KnownItem::TrainingCharm);
+    const int resetItemCount = Game().CountToSpend(KnownItem::TrainingCharm);
     SetUsable(Img_SkillResetButton, resetItemCount > 0, "UI_Btn3"); // red, since it undoes the training
     LightTraining();
 }

@@ -113,9 +113,9 @@ std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::Price
     const auto& prices = TextDataHolder::GetTextData_EmblemSuccessionInfo().m_dicTextData_EmblemSuccessionInfo;
     const auto* row = prices.Get(RankOf(RowOf(target)));
     if (!row) return std::nullopt;
-    const int bound = Game().GetItemInvenCnt(row->iMaterial_BoundIndex, true);
+    const int bound = Game().CountToSpend(row->iMaterial_BoundIndex);
     const bool isSame = row->iMaterial_BoundIndex == row->iMaterial_Index;
-    return Price{Game().GetItemInvenCnt(row->iMaterial_Index, true) + (isSame ? 0 : bound), row->iMaterial_Value,
+    return Price{Game().CountToSpend(row->iMaterial_Index) + (isSame ? 0 : bound), row->iMaterial_Value,
                  bound > 0 ? row->iMaterial_BoundIndex : row->iMaterial_Index, bound > 0 && !isSame};
 }
 void Control_Emblem_Succession::RefreshUI() {

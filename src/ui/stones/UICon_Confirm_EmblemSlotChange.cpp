@@ -60,7 +60,7 @@ void UICon_Confirm_EmblemSlotChange::FindLimits(const _TextData_EmblemSlot* slot
     }
 }
 void UICon_Confirm_EmblemSlotChange::ShowCost(const _TextData_EmblemSlot& slots) {
-    const int held = Game().GetItemInvenCnt(slots.iItemIndex, true);
+    const int held = Game().CountToSpend(slots.iItemIndex);
     std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>",
                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(slots.iItemIndex));
     cost = ReplaceAll(cost, "<COUNT>", Amount(slots.iItemValue));

@@ -38,8 +38,7 @@ void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
     const EquipData::Cost cost = equipData->GetUniqueEffectChangeCost(tempStates);
     ShowPart(exchangeCost->Object().Parent(), cost.costItemIdx != 0);
     if (cost.costItemIdx != 0)
-        exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue,
-                                      Game().GetItemInvenCnt(cost.costItemIdx, true));
+        exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue, Game().CountToSpend(cost.costItemIdx));
 }
 void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages() {
     for (int i = 0; i < Listitems_Option.Count(); ++i) {

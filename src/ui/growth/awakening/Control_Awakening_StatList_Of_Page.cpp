@@ -59,7 +59,7 @@ const _TextData_ItemInfo_New* ItemOf(const struct_NeedItem& need) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(need._i32Item_Index);
 }
 bool IsHeld(const struct_NeedItem& need) {
-    return ItemOf(need) && Game().GetItemInvenCnt(need._i32Item_Index, true) >= need._i32NeedCount;
+    return ItemOf(need) && Game().CountToSpend(need._i32Item_Index) >= need._i32NeedCount;
 }
 // What the node is paid with: the player's choice, or else the first item that he has enough of, or else the first
 // item.
@@ -155,8 +155,8 @@ void Control_Awakening_StatList_Of_Page::ShowHeld(const _TextData_ItemInfo_New* 
     if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetShowCoin(currency, enum_CostType::Gold);
     ShowPart(Text_Held, item && currency == enum_CostType::Coin);
     if (item)
-        Text_Held->SetText(ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>",
-                                      Amount(Game().GetItemInvenCnt(item->iItem_Index, true))));
+        Text_Held->SetText(
+            ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>", Amount(Game().CountToSpend(item->iItem_Index))));
 }
 
 void Control_Awakening_StatList_Of_Page::OnClick_Percent() {

@@ -67,7 +67,7 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
 
 bool UICon_Fortune::GetCostItemCnt() const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
-    return !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= StonesFor(LockedCount());
+    return !cost || Game().CountToSpend(cost->iCostItem_Index) >= StonesFor(LockedCount());
 }
 void UICon_Fortune::TellLack() const {
     if (const _TextData_FortuneCostInfo* cost = CurrentCost())

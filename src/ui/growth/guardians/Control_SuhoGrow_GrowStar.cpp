@@ -93,8 +93,7 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
         held ? TextDataHolder::GetTextData_SinSuInfo().GetNextStar(guardian, held->_i32AwakeStep) : nullptr;
     if (!next) return;
     PriceLook::ShowMaterial(_Text_Level, next->_i32NeedExp, held->_i32Exp);
-    PriceLook::ShowMaterial(_Text_MaterialCount, next->_i32ItemCount,
-                            Game().GetItemInvenCnt(next->_i32ItemIndex, true));
+    PriceLook::ShowMaterial(_Text_MaterialCount, next->_i32ItemCount, Game().CountToSpend(next->_i32ItemIndex));
     _Text_Explain->SetText(fmt::format("{}%", next->_i32Chance));
     _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount);
 }

@@ -209,7 +209,7 @@ void SpiritEngrave::OnClickMaterialExplain(Material slot) {
 bool SpiritEngrave::CheckCanEngrave() const {
     return all.Held(_i32SelectTransform_Index) &&
            TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex()) &&
-           Game().GetItemInvenCnt(_i32SelectMaterialItemIndex(), true) > 0;
+           Game().CountToSpend(_i32SelectMaterialItemIndex()) > 0;
 }
 void SpiritEngrave::SetButton() {
     const bool can = CheckCanEngrave();

@@ -22,7 +22,7 @@ static const List<int>* MaterialsOf(int group) {
     return TextDataHolder::GetTextData_EngraveTransform().m_dicTextData_EachGroup_List_Material.Find(group);
 }
 static bool IsHeld(int item) {
-    return Game().GetItemInvenCnt(item, true) > 0;
+    return Game().CountToSpend(item) > 0;
 }
 
 bool TransformEngrave_Material::HasMaterial() const {
@@ -57,7 +57,7 @@ void TransformEngrave_Material::SetToEngraveGroup(int group, enum_SetToEngraveGr
 }
 
 void TransformEngrave_Material::SetItemIcon_Index(int i32ItemIndex) {
-    const int count = Game().GetItemInvenCnt(i32ItemIndex, true);
+    const int count = Game().CountToSpend(i32ItemIndex);
     Object().SetActive(true);
     _ItemIcon->SetItemIcon(i32ItemIndex, false, count);
     Blur(count < 1);

@@ -192,7 +192,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
     if (isThere) {
         const int item = materials[chosen].iMaterialIndex;
         Material->SetItemIcon(item, materials[chosen].bMaterialBoundType);
-        PriceLook::ShowMaterial(Text_MaterialCnt, needed, Game().GetItemInvenCnt(item, true));
+        PriceLook::ShowMaterial(Text_MaterialCnt, needed, Game().CountToSpend(item));
         Text_MaterialTitle->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(item));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas);
@@ -215,7 +215,7 @@ bool RelicPartsInfoCon::HasDiamonds() const {
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
     const auto& materials = currentPart->List_RelicMaterial;
-    return materials.Empty() || Game().GetItemInvenCnt(itemIdx, true) >= materials[0].iMaterialCount;
+    return materials.Empty() || Game().CountToSpend(itemIdx) >= materials[0].iMaterialCount;
 }
 
 bool RelicPartsInfoCon::CanPay() const {

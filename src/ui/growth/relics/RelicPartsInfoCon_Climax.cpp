@@ -112,7 +112,7 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     const auto& materials = currentPart->List_ClimaxMaterial;
     if (!parts || parts->Empty() || !materials.Has(climaxMaterial)) return;
     const RelicMaterialData& material = materials[climaxMaterial];
-    if (Game().GetItemInvenCnt(material.iMaterialIndex, true) < material.iMaterialCount ||
+    if (Game().CountToSpend(material.iMaterialIndex) < material.iMaterialCount ||
         Game().relicEnergy < currentPart->iClimax_NeedRelicPower)
         return ToastWords("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
     const int part = currentPart->iRelicParts_Index;

@@ -64,7 +64,7 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
         const _TextData_SoulFireEnchantInfo& next = hasNext ? *following : *levels->Last();
         ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
         ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
-        const auto held = [](int item) { return Game().GetItemInvenCnt(item, true); };
+        const auto held = [](int item) { return Game().CountToSpend(item); };
         const auto show = [hasNext](const Ref<Text>& label, int have, int need) {
             PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
         };

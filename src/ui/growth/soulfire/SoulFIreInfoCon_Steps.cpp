@@ -92,7 +92,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     const bool hasNext = following != nullptr;
     const _TextData_SoulFire& next = hasNext ? *following : *steps->Last();
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
-    const int have = Game().GetItemInvenCnt(next.iEnchantItem, true);
+    const int have = Game().CountToSpend(next.iEnchantItem);
     ShowTries(hasNext);
     PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.iEnchantItemCount : 0, hasNext ? have : 0);
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));

@@ -89,7 +89,7 @@ const _TextData_SoulFireEnchantInfo* UICon_SoulFire::NextLevel(int group, int fl
     return levels && level < LastLevel && levels->Has(level) ? (*levels)[level] : nullptr;
 }
 static bool Has(int item, int count) {
-    return Game().GetItemInvenCnt(item, true) >= count;
+    return Game().CountToSpend(item) >= count;
 }
 const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFire& next) {
     if (Game()._FieldObjectManage->GetMyPC()->level < next.iLimitLevel)

@@ -73,8 +73,7 @@ bool ListItem_EngravingItem::SetList(int materialType, int materialIndex, int va
     const int item = isPieces ? Tablets::PieceItem : materialIndex;
     ItemIcon->SetItemIcon(item);
     WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(item));
-    return PriceLook::ShowMaterial(Text_Count, value,
-                                   isPieces ? Game().mapaePiece : Game().GetItemInvenCnt(item, true));
+    return PriceLook::ShowMaterial(Text_Count, value, isPieces ? Game().mapaePiece : Game().CountToSpend(item));
 }
 void ListItem_EngravingItem::SetListFalse() {
     Object().SetActive(false);

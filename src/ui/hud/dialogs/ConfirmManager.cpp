@@ -39,8 +39,8 @@ int64_t Held(CostType type) {
     switch (type) {
     case CostType::Coin: return game.money;
     case CostType::Dia: return game.rubies;
-    case CostType::MarkOfHonor: return game.GetInvenItemCount(ToInt(MarkOfHonor));
-    case CostType::MarkOfTraining: return game.GetInvenItemCount(ToInt(MarkOfTraining));
+    case CostType::MarkOfHonor: return game.CountToSpend(ToInt(MarkOfHonor));
+    case CostType::MarkOfTraining: return game.CountToSpend(ToInt(MarkOfTraining));
     case CostType::Mileage: return game.mileage;
     case CostType::Dangun: return game.dangun;
     }

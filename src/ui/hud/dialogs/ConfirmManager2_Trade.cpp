@@ -310,7 +310,7 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
     if (PaysInMarks())
         OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1192.91") + isFee, RegistrationFee(),
-                                      int64_t{Game().GetInvenItemCount(ToInt(MarkOfHonor))}, {this, registers},
+                                      int64_t{Game().CountToSpend(ToInt(MarkOfHonor))}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1192.218"),
                                       Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
     else

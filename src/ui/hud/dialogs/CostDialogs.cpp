@@ -121,7 +121,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const Pic
     enum_CostType money = enum_CostType::Null; // stays Null when the price is an item
     int64_t held = 0;
     if (price.Item != 0) {
-        held = Game().GetItemInvenCnt(price.Item, true);
+        held = Game().CountToSpend(price.Item);
     } else {
         money = MoneyPictured(price.Picture);
         held = UIManager::instance->GetValueOfPriceType(money);

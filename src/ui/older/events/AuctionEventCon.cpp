@@ -93,7 +93,7 @@ static bool HasPaid() {
     return IsRunning() && Game().AuctionData->iParticipate != 0;
 }
 static bool HasTickets(const _TextData_AuctionEventInfo& row) {
-    return Game().GetItemInvenCnt(Ticket, false) >= row.iTicket_Count;
+    return Game().CountToSpend(Ticket) >= row.iTicket_Count;
 }
 // The key of a text; null when the player can take part.
 static const char* WhyNotTakePart() {
@@ -157,7 +157,7 @@ void AuctionEventCon::ShowTicketPrice() {
 }
 void AuctionEventCon::ShowPrize() {
     ShowTicketPrice();
-    const int tickets = Game().GetItemInvenCnt(Ticket, false);
+    const int tickets = Game().CountToSpend(Ticket);
     const auto* row = AuctionRow();
     if (!row) {
         AuctionInfoText->SetText(Words("AuctionEventCon.SetData.221.32") + ToText(tickets));

@@ -208,7 +208,7 @@ static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target
 // Asks whether charms shall protect the item, if the attempt takes some and the player has enough. charms: 0 for none.
 static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& go) {
     const int charm = TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex;
-    const int held = Game().GetItemInvenCnt(charm, true);
+    const int held = Game().CountToSpend(charm);
     if (needed == 0 || held < needed) return go(0);
     OlderQuestion(Words("UI.UpgradeCon.ConfirmUseProtectedItem") + "\n" +
                       GameMain::GetTranslationFile("UI.UpgradeCon.ProtectionTerms", {"<NEED>", "<HAVE>"},

@@ -75,7 +75,7 @@ const char* WhyNotPay(const _TextData_RelicPartsInfo& part) {
     if (Game().rubies < RelicEffects::DiamondsFor(part)) return "SYSTEM.ERROR.RUBY_COST";
     if (part.List_RelicMaterial.Empty()) return nullptr;
     const RelicMaterialData& material = part.List_RelicMaterial[0];
-    const bool isEnough = Game().GetItemInvenCnt(material.iMaterialIndex, true) >= material.iMaterialCount;
+    const bool isEnough = Game().CountToSpend(material.iMaterialIndex) >= material.iMaterialCount;
     return isEnough ? nullptr : "UI.RELIC.RESTORE.COST_ERROR";
 }
 // Why a part can't be restored: the key of a text; null when it can.
@@ -137,7 +137,7 @@ void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     MaterialIcon->SetItemIcon(material.iMaterialIndex);
     MaterialText->SetText(
         TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + "\n" +
-        PriceLook::MaterialText(material.iMaterialCount, Game().GetItemInvenCnt(material.iMaterialIndex, true)));
+        PriceLook::MaterialText(material.iMaterialCount, Game().CountToSpend(material.iMaterialIndex)));
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {

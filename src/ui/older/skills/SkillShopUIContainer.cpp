@@ -55,7 +55,7 @@ static bool KnowsSkillBefore(const OlderSkills::Row& skill) { // true for skills
     return !OlderSkills::Find(before) || OlderSkills::LevelOf(before) != 0;
 }
 static bool HasEnough(int item, int count) {
-    return Game().GetItemInvenCnt(item, false) >= count;
+    return Game().CountToSpend(item) >= count;
 }
 static bool HasItemsFor(const OlderSkills::Row& skill) {
     for (const auto& [item, count] : skill.dicSkill_NeedItem)

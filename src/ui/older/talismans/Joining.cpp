@@ -56,24 +56,23 @@ void BuJeogCombineCon::Open() {
 void BuJeogCombineCon::ListTalismans() {
     List<int> talismans;
     for (const auto& [item, row] : GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
-        if (row->iBuJeog_Recipe != 0 && Game().GetItemInvenCnt(item, true) > 0) talismans.Add(item);
+        if (row->iBuJeog_Recipe != 0 && Game().CountToSpend(item) > 0) talismans.Add(item);
     ShowRows(ListItem_BuJeogCombine, talismans.Count(),
              [&](int i, ::ListItem_BuJeogCombine& row) { row.Show(talismans[i]); });
     ShowPart(Text_None, talismans.Empty());
-    const bool hasEnough =
-        std::ranges::any_of(talismans, [](int item) { return Game().GetItemInvenCnt(item, true) >= Joined; });
+    const bool hasEnough = std::ranges::any_of(talismans, [](int item) { return Game().CountToSpend(item) >= Joined; });
     SetOlderButton(Button_All, hasEnough, "UI_Btn1");
     ShowPrice();
 }
 void BuJeogCombineCon::Choose(::ListItem_BuJeogCombine& row) {
-    const int held = Game().GetItemInvenCnt(row.BIdx, true), chosen = row.CombineCnt + Joined;
+    const int held = Game().CountToSpend(row.BIdx), chosen = row.CombineCnt + Joined;
     if (held < Joined) return OlderToast("BuJeogCombineCon.Choose.1.1");
     row.Choose(chosen <= held ? chosen : 0);
     ShowPrice();
 }
 void BuJeogCombineCon::ClickAll() {
     for (const auto& row : ListItem_BuJeogCombine)
-        if (IsShown(row)) row->Choose(Game().GetItemInvenCnt(row->BIdx, true) / Joined * Joined);
+        if (IsShown(row)) row->Choose(Game().CountToSpend(row->BIdx) / Joined * Joined);
     ShowPrice();
 }
 int BuJeogCombineCon::Chosen() const {

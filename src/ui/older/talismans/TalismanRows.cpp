@@ -92,13 +92,13 @@ void ListItem_BuJeogCombine::Show(int talisman) {
     ShowPicture(Image_BuJeog, row.strBuJeog_Icon);
     Text_Name->SetText(row.strBuJeog_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
-    ShowPart(Image_InActive, Game().GetItemInvenCnt(BIdx, true) < _TextData_BuJeogInfo::Joined);
+    ShowPart(Image_InActive, Game().CountToSpend(BIdx) < _TextData_BuJeogInfo::Joined);
     Choose(0);
 }
 void ListItem_BuJeogCombine::Choose(int count) {
     CombineCnt = count;
     ShowPart(Image_Regist, count > 0);
-    Text_Cnt->SetText(fmt::format("{}/{}", count, Game().GetItemInvenCnt(BIdx, true)));
+    Text_Cnt->SetText(fmt::format("{}/{}", count, Game().CountToSpend(BIdx)));
 }
 void ListItem_BuJeogCombine::ClickListItem() {
     Object().GetComponentInParent<BuJeogCombineCon>()->Choose(*this);
