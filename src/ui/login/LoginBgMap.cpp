@@ -53,7 +53,7 @@ void LoginBgMap::MakeStage() {
 void LoginBgMap::Follow(const Ref<SceneObject>& target) {
     const Ref<BasicCameraFollow> camera = GameMain::Instance ? Game().basicCameraFollow : nullptr;
     if (!camera) return;
-    camera->isFar = target != nullptr;
+    camera->showsScenery = target != nullptr;
     camera->followTarget = target;
     if (camera->_Camera) camera->_Camera->ShowsSubject = !target;
     camera->ImmediatelyPos();

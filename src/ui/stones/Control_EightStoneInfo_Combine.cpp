@@ -106,7 +106,7 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
         ListAll();
     else
         ListSpare();
-    DoublieClickCheck(); // the rows show other stones now
+    ForgetChosen(); // the rows show other stones now
 }
 void Control_EightStoneInfo_Combine::ListAll() {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
@@ -174,7 +174,7 @@ void Control_EightStoneInfo_Combine::ListRefresh(int stone) {
 
 // --- The chosen stone
 
-void Control_EightStoneInfo_Combine::DoublieClickCheck() {
+void Control_EightStoneInfo_Combine::ForgetChosen() {
     ListItem_Clicked = nullptr;
 }
 void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
@@ -197,7 +197,7 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
         Text_EightStoneEffs[i]->SetText(lines.Has(i) ? lines[i] : "");
         ShowPart(Text_EightStoneEffs[i], lines.Has(i));
     }
-    FindSetItem(stone.iES_SetNum, stone.iES_Type);
+    ShowSet(stone);
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
     Control_EightStone_Result& board = *Window()->ResultCon;
@@ -242,7 +242,7 @@ void Control_EightStoneInfo_Combine::ClickTick() {
 void Control_EightStoneInfo_Combine::ShowFirstStone() {
     ShowPart(Obj_Mark, IsInfo());
     if (!showsFirst || !IsInfo()) return;
-    DoublieClickCheck(); // so that this only shows the stone, even if it was chosen before
+    ForgetChosen(); // so that this only shows the stone, even if it was chosen before
     if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
         ClickListItem(Rows[0]);
     else
@@ -255,6 +255,9 @@ List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
     if (other == index) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, mine);
     return StatFuntion::MakeStr_Item_Info_Compare(TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(other),
                                                   mine);
+}
+void Control_EightStoneInfo_Combine::ShowSet(const _TextData_EightStoneInfo& stone) {
+    FindSetItem(stone.iES_SetNum, stone.iES_Type);
 }
 void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     const auto* set = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(iSetIndex);
@@ -299,14 +302,13 @@ void Control_EightStoneInfo_Combine::ClickEightStone() {
         Window()->ResultCon->EightStoneRelease(chosen);
     else
         Window()->ResultCon->EightStoneEquiment(chosen);
-    if (const auto* row = EightStoneRow(chosen)) FindSetItem(row->iES_SetNum, row->iES_Type);
     UIManager::instance->Select_ListItemT(nullptr);
 }
 void Control_EightStoneInfo_Combine::CloseDetails() {
     Window()->InnerConActive(false);
     UIManager::instance->Select_ListItemT(nullptr);
     Window()->ResultCon->EffectAllOff();
-    DoublieClickCheck();
+    ForgetChosen();
     Window()->ResultCon->Set_SetEffectText(0);
 }
 void Control_EightStoneInfo_Combine::OnClickClose() {

@@ -26,7 +26,8 @@ public:
     void ShowFirstStone();  // does so, if the box is ticked
     void ClickEightStone(); // puts the chosen stone on the board, or takes it off
     void OnClickClose();
-    void DoublieClickCheck();    // forgets which stone is chosen, so that the next press is a first one
+    void ForgetChosen(); // the next press on a stone is a first one, even on the same stone
+    void DoublieClickCheck() { ForgetChosen(); }
     void ListRefresh(int stone); // updates its row, if the list has one
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
@@ -73,8 +74,9 @@ private:
     void MarkPlaceOf(const _TextData_EightStoneInfo& stone);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
-    List<std::string> SetItemInfo(int index) const; // the lines with the stone's stats
-    void FindSetItem(int iSetIndex, int iType); // shows the set that it belongs to, and how much of it that board has
+    List<std::string> SetItemInfo(int index) const;      // the lines with the stone's stats
+    void ShowSet(const _TextData_EightStoneInfo& stone); // the set that it belongs to, and how much of it its board has
+    void FindSetItem(int iSetIndex, int iType);          // the same, by the set's number and the board
     // Marks the board's places that hold stones of the set, and counts them.
     int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board);
     void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count);

@@ -31,7 +31,7 @@ const Quaternion Turned = Quaternion::Euler(0, 45, 0); // so that tiles are seen
 void Apply(const BasicCameraFollow& rig, const Setting& setting) {
     rig._MainCameraTr->SetLocalPosition(setting.Position);
     rig._MainCameraTr->SetLocalRotation(Quaternion::Euler(setting.Tilt, 0, 0));
-    rig._Camera->FieldOfView = setting.FieldOfView * (rig.isFar ? Further : 1);
+    rig._Camera->FieldOfView = setting.FieldOfView * (rig.SeesFar() ? Further : 1);
 }
 
 void SetMotionBlur(bool on) {
@@ -62,7 +62,7 @@ void BasicCameraFollow::LateStep() {
     const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     const Ref<Clickable> chosen = control ? control->GetClickedTarget() : nullptr;
     _Camera->Opponent = chosen ? Ref<SceneObject>(&chosen->Object()) : nullptr;
-    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->SeeFar(isFar || Game()._bCamera_Action);
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->SeeFar(SeesFar() || Game()._bCamera_Action);
 }
 
 void BasicCameraFollow::Zoom() {

@@ -26,7 +26,9 @@ public:
     Vector3 targetPos;   // where ImmediatelyPos last put it
     float adjust = 0.6f; // added to the target's height
     bool bSmooth = true;
-    bool isFar = false; // the player wants to see more of the field
+    bool isFar = false;        // the player wants to see more of the field
+    bool showsScenery = false; // the title shows a map, also from further away
+    bool SeesFar() const { return isFar || showsScenery; }
 
 protected:
     void Started() override;

@@ -39,42 +39,35 @@ void ZodiacStoneIcon::SetIcon(const _TextData_ZodiacStoneInfo& data) {
     SetGrade();
 }
 void ZodiacStoneIcon::SetGrade() {
-    ShowOnly(Image_GradeBg, iGrade - 1);
-    if (infoSlotIndex < 0) return;
-    const auto* level = Zodiac::SlotRow(infoSlotIndex, Zodiac::SlotLevel(infoSlotIndex));
-    if (level && level->iSlotRank >= 1) ShowOnly(Image_SlotGradeBg_Front, level->iSlotRank - 1);
+    const auto* level =
+        infoSlotIndex != NoSlot ? Zodiac::SlotRow(infoSlotIndex, Zodiac::SlotLevel(infoSlotIndex)) : nullptr;
+    ShowFrames(iGrade, level ? level->iSlotRank : 0);
+}
+void ZodiacStoneIcon::ShowFrames(int stoneGrade, int slotRank, bool glows) {
+    ShowOnly(Image_GradeBg, stoneGrade - 1);
+    ShowOnly(Image_SlotGradeBg_Front, slotRank - 1);
+    ShowOnly(Image_SlotGradeBg_Back, glows ? slotRank - 1 : -1);
 }
 
-void ZodiacStoneIcon::ClearFrames() {
-    ShowOnly(Image_GradeBg, 0);
-    ShowOnly(Image_SlotGradeBg_Back, -1);
-    ShowOnly(Image_SlotGradeBg_Front, -1);
-}
-void ZodiacStoneIcon::ShowRank() {
-    ShowOnly(Image_SlotGradeBg_Back, iGrade - 1);
-    ShowOnly(Image_SlotGradeBg_Front, iGrade - 1);
-}
+static constexpr int MarkOfSlots = 1; // slots have the mark of the lowest stones
 void ZodiacStoneIcon::SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data) {
     ShowPart(TextEnchantStep, true);
-    ClearFrames();
     iGrade = data ? data->iSlotRank : 0;
     WriteText(TextEnchantStep, fmt::format("+{}", data ? data->iEnchantStep : 0));
-    ShowRank();
+    ShowFrames(MarkOfSlots, iGrade, true);
 }
 void ZodiacStoneIcon::SetSlotIcon(const ZodiacStoneIcon& selectIcon) {
     ShowPart(TextEnchantStep, false);
-    ClearFrames();
     Image_ZodiacStone->SetEnabled(true);
     Image_ZodiacStone->SetSprite(selectIcon.Image_ZodiacStone->GetSprite());
     Image_GradeBack->SetColor(Color::White);
     infoSlotIndex = selectIcon.infoSlotIndex;
     iGrade = selectIcon.iGrade;
-    ShowRank();
+    ShowFrames(MarkOfSlots, iGrade, true);
 }
 void ZodiacStoneIcon::ShowNoSlot() {
     ShowPart(TextEnchantStep, false);
-    ClearFrames();
-    ShowOnly(Image_GradeBg, -1);
+    ShowFrames(0, 0);
     Image_ZodiacStone->SetEnabled(false);
     Image_ZodiacStone->SetSprite(nullptr);
     Image_GradeBack->SetColor(EmptyPlace);

@@ -32,8 +32,8 @@ public:
 
 private:
     void SetGrade();
-    void ClearFrames();
-    void ShowRank();
+    // The marks of a stone's grade and of a slot's rank; 0: none. glows: the rank's colour also shines around the icon.
+    void ShowFrames(int stoneGrade, int slotRank, bool glows = false);
 };
 
 class ListItem_ZodiacStone : public ListItem {

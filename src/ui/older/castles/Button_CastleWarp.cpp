@@ -13,7 +13,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "ui/older/screen/MainUIContainer.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Button_CastleWarp, Component, FIELDS(Text_CastleWarp), ACTIONS())
 
@@ -22,23 +21,21 @@ static const bool wayFollowsSieges = News::Hears(Refresh::Sieges, &Button_Castle
 static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enum_CastleType::WorldCastle,
                                                 enum_CastleType::StrongPoint};
 
-// True if the player takes part in the siege: as a mercenary, or as a member of one of the two clans. The button also
-// calls allies of these clans, but only to the main castle; CastleWarpUIContainer takes them to that of all servers,
-// too.
-static bool IsCalledTo(const class_CastleInfo& castle, int index) {
-    if (castle.iMyMercenary != ArmySide::Nobody || TakesPart(castle)) return true;
-    if (OwnClanUnique() == 0 || CastleViews::TypeOf(index) != enum_CastleType::MainCastle) return false;
-    const auto& allies = Game().dicAllianceMunpaData;
-    return allies.Contains(castle.m_MunpaSimpleInfo.uMUnique) ||
-           allies.Contains(castle.m_MunpaSimpleInfo_Challenge.uMUnique);
+// The button calls everybody who has a side in the siege, but mere allies only to the main castle.
+// CastleWarpUIContainer takes them to that of all servers, too.
+static bool IsCalledTo(const class_CastleInfo& castle) {
+    const bool isAlly = castle.iMyMercenary == ArmySide::Nobody && !TakesPart(castle);
+    if (isAlly && castle.iCastleID != MainCastle) return false;
+    return OwnSideIn(castle) != ArmySide::Nobody;
 }
 static bool IsCalledToSiege(enum_CastleType type) {
     for (const auto& [index, castle] : Game().dic_Castle)
-        if (CanBeReached(type) && CastleViews::TypeOf(index) == type && IsCalledTo(*castle, index)) return true;
+        if (CanBeReached(type) && CastleViews::TypeOf(index) == type && IsCalledTo(*castle)) return true;
     return false;
 }
 
-// If several sieges are open, the one in which the player takes part is shown.
+// CastleWarpIcon decides whether the player gets the button. This chooses the siege whose time it shows, first among
+// those to which he is called, and hides the button only when no siege is left.
 void Button_CastleWarp::TimeProgress() {
     const auto* type = std::ranges::find_if(warpOrder, IsCalledToSiege);
     if (type == std::end(warpOrder)) type = std::ranges::find_if(warpOrder, CanBeReached);

@@ -78,23 +78,15 @@ void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endT
 
 // On the castle's map the server tells the player's side. Elsewhere it follows from his clan, or from the army that he
 // has joined.
-CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row) {
-    const enum_CastleType type{row.iCastle_Type};
-    const uint32_t own = OwnClanUnique();
-    const auto isWith = [own](const class_MunpaSimpleInfo& clan, bool alliesCount) {
-        return (own != 0 && own == clan.uMUnique) ||
-               (alliesCount && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
-    };
+CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, enum_CastleType type) {
+    if (!HasOwner(castle)) return Side::NoOwner;
     const Ref<PC> player = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     const int team = player && IsOnCastleMap() ? player->castleteam : SiegeRules::NoSide;
     if (team != SiegeRules::NoSide) return team == SiegeRules::Attackers ? Side::Attacks : Side::Defends;
-    if (castle.iMyMercenary == ArmySide::Owner ||
-        isWith(castle.m_MunpaSimpleInfo, type != enum_CastleType::StrongPoint))
-        return Side::Defends;
-    if (castle.iMyMercenary == ArmySide::Challenger ||
-        isWith(castle.m_MunpaSimpleInfo_Challenge, type == enum_CastleType::MainCastle))
-        return Side::Attacks;
-    return Side::None;
+    const int army = OwnSideIn(castle);
+    if (army == ArmySide::Owner) return Side::Defends;
+    const bool onlyWatches = army == ArmySide::Nobody && type != enum_CastleType::WorldCastle;
+    return onlyWatches ? Side::None : Side::Attacks; // at the castle of servers, others read what attackers read
 }
 
 // --- What a building is called, and what the player's side wants of it
@@ -107,6 +99,7 @@ struct CastleTopUICon::Caption {
 const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle, Side side, Building building) {
     using enum enum_CastleType;
     static constexpr Caption captions[]{
+        // the strength of the gate, of our tower or of the enemy's; the aim is to protect ours, or to destroy theirs
         {MainCastle, Side::NoOwner, Gate, "CastleTopUICon.SetTopUI.196.41"},
         {MainCastle, Side::NoOwner, OwnersTower, "CastleTopUICon.SetTopUI.200.41"},
         {MainCastle, Side::Defends, Gate, "CastleTopUICon.SetTopUI.157.45", "CastleTopUICon.SetTopUI.158.33"},
@@ -116,6 +109,7 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
         {MainCastle, Side::Attacks, OwnersTower, "CastleTopUICon.SetTopUI.182.45", "CastleTopUICon.SetTopUI.183.33"},
         {MainCastle, Side::Attacks, TheirTower, "CastleTopUICon.SetTopUI.187.45", "CastleTopUICon.SetTopUI.188.33"},
 
+        // the strength of the gate; the aim is to break it, or to keep, take back or take all towers
         {WorldCastle, Side::NoOwner, Gate, "CastleTopUICon.SetTopUI.283.41", "CastleTopUICon.SetTopUI.284.29"},
         {WorldCastle, Side::NoOwner, Any, "", "CastleTopUICon.SetTopUI.291.33"},
         {WorldCastle, Side::Defends, Gate, "CastleTopUICon.SetTopUI.252.45", "CastleTopUICon.SetTopUI.253.33"},
@@ -123,6 +117,7 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
         {WorldCastle, Side::Attacks, Gate, "CastleTopUICon.SetTopUI.267.45", "CastleTopUICon.SetTopUI.268.33"},
         {WorldCastle, Side::Attacks, Any, "", "CastleTopUICon.SetTopUI.275.37"},
 
+        // the strength of the tower, of ours or of the enemy's
         {StrongPoint, Side::NoOwner, Any, "CastleTopUICon.SetTopUI.317.37"},
         {StrongPoint, Side::Defends, OwnersTower, "CastleTopUICon.SetTopUI.303.45"},
         {StrongPoint, Side::Defends, TheirTower, "CastleTopUICon.SetTopUI.305.45"},
@@ -134,34 +129,28 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
     });
     return found != std::end(captions) ? found : nullptr;
 }
-// Texts differ for defenders and attackers. This tells which of them the player reads.
-CastleTopUICon::Side CastleTopUICon::SideToRead(enum_CastleType castle, Side side, Building building) const {
-    if (side == Side::NoOwner) return side;
-    const bool isTowerOfPoint = castle == enum_CastleType::StrongPoint && building == OwnersTower;
-    if (isTowerOfPoint && isOurs.has_value())
-        return *isOurs ? Side::Defends : Side::Attacks; // who holds the tower defends it, volunteers as well
-    const bool onlyWatches = castle == enum_CastleType::WorldCastle && side == Side::None;
-    return onlyWatches ? Side::Attacks : side;
-}
-// Which building npcID is. Strong points have no gates.
-CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& row, Side side) const {
-    const bool isPoint = enum_CastleType{row.iCastle_Type} == enum_CastleType::StrongPoint;
-    if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
+// Whose texts the player reads, and which building npcID is.
+auto CastleTopUICon::SideAndBuilding(const class_CastleInfo& castle, const _TextData_CastleInfo& row) const
+    -> std::pair<Side, Building> {
+    const enum_CastleType type{row.iCastle_Type};
+    const bool isPoint = type == enum_CastleType::StrongPoint;
+    const Side side = SideIn(castle, type);
+    if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return {side, Gate};
     if (npcID == SiegeRules::SignBoard) {
-        // The signboard belongs to the castle's owner until the attackers have taken it.
-        const bool isLost = side == Side::Defends && isOurs == false;
-        const bool isTaken = side != Side::Defends && isOurs == true;
-        return isLost || isTaken ? TheirTower : OwnersTower;
+        // It belongs to the castle's owner until the attackers have taken it.
+        const bool isTaken = side == Side::Defends ? isOurs == false : isOurs == true;
+        return {side, isTaken ? TheirTower : OwnersTower};
     }
-    if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
-    return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;
+    if (npcID != SiegeRules::TowerOfPoint && npcID != row.iCastle_NPCID_GuardianTower_Def)
+        return {side, npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another};
+    // Who holds the tower of a strong point defends it, volunteers as well.
+    if (isPoint && side != Side::NoOwner && isOurs) return {*isOurs ? Side::Defends : Side::Attacks, OwnersTower};
+    return {side, OwnersTower};
 }
 
 void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS) {
-    const enum_CastleType type{row.iCastle_Type};
-    const Side side = HasOwner(castle) ? SideIn(castle, row) : Side::NoOwner;
-    const Building building = BuildingIn(row, side);
-    const Caption* caption = CaptionOf(type, SideToRead(type, side, building), building);
+    const auto [side, building] = SideAndBuilding(castle, row);
+    const Caption* caption = CaptionOf(enum_CastleType{row.iCastle_Type}, side, building);
     Text_Explain->SetText(caption && *caption->Name ? Words(caption->Name) : "");
     if (caption && *caption->Aim) SetTime(Words(caption->Aim), endTS);
 }

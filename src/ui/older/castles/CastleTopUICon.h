@@ -8,6 +8,7 @@
 
 #include <optional>
 #include <span>
+#include <utility>
 
 class Image;
 class Text;
@@ -44,12 +45,11 @@ private:
     // the player's side; NoOwner: nobody holds the castle, so there are no sides yet
     enum class Side { None, NoOwner, Defends, Attacks };
     enum Building { Gate, OwnersTower, TheirTower, Another, Any }; // TheirTower: the attackers hold it
-    static Side SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
-    Building BuildingIn(const _TextData_CastleInfo& row, Side side) const;
+    static Side SideIn(const class_CastleInfo& castle, enum_CastleType type);
+    std::pair<Side, Building> SideAndBuilding(const class_CastleInfo& castle, const _TextData_CastleInfo& row) const;
     struct Caption;
     // null when there is no text for it
     static const Caption* CaptionOf(enum_CastleType castle, Side side, Building building);
-    Side SideToRead(enum_CastleType castle, Side side, Building building) const;
     // shows what the building is called, and the aim of the player's side
     void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS);
     void SetActiveBar(bool bMulti); // bMulti: the bars of the towers instead of that of one building

@@ -32,36 +32,14 @@ COMPONENT(ListItem_CastleWarp, Component,
 COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None, Volunteering),
           ACTIONS(Open, Close, ClickVolunteer))
 
-namespace {
-// On which side of a siege the player is. Allies of a side belong to it only at the two great castles, not at strong
-// points.
-struct Side {
-    bool IsGreat, HasOwner, IsDefender = false, IsAttacker = false;
-
-    Side(int castleID, const class_CastleInfo& castle)
-        : IsGreat(CastleViews::TypeOf(castleID) != enum_CastleType::StrongPoint), HasOwner(::HasOwner(castle)) {
-        switch (castle.iMyMercenary) { // a mercenary is on the side of the clan that pays him
-        case ArmySide::Owner: IsDefender = true; break;
-        case ArmySide::Challenger: IsAttacker = true; break;
-        default: IsDefender = IsWith(castle.m_MunpaSimpleInfo); IsAttacker = IsWith(castle.m_MunpaSimpleInfo_Challenge);
-        }
-    }
-    bool IsInvolved() const { return IsDefender || IsAttacker; }
-    bool CanTake(int way) const {
-        const bool attacks = way == CastleAction::Attack;
-        if (way == CastleAction::DefendInside && !IsGreat) return false; // strong points have no inside
-        if (HasOwner) return attacks ? IsAttacker : IsDefender;
-        return IsInvolved() && (attacks || !IsGreat); // nobody defends a great castle that nobody holds
-    }
-
-private:
-    bool IsWith(const class_MunpaSimpleInfo& clan) const {
-        const uint32_t own = OwnClanUnique();
-        if (own == 0 || clan.uMUnique == 0) return false;
-        return own == clan.uMUnique || (IsGreat && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
-    }
-};
-} // namespace
+static bool CanTake(const class_CastleInfo& castle, int way) {
+    const bool attacks = way == CastleAction::Attack;
+    const bool isPoint = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::StrongPoint;
+    if (way == CastleAction::DefendInside && isPoint) return false; // strong points have no inside
+    const int side = OwnSideIn(castle);
+    if (HasOwner(castle)) return side == (attacks ? ArmySide::Challenger : ArmySide::Owner);
+    return side != ArmySide::Nobody && (attacks || isPoint); // nobody defends a great castle that nobody holds
+}
 
 // The first castle whose armies take volunteers now; 0 if there is none.
 static int CastleToVolunteerFor() {
@@ -90,7 +68,7 @@ void CastleWarpUIContainer::SetWarpBtn() {
     for (const auto& [index, castle] : Game().dic_Castle) {
         const _TextData_CastleInfo* row = CastleRowOf(index);
         if (!row || !castle || !Button_Type1_CastleWarp.Has(next)) continue;
-        if (CanBeReached(enum_CastleType{row->iCastle_Type}) && Side(index, *castle).IsInvolved())
+        if (CanBeReached(enum_CastleType{row->iCastle_Type}) && OwnSideIn(*castle) != ArmySide::Nobody)
             Button_Type1_CastleWarp[next++]->Set(*row, *castle);
     }
     const bool canVolunteer = next == 0 && CastleToVolunteerFor() != 0;
@@ -106,7 +84,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
     if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.CastleWarp.253.73");
-    if (!CanBeReached(CastleViews::TypeOf(castleID)) || !Side(castleID, *castle).CanTake(warpType)) return;
+    if (!CanBeReached(CastleViews::TypeOf(castleID)) || !CanTake(*castle, warpType)) return;
     OlderDialog().SetConfirm_Cost(
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"), int64_t{row->iCastle_WarpCost},
         Game().money, {this, [=, this](bool bConfirm) { Move_ConfirmRecive(bConfirm, castleID, warpType); }},
@@ -127,8 +105,7 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm, int CastleID, int 
 
 void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
     const enum_CastleType type{row.iCastle_Type};
-    const Side side(row.iCastle_Index, castle);
-    const bool defends = side.HasOwner && side.IsDefender;
+    const bool hasOwner = HasOwner(castle), defends = hasOwner && OwnSideIn(castle) == ArmySide::Owner;
     iCastleID = row.iCastle_Index;
     Object().SetActive(true);
     ShowPart(Button_Type1_Warp30, defends);
@@ -137,8 +114,8 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
-    ShowClanMark(Image_MunpaMark, side.HasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
-    Text_MunpaName->SetText(side.HasOwner ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
+    ShowClanMark(Image_MunpaMark, hasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
+    Text_MunpaName->SetText(hasOwner ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
     TimeProgress(row.iCastle_Type);
 }
 void ListItem_CastleWarp::ClickWarp(int warpType) {

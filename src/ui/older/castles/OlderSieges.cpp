@@ -26,6 +26,17 @@ bool TakesPart(const class_CastleInfo& castle, uint32_t clan) {
 bool TakesPart(const class_CastleInfo& castle) {
     return TakesPart(castle, OwnClanUnique());
 }
+int OwnSideIn(const class_CastleInfo& castle) {
+    if (castle.iMyMercenary != ArmySide::Nobody) return castle.iMyMercenary;
+    const uint32_t own = OwnClanUnique();
+    const bool alliesCount = CastleViews::TypeOf(castle.iCastleID) != enum_CastleType::StrongPoint;
+    const auto isWith = [=](const class_MunpaSimpleInfo& clan) {
+        if (own == 0 || clan.uMUnique == 0) return false;
+        return own == clan.uMUnique || (alliesCount && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
+    };
+    if (isWith(castle.m_MunpaSimpleInfo)) return ArmySide::Owner;
+    return isWith(castle.m_MunpaSimpleInfo_Challenge) ? ArmySide::Challenger : ArmySide::Nobody;
+}
 bool CommandsArmy(int castle) {
     const auto known = Game().dic_Castle.Get(castle);
     return known && CastleViews::IsOwnMaster() && TakesPart(*known);

@@ -14,6 +14,9 @@ bool HasOwner(const class_CastleInfo& castle);
 bool IsOwnCastle(const class_CastleInfo& castle);              // the player's clan holds it
 bool TakesPart(const class_CastleInfo& castle, uint32_t clan); // the clan defends or attacks the castle
 bool TakesPart(const class_CastleInfo& castle);                // the player's own clan does
+// The player's side in the siege, an ArmySide. A mercenary is on the side of the clan that pays him. Allies of a clan
+// are on its side only at the two great castles, not at strong points.
+int OwnSideIn(const class_CastleInfo& castle);
 bool CommandsArmy(int castle);                            // the player is the master of a clan that takes part there
 int MostInArmy(const class_CastleInfo& castle, int side); // side: an ArmySide
 
