@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Interface.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -21,14 +22,19 @@ Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
     return clan && armory < clan->Armories.size() ? &clan->Armories[armory] : nullptr;
 }
 
-uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
+// The clan pays in money; a price in items is paid from the master's bag.
+bool PayFor(const Table::Row& armory, Clan& clan, Player& master) {
+    const int currency = armory.Int("currency");
+    if (currency == ToInt(enum_CoinType::Item)) return Spend(master, KnownItem::ArmoryToken, armory.Int("items"));
+    return clan.Pay(Funds::InTable(currency, armory.Int("money")));
+}
+uint32_t Open(GameServer& server, Player& player, uint32_t index) {
+    const Hero& hero = *player.Self;
     Clan::Armory* armory = Find(hero.OwnClan, index);
     if (!armory || armory->IsOpen || hero.OwnClan->Master().Unique != hero.Unique) return ENUM_ALL_ERROR_FAILED;
     const bool isNext = index == 0 || hero.OwnClan->Armories[index - 1].IsOpen;
     if (!isNext) return ENUM_ALL_ERROR_FAILED;
-    Clan& clan = *hero.OwnClan;
-    const Table::Row& row = RowOf(server, static_cast<int>(index), 0);
-    if (!clan.Pay(Funds::InTable(row.Int("currency"), row.Int("money")))) return NotEnoughGoods;
+    if (!PayFor(RowOf(server, static_cast<int>(index), 0), *hero.OwnClan, player)) return NotEnoughGoods;
     armory->IsOpen = true;
     armory->Level = 1;
     return SUCCESS;
@@ -38,7 +44,8 @@ void TellArmories(GameServer& server, Session& session, const CP_GUILD_ARMORY& r
     SP_GUILD_ARMORY answer;
     answer._ui32Type = request._ui32Type;
     answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
-    if (request._ui32Type == request.Open) answer._ui32Result = Open(server, hero, request._ui32ArmoryIndex);
+    if (request._ui32Type == request.Open)
+        answer._ui32Result = Open(server, *session.Playing, request._ui32ArmoryIndex);
     for (int i = 0; hero.OwnClan && i < answer._stAmoryList.Count(); ++i) {
         const Clan::Armory& armory = hero.OwnClan->Armories[static_cast<size_t>(i)];
         answer._stAmoryList[i]._i32State = armory.IsOpen;

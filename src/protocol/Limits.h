@@ -86,6 +86,7 @@ constexpr int BuffDays = 31, RentDays = 30;
 // Items, quests and the like that the code knows by their number.
 namespace KnownItem {
 enum : int {
+    ArmoryToken = 5,       // pays for a clan's armory whose price is in items
     SureSkillStone = 3306, // raises skills of any grade, and never fails
     EnhancingStone = 3901,
     CloneCharm = 6302,

@@ -6,7 +6,8 @@
 #include <array>
 
 struct TitlesOfLevels {
-    // The level at which each title begins.
+    // The level at which each title begins. The names (UI.CHARINFO.MYEONGHO_NAME_) go by number, so one more level
+    // moves the names of the ways and strangers, too.
     static constexpr std::array Levels{1, 5, 10, 15, 20, 25, 30, 40, 50, 60, 80, 100, 130};
     static constexpr int Last = Levels.size();
     // Those who have gone on to the ways of heaven (1) or ghosts (2), and the four classes of strangers, from 1.

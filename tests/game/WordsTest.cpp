@@ -9,6 +9,7 @@
 #include "protocol/Limits.h"
 #include "protocol/MarketFee.h"
 #include "protocol/Shops.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/CastleBattles.h"
 
 #include <filesystem>
@@ -30,6 +31,19 @@ TEST(WordsTest, OneThingHasOneName) {
         if (file.path().filename() != "code.csv") ExpectSettledWords(file); // the texts of code.csv are fixed
     for (const auto& file : fs::recursive_directory_iterator("content/layout"))
         if (file.is_regular_file() && !Contains(file.path().string(), "/tools/")) ExpectSettledWords(file);
+}
+
+// The names of titles go by number, so a further title moves the names of all that follow.
+TEST(WordsTest, TitlesKeepTheirNames) {
+    for (const auto& [title, name] : {std::pair{1, "무명소졸"},
+                                      {TitlesOfLevels::Last, "천하제일"},
+                                      {TitlesOfLevels::OfWay(1), "천신장"},
+                                      {TitlesOfLevels::OfWay(2), "귀신장"},
+                                      {TitlesOfLevels::OfStranger(1), "호협"},
+                                      {TitlesOfLevels::OfStranger(2), "패왕"},
+                                      {TitlesOfLevels::OfStranger(3), "금강"},
+                                      {TitlesOfLevels::OfStranger(4), "환영"}})
+        EXPECT_EQ(Localization::Translate(fmt::format("UI.CHARINFO.MYEONGHO_NAME_{}", title)), name);
 }
 
 // These texts name numbers that the code defines, so both must agree.

@@ -22,9 +22,9 @@ struct BlockData_New {
 
 struct FriendData_New {
     std::string strName;
-    uint8_t byType = 0;
+    uint8_t byType = 0; // in a list of requests: who has asked, FriendInfo::AskedByPlayer or AskedByOther
     PCJob job{};
-    uint32_t uLogoutTime = 0; // server time
+    uint32_t uLogoutTime = 0; // when he has left the game, in server time; 0: he is there
 };
 
 struct PartyMember {
@@ -51,14 +51,14 @@ struct RestoreExpData {
 };
 
 struct RestoreItemData {
-    uint32_t iLimitTime = 0; // server time
+    uint32_t iLimitTime = 0; // until when the item can be brought back, in server time
     int iCoinCost = 0, iCashCost = 0;
-    uint32_t dwItemLimitSecond = 0;
+    uint32_t dwItemLimitSecond = 0; // for an item that exists only for a time, this counts instead of iLimitTime
     std::shared_ptr<ItemLiveData_New> LiveData;
 };
 
 struct CloneInfo {
-    int i32CloneArrayToUser = 0;
+    int i32CloneArrayToUser = 0; // the clone's number, counted from 0
     int i32SummonStartTimestamp = 0, i32SummonEndTimestamp = 0, i32SummonCoolTimestamp = 0;
     std::string strCloneName;
     int i32CloneMAXHP = 0, i32CloneCurHP = 0, i32CloneMAXMP = 0, i32CloneCurMP = 0;

@@ -17,6 +17,12 @@ std::string SpareText(int64_t spare) {
 std::string LevelText(int64_t level) {
     return fmt::format("Lv.{}", level);
 }
+std::string PlusText(int64_t step) {
+    return step > 0 ? fmt::format("+{}", step) : "";
+}
+std::string PlusText(int64_t step, const std::string& name) {
+    return step > 0 ? PlusText(step) + " " + name : name;
+}
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);
 }

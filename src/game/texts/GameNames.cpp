@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
@@ -75,6 +76,5 @@ std::string GameNames::RankedItem(int item, int step, bool isBound) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const _TextData_ItemInfo_New* row = items.Find(item);
     if (!row) return "";
-    return items.GetColorBaseOnItemRank(item) + (step >= 1 ? fmt::format("+{} ", step) : "") + row->GetName(isBound) +
-           "</color>";
+    return items.GetColorBaseOnItemRank(item) + PlusText(step, row->GetName(isBound)) + "</color>";
 }

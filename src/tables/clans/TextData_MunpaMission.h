@@ -1,4 +1,5 @@
-// The missions of clans, and which ones the player's clan has this week.
+// The table of the clans' missions. The same class also keeps which of them the player's clan has this week, as the
+// server tells it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -22,7 +23,7 @@ public:
     // --- The missions that the player's clan has this week, which don't come from the table
     // Takes them over from the server, also into Game().dicQuest_Munpa_New, which has only the accepted ones.
     void Set_MissionData(std::span<const MunpaMissionInfo> bangpaMissionInfos);
-    static bool MissionEmpty_Check(int _i32FindKey);      // true when the quest exists, in spite of the function's name
+    static bool MissionEmpty_Check(int _i32FindKey);      // true when the quest exists, not when it is missing
     MissionState Get_MissionState(int _i32FindKey) const; // Lock for a mission that the clan doesn't have
     Dictionary<int, std::shared_ptr<MunpaMission_Data>> dic_Week_MissionData; // by the number of their quests
 };

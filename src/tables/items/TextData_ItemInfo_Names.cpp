@@ -4,6 +4,7 @@
 #include "art/RankColours.h"
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
@@ -67,7 +68,7 @@ std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinf
     const Row* row = Find(_index);
     if (!row) return {};
     if (!row->IsEquipment()) return row->strItem_Name;
-    return reinforce == 0 ? row->GetName(boundType) : fmt::format("+{} {}", reinforce, row->GetName(boundType));
+    return PlusText(reinforce, row->GetName(boundType));
 }
 std::string TextData_ItemInfo::GetItemRank(int _index) const {
     const Row* row = Find(_index);

@@ -15,7 +15,7 @@ public:
     // The value, in brackets and after a "+" what comes on top of it, each in its own colour: "12(5)+3".
     static std::string GetTextWithColor(int value, int more, int added);
 
-    StatType2914K _statType{}; // which value SetOwn shows: the level
+    StatType2914K _statType{}; // which value SetOwn shows; stays the level, since there is only one such row
     Ref<Text> Text_Stat, Text_StatExp;
     Ref<Image> Image_ExpGauge;
 

@@ -10,6 +10,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -162,7 +163,7 @@ void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
     shortage = held >= needed ? "" : ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
 }
 void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
-    constexpr int PaidItem = 5; // the same item pays for every armory
+    constexpr int PaidItem = KnownItem::ArmoryToken;
     const int64_t held = Game().CountToSpend(PaidItem);
     for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
         icon->SetItemIcon(PaidItem);

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -116,8 +117,7 @@ void UICon_Alchemy::SelectListItemData(const Item& item) {
     AskWithBox(
         GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
                                      List<std::string>{"<ITEM_RANK>", "<ITEM_UP>", "<ITEM_NAME>"},
-                                     {TextData_ItemInfo::GetItemHexColorCodes(rank),
-                                      item->reinforcement > 0 ? fmt::format("+{}", item->reinforcement) : "",
+                                     {TextData_ItemInfo::GetItemHexColorCodes(rank), PlusText(item->reinforcement),
                                       ItemRowOf(item)->GetName(item->boundType)}),
         "UI.ALCHEMY.MATTER.SKIP",
         [this](bool isTicked) {

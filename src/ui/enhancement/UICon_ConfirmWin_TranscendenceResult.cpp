@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -18,8 +19,7 @@ COMPONENT(UICon_ConfirmWin_TranscendenceResult, UICon,
 static void WriteName(const Ref<Text>& label, int index, int step, bool isBound) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!row) return label->SetText("");
-    const std::string name = row->GetName(isBound);
-    label->SetText(step >= 1 ? fmt::format("+{} {}", step, name) : name);
+    label->SetText(PlusText(step, row->GetName(isBound)));
     label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 

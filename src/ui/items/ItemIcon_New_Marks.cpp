@@ -88,9 +88,9 @@ void ItemIcon_New::SetText_UpCount(bool alsoOfStacks) {
 }
 void ItemIcon_New::SetText_UpCount_Custum(int64_t UpOrCount) {
     ShowPart(Text_Up, true);
-    const std::string count = SetUporCnt(UpOrCount);
-    const char* sign = itemInfo && itemInfo->IsEquipment() ? "+" : "";
-    SetDirectly_Text(count.empty() ? "" : "<color=#FFFFFF>" + (sign + count) + "</color>");
+    const bool isStep = itemInfo && itemInfo->IsEquipment();
+    const std::string text = isStep ? PlusText(UpOrCount) : SetUporCnt(UpOrCount);
+    SetDirectly_Text(text.empty() ? "" : "<color=#FFFFFF>" + text + "</color>");
 }
 void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
     if (Text_Up) Text_Up->SetText(strMsg);

@@ -40,7 +40,8 @@ protected:
         Sent<CP_CastleInfo>();
         Requests::EndAll(RequestEnd::Answered);
     }
-    static constexpr uint32_t Owns = 1, CanAttack = 2; // what the clan can do, as a DeclaerState
+    // What the clan can do.
+    static constexpr uint32_t Owns = ToInt(DeclaerState::Defence), CanAttack = ToInt(DeclaerState::Attack);
     // The server tells the state of the capital.
     void Tell(uint32_t standing, int declarations = 0, int enterType = 0) {
         SP_CastleInfo castle;
@@ -79,8 +80,8 @@ TEST_F(SiegeWindowTest, WhatTheClanCanDoDecidesTheButtonAndTheTabs) {
         Ref<SceneObject> Question; // the dialog that the button opens
     };
     const Ref<SceneObject> pay = &panel.confirm_Declare->Object(), tariffs = &panel.confirm_Defence->Object();
-    // Two more of these values: DeclaerState::None, and All with a higher bit, which doesn't count.
-    constexpr uint32_t CanNothing = 3, CanAll = 5 | 8;
+    constexpr uint32_t HigherBit = 8; // doesn't count
+    constexpr uint32_t CanNothing = ToInt(DeclaerState::None), CanAll = ToInt(DeclaerState::All) | HigherBit;
     constexpr const char *Declare = "UI.SIEGE.DECLARE.STATE.UI.1", *ChangeTariffs = "UI.SIEGE.DECLARE.STATE.UI.2";
     const List<int> ofOwners{Declarations, Allies, Ways}, ofOthers{Declarations, Ways};
     for (const Case& now : {Case{Owns, Siege_State::None, 0, ChangeTariffs, ofOwners, tariffs},
@@ -203,7 +204,7 @@ TEST_F(SiegeWindowTest, TaxesStayWithinTheirLimits) {
 }
 
 TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
-    using CastleAction::PayToOne, CastleAction::PayToMembers;
+    using namespace CastleAction;
     const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
     struct Case {
         UICon_Confirm_CastleCost_CostType To;
@@ -214,10 +215,10 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
         uint32_t Receiver;
     };
     using enum UICon_Confirm_CastleCost_CostType;
-    for (const Case& now : {Case{Master, 24, 48'230'001, 100, "100 48,230,001 ", PayToOne, 1},
-                            {Guild, 24, 500, 0, "500 ", PayToOne, 2},
-                            {GuildMember, 24, 48, 100, "100 4 48 2 ", PayToMembers, 0},
-                            {GuildMember, 0, 0, 100, "100 0 ", PayToMembers, 0}}) {
+    for (const Case& now : {Case{Master, 24, 48'230'001, 100, "100 48,230,001 ", PayToOne, ToMaster},
+                            {Guild, 24, 500, 0, "500 ", PayToOne, ToClan},
+                            {GuildMember, 24, 48, 100, "100 4 48 2 ", PayToMembers, Equally},
+                            {GuildMember, 0, 0, 100, "100 0 ", PayToMembers, Equally}}) {
         SCOPED_TRACE(now.Lines);
         dialog->Open(now.Coin, now.Gold, now.Members, now.To);
         dialog->OnClickCastleCost();

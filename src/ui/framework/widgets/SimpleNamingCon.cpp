@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -26,8 +27,8 @@ void SimpleNamingCon::ClickItemIcon(uint64_t uItemUnique, const Ref<SceneObject>
     std::string name = row->GetName(item->boundType);
     if (!row->IsEquipment())
         name += " " + Amount(item->qtx) + Words("SYSTEM.BASIC.TYPE.CNT.2");
-    else if (item->reinforcement > 0)
-        name = fmt::format("+{} {}", item->reinforcement, name);
+    else
+        name = PlusText(item->reinforcement, name);
     ShowItem(*row, name, IconObj);
 }
 void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType,

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -64,7 +65,7 @@ std::string Tablets::IconOf(int index, int level) {
     return grown ? grown->strMapaeIcon : "";
 }
 std::string Tablets::StepText(int level) {
-    return level > 1 ? fmt::format("+{}", level - 1) : "";
+    return PlusText(level - 1);
 }
 std::string Tablets::WithStep(const std::string& name, int level) {
     return level > 1 ? name + " " + StepText(level) : name;

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
@@ -228,8 +229,8 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     CountInput->ReadOnly = isEquipment;
     Text_ExchangeItemCnt->SetText(isEquipment ? "" : ToText(item->qtx));
     ShowPart(Text_ExchangeItemCnt, !isEquipment);
-    const std::string step = isEquipment && item->reinforcement > 0 ? fmt::format("+{} ", item->reinforcement) : "";
-    Text_ExchangeItemName->SetText(step + (info ? info->strItem_Name : ""));
+    Text_ExchangeItemName->SetText(
+        PlusText(isEquipment ? item->reinforcement : 0, info ? info->strItem_Name : std::string()));
     ItemIcon_Exchange->SetItemIcon(item->index);
     EachPriceInput->SetSilently("");
     AllowRegistration();

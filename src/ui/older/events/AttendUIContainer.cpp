@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/OwnPay.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
@@ -154,7 +155,7 @@ static std::string RewardText(const OlderItems::Row& item, int countOrStep) {
     if (!item.IsEquipment())
         return item.strItem_Name + " " + std::to_string(countOrStep) +
                Words("AttendUIContainer._SimpleExplainOpen.242.101");
-    return countOrStep >= 1 ? "+" + std::to_string(countOrStep) + " " + item.strItem_Name : item.strItem_Name;
+    return PlusText(countOrStep, item.strItem_Name);
 }
 Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
     co_await NextFrame(); // this press also closes the explanation, so it must open after the press

@@ -10,6 +10,7 @@
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/UseLevel.h"
@@ -100,7 +101,7 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     if (!itemInfo->IsEquipment())
         WriteText(Text_Up, ToText(LiveData->qtx));
     else
-        WriteText(Text_Up, LiveData->reinforcement >= 1 ? "+" + ToText(LiveData->reinforcement) : "");
+        WriteText(Text_Up, PlusText(LiveData->reinforcement));
 
     const uint32_t now = Game().GetTImestampNowRealTime(), end = LiveData->delTimeStemp;
     const uint32_t minutes = end > now ? (end - now) / 60 : 0;
@@ -112,7 +113,7 @@ void ItemIcon::ShowTableMarks() {
     const bool isWornOrDrunk = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
     ShowPart(Image_NotWearable, isWornOrDrunk && (itemInfo->IsAboveOwnLevel() || IsForOthers()));
     ShowPart(Text_Up, UpOrCnt >= 1);
-    WriteText(Text_Up, (itemInfo->IsEquipment() ? "+" : "") + ToText(UpOrCnt));
+    WriteText(Text_Up, itemInfo->IsEquipment() ? PlusText(UpOrCnt) : ToText(UpOrCnt));
 }
 
 void ItemIcon::ShowJob() {

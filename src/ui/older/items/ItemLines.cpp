@@ -1,13 +1,13 @@
 #include "ui/older/items/ItemLines.h"
 
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
 std::string NameWithStep(const _TextData_ItemInfo_New& row, int step) {
-    const bool isEquipment = row.IsEquipment();
-    return isEquipment && step >= 1 ? fmt::format("+{} {}", step, row.strItem_Name) : row.strItem_Name;
+    return PlusText(row.IsEquipment() ? step : 0, row.strItem_Name);
 }
 void ShowItemName(const Ref<Text>& label, const _TextData_ItemInfo_New& row, int step) {
     label->SetText(NameWithStep(row, step));

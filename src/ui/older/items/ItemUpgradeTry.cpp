@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
@@ -206,7 +207,7 @@ void ItemUpgradeTry::ItemNetworkResult(Outcome result, int step) {
 // --- The result
 
 static std::string StepText(int step) {
-    return step == 0 ? "0" : "+" + ToText(step);
+    return step == 0 ? "0" : PlusText(step);
 }
 void ItemUpgradeTry::ShowSteps(int before, int after) {
     Text_UpBefore->SetText(StepText(before));

@@ -24,7 +24,7 @@ COMPONENT(RankUIContainer, Component,
                  list_ListItem_Rank, Text_ChangeT, Text_ValueT),
           ACTIONS(Open, Close, ClickTab, ClickAllRank))
 
-static constexpr int AllClasses = 0, OfAllServers = -1; // values of rankType that aren't a class
+static constexpr int AllClasses = 0;
 
 Ref<UICon_Ranking> Rankings() {
     const auto known = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
@@ -43,14 +43,15 @@ void RankUIContainer::Close() {
 
 void RankUIContainer::ClickTab(int job) {
     ShowPart(Button_Type1_AllRank, TextDataHolder::GetTextData_Define().Has("WebURL_AllRank"));
-    rankType = job;
+    isOfAllServers = false;
+    chosenJob = job;
     for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == job);
     ShowRanks();
     if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::Power);
 }
 
 void RankUIContainer::ClickAllRank() {
-    rankType = OfAllServers;
+    isOfAllServers = true;
     for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, mark == Image_TabActive.Last());
     ShowRanks();
     WebRankings::GetRankData_Web(enum_RankingType::Level, WebRankType::LevelOfAll);
@@ -113,17 +114,16 @@ static std::optional<stRankingInfo> RankOfPlayer(const UICon_Ranking::Ranking* k
 }
 
 void RankUIContainer::ShowRanks() {
-    ShowPart(Text_ChangeT, rankType != OfAllServers); // this ranking doesn't tell how ranks have changed
-    Text_ValueT->SetText(Words(rankType == OfAllServers ? "UI.CHARINFO.FAME" : "UI.MERCENARY.MASTER_LIST.CATEGORY_1"));
-    if (rankType == OfAllServers) return ShowAllRanks();
-    constexpr enum_RankingType WithoutReward = enum_RankingType::Level;
+    ShowPart(Text_ChangeT, !isOfAllServers); // this ranking doesn't tell how ranks have changed
+    Text_ValueT->SetText(Words(isOfAllServers ? "UI.CHARINFO.FAME" : "UI.MERCENARY.MASTER_LIST.CATEGORY_1"));
+    if (isOfAllServers) return ShowAllRanks();
     const auto rankings = Rankings();
     const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::Power) : nullptr;
-    const List<stRankingInfo> ranks = known ? RanksOf(*known, rankType) : List<stRankingInfo>();
+    const List<stRankingInfo> ranks = known ? RanksOf(*known, chosenJob) : List<stRankingInfo>();
     ShowRows(list_ListItem_Rank, ranks.Count(),
-             [&](int i, ListItem_Rank& row) { row.SetData(WithoutReward, ranks[i]); });
-    if (const auto mine = RankOfPlayer(known, ranks, rankType))
-        ListItem_Rank_My->SetData(WithoutReward, *mine);
+             [&](int i, ListItem_Rank& row) { row.SetData(enum_RankingType::Power, ranks[i]); });
+    if (const auto mine = RankOfPlayer(known, ranks, chosenJob))
+        ListItem_Rank_My->SetData(enum_RankingType::Power, *mine);
     else
-        ListItem_Rank_My->SetMyData(WithoutReward);
+        ListItem_Rank_My->SetMyData(enum_RankingType::Power);
 }

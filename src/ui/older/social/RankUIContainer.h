@@ -30,6 +30,7 @@ public:
 
 private:
     void ShowAllRanks();
-    int rankType = 0; // a class, or AllClasses or OfAllServers
+    bool isOfAllServers = false; // shows the highest levels of all servers, otherwise battle power
+    int chosenJob = 0;           // whose battle power: a class; 0: all classes
 };
 Ref<UICon_Ranking> Rankings(); // the newer window, which keeps the rankings whether it is shown or not
