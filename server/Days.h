@@ -35,6 +35,11 @@ constexpr uint32_t FirstOfWeek(uint32_t week) {
 constexpr uint32_t DayOfWeek(uint32_t clock) { // in Korea, 0 for Sunday
     return (OfClans(clock) + 4) % 7;
 }
+// Whether a player who comes today was away for weeks. before: the day on which he came last; 0 if he is new
+constexpr bool IsLongAway(uint32_t before, uint32_t today) {
+    constexpr uint32_t Long = 14;
+    return before != 0 && today - before >= Long;
+}
 // since the clock in Korea last showed that time of day
 constexpr uint32_t SecondsSince(uint32_t timeOfDay, uint32_t clock) {
     return (clock + Korea + Day - timeOfDay) % Day;

@@ -87,12 +87,11 @@ struct Absence {
 };
 // Notes that the character has come today, and whether he was away for long before that.
 static void NotePresence(GameServer& server, Session& session) {
-    constexpr uint32_t Long = 14;
     Hero& hero = *session.Playing->Self;
     Absence& own = hero.Of<Absence>();
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.Last, today);
     const AttendanceCard& card = hero.Of<Attendances>().Cards[Return];
-    const bool wasLongAway = before != 0 && today - before >= Long;
+    const bool wasLongAway = Days::IsLongAway(before, today);
     const bool isOver = own.TakesPart && card.Days >= attendanceKinds.at(Return).Days && card.Last != today;
     if (wasLongAway || isOver) {
         own.IsBack = wasLongAway;

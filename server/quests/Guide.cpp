@@ -161,11 +161,10 @@ static int OpenWeeks(const GuideOfHero& own, uint32_t now) {
 }
 static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request);
 static const DailyGreeting comingBack([](GameServer& server, Session& session) {
-    constexpr uint32_t Long = 14; // days
     const int kind = session.Playing->Self->Of<GuideOfHero>().Kind;
     GuideOfHero& own = UpdateGuide(*session.Playing, server.world);
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.LastDay, today);
-    if (before != 0 && today - before >= Long) ChangeGuide(*session.Playing, server.world, Returned);
+    if (Days::IsLongAway(before, today)) ChangeGuide(*session.Playing, server.world, Returned);
     if (own.Kind != kind) ServeGuide(server, session, {}); // the client opens the window with what it was told last
 });
 

@@ -106,7 +106,7 @@ Routine SceneProcess::FadeLogout() {
     }
     GameMain& game = Game();
     game.networkMain->LeaveServer();
-    if (game.playerControl) game.playerControl->SetLock(true);
+    if (game.playerControl) game.playerControl->SetLock(true, "leaving the field");
     if (game.UIManager_) {
         // The camera and the sound stay when the scene ends, so they must leave the power-saving mode.
         game.UIManager_->SetSaveMode(false);

@@ -83,7 +83,7 @@ void NetworkMain::on_connected() {
 }
 
 void NetworkMain::on_disconnected() {
-    Game().playerControl->SetLock(true);
+    Game().playerControl->SetLock(true, "on_disconnected");
     Log::Info("on_disconnected");
     if (bForceDisconnect)
         TellWhyItEnds();

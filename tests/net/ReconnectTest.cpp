@@ -39,7 +39,7 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
     for (bool wasSignedIn : {false, true}) {
         SCOPED_TRACE(wasSignedIn);
         Game().bReConnect = wasSignedIn;
-        Game().playerControl->SetLock(false);
+        Game().playerControl->SetLock(false, "a test");
         server.Close();
         ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
 

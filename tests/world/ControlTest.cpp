@@ -36,7 +36,7 @@ TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
 }
 
 TEST_F(ControlTest, NobodyWalksWhileTheScreenIsLocked) {
-    control->SetLock(true);
+    control->SetLock(true, "a test");
     const Int3 before = own->curtilexy;
     WalkTo({104, 101});
     Pass(1);

@@ -64,6 +64,15 @@ std::string DaysUntilText(WholeSeconds length) {
     return length.Count >= Day ? "D-" + ToText(length.Count / Day) : ClockText(length);
 }
 
+std::string LeftAgoText(uint32_t logout, const char* lately) {
+    const uint32_t passed = SecondsPassed(logout);
+    return passed < Hour ? Words(lately) : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
+}
+uint32_t SecondsPassed(uint32_t stamp) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return now > stamp ? now - stamp : 0;
+}
+
 std::string CoolSeconds(float seconds) {
     constexpr float Least = 0.1f, Whole = 0.95f; // the last second shows 0.1 to 0.9
     return seconds < Whole ? FormatNumber(std::max(seconds, Least), "F1") : FormatNumber(seconds, "F0");

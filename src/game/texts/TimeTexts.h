@@ -27,6 +27,9 @@ std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 :
 std::string TimeIn(std::string text, WholeSeconds length);
 // "D-3" for three days; a clock within the last day.
 std::string DaysUntilText(WholeSeconds length);
+// How long ago somebody left: "3시간 전". lately: the key of the text for the first hour. logout: server time
+std::string LeftAgoText(uint32_t logout, const char* lately);
+uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
 // For cool-downs: whole seconds, and tenths in the last second.
 std::string CoolSeconds(float seconds);
 // For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on. When the end has passed,

@@ -159,12 +159,21 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 
 // --- Synthesis, scrap, looks
 
+// The older panel if it is shown, or was closed before the answer to its request came. Otherwise null.
+static Ref<SinSuCombineCon> OlderJoining() {
+    const auto& root = Game().PlayUIManager_;
+    const Ref<SinSuCombineCon> panel =
+        root && root->SinSuUIContainer_ ? root->SinSuUIContainer_->SinSuCombineCon : nullptr;
+    if (!panel) return nullptr;
+    const bool isShown = SinSuUIContainer::Opened() && IsShown(panel);
+    const bool isLate = panel->IsJoining() && !Visible<UICon_Suho>(enum_UICon::UICon_Suho);
+    return isShown || isLate ? panel : nullptr;
+}
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
-    const auto older = SinSuUIContainer::Opened();
-    if (packet.iType == SpiritKind::Guardian && older && IsShown(older->SinSuCombineCon)) {
-        if (!TellIfRefused(packet.iResult)) older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
-        return;
+    if (const auto older = OlderJoining(); older && packet.iType == SpiritKind::Guardian) {
+        if (TellIfRefused(packet.iResult)) return older->ForgetBatch();
+        return older->CombineNetworkResult(ListOf(packet.iResultSinSu));
     }
     if (TellIfRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();

@@ -71,7 +71,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     const Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
     const MapOrder order = MeaningOf(packet);
     if (map && order != MapOrder::IsBeingDone) map->bCheck = false;
-    if (game.playerControl) game.playerControl->SetLock(true);
+    if (game.playerControl) game.playerControl->SetLock(true, "loading a map");
     if (const auto limit = PartOfScreen<Quest_TimeLimit>()) limit->Clear_On_MapLoad();
     if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->Clear_On_MapLoad();
     if (game.MyMapIndex != 0 && game._FieldObjectManage)

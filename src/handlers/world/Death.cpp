@@ -88,7 +88,7 @@ void StopOwnCharacter(WorldPackets& process) {
     const float now = Clock::RealTime();
     ReportIfTooSoon(process.fDieTime, now);
     process.fDieTime = now;
-    game.playerControl->SetLock(true);
+    game.playerControl->SetLock(true, "death");
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
     game.playerControl->StunNow(STUN::NONE);
     game.playerControl->movestun = STUN::NONE;

@@ -65,7 +65,6 @@ void ForgetField(const Int3& tile) {
     if (game.networkProcess) game.networkProcess->_List_skillDelayCahsing.Clear();
     control.ResetFOVDebugPos(tile);
     control.UpdateFOVDebug(tile);
-    control.debugLockreal = "Lock from MyAppear";
     control.Init();
     control.ClearAllAction();
     if (game._PostProcessManage) game._PostProcessManage->SetDie(false);

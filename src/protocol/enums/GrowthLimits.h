@@ -14,6 +14,7 @@ constexpr int SoulFireSteps = 24; // steps of each soul fire
 
 // The highest step of enhancement, and the highest one with usual stones. The second one is the end for items without a
 // rank, for equipment of the cash shop, and for all where Harvolen_Define lacks UpgradeLimit.
+// UpgrdeMultiCon.layout has a button for each step, and ItemEnchantMax in Harvolen_Define repeats the highest one.
 constexpr int EnhancementSteps = 15, LowSteps = 10;
 
 // --- Guardians, transforms, stones and the like

@@ -1,6 +1,11 @@
 // Records are sent just as they lie in memory, so a field that moves breaks the connection.
 #include "protocol/Items.h"
 
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/GrowthLimits.h"
+
+static_assert(ItemDetail::Step.In(ItemDetail::Step.Of(Limits::EnhancementSteps)) == Limits::EnhancementSteps,
+              "the highest step of enhancement needs more bits");
 static_assert(sizeof(ItemStorageSlot) == 16 && offsetof(ItemStorageSlot, iItemIndex) == 0 &&
               offsetof(ItemStorageSlot, iItemCnt) == 4 && offsetof(ItemStorageSlot, u64ItemUnique) == 8);
 static_assert(sizeof(CP_Item_Del_Bundle::ItemDel) == 16 && offsetof(CP_Item_Del_Bundle::ItemDel, ui64DelUnique) == 0 &&

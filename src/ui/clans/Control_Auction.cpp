@@ -108,7 +108,8 @@ void ListItem_Munpa_BuffDetail::ShowAuctioned(MunpaBuff_ListType week) {
     PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});
     Text_BangPaName->SetText(PlayerText(held->strBangpaName));
     Text_BangPaBid->SetText(Amount(held->ui32BangpaBid));
-    ShowPart(Text_AuctionEnterReward, held->iBuffUse > 0 && held->iRank != 1);
+    const bool hasWon = held->iRank == 1;
+    ShowPart(Text_AuctionEnterReward, held->iBuffUse > 0 && !hasWon);
     Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strIcon, AtlasType::BundleIconAtlas));
     Text_Name->SetText(row->strName);
     Text_Stat->SetText(row->strDetail);

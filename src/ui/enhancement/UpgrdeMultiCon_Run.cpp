@@ -218,8 +218,8 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
         const Item item = Game().inventoryItems_New.Get(uniques[i]);
         if (!item || answered.Contains(item->unique)) continue;
         answered.Add(item->unique);
-        hasSuccess |= results[i] == 0;
-        hasFailure |= results[i] != 0;
+        hasSuccess |= results[i] == SUCCESS;
+        hasFailure |= results[i] != SUCCESS;
         Apply(item, results[i], details[i], group);
     }
     if (hasSuccess) Game().SoundEffect("Sound_Rein_Success");
@@ -233,7 +233,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
 static std::optional<State_Type> StateAfter(int result, int lostSteps) {
     using enum State_Type;
     switch (result) {
-    case 0: return Success;
+    case SUCCESS: return Success;
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return Fail;
     case ENUM_ALL_ERROR_ENCHANT_DOWN: return static_cast<State_Type>(std::clamp(lostSteps, ToInt(Down1), ToInt(Down3)));
     case ENUM_ALL_ERROR_ENCHANT_RESET: return Initial;
@@ -245,7 +245,7 @@ static std::optional<State_Type> StateAfter(int result, int lostSteps) {
 
 bool UpgrdeMultiCon::IsThrough(int result, int step, int group) const {
     switch (result) {
-    case 0: return step >= Game().MAX_REINFORCEMENT() || (group <= EnchantGroup::Strong && step >= LowSteps);
+    case SUCCESS: return step >= Game().MAX_REINFORCEMENT() || (group <= EnchantGroup::Strong && step >= LowSteps);
     case ENUM_ALL_ERROR_ENCHANT_FAIL:
     case ENUM_ALL_ERROR_ENCHANT_DOWN:
     case ENUM_ALL_ERROR_ENCHANT_RESET: return _parent->IsEffFail_CheckMarkOn();
@@ -267,7 +267,7 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
     // A destroyed item is removed last, as the cells follow the inventory.
     const bool isDestroyed = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     if (!isDestroyed) UpgradeCon::Renew(*item, result, detail, group);
-    if (result == 0) TakeSuccess(item);
+    if (result == SUCCESS) TakeSuccess(item);
     const std::optional<State_Type> state = StateAfter(result, before - item->reinforcement);
     if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);

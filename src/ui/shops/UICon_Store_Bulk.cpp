@@ -78,21 +78,31 @@ void UICon_Store::CloseBulk() {
         if (const auto window = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use)) window->Close();
 }
 
+// What is chosen in the window for many: its keys are goods of the shop while the player buys, and else his own items.
+List<DealItem> UICon_Store::ChosenGoods(const Dictionary<uint64_t, int>& counts) {
+    List<DealItem> chosen;
+    for (const auto& [id, count] : counts)
+        if (const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(static_cast<int>(id)))
+            chosen.Add(Purchase(*goods, count));
+    return chosen;
+}
+List<DealItem> UICon_Store::ChosenItems(const Dictionary<uint64_t, int>& counts) {
+    List<DealItem> chosen;
+    for (const auto& [unique, count] : counts)
+        if (const Item item = Game().inventoryItems_New.Get(unique))
+            chosen.Add({.Unique = unique, .Index = item->index, .Cnt = count});
+    return chosen;
+}
+
 // What the player is asked to confirm: the choice in the window for many if it is open, else the ticked stacks or the
 // deal.
 List<DealItem> UICon_Store::Gathered() const {
-    List<DealItem> chosen;
     if (const auto window =
             UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {
-        for (const auto& [key, count] : window->itemList->CurCount) {
-            const auto* goods = bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(static_cast<int>(key)) : nullptr;
-            const Item owned = bBuy ? nullptr : Game().inventoryItems_New.Get(key);
-            if (goods) chosen.Add(Purchase(*goods, count));
-            if (owned) chosen.Add({.Unique = key, .Index = owned->index, .Cnt = count});
-        }
-        return chosen;
+        return bBuy ? ChosenGoods(window->itemList->CurCount) : ChosenItems(window->itemList->CurCount);
     }
     if (bBuy || !_bAllSellMode) return DealItemList;
+    List<DealItem> chosen;
     for (const auto& [unique, item] : _Dic_AllSell)
         chosen.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
     return chosen;

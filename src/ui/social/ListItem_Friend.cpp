@@ -62,11 +62,7 @@ void ListItem_Friend::NullTolistItem() {
 }
 
 std::string ListItem_Friend::GetLogoutPassedTime(uint32_t uLogoutTime) {
-    constexpr uint32_t Hour = 3600;
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // the clocks differ by some seconds
-    if (passed < Hour) return GameMain::GetTranslationFile("UI.ListItem.Friend.Before");
-    return TimeTexts::GetTimeStr_Remain(passed, true) + GameMain::GetTranslationFile("SYSTEM.TIME.AGO");
+    return LeftAgoText(uLogoutTime, "UI.ListItem.Friend.Before");
 }
 
 // --- Buttons

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
@@ -34,8 +35,7 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
 
 static std::string AgoText(uint32_t moment) {
     constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    uint32_t passed = now > moment ? now - moment : 0;
+    uint32_t passed = SecondsPassed(moment);
     for (const uint32_t unit : {Hour, Minute}) // no minutes beside hours, and no seconds beside minutes
         if (passed >= unit) passed -= passed % unit;
     const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";

@@ -33,18 +33,17 @@ PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 // --- Giving up
 
 void PlayerControl::Init() {
-    ForgetOrders("unLock from Init");
+    ForgetOrders("Init");
 }
 
 void PlayerControl::AllStateClear() {
-    ForgetOrders("unlock from AllStateClear");
+    ForgetOrders("AllStateClear");
     ClearAllAction();
     Log::Info("PlayerControl : All state clear called");
 }
 
-void PlayerControl::ForgetOrders(const char* unlockedBy) {
-    debugLockreal = unlockedBy;
-    SetLock(false);
+void PlayerControl::ForgetOrders(const char* by) {
+    SetLock(false, by);
     networkLock = false;
     SetFinalDest({});
     requestedTile = {};
@@ -82,10 +81,9 @@ void PlayerControl::CheckAndRemoveTarget(uint32_t unique) {
 
 // --- State and locks
 
-void PlayerControl::SetLock(bool on) {
+void PlayerControl::SetLock(bool on, const char* by) {
     controlLock = on;
-    Log::Info("controlLock : {}", ToText(on));
-    Log::Info("debugLock : {}", debugLockreal);
+    Log::Info("controlLock : {} by {}", ToText(on), by);
 }
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {

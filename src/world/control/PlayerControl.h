@@ -34,7 +34,7 @@ public:
     void CheckOverGameObject(); // notes which touches begin over the interface
 
     bool IsLock() const { return controlLock; }
-    void SetLock(bool on);
+    void SetLock(bool on, const char* by); // by: who asks for it, for the log
     bool IsStun() const { return stun == STUN::STUN; }
     bool IsMoveStun() const { return movestun != STUN::NONE || stun != STUN::NONE; }
     void SetTargetClickable(const Ref<Clickable>& target);
@@ -189,8 +189,7 @@ public:
     bool controlLock = false; // see SetLock
     bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};
-    std::string debugLockreal; // which function has changed the locks last
-    int Test_MadValue = 0;     // further reasons for WhyNotAct, which developers set to hold the character
+    int Test_MadValue = 0; // further reasons for WhyNotAct, which developers set to hold the character
 
     // --- Life action
     int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing
@@ -218,7 +217,7 @@ private:
 
     static constexpr int MouseOverInterface = -1000;
 
-    void ForgetOrders(const char* unlockedBy);
+    void ForgetOrders(const char* by);
     void PushStickByKeys();
     void TellPresses();
     bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)

@@ -375,7 +375,7 @@ void FieldObjectManage::SetMyAppear() {
     if (!myPC || !Game().basicCameraFollow) return Log::Error("Error SetMyAppear");
     FieldNews::OwnCharacterAppears.Fire();
     PlayerControl& control = *Game().playerControl;
-    control.SetLock(false);
+    control.SetLock(false, "SetMyAppear");
     myPC->Object().SetActive(true);
     control.SetMyPC();
     Log::Info("SetMyAppear : {}ms", static_cast<int>((Clock::ExactRealTime() - start) * 1000));

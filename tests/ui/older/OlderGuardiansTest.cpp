@@ -131,6 +131,23 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
     EXPECT_EQ(Sent<CP_SinSu_Combine>().SinSu_Index[8], 0);
 }
 
+TEST_F(OlderGuardiansTest, WhatWasJoinedCountsEvenIfTheWindowIsClosed) {
+    Hold(Dog, 5);
+    Open();
+    window->ClickMainTab(ToInt(SinSuMainTab::Combine));
+    window->SinSuCombineCon->ClickAutoRegist();
+    window->SinSuCombineCon->ClickCombine();
+    window->Close();
+    App::RunFrames(2);
+    SP_SinSu_Combine answer;
+    answer.iType = SpiritKind::Guardian;
+    answer.iResultSinSu[0] = Pig;
+    Arrives(answer);
+    EXPECT_EQ(Game().dicSinSu_HoldData[Dog]->iSinSu_Cnt, 1);
+    ASSERT_TRUE(Game().dicSinSu_HoldData.Contains(Pig));
+    EXPECT_EQ(Game().dicSinSu_HoldData[Pig]->iSinSu_Cnt, 1);
+}
+
 TEST_F(OlderGuardiansTest, PlacesCallBeasts) {
     constexpr int Last = 8; // the last place
     Hold(Dog);

@@ -105,10 +105,6 @@ Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMa
 
 Vector2 CastleMapView::GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex) const {
     const auto map = Game().mapManage->GetMapInfo(Mapindex);
-    if (InnerMapIndex == -1) {
-        Log::Info(" InnerMapIndex  = -1");
-        InnerMapIndex = Game().MyMapNum;
-    }
     if (!map || !map->InnerMapInfo_.Has(InnerMapIndex)) return {};
     const GroupPicture picture(*map, map->InnerMapInfo_[InnerMapIndex].i_Group);
     return picture.PlaceOf(posX, posY, LocalContainer->MeasuredSize());

@@ -18,8 +18,7 @@ public:
     void MinusZoom();
 
     void SetZoomUI(); // moves to the present zoom step
-    // Turns the coordinates of a tile into a place on the picture, measured from its lower left corner. InnerMapIndex
-    // -1 stands for the player's inner map.
+    // Turns the coordinates of a tile into a place on the picture, measured from its lower left corner.
     Vector2 GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex) const;
 
     ::ZoomType ZoomType;

@@ -11,7 +11,9 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -38,9 +40,9 @@ bool IsOfEvent(int guardian) {
     const auto spirit = Spirits::Guardians().Find(guardian);
     return spirit && spirit->Grade == Spirit::EventGrade;
 }
-int JoinableOf(int guardian) { // the player always keeps one, and those of events can't be joined
+int JoinableOf(int guardian) { // those of events can't be joined
     const auto held = Spirits::Guardians().Held(guardian);
-    return held && !IsOfEvent(guardian) ? held->Count - 1 : 0;
+    return held && !IsOfEvent(guardian) ? held->Spare() : 0;
 }
 SinSuClass ClassOf(int guardian) {
     return SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade);
@@ -201,6 +203,9 @@ void SinSuCombineCon::TestCombine() {
     ShowResults({101, 102, 201, 202, 301}, 0);
 }
 
+void SinSuCombineCon::ClickCombine() {
+    if (!MustWaitFor(CP_SinSu_Combine::ProtocolId)) Combine();
+}
 void SinSuCombineCon::Combine() {
     const int sum = GetRemainMaterialCnt();
     if (sum < Group || sum % Group != 0) return;
@@ -212,6 +217,8 @@ void SinSuCombineCon::Combine() {
         *this, [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
+            // After the other ends the answer may still come.
+            if (how != RequestEnd::OwnerGone && how != RequestEnd::TimedOut) ForgetBatch();
             // The request failed, or its result is unknown. The player has to register guardians anew.
             CombineListInit();
             if (const auto window = Object().GetComponentInParent<SinSuUIContainer>();
@@ -261,7 +268,7 @@ void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
         }
         ++guardian->iSinSu_Cnt;
     }
-    ShowResults(List<int>(Id.begin(), Id.end()), GetRemainMaterialCnt());
+    if (Object().ActiveInHierarchy()) ShowResults(List<int>(Id.begin(), Id.end()), GetRemainMaterialCnt());
 }
 void SinSuCombineCon::ShowResults(const List<int>& guardians, int left) {
     const auto& results = Game().PlayUIManager_->RandomResultUIContainer_;

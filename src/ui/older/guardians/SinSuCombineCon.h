@@ -34,14 +34,17 @@ public:
     void AddCombineList(int guardian);                      // registers one more of this kind
     void CombineListItemClick(ListItem_SinSuCombine& slot); // takes one out again
     void ClickAutoRegist();                                 // registers as many as can be joined
-    void ClickCombine() { Combine(); }
+    void ClickCombine();
     void Combine();                     // joins the first batch of those that are registered
     void TestCombine();                 // for developers: shows an invented result and joins nothing
     void ClickCombineProspectResult();  // shows which guardians can come out
     int Registered(int guardian) const; // how many of this kind; those of a batch that is being joined don't count
     int GetRemainMaterialCnt() const;   // the same for all kinds
 
-    void CombineNetworkResult(std::span<const int> Id); // Id: the new guardians; 0 for an empty place
+    // Also takes an answer that comes after the window was closed. Id: the new guardians; 0 for an empty place
+    void CombineNetworkResult(std::span<const int> Id);
+    bool IsJoining() const { return !SinSu_Info.Empty(); } // an answer may still come
+    void ForgetBatch() { SinSu_Info.Clear(); }             // the server has refused it
     void Recive_RandomResult();                         // the player has seen the results: joins the next batch
 
     int GetCombineCost(int cnt) const; // in coins; cnt: the number of results

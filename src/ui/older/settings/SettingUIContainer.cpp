@@ -110,8 +110,14 @@ void SettingUIContainer::SetPortionCnt() {
 
 // --- Hunting
 
+static bool IsAnyTargetFirst() {
+    return !Settings::Targeting_Off.IsOn();
+}
+static void LetTargetsBeFirst(bool on) {
+    Settings::Targeting_Off.Write(on ? 0 : 1);
+}
 void SettingUIContainer::SetOperation() {
-    const bool isOn = !Settings::Targeting_Off.IsOn();
+    const bool isOn = IsAnyTargetFirst();
     Button_Type1_Operation->SetSpriteName(isOn ? "Button_01" : "Button_04");
     Text_Operation->SetText(GameMain::GetTranslationFile(isOn ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
     for (int i = 0; i < ListItem_Operation.Count(); ++i) {
@@ -128,34 +134,34 @@ void SettingUIContainer::ClickOperation(int shift) {
     constexpr int Whole = 0;
     if (Game().uSettings.Empty()) return;
     if (shift == Whole) {
-        Settings::Targeting_Off.Write(!Settings::Targeting_Off.IsOn());
+        LetTargetsBeFirst(!IsAnyTargetFirst());
     } else {
         const SettingField kind = OlderSettings::Operation(shift - 1);
         Settings::AttackFirst(kind, !kind.IsOn());
         bool isAnyOn = false;
         for (int i = 0; i < ListItem_Operation.Count(); ++i) isAnyOn |= OlderSettings::Operation(i).IsOn();
-        if (!isAnyOn) Settings::Targeting_Off.Write(1);
+        if (!isAnyOn) LetTargetsBeFirst(false);
     }
     SetOperation();
 }
 
 // --- Sound
 
-void SettingUIContainer::ShowSwitch(int row, bool isMuted) {
-    ShowPart(Image_Inactive_Vol[row], isMuted);
-    ShowPart(TabCheckmark_OnOff[row], !isMuted);
+void SettingUIContainer::ShowSwitch(int row, bool isOn) {
+    ShowPart(Image_Inactive_Vol[row], !isOn);
+    ShowPart(TabCheckmark_OnOff[row], isOn);
 }
 void SettingUIContainer::SetEnvironment() {
     for (int i = 0; i < Slider_Environment.Count(); ++i) {
         SettingPanel::ShowPercent(Slider_Environment[i], Text_Per_Environment[i], SoundChannels::VolumeOf(i));
-        ShowSwitch(i, SoundChannels::IsKeptOff(i));
+        ShowSwitch(i, !SoundChannels::IsKeptOff(i));
     }
 }
 void SettingUIContainer::Environment_SoundOnOff(int arr) {
-    const bool isMuted = !SoundChannels::IsKeptOff(arr);
-    SoundChannels::KeepOff(arr, isMuted);
-    if (!Game().uSettings.Empty()) SoundChannels::SwitchOf(arr).Write(isMuted ? 0 : 1);
-    ShowSwitch(arr, isMuted);
+    const bool isOn = SoundChannels::IsKeptOff(arr); // it was off until now
+    SoundChannels::KeepOff(arr, !isOn);
+    if (!Game().uSettings.Empty()) SoundChannels::SwitchOf(arr).Write(isOn ? 1 : 0);
+    ShowSwitch(arr, isOn);
     Game().SetVolume();
 }
 void SettingUIContainer::Environment_SliderUpdateOrEnd(int arr) {

@@ -66,5 +66,5 @@ public:
 
 private:
     void ShowTab(const Ref<SceneObject>& mark);
-    void ShowSwitch(int row, bool isMuted);
+    void ShowSwitch(int row, bool isOn);
 };

@@ -145,11 +145,7 @@ void FriendUIContainer::SetListItem() {
 }
 
 std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
-    constexpr uint32_t Hour = 3600;
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // 0 if the server's clock is ahead
-    return passed < Hour ? Words("FriendUIContainer.GetLogoutPassedTime.352.25")
-                         : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
+    return LeftAgoText(uLogoutTime, "FriendUIContainer.GetLogoutPassedTime.352.25");
 }
 
 static const int olderFriendsAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear&) {
