@@ -233,7 +233,8 @@ std::string Dangers::Whose() const {
 }
 bool Dangers::IsBossFight() const {
     constexpr float Rest = 12; // seconds; a boss never waits longer between two attacks
-    return boss && boss->deadOrAlive != DeadOrAlive::DEAD && std::abs(Clock::GameTime() - bossEnds) < Rest;
+    const bool isThere = boss && Game()._FieldObjectManage->liveFieldDic.Contains(boss->unique); // not left behind
+    return isThere && boss->deadOrAlive != DeadOrAlive::DEAD && std::abs(Clock::GameTime() - bossEnds) < Rest;
 }
 bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });
