@@ -165,7 +165,7 @@ private:
     Routine TalkThenIdle(Ref<Skeleton> figure, float seconds);
 
     static DealItem Purchase(const _TextData_NPCShopInfo_New& goods, int count);
-    static List<DealItem> ChosenGoods(const Dictionary<uint64_t, int>& counts); // counts: by the number of the goods
+    static List<DealItem> DealsInGoods(const Dictionary<uint64_t, int>& counts); // counts: by the number of the goods
     static List<DealItem> ChosenItems(const Dictionary<uint64_t, int>& counts); // by the unique of the player's item
     static const _TextData_NPCShopInfo_New* GoodsOf(const DealItem& deal); // null for the player's own items
     static const _TextData_ItemInfo_New* ItemOf(const DealItem& deal);

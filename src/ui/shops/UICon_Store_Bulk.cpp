@@ -79,7 +79,7 @@ void UICon_Store::CloseBulk() {
 }
 
 // What is chosen in the window for many: its keys are goods of the shop while the player buys, and else his own items.
-List<DealItem> UICon_Store::ChosenGoods(const Dictionary<uint64_t, int>& counts) {
+List<DealItem> UICon_Store::DealsInGoods(const Dictionary<uint64_t, int>& counts) {
     List<DealItem> chosen;
     for (const auto& [id, count] : counts)
         if (const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(static_cast<int>(id)))
@@ -99,7 +99,7 @@ List<DealItem> UICon_Store::ChosenItems(const Dictionary<uint64_t, int>& counts)
 List<DealItem> UICon_Store::Gathered() const {
     if (const auto window =
             UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {
-        return bBuy ? ChosenGoods(window->itemList->CurCount) : ChosenItems(window->itemList->CurCount);
+        return bBuy ? DealsInGoods(window->itemList->CurCount) : ChosenItems(window->itemList->CurCount);
     }
     if (bBuy || !_bAllSellMode) return DealItemList;
     List<DealItem> chosen;
