@@ -146,8 +146,8 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
         GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n(" +
             Join(grades, ", ") + ")\n" +
-            ReplaceAll(GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
-                       "<STONES>", Amount(ExpectedStones())));
+            GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", {"<EXP>", "<STONES>"},
+                                         {Amount(experience), Amount(ExpectedStones())}));
 }
 
 void Control_SuhoGrow_Restart::ClickRestar() {
