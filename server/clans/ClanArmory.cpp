@@ -1,6 +1,7 @@
 // The armories of clans. A clan's master opens them one after the other. Members give equipment, which raises an
 // armory's level and makes all members stronger.
 #include "protocol/Clans.h"
+#include "protocol/Enums.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
