@@ -16,6 +16,7 @@ class AutoPlay : public Component {
 public:
     // --- The hunt (AutoPlay.cpp)
     static bool IsOn();
+    static bool LeavesLoot(); // the bag is so full that automatic hunting leaves things lying
     void StartAutoPlay(); // from here; a hunt that is on begins anew
     bool StopAutoPlay();  // false when it wasn't running
     void BeginAgain();    // on another map

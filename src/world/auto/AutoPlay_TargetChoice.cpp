@@ -65,18 +65,21 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     return isCastle && character && SiegeRules::IsOwnSide(object);
 }
 
-// Nobody can fight with a full bag, so the hunt leaves some room, also for the rewards of quests. Returns the key of
-// what to tell the player if an item has to stay, and null while there is room.
-const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {
-    constexpr int FreePlaces = 10;
+// Nobody can fight with a full bag, so the hunt leaves some room, also for the rewards of quests.
+bool IsTooHeavyWith(int weight) {
     constexpr float FreeWeight = 2; // per cent
-    GameMain& game = Game();
-    const bool isTooHeavy =
-        game.GetInvenWeight(found.iItem_Weight) * 100 > DEFINE::WeightLimit - FreeWeight || !game.InvenWeightCheck();
-    if (isTooHeavy) return "UI.AUTOPLAY.LOOT_LEFT.HEAVY";
-    if (game.inventoryItems_New.Count() + FreePlaces < game.inventoryCnt) return nullptr;
+    return Game().GetInvenWeight(weight) * 100 > DEFINE::WeightLimit - FreeWeight || !Game().InvenWeightCheck();
+}
+bool HasFewPlaces() {
+    constexpr int FreePlaces = 10;
+    return Game().inventoryItems_New.Count() + FreePlaces >= Game().inventoryCnt;
+}
+// Returns the key of what to tell the player if an item has to stay, and null while there is room.
+const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {
+    if (IsTooHeavyWith(found.iItem_Weight)) return "UI.AUTOPLAY.LOOT_LEFT.HEAVY";
+    if (!HasFewPlaces()) return nullptr;
     const bool isStacked = found.iItem_OverlapMaxCnt > 1 &&
-                           std::ranges::any_of(game.inventoryItems_New.Values(),
+                           std::ranges::any_of(Game().inventoryItems_New.Values(),
                                                [&](const auto& held) { return held->index == found.iItem_Index; });
     return isStacked ? nullptr : "UI.AUTOPLAY.LOOT_LEFT.FULL";
 }
@@ -99,6 +102,10 @@ bool IsGoalOfDungeon(const NPC& npc) {
            npc.Row() && npc.Row()->iNPC_Index == floor->iDungeon_ClearTarget;
 }
 } // namespace
+
+bool AutoPlay::LeavesLoot() {
+    return IsTooHeavyWith(0) || HasFewPlaces();
+}
 
 // Training dummies are only hunted if there is nothing else, and not while the story needs its monsters.
 bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {

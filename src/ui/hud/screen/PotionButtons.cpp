@@ -21,6 +21,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/WeightGauge.h"
 #include "world/auto/AutoManager.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/Fighting.h"
 
 namespace {
@@ -196,4 +197,5 @@ void PotionButtons::Use(const Potion& potion, int index) {
 
 void PotionButtons::InvenWeight_DisPlay() {
     ShowWeight(Text_InvenWeight, Image_InvenWeight, Game().GetInvenWeight(0), AtWeightLimit::Red);
+    if (Image_InvenWeight && AutoPlay::LeavesLoot()) Image_InvenWeight->SetColor(Color::Red);
 }
