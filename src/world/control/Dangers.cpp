@@ -72,6 +72,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
     if (hurtsLittle) return dangers.Add(std::move(danger)); // too weak to be announced
     boss = by;
+    bossIndex = npc ? npc->Index() : 0;
     bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
     pause.EndIfEscaped();
@@ -191,6 +192,7 @@ void Dangers::NoteBoss() {
     if (!foe || foe->deadOrAlive == DeadOrAlive::DEAD || foe->GetHPPer() >= 100) return;
     if (!foe->Row() || !foe->Row()->HasBossBar() || SiegeRules::IsBuilding(foe->Index())) return;
     boss = foe;
+    bossIndex = foe->Index();
     bossEnds = Clock::GameTime();
 }
 
@@ -233,7 +235,9 @@ std::string Dangers::Whose() const {
 }
 bool Dangers::IsBossFight() const {
     constexpr float Rest = 12; // seconds; a boss never waits longer between two attacks
-    const bool isThere = boss && Game()._FieldObjectManage->liveFieldDic.Contains(boss->unique); // not left behind
+    // On another map its figure may stand for somebody else.
+    const Ref<NPC> npc = boss.As<NPC>();
+    const bool isThere = npc && npc->Index() == bossIndex && Game()._FieldObjectManage->liveFieldDic.Contains(npc->unique);
     return isThere && boss->deadOrAlive != DeadOrAlive::DEAD && std::abs(Clock::GameTime() - bossEnds) < Rest;
 }
 bool Dangers::IsFrom(const Character& who) const {

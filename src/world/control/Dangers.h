@@ -104,6 +104,7 @@ private:
     int kindled = 0;            // how many embers there were at most
     Int3 fightBegan;            // where the boss stood when the fight began
     Ref<Character> boss;
+    int bossIndex = 0; // its row in the table of NPCs
     float lastEnds = -1000, bossEnds = -1000; // of any monster's last attack, and of the last blow in a boss fight
     EscapePause pause;
 
