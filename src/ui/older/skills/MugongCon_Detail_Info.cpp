@@ -113,11 +113,14 @@ void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
     Fold(skillInfoText_Set_Atk_Mana);
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
     const bool hasEffect = !effect.empty() && effect != "0";
-    for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect)
-        if (hasEffect)
-            Tell(line, effect);
-        else
+    for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect) {
+        if (!hasEffect) {
             Fold(line);
+            continue;
+        }
+        line->Kind->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SPAICALSKILL.WORD"));
+        Tell(line, effect);
+    }
     ShowNumbers(hasEffect ? 1 : 0);
 }
 void MugongCon_Detail_Info::SetText_AblityExplain() {
