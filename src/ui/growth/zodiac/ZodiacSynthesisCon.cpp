@@ -34,7 +34,6 @@ void ZodiacSynthesisCon::Disabled() {
 void ZodiacSynthesisCon::AfterRefusal() {
     if (Pages.Empty()) return ResetSynthesisList();
     PageReset_AfterSynthesis();
-    ButtonActive(IsShownFull());
     RefreshList();
 }
 
