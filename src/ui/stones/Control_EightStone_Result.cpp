@@ -199,7 +199,9 @@ void Control_EightStone_Result::EightStoneResult() {
         changed.Add(stone);
     }
     if (changed.Empty()) return;
-    Window()->AudioSetting(isEquip ? UICon_EightStone::Equipped : UICon_EightStone::Released);
+    // Stones are also set on entering the field, while the window is closed.
+    if (Object().ActiveInHierarchy())
+        Window()->AudioSetting(isEquip ? UICon_EightStone::Equipped : UICon_EightStone::Released);
     EightStoneSprite();
     ShowStats();
     for (const int stone : changed) Window()->ListCon->ListRefresh(stone);
