@@ -171,7 +171,10 @@ static void UseSlotsInVillage() {
     GameMain& game = Game();
     const bool isWanted = IsInVillage() && game.AutoManager_ && !game.uSettings.Empty() &&
                           OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying;
-    if (isWanted) game.AutoManager_->BujeogAndQuickSlotAuto();
+    if (!isWanted) return;
+    game.bvillagebuff = true;
+    game.AutoManager_->BujeogAndQuickSlotAuto();
+    game.bvillagebuff = false;
 }
 void PlayUIManager::Step() {
     const auto& touches = Input::Presses();
