@@ -30,30 +30,11 @@ Vector3 EffectCreater::getCasterEffPos(const Ref<Clickable>& target, const Effec
     return place ? place->Position() : Vector3::Zero;
 }
 
-void EffectCreater::ShowAround(const Character& middle, SKILL_TARGET where, const std::string& effect,
-                               const Vector3& place, float seconds) {
-    using enum SKILL_TARGET;
-    const bool isNear = where == MYSELF_AROUND_TILE1 || where == TARGET_AROUND_TILE1,
-               isFar = where == MYSELF_AROUND_TILE2 || where == TARGET_AROUND_TILE2;
-    if (!isNear && !isFar) return;
-    constexpr float Short = 1; // for an effect that stays on the character until somebody ends it
-    const Int3 from = middle.finaltilexy;
-    for (size_t way = 0; way < std::size(Character::DirAmountX) && Game().EffectPoolLiveCheck(); ++way) {
-        const int away = isFar ? 2 : 1;
-        const Int3 tile(from.X + away * Character::DirAmountX[way], from.Y + away * Character::DirAmountY[way]);
-        const Vector3 there = place + Character::CelltoWorld(tile) - Character::CelltoWorld(from);
-        if (const Ref<EffectEndEvent> one = Game().OutPoolEffect(nullptr, effect, there, {}, Vector3::One, true))
-            one->WaitTime = seconds > 0 ? seconds : Short;
-    }
-}
-
 Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<Clickable>& target) {
     if (data.ShotEff_Obj.empty()) return nullptr;
     const Vector3 place = getCasterEffPos(target, data);
     if (!data.ShotSound_Clip.empty())
-        Game().SoundEffect(data.ShotSound_Clip, place, LoudAs::WhoIsThere, SoundFrom::Field, data.ShotSound_Delay);
-    if (const Ref<Character> middle = target.As<Character>())
-        ShowAround(*middle, data.Skill_Target, data.ShotEff_Obj, place, data.ShotEff_LifeTime);
+        Game().SoundEffect(data.ShotSound_Clip, place, LoudAs::WhoIsThere, SoundFrom::Field);
     Vector3 turn;
     if (data.bShotEff_Rotation && target->_ModelSocket)
         turn = target->_ModelSocket->Object().LocalRotation().EulerAngles();

@@ -5,10 +5,8 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
-class Character;
 class Clickable;
 class ParticleSystem;
-enum class SKILL_TARGET : int32_t;
 struct EffectData;
 
 class EffectCreater : public Component {
@@ -19,11 +17,6 @@ public:
     // isn't possible.
     void MakeEffect(const EffectData& effectData, uint32_t target,
                     Dele_EffectCreateAftetr dele_EffectCreateAftetr = {});
-
-    // Shows the effect in eight places on the ground around a character, if `where` says so. place: where it is on the
-    // character himself; seconds: how long it is seen.
-    static void ShowAround(const Character& middle, SKILL_TARGET where, const std::string& effect, const Vector3& place,
-                           float seconds);
 
     EffectCreater() : Component(Steps::None) {}
 

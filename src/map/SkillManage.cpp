@@ -7,7 +7,6 @@
 #include "game/GameOption.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
-#include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapManage.h"
 #include "protocol/Combat.h"
@@ -224,12 +223,8 @@ Routine SkillManage::ShowOnTarget(Use use, float wait) {
     const SkillInfo::Stage& stage = use.Tier->TargetEff;
     if (!target || use.Info->CheckAlreadyHasEff(use.Target) || stage.Obj.empty() || AreHidden()) co_return;
     const bool sticks = use.Info->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH;
-    const SKILL_EFFECT_POS place = use.Info->_TargetEff_Pos;
-    const SKILL_TARGET where = use.Info->_Skill_Target;
-    if (const Ref<Character> middle = where < SKILL_TARGET::ASSIGNTARGET_ONE ? InField(use.Who) : target)
-        EffectCreater::ShowAround(*middle, where, stage.Obj, PlaceOn(*middle, place), stage.LifeTime);
-    const Ref<EffectEndEvent> effect =
-        CreateEffect(stage, PlaceOn(*target, place), use.Turn, sticks ? target : nullptr, use.IsOwn, Wanted::Always);
+    const Ref<EffectEndEvent> effect = CreateEffect(stage, PlaceOn(*target, use.Info->_TargetEff_Pos), use.Turn,
+                                                    sticks ? target : nullptr, use.IsOwn, Wanted::Always);
     if (effect && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*target, effect);
 }
 

@@ -114,8 +114,6 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffLevel = slv;
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
-    const int moves = TextDataHolder::GetTextData_SKillInfo().IsMoveTypeSkill(sid);
-    if (moves != -1 && dynamic_cast<PC*>(this)) moveTypeChange(static_cast<MovementType>(moves), sid);
     if (PC* player = dynamic_cast<PC*>(this); player && SiegeRules::IsSiegeBuff(sid)) {
         FieldNews::PartyMoved.Fire();
         player->Sinsu_Occupy_Icon(sid, true);

@@ -226,10 +226,10 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside, std::span<con
     const bool speaks = bubble->Object().ActiveInHierarchy();
     // In front of other names.
     if (const Ref<Canvas> canvas = Canvas::At(Object())) canvas->SetSortingOrder(speaks ? 1 : 0);
-    if (!speaks) return;
+    RectTransform& area = *bubble->Object().Rectangle();
+    if (!speaks) return area.SetAnchoredPosition({0, area.AnchoredPosition().Y}); // the next words begin in the middle
     const auto head = Canvas::PlaceInWorld(Object().Position());
     if (!head) return;
-    RectTransform& area = *bubble->Object().Rectangle();
     const Vector2 size = area.Size() * unit;
     const Rect words{head->Point.X + plateAside - size.X / 2, head->Point.Y + area.AnchoredPosition().Y * unit, size.X,
                      size.Y};

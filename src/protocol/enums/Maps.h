@@ -97,8 +97,7 @@ enum class SKILL_SHAKE : int32_t { NONE = 0, CASTING = 1, SHOT = 2, TARGET = 3 }
 // Which animation of the model shows a skill.
 enum class SKILL_ANIMATION : int32_t { SKILL1 = 0, SKILL2 = 1, ATTACK1 = 2, ATTACK2 = 3 };
 
-// Where the effect of a skill or a buff is shown: AssetInfos.h. AROUND: also on the ground, so many tiles away from its
-// user (MYSELF) or its target.
+// Whom a skill or a buff reaches, as its description says (AssetInfos.h).
 enum class SKILL_TARGET : int32_t {
     NONE = 0,
     MYSELF = 1,

@@ -1,5 +1,5 @@
 // Gathering. Among herbs and on tilled fields it begins by itself where the player stands; beside water there is a
-// button for it. None of these takes a tool; trees and the like would.
+// button for it. It takes no tool.
 #include "world/control/PlayerControl.h"
 
 #include "engine/Log.h"
@@ -9,11 +9,9 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
-#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -41,12 +39,6 @@ constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f; // the gauge is gone be
 } // namespace
 
 int PlayerControl::CheckEquipedItem() {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    for (const auto& [unique, place] : Game().equipedItem) {
-        const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
-        if (item && items.GetItemClassType(item->index) == ToInt(ItemClassType::Tool))
-            return items.Find(item->index)->iItem_DetailType;
-    }
     return 0;
 }
 

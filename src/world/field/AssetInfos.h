@@ -21,8 +21,8 @@ struct EffectData {
     float ShotEfff_DelayTime = 0;
     float ShotEff_LifeTime = 0; // 0: until somebody ends it
     std::string ShotSound_Clip;
-    float ShotSound_Delay = 0;   // after the effect
-    SKILL_TARGET Skill_Target{}; // AROUND: the effect also stands on the ground around the character
+    float ShotSound_Delay = 0;   // not used
+    SKILL_TARGET Skill_Target{}; // not used
 };
 
 // The effect of a buff that lasts.
@@ -79,7 +79,7 @@ public:
     SKILL_EFFECT_TYPE1 _ProjectileEff_Type{};
     SKILL_EFFECT_POS _CastingEff_Pos{}, _ShotEff_Pos{}, _TargetEff_Pos{};
     SKILL_ANIMATION _SkillAnimation{};
-    SKILL_TARGET _Skill_Target{}; // AROUND: what is shown on the target also stands on the ground around
+    SKILL_TARGET _Skill_Target{}; // not used
     Array<Tier, 3> Tiers;
 };
 
