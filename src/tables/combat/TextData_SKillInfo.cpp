@@ -150,11 +150,6 @@ bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
 }
 
 // Skills of swift movement make their user run.
-int TextData_SKillInfo::IsMoveTypeSkill(int iSkillindex) const {
-    const _TextData_SKillInfo_New* skill = GetBasicSkillData(iSkillindex);
-    const bool isSwift = skill && skill->_SkillBaseType == SkillBaseType::lightness_Skill;
-    return isSwift ? static_cast<int>(MovementType::Running) : -1;
-}
 MovementType TextData_SKillInfo::MovementType_From_SkillEffect() {
     return MovementType::Walking;
 }
