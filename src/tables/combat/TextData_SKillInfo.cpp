@@ -149,7 +149,6 @@ bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
     return std::ranges::count(ofFighters, index) > 0 || std::ranges::count(ofGunners, index) > 0;
 }
 
-// Skills of swift movement make their user run.
 MovementType TextData_SKillInfo::MovementType_From_SkillEffect() {
     return MovementType::Walking;
 }

@@ -99,9 +99,9 @@ public:
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
     bool IsCanLearn(int _SkillIndex) const; // the player's class can use the skill
-    // How the skill's buff makes a player move: a MovementType; -1: it doesn't change that. When the buff ends, he
-    // moves as the next function says.
-    static constexpr int IsMoveTypeSkill(int) { return -1; } // no skill changes how one moves
+    // How the skill's buff makes a player move, a MovementType: no skill changes that, which -1 means. When the buff
+    // ends, he moves as the next function says.
+    static constexpr int IsMoveTypeSkill(int) { return -1; }
     static MovementType MovementType_From_SkillEffect();
     // The unique numbers of items in the bag that can raise the skill.
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const;
