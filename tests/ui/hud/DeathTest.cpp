@@ -64,7 +64,7 @@ TEST_F(DeathTest, TheScreenNamesTheSkillThatHelpIsGivenAgainst) {
     for (const int skill : {Pounce, 0}) {
         OwnState<DeadlyBlow>().Skill = skill;
         screen->Set(Wolf, "옆으로!", 0, 0, {});
-        EXPECT_EQ(screen->Text_Message->GetText(), skill != 0 ? "덮치기 대처법 : 옆으로!" : "옆으로!");
+        EXPECT_EQ(screen->Text_Message->GetText(), skill != 0 ? "덮치기 대처법 : \"옆으로!\"" : "옆으로!");
     }
     SP_DeadInfos news;
     news.uKillUnique = Wolf;

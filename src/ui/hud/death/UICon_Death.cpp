@@ -95,7 +95,7 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     const DeadlyBlow& blow = OwnState<DeadlyBlow>();
     const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(blow.Skill);
     if (!skill || !blow.IsSkillAnswered) return PlayerText(words);
-    return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + PlayerText(words);
+    return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + "\"" + PlayerText(words) + "\"";
 }
 // The player drank a weak potion and had a stronger one: tells him so.
 std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
