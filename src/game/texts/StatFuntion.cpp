@@ -22,29 +22,35 @@ std::string ChangeText(int stat, int change) {
 }
 } // namespace
 
+std::string Item_GetStr_Diff::Colours::Paint(int value, const std::string& text) const {
+    const enum_TextColor colour = value < 0 ? Down : value > 0 ? Up : Zero;
+    return colour == enum_TextColor::Null ? text : TextColours::RichTextColor(colour, text);
+}
+bool Item_GetStr_Diff::IsNeedPerkey() const {
+    return GameNames::StatUnit(_StatKey) == std::string("%");
+}
 std::string Item_GetStr_Diff::GetKey_Str() const {
-    return GameNames::StatName(_StatKey);
+    return keyColours.Paint(GetValue(), GameNames::StatName(_StatKey));
 }
-std::string Item_GetStr_Diff::GetValue_Str() const {
-    std::string text = Sign() + Digits(BasicValue);
-    if (_AddValue != 0)
-        text += Small(TextColours::RichTextColor(enum_TextColor::Item_Reinforcement,
-                                                 (_AddValue < 0 ? " - " : " + ") + Digits(_AddValue)));
-    return text + GameNames::StatUnit(_StatKey);
-}
-
-Item_GetStr_Diff& Item_GetStr_Diff::SetPositiveSign(bool on) {
-    _NeedPositiveSign = on;
-    return *this;
-}
-Item_GetStr_Diff& Item_GetStr_Diff::SetArrowSign(bool on) {
-    _UseArrow = on;
-    return *this;
+std::string Item_GetStr_Diff::SignOf(int value) const {
+    if (value < 0) return _UseArrow ? "▼" : "-";
+    if (value == 0 || !_NeedPositiveSign) return "";
+    return _UseArrow ? "▲" : "+";
 }
 std::string Item_GetStr_Diff::Sign() const {
-    if (BasicValue < 0) return _UseArrow ? "▼" : "-";
-    if (BasicValue == 0 || !_NeedPositiveSign) return "";
-    return _UseArrow ? "▲" : "+";
+    return SignOf(_AddValueToNomalValue ? GetValue() : BasicValue);
+}
+std::string Item_GetStr_Diff::BasicGetValue_Str(bool Basic) const {
+    const int value = Basic && !_AddValueToNomalValue ? BasicValue : GetValue();
+    const bool isDash = value == 0 && _ZeroValueToChar;
+    return valueColours.Paint(value, isDash ? "-" : SignOf(value) + Digits(value));
+}
+std::string Item_GetStr_Diff::GetValue_Str(bool hasUnit) const {
+    std::string text = BasicGetValue_Str(true);
+    if (_AddValue != 0 && !_AddValueToNomalValue)
+        text += Small(TextColours::RichTextColor(enum_TextColor::Item_Reinforcement,
+                                                 (_AddValue < 0 ? " - " : " + ") + Digits(_AddValue)));
+    return hasUnit ? text + GameNames::StatUnit(_StatKey) : text;
 }
 
 StatString& StatString::Set_FormatType(enum_GetStr_Diff_Type type) {
@@ -55,8 +61,12 @@ StatString& StatString::Set_enum_TextColor(enum_TextColor color) {
     _enum_TextColor = color;
     return *this;
 }
-std::string StatString::GetStr_Diff(const Item_GetStr_Diff& stat, bool bUse_Key) const {
-    std::string line = stat.GetValue_Str();
+StatString& StatString::SetNeedPer(bool IsNeed) {
+    _NeedPer = IsNeed;
+    return *this;
+}
+std::string StatString::GetStr_Diff(const I_GetStr_Diff& stat, bool bUse_Key) const {
+    std::string line = stat.GetValue_Str(_NeedPer);
     if (_FormatType == enum_GetStr_Diff_Type::Diffrent_Stat)
         line = "(" + line + ")";
     else if (bUse_Key && _FormatType == enum_GetStr_Diff_Type::Basic_Info_Explain)

@@ -22,23 +22,58 @@ public:
     int BasicValue = 0;
 };
 
+// What StatString needs of a stat.
+class I_GetStr_Diff {
+public:
+    virtual ~I_GetStr_Diff() = default;
+    virtual std::string GetKey_Str() const = 0;                      // the name alone: "공격속도"
+    virtual std::string GetValue_Str(bool hasUnit = true) const = 0; // the value with its unit: "3%", "-3%"
+    virtual std::string Sign() const = 0;                            // what stands before the value; may be empty
+};
+
 // A value that may have a second part, which enhancement adds. Texts show this part apart from the first.
-class Item_GetStr_Diff : public StatInfo {
+class Item_GetStr_Diff : public StatInfo, public I_GetStr_Diff {
 public:
     Item_GetStr_Diff() = default;
     Item_GetStr_Diff(int type, int basicValue, int addValue) : StatInfo(type, basicValue), _AddValue(addValue) {}
 
     int GetValue() const override { return BasicValue + _AddValue; } // both parts together
-    std::string GetKey_Str() const;                                  // the name alone: "공격속도"
-    std::string GetValue_Str() const;                                // the value with its unit: "3%", "-3%"
+    bool IsNeedPerkey() const;                                       // the value is a percentage
+    std::string GetKey_Str() const override;
+    std::string GetValue_Str(bool hasUnit = true) const override;
+    std::string
+    BasicGetValue_Str(bool Basic) const; // without unit; Basic: without the second part, unless it is merged
+    std::string Sign() const override;
 
-    // What stands before the value. Both return the stat itself, so that calls can be chained.
-    Item_GetStr_Diff& SetPositiveSign(bool on); // positive values have a sign, too: "+3%"
-    Item_GetStr_Diff& SetArrowSign(bool on);    // the signs are arrows: "▲3%", "▼3%"
-    std::string Sign() const;                   // empty for a value without one
+    // How the text looks. Each returns the stat itself, so that calls can be chained.
+    Item_GetStr_Diff& SetPositiveSign(bool on) { return Set(_NeedPositiveSign, on); }         // also "+3%"
+    Item_GetStr_Diff& SetArrowSign(bool on) { return Set(_UseArrow, on); }                    // "▲3%", "▼3%"
+    Item_GetStr_Diff& SetAddValueTo_Nomal(bool on) { return Set(_AddValueToNomalValue, on); } // one sum of both parts
+    Item_GetStr_Diff& SetZeroToChar(bool on) { return Set(_ZeroValueToChar, on); }            // "-" instead of 0
+    // Colours of the value and of the name, by the sign of the value.
+    Item_GetStr_Diff& SetColor_ValueDown(enum_TextColor color) { return Set(valueColours.Down, color); }
+    Item_GetStr_Diff& SetColor_ValueZero(enum_TextColor color) { return Set(valueColours.Zero, color); }
+    Item_GetStr_Diff& SetColor_ValueUp(enum_TextColor color) { return Set(valueColours.Up, color); }
+    Item_GetStr_Diff& SetColor_DownKey(enum_TextColor color) { return Set(keyColours.Down, color); }
+    Item_GetStr_Diff& SetColor_ZeroKey(enum_TextColor color) { return Set(keyColours.Zero, color); }
+    Item_GetStr_Diff& SetColor_UpKey(enum_TextColor color) { return Set(keyColours.Up, color); }
 
     int _AddValue = 0;
-    bool _NeedPositiveSign = false, _UseArrow = false;
+
+private:
+    struct Colours {
+        enum_TextColor Down = enum_TextColor::Null, Zero = enum_TextColor::Null, Up = enum_TextColor::Null;
+        std::string Paint(int value, const std::string& text) const;
+    };
+    template <typename T>
+    Item_GetStr_Diff& Set(T& setting, T to) {
+        setting = to;
+        return *this;
+    }
+    std::string SignOf(int value) const;
+
+    bool _NeedPositiveSign = false, _UseArrow = false, _AddValueToNomalValue = false, _ZeroValueToChar = false;
+    Colours valueColours, keyColours;
 };
 
 // Puts the name and the value of a stat into one line: "공격속도 + 3%". Each line has a StatString of its own.
@@ -47,11 +82,13 @@ public:
     // Basic_Info_Explain: "공격속도 : 3%"; Diffrent_Stat: "(3%)"; all others: "공격속도 + 3%".
     StatString& Set_FormatType(enum_GetStr_Diff_Type type);
     StatString& Set_enum_TextColor(enum_TextColor color); // the colour of the whole line; Null: none
-    std::string GetStr_Diff(const Item_GetStr_Diff& stat, bool bUse_Key = true) const; // bUse_Key: with the name
+    StatString& SetNeedPer(bool IsNeed);                  // false: without the unit
+    std::string GetStr_Diff(const I_GetStr_Diff& stat, bool bUse_Key = true) const; // bUse_Key: with the name
 
 private:
     enum_GetStr_Diff_Type _FormatType = enum_GetStr_Diff_Type::Basic_Info;
     enum_TextColor _enum_TextColor = enum_TextColor::Null;
+    bool _NeedPer = true;
 };
 
 class StatFuntion {

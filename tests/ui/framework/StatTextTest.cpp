@@ -1,5 +1,6 @@
 // How stats are written: alone, with an addition, and compared with others.
 #include "game/texts/StatFuntion.h"
+#include "game/texts/TextColours.h"
 
 #include "EngineTest.h"
 #include "engine/TextTools.h"
@@ -56,7 +57,9 @@ TEST_F(StatTextTest, LinesHaveTheSignAndTheUnitOfTheStat) {
         EXPECT_EQ(StatString().GetStr_Diff(c.Stat, false), c.Value);
     }
     EXPECT_EQ(StatString().GetStr_Diff(Item_GetStr_Diff(hp, 3, 0).SetPositiveSign(true)), "체력 +3");
-    EXPECT_EQ(StatString().Set_FormatType(enum_GetStr_Diff_Type::Basic_Info_Explain).GetStr_Diff({speed, 3, 0}),
+    EXPECT_EQ(StatString()
+                  .Set_FormatType(enum_GetStr_Diff_Type::Basic_Info_Explain)
+                  .GetStr_Diff(Item_GetStr_Diff(speed, 3, 0)),
               "공격속도 : 3%");
     EXPECT_EQ(GameNames::StatName(speed), "공격속도");
     EXPECT_EQ(StatGainText(speed, 3), "공격속도 + 3%");
@@ -83,4 +86,16 @@ TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
     EXPECT_TRUE(Contains(lines[3], "▼4"));
     EXPECT_EQ(StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after).Count(), 5);
     EXPECT_TRUE(StatFuntion::MakeStr_Item_Info_Compare({}, {}).Empty());
+}
+
+TEST_F(StatTextTest, ZeroPartsAndColoursLookAsTheyAreAskedTo) {
+    EXPECT_EQ(Item_GetStr_Diff(hp, 0, 0).SetZeroToChar(true).GetValue_Str(), "-");
+    EXPECT_EQ(Item_GetStr_Diff(hp, 5, 2).SetAddValueTo_Nomal(true).GetValue_Str(), "7");
+    EXPECT_TRUE(Item_GetStr_Diff(speed, 5, 0).IsNeedPerkey());
+    EXPECT_EQ(StatString().SetNeedPer(false).GetStr_Diff(Item_GetStr_Diff(speed, 5, 0), false), "5");
+    const auto painted = [](int value) {
+        return Item_GetStr_Diff(hp, value, 0).SetColor_ValueUp(enum_TextColor::Green).GetValue_Str();
+    };
+    EXPECT_EQ(painted(3), TextColours::RichTextColor(enum_TextColor::Green, "3"));
+    EXPECT_EQ(painted(-3), "-3");
 }
