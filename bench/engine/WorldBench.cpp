@@ -11,6 +11,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
 #include "engine/world/Physics.h"
+#include "engine/world/PostProcessing.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 
@@ -81,6 +82,25 @@ void FiguresAreDrawn(benchmark::State& state) {
     App::Reset();
 }
 BENCHMARK(FiguresAreDrawn)->Arg(720)->Arg(1080)->Unit(benchmark::kMillisecond);
+
+// The crowd behind a blur, as whoever comes back to life sees it. The argument is how strong it is.
+void FieldIsBlurred(benchmark::State& state) {
+    MakeCrowd();
+    VolumeEffect& blur = *Camera::Main()->Object().AddComponent<PostProcessing>()->Profile->Find("DepthOfField");
+    blur.IsActive = true;
+    blur.Set("focalLength", static_cast<float>(state.range(0)));
+    Input::SetScreenSize({1280, 720});
+    Painter painter(1280, 720);
+    const auto frame = [&] {
+        App::RunFrame(1 / 30.0);
+        FieldView::Draw(painter);
+        benchmark::DoNotOptimize(painter.Pixels());
+    };
+    for (int i = 0; i < 200; ++i) frame();
+    for (auto _ : state) frame();
+    App::Reset();
+}
+BENCHMARK(FieldIsBlurred)->Arg(10)->Arg(30)->Arg(50)->Arg(90)->Unit(benchmark::kMillisecond);
 
 void MapIsRead(benchmark::State& state) {
     App::Reset();

@@ -6,6 +6,7 @@
 #include "engine/draw/PixelColours.h"
 #include "engine/world/Lens.h"
 #include "engine/world/PostProcessing.h"
+#include "engine/world/SlightBlur.h"
 #include "engine/world/SpreadColours.h"
 
 namespace {
@@ -102,67 +103,6 @@ private:
     Take take{};
 };
 
-// Draws the field when it is hardly blurred any more. Storing all its corners would take megabytes, and getting that
-// memory would hold up the frame longer than the work itself. So each core calculates the corners of its own area.
-class NearlyClear {
-public:
-    NearlyClear(const Painter& field, int block)
-        : pixels(reinterpret_cast<const uint32_t*>(field.Pixels())),
-          perRow(static_cast<size_t>(field.BytesPerRow()) / 4), width(field.Width()), height(field.Height()),
-          block(block) {}
-
-    void operator()(const PixelArea& area) const {
-        thread_local std::vector<Sum> above, below;
-        thread_local SpreadColours corners;
-        const int left = area.Left / block, top = area.Top / block, columns = (area.Right - 1) / block + 2 - left,
-                  rows = (area.Bottom - 1) / block + 2 - top;
-        corners.Block = block;
-        corners.Columns = columns;
-        corners.Rows = rows;
-        corners.All.clear();
-        Add(above, left - 1, columns + 1, top - 1);
-        for (int row = top; row < top + rows; ++row) {
-            Add(below, left - 1, columns + 1, row);
-            for (size_t i = 0; i < static_cast<size_t>(columns); ++i)
-                corners.All.push_back(MeanOf({above[i], above[i + 1], below[i], below[i + 1]}));
-            above.swap(below);
-        }
-        const int x = left * block, y = top * block;
-        corners.Spread({area.Left - x, area.Top - y, area.Right - x, area.Bottom - y, area.Row(y) + x, area.PerRow},
-                       std::nullopt, justThese);
-    }
-
-private:
-    // The sum of all pixels in a block. Red and blue are in the same number.
-    struct Sum {
-        uint32_t RedBlue = 0, Green = 0;
-    };
-    void Add(std::vector<Sum>& sums, int first, int count, int row) const {
-        sums.assign(static_cast<size_t>(count), {});
-        for (int down = 0; down < block; ++down) {
-            const uint32_t* const from = pixels + static_cast<size_t>(Within(row * block + down, height)) * perRow;
-            int x = first * block;
-            for (Sum& sum : sums)
-                for (const int end = x + block; x < end; ++x) {
-                    const uint32_t pixel = from[Within(x, width)];
-                    sum.RedBlue += pixel & 0xFF00FF;
-                    sum.Green += pixel >> 8 & 255;
-                }
-        }
-    }
-    static int Within(int place, int size) { return std::clamp(place, 0, size - 1); }
-    Levels MeanOf(const std::array<Sum, 4>& around) const {
-        Sum all;
-        for (const Sum& one : around) all = {all.RedBlue + one.RedBlue, all.Green + one.Green};
-        const auto mean = [&](uint32_t sum) { return static_cast<int>(sum) / (4 * block * block); };
-        return {mean(all.RedBlue >> 16), mean(all.Green), mean(all.RedBlue & 0xFFFF)};
-    }
-
-    const uint32_t* pixels;
-    size_t perRow;
-    int width, height, block;
-};
-
 // The size of the blocks, in pixels. A longer focal length gives a stronger blur; the blur behind dialogs has 50.
 int BlockForLens(float focalLength) {
     if (focalLength < 15) return 2;
@@ -177,12 +117,12 @@ void DrawNearlyClear(Painter& painter, const Painter& field, int block) {
         bool operator==(const Seen&) const = default;
     };
     static LookFrom<Seen> look;
-    painter.DrawPixels(look.Of({&field, field.Version(), block}), true, NearlyClear(field, block));
+    painter.DrawPixels(look.Of({&field, field.Version(), block}), true, SlightBlur(field, block));
 }
 void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
     const int block = BlockForLens(focalLength);
     static Means<AllLight> usual(8), coarse(16);
-    if (block < usual.Block) return DrawNearlyClear(painter, field, block);
+    if (block <= SlightBlur::Farthest) return DrawNearlyClear(painter, field, block);
     Means<AllLight>& means = block == usual.Block ? usual : coarse;
     means.Of(field).Draw(painter, std::nullopt, justThese);
 }

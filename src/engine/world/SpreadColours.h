@@ -10,6 +10,8 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelSteps.h"
 
+#include <bit>
+
 // Mixes a value into a number that stands for a look: see Painter::DrawPixels.
 inline uint64_t LookWith(uint64_t look, int value) {
     look = (look ^ static_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u;
@@ -22,7 +24,8 @@ struct SpreadColours {
         bool operator==(const Levels&) const = default;
     };
 
-    int Block = 1, Columns = 0, Rows = 0;
+    int Block = 1; // a power of two, as dividing by any number would take most of the time
+    int Columns = 0, Rows = 0;
     std::vector<Levels> All; // of all corners, row by row
 
     // Adapts the number of corners to the size of a picture. False if nothing had to change; the old levels are still
@@ -53,9 +56,11 @@ private:
     size_t PlaceOf(int column, int row) const {
         return static_cast<size_t>(row) * static_cast<size_t>(Columns) + static_cast<size_t>(column);
     }
-    static Levels Between(const Levels& a, const Levels& b, int part, int of) {
-        return {a.Red + (b.Red - a.Red) * part / of, a.Green + (b.Green - a.Green) * part / of,
-                a.Blue + (b.Blue - a.Blue) * part / of};
+    int BlockBits() const { return std::countr_zero(static_cast<unsigned>(Block)); }
+    // `part` of the way from one to the other, which has 2 to the power of `bits` parts.
+    static Levels Between(const Levels& a, const Levels& b, int part, int bits) {
+        return {a.Red + ((b.Red - a.Red) * part >> bits), a.Green + ((b.Green - a.Green) * part >> bits),
+                a.Blue + ((b.Blue - a.Blue) * part >> bits)};
     }
     // A number that stands for the levels in a box. Nothing if all its corners are idle.
     std::optional<uint64_t> LookOf(const PixelBox& box, const std::optional<Levels>& idle) const {
@@ -74,19 +79,20 @@ private:
 template <typename MakePixel>
 void SpreadColours::Spread(const PixelArea& area, const std::optional<Levels>& idle, MakePixel make) const {
     constexpr int Finer = 16; // more bits than the levels have, for the small steps from pixel to pixel
+    const int bits = BlockBits();
     for (int y = area.Top; y < area.Bottom; ++y) {
-        const Levels* const upper = &At(0, y / Block);
+        const Levels* const upper = &At(0, y >> bits);
         const Levels* const lower = upper + Columns;
-        const auto levelsAt = [&](int column) { return Between(upper[column], lower[column], y % Block, Block); };
+        const auto levelsAt = [&](int column) { return Between(upper[column], lower[column], y & (Block - 1), bits); };
         uint32_t* const to = area.Row(y);
-        int column = area.Left / Block;
+        int column = area.Left >> bits;
         Levels left = levelsAt(column);
         for (int x = area.Left; x < area.Right; x = ++column * Block) {
             const Levels right = levelsAt(column + 1);
             if (left == idle && right == idle) continue;
-            const int moreRed = ((right.Red - left.Red) << Finer) / Block,
-                      moreGreen = ((right.Green - left.Green) << Finer) / Block,
-                      moreBlue = ((right.Blue - left.Blue) << Finer) / Block;
+            const int moreRed = (right.Red - left.Red) << Finer >> bits,
+                      moreGreen = (right.Green - left.Green) << Finer >> bits,
+                      moreBlue = (right.Blue - left.Blue) << Finer >> bits;
             const int begun = x - column * Block, end = std::min((column + 1) * Block, area.Right);
             int red = (left.Red << Finer) + moreRed * begun, green = (left.Green << Finer) + moreGreen * begun,
                 blue = (left.Blue << Finer) + moreBlue * begun;
