@@ -122,7 +122,7 @@ void ListItem_ItemTypeInfo::Click_Exchange() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(shown->iItemIndex);
     if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && item)
         book->ComeBackToEntry(*item);
-    manager.UIOpen(enum_UICon::UICon_Exchange, [wanted = shown->iItemIndex](enum_UICon kind) {
-        if (const auto market = Opened<UICon_Exchange>(kind)) market->Serch_Item_Index(wanted);
+    manager.UIOpen(enum_UICon::UICon_Exchange, [iDogam_Index = shown->iItemIndex](enum_UICon kind) {
+        if (const auto market = Opened<UICon_Exchange>(kind)) market->Serch_Item_Index(iDogam_Index);
     });
 }
