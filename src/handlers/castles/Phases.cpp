@@ -78,7 +78,8 @@ void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const Ca
     const bool isNear = phase == steps.Ready || phase == steps.Battle, canJoin = times._iBattleJoinType == 0;
     const bool isOffered = isNear ? canJoin : IsUnderWay(phase) && phase < steps.Ready;
     AnnounceOnce(index, phase, news);
-    CastlePhase::Show(index, isOffered, phase == steps.End);
+    if (phase == steps.End) CastlePhase::CloseBattle();
+    CastlePhase::Show(index, isOffered);
     if (phase == steps.Battle && times._uBattleEndTime > Now()) News::Tell(Refresh::BattleTimes);
 }
 } // namespace

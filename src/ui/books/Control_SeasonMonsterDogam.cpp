@@ -43,6 +43,14 @@ const TextData_SeasonMonsterDogam& Table() {
 bool IsCurrent(int season) {
     return Game()._curSeason && Game()._curSeason->seasonNum == season;
 }
+SeasonInfo PeriodOf(int season) {
+    for (const SeasonInfo& one : Table().m_List_seasonInfo)
+        if (one.seasonNum == season) return one;
+    return {};
+}
+bool IsRunning(int season) {
+    return IsCurrent(season) && Game().GetTImestampNowRealTime() <= PeriodOf(season).endStamp;
+}
 // The groups whose grade is higher than before. If the season is another one, all groups begin at 0.
 List<int> RisenGroups(const List<stSeasonMonsterCollection>& before, const List<stSeasonMonsterCollection>& now) {
     List<int> risen;
@@ -108,7 +116,7 @@ void Control_SeasonMonsterDogam::SeasonMonsterUpdateRecieve(bool curRankup) {
     if (curRankup) {
         RefreshSeasonBadge();
         if (IsShown(Ref(this))) {
-            SetAllStat(IsCurrent(Season()));
+            SetAllStat();
             SubtabNameSet();
             Book().InfinitScroll->RefreshListItem(true); // refills the list, since it may show one of these groups
         }
@@ -126,12 +134,9 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     _CurMainTab = tab;
     const int season = Season();
     SubtabNameSet();
-    SeasonInfo period;
-    for (const SeasonInfo& one : Table().m_List_seasonInfo)
-        if (one.seasonNum == season) period = one;
-    const bool isRunning = IsCurrent(season) && Game().GetTImestampNowRealTime() <= period.endStamp;
-    ShowPart(_EndSeasonBlocker, !isRunning);
-    SetAllStat(isRunning);
+    const SeasonInfo period = PeriodOf(season);
+    ShowPart(_EndSeasonBlocker, !IsRunning(season));
+    SetAllStat();
     Object().SetActive(true);
     Book().ClickSubTab(0);
     std::string name = fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
@@ -179,8 +184,8 @@ static Dictionary<int, int> StatsOfSeason() {
     }
     return sums;
 }
-void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
-    ShowStatSums(isRunning ? StatsOfSeason() : Dictionary<int, int>(), _AllStatText, _NoStats);
+void Control_SeasonMonsterDogam::SetAllStat() {
+    ShowStatSums(IsRunning(Season()) ? StatsOfSeason() : Dictionary<int, int>(), _AllStatText, _NoStats);
 }
 
 // --- The list

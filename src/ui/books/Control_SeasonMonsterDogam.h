@@ -41,7 +41,7 @@ private:
     UICon_Book_NPC& Book() const;
     int Season() const { return _SeasonList[_CurMainTab]; }
     void SubtabNameSet();
-    void SetAllStat(bool isRunning);
+    void SetAllStat(); // a season that is over gives nothing any more
 
     List<const _TextData_SeasonMonsterDogam*> _CurMonsterList; // for each group in the list the row of its first grade
     List<int> _SubtabListCache;

@@ -20,10 +20,9 @@
 #include "ui/books/ListItem_Book_Item.h"
 #include "ui/books/StatSums.h"
 #include "ui/books/UICon_Book_Item.h"
-#include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ItemSujib, UICon,
@@ -117,9 +116,7 @@ void ItemSujib::ClickListType(int type) {
 bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
     if (set.iSuJib_Tab != _CurSujibTab || set.iSuJib_Class != ClassOf(ItemBookClass)) return false;
     if (!IsInList(ItemBookListType, set) || !PassesFilter(set)) return false;
-    // Only the page of equipment has a search field.
-    const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
-    const bool canSearch = book && book->itemBookType == UICon_ItemBook::Equipment;
+    const bool canSearch = _CurSujibTab == ToInt(ItemBookListTab::Equip); // only this page has a search field
     return !canSearch || IsItemSujibSearchVaild(set);
 }
 
@@ -173,7 +170,7 @@ bool ItemSujib::IsItemSujibSearchVaild(const _TextData_SuJibInfo& set) const {
 
 void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Book_Item>();
-    if (row && list_BookID.Has(listArr) && row->Show(listArr, list_BookID[listArr])) row->ShowButtons();
+    if (row && list_BookID.Has(listArr)) row->Show(listArr, list_BookID[listArr]);
 }
 
 // All sets of an event have the same period, which is shown above the list.

@@ -31,18 +31,21 @@ COMPONENT(ListItem_Book_Item, ListItem,
 
 // --- The set
 
-bool ListItem_Book_Item::Show(int listArr, int set) {
+void ListItem_Book_Item::Show(int listArr, int set) {
+    ShowWithoutButtons(listArr, set);
+    ShowButtons();
+}
+void ListItem_Book_Item::ShowWithoutButtons(int listArr, int set) {
     ListArr = listArr;
     DataKey = set;
     const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().Find(set);
-    if (!row) return false;
+    if (!row) return;
     AllRegistCheck(false);
     ShowPart(Image_Complete, Game().listSuJibAttain.Contains(set));
     ShowPart(EndBlocker,
              row->iSujibEndTime != 0 && static_cast<uint32_t>(row->iSujibEndTime) < Game().GetTImestampNowRealTime());
     ShowTitle(*row);
     ShowPlaces(*row);
-    return true;
 }
 
 static int RankOfFirstItem(const _TextData_SuJibInfo& set) {
@@ -81,11 +84,12 @@ void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set) {
 }
 
 void ListItem_Book_Item::ShowButtons() {
+    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(DataKey);
+    if (!set) return;
     const bool canFill = std::ranges::any_of(ListItem_Book_EachItem,
                                              [](const auto& slot) { return IsShown(slot) && slot->CanBeFilled(); });
     AllRegistCheck(canFill && !Game().listSuJibAttain.Contains(DataKey));
-    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(DataKey);
-    ShowPart(Button_RewardItem, set && set->iSujib_RewardType == set->GivesItems);
+    ShowPart(Button_RewardItem, set->iSujib_RewardType == set->GivesItems);
 }
 void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);

@@ -35,8 +35,9 @@ private:
 // The whole set. DataKey is its index in the table.
 class ListItem_Book_Item : public ListItem {
 public:
-    bool Show(int listArr, int set); // false if there is no such set
-    void ShowButtons();              // those that the set has use for: to fill all places, and to see its items
+    // The buttons fill all places, and show the items that the set gives; each is there if the set has use for it.
+    void Show(int listArr, int set);
+    void ShowWithoutButtons(int listArr, int set);
 
     void AllRegistCheck(bool bCheck); // shows or hides the button that fills all places
     void ClickAllRegist();
@@ -53,4 +54,5 @@ public:
 private:
     void ShowTitle(const _TextData_SuJibInfo& set);
     void ShowPlaces(const _TextData_SuJibInfo& set);
+    void ShowButtons();
 };

@@ -30,8 +30,8 @@ public:
     Ref<Text> Text_CollectHeld; // how many of the items are in the bag, and how many are still needed
     Ref<ItemIcon_New> CollectionItemInfo, RewardItemInfo;
     Ref<SceneObject> Obj_Taken; // a mark on the reward
-    // Shown in place of the monster's story until all items are handed in.
-    Ref<SceneObject> Obj_CollectBadge, Obj_StoryClosed;
+    Ref<SceneObject> Obj_CollectBadge;
+    Ref<SceneObject> Obj_StoryClosed; // shown in place of the monster's story until all items are handed in
     Ref<Image> Btn_RewardReceive;
     List<Ref<Text>> Text_MonsterInfoTab;
     List<Ref<SceneObject>> Obj_MonsterInfoTabSelected; // one for each tab, shown on its button

@@ -9,7 +9,21 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
-static void ShowStat(ItemIcon_New& icon, int amount) {
+namespace {
+struct MoneyReward {
+    int Kind; // a TableReward
+    enum_CostType Money;
+    const char* Name; // a text key
+};
+constexpr MoneyReward moneyRewards[]{{TableReward::Gold, enum_CostType::Gold, "UI.Mail.Goods.Gold"},
+                                     {TableReward::Coins, enum_CostType::Coin, "UI.Mail.Goods.Bronze"},
+                                     {TableReward::Silver, enum_CostType::Silver, "UI.Mail.Goods.Silver"}};
+const MoneyReward* FindMoney(int kind) {
+    const auto* found = std::ranges::find(moneyRewards, kind, &MoneyReward::Kind);
+    return found != std::end(moneyRewards) ? found : nullptr;
+}
+
+void ShowStat(ItemIcon_New& icon, int amount) {
     // Removes the marks of the last item; the picture that this sets is hidden below.
     icon.SetDirectly_Goods(enum_CostType::Coin, 0);
     if (icon.Image_GradeBg)
@@ -17,21 +31,23 @@ static void ShowStat(ItemIcon_New& icon, int amount) {
     if (icon.Image_ItemIcon) icon.Image_ItemIcon->SetAlpha(0);
     icon.SetDirectly_Text(ItemIcon_New::SetUporCnt(amount));
 }
+} // namespace
+
+std::optional<enum_CostType> MoneyOf(int kind) {
+    const MoneyReward* reward = FindMoney(kind);
+    return reward ? std::optional(reward->Money) : std::nullopt;
+}
 
 void ShowMonsterReward(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int kind, int index, int amount) {
     if (icon->Image_ItemIcon) icon->Image_ItemIcon->SetColor(Color::White);
-    const auto money = [&](enum_CostType type, const char* key) {
-        icon->SetDirectly_Goods(type, static_cast<uint32_t>(amount));
-        name->SetText(GameMain::GetTranslationFile(key));
-    };
-    switch (kind) {
-    case TableReward::Gold: return money(enum_CostType::Gold, "UI.Mail.Goods.Gold");
-    case TableReward::Coins: return money(enum_CostType::Coin, "UI.Mail.Goods.Bronze");
-    case TableReward::Silver: return money(enum_CostType::Silver, "UI.Mail.Goods.Silver");
-    case TableReward::Item:
+    if (const MoneyReward* reward = FindMoney(kind)) {
+        icon->SetDirectly_Goods(reward->Money, static_cast<uint32_t>(amount));
+        name->SetText(GameMain::GetTranslationFile(reward->Name));
+    } else if (kind == TableReward::Item) {
         icon->SetItemIcon(index, false, amount);
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index)) name->SetText(item->GetName(false));
-        return;
-    case TableReward::Stat: ShowStat(*icon, amount); return name->SetText(TextData_ItemInfo::GetStatData(index));
+    } else if (kind == TableReward::Stat) {
+        ShowStat(*icon, amount);
+        name->SetText(TextData_ItemInfo::GetStatData(index));
     }
 }

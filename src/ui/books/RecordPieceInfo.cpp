@@ -54,9 +54,8 @@ const _TextData_RecordPiece* RecordOptionCon::PieceToChooseFor() {
     const auto& records = TextDataHolder::GetTextData_RecordBookInfo().m_dicTextData_RecordBookInfo;
     return piece && records.Contains(piece->iRecord_Index) ? piece : nullptr;
 }
-bool RecordOptionCon::IsSelectedOption() {
-    if (IsChoiceOpen()) ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
-    return !IsChoiceOpen();
+void RecordOptionCon::AskToChoose() {
+    ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
 }
 void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     const auto record = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(chronicleIndex));
@@ -168,7 +167,7 @@ void RecordPieceInfo::ClickOptionReroll() {
 }
 void RecordPieceInfo::ClickOptionSelect() {
     const Ref<ListItem_RecordOption>& chosen = ObtionTradeCon->_Selected_RecordOptionList;
-    if (!chosen) return ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
+    if (!chosen) return RecordOptionCon::AskToChoose();
     Game().networkMain->SendChronicleOptionSelect(static_cast<uint32_t>(textData->iRecord_Index),
                                                   static_cast<uint32_t>(textData->iPiece_Index), chosen->iOptionIndex);
 }

@@ -20,9 +20,8 @@ public:
     // The piece for which options were drawn; null if the player has nothing to choose.
     static const _TextData_RecordPiece* PieceToChooseFor();
     static bool IsChoiceOpen() { return PieceToChooseFor() != nullptr; }
-    // Whether the player may do something else in the window. If he still has to choose, a message says so.
-    static bool MayGoOn() { return IsSelectedOption(); }
-    static bool IsSelectedOption(); // the same
+    static bool IsSelectedOption() { return !IsChoiceOpen(); } // only then the player may do something else
+    static void AskToChoose();                                 // a message tells him to choose first
 
     // Shows the present option; pieceSlotIndex counts from 0.
     void SetOptionList(int chronicleIndex, int pieceSlotIndex);

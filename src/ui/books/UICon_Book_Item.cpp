@@ -61,7 +61,7 @@ void UICon_Book_Item::SetList(bool bReflesh) {
 
 void UICon_Book_Item::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Book_Item>();
-    if (row && list_BookID.Has(listArr) && row->Show(listArr, list_BookID[listArr])) row->ShowButtons();
+    if (row && list_BookID.Has(listArr)) row->Show(listArr, list_BookID[listArr]);
 }
 
 void UICon_Book_Item::ClickAllability() {

@@ -144,11 +144,10 @@ void UICon_Book_NPC::ClickMainTab(int tab) {
     constexpr float SeasonHeading = 65;
     PaintTabs(Text_MainTab, Image_MainTabSelected, tab);
     iMainTab = tab;
-    const bool isSeason = tab >= _seasonMaintabIdx;
     RectTransform& list = *InfinitScroll->Object().Rectangle();
-    list.SetOffsetMax({list.OffsetMax().X, isSeason ? -SeasonHeading : 0});
-    Go_InfoCon->Object().Parent()->SetActive(!isSeason);
-    if (isSeason) return _SeasonDogam->ClickMainTab(tab - _seasonMaintabIdx);
+    list.SetOffsetMax({list.OffsetMax().X, ShowsSeason() ? -SeasonHeading : 0});
+    Go_InfoCon->Object().Parent()->SetActive(!ShowsSeason());
+    if (ShowsSeason()) return _SeasonDogam->ClickMainTab(tab - _seasonMaintabIdx);
     ShowPart(_SeasonDogam, false);
     TabNameSet();
     ClickSubTab(0);
@@ -179,7 +178,7 @@ void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, c
 void UICon_Book_NPC::ClickSubTab(int tab) {
     currentSubTab = tab;
     PaintTabs(Text_Area, Image_SubTabSelected, tab);
-    if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickSubTab(tab);
+    if (ShowsSeason()) return _SeasonDogam->ClickSubTab(tab);
     if (!Groups().Has(tab)) return;
     iSubTab = Groups()[tab];
     MonsterBook_BadgeCheck();
@@ -207,7 +206,7 @@ void UICon_Book_NPC::SetListOption() {
 void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_MonsterCon>();
     if (!row) return;
-    if (IsShown(_SeasonDogam)) return _SeasonDogam->SetListItem(listArr, row);
+    if (ShowsSeason()) return _SeasonDogam->SetListItem(listArr, row);
     if (!CurrentTabMonsters.Has(listArr)) return;
     row->ListArr = listArr;
     const _TextData_MonsterDogamInfo& monster = *CurrentTabMonsters[listArr];
@@ -231,7 +230,7 @@ bool UICon_Book_NPC::IsHuntTarget(int npc) const {
 }
 
 void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
-    if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickMonsterIcon(monster);
+    if (ShowsSeason()) return _SeasonDogam->ClickMonsterIcon(monster);
     UIManager::instance->Select_DogamItem(&monster->Object());
     ShowMonster(monster->iDogamIndex);
 }

@@ -73,6 +73,7 @@ public:
 
 private:
     const List<int>& Groups() const; // the groups of the present main tab
+    bool ShowsSeason() const { return iMainTab >= _seasonMaintabIdx; }
     void ShowTabs();
     void ShowMonstersAround();
     void TabNameSet();

@@ -44,7 +44,7 @@ void UICon_Book_NPC::ListAgain() {
 void UICon_Book_NPC::ShowAgain(int monster) {
     ListAgain();
     const auto& book = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
-    if (IsShown(_SeasonDogam) || !CurrentTabMonsters.Contains(book[monster])) return;
+    if (ShowsSeason() || !CurrentTabMonsters.Contains(book[monster])) return;
     ShowMonster(monster);
     InfinitScroll->RefreshListItem(true); // puts the frame around its row, which may be another one now
 }
@@ -63,15 +63,6 @@ constexpr RewardTexts groupTexts{{"UICon_Book_NPC.ReceiveResult.620.62", "UICon_
                                  {"UICon_Book_NPC.ReceiveResult.624.62", "UICon_Book_NPC.ReceiveResult.624.74"}};
 } // namespace
 
-// The currency of a reward; empty if the reward is an item.
-static std::optional<enum_CostType> MoneyOf(int rewardKind) {
-    switch (rewardKind) {
-    case TableReward::Gold: return enum_CostType::Gold;
-    case TableReward::Silver: return enum_CostType::Silver;
-    case TableReward::Coins: return enum_CostType::Coin;
-    default: return std::nullopt;
-    }
-}
 static void TellReward(int kind, int item, int count, const RewardTexts& texts, const std::string& whose) {
     if (kind == TableReward::Stat)
         return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
@@ -129,7 +120,7 @@ void UICon_Book_NPC::ShowPower() {
 
 void UICon_Book_NPC::HideDots() {
     for (int i = 0; i < MainTab_Badge.Count() && i < _seasonMaintabIdx; ++i) ShowPart(MainTab_Badge[i], false);
-    if (IsShown(_SeasonDogam)) return; // now the dots of the sub tabs belong to the season
+    if (ShowsSeason()) return; // now the dots of the sub tabs belong to the season
     for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
 }
 void UICon_Book_NPC::MonsterBook_BadgeCheck() {

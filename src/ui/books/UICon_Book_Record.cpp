@@ -82,10 +82,12 @@ void UICon_Book_Record::UpdateContentsPower() {
 // --- Tabs
 
 void UICon_Book_Record::ClickMainTab(int iTab) {
-    if (RecordOptionCon::MayGoOn()) ShowTab(iTab);
+    if (!RecordOptionCon::IsSelectedOption()) return RecordOptionCon::AskToChoose();
+    ShowTab(iTab);
 }
 void UICon_Book_Record::ClickSubTab(int iIndex) {
-    if (RecordOptionCon::MayGoOn()) ShowRecord(iIndex);
+    if (!RecordOptionCon::IsSelectedOption()) return RecordOptionCon::AskToChoose();
+    ShowRecord(iIndex);
 }
 void UICon_Book_Record::ShowTab(int iTab) {
     iMainTab = iTab;
@@ -145,7 +147,9 @@ int UICon_Book_Record::PiecesPerPage() const {
     return IsPagedTab() ? OfRecords : std::max(1, listItem_RecordBookPieces.Count());
 }
 void UICon_Book_Record::GoToPage(int page) {
-    if (IsPagedTab() && RecordOptionCon::MayGoOn()) ShowPage(page);
+    if (!IsPagedTab()) return;
+    if (!RecordOptionCon::IsSelectedOption()) return RecordOptionCon::AskToChoose();
+    ShowPage(page);
 }
 void UICon_Book_Record::ShowPage(int page) {
     _currentPage = page;

@@ -71,7 +71,8 @@ void UICon_Book_Record::ShowPiece(int place) {
     if (listItem_RecordBookPieces.Has(place % each)) OpenPiece(listItem_RecordBookPieces[place % each]);
 }
 void UICon_Book_Record::ChoosePiece(const Ref<ListItem_RecordBookPiece>& slot) {
-    if (RecordOptionCon::MayGoOn()) OpenPiece(slot);
+    if (!RecordOptionCon::IsSelectedOption()) return RecordOptionCon::AskToChoose();
+    OpenPiece(slot);
 }
 void UICon_Book_Record::OpenPiece(const Ref<ListItem_RecordBookPiece>& slot) {
     const auto* piece = TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo.Get(slot->DataKey);

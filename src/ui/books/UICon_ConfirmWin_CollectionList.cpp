@@ -62,17 +62,17 @@ void UICon_ConfirmWin_CollectionList::SetTitle() {
 
 void UICon_ConfirmWin_CollectionList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Book_Item>();
-    if (row && sujibIndex.Has(listArr)) row->Show(listArr, sujibIndex[listArr]);
+    if (row && sujibIndex.Has(listArr)) row->ShowWithoutButtons(listArr, sujibIndex[listArr]);
 }
 
-bool UICon_ConfirmWin_CollectionList::IsFree() const {
-    const bool isFree = _LiveData->itemLock != ItemLock::Lock;
-    if (!isFree) ToastWords("UI.PC.ERROR.MSG.8");
-    return isFree;
+bool UICon_ConfirmWin_CollectionList::TellIfLocked() const {
+    const bool isLocked = _LiveData->itemLock == ItemLock::Lock;
+    if (isLocked) ToastWords("UI.PC.ERROR.MSG.8");
+    return isLocked;
 }
 // Closing the details of the item also closes this window.
 void UICon_ConfirmWin_CollectionList::ClickUpgradeButton() {
-    if (!IsFree()) return;
+    if (TellIfLocked()) return;
     UIManager::instance->UIOpen_Upgrade(_LiveData->unique);
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }
@@ -93,7 +93,7 @@ static std::optional<int> TabOfSetsWith(const _TextData_ItemInfo_New& item) {
     return rank > ToInt(enum_ItemRank_Harvolen::Hero) ? std::nullopt : std::optional(std::max(rank - 1, 0));
 }
 void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
-    if (!IsFree()) return;
+    if (TellIfLocked()) return;
     const int first = sujibIndex.Empty() ? 0 : sujibIndex.First(); // the first set that has a place for the item
     UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [item = _itemInfo, first](enum_UICon kind) {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);

@@ -24,7 +24,7 @@ public:
 
 private:
     void SetTitle();
-    bool IsFree() const; // whether the item can be used now; if not, a message says why
+    bool TellIfLocked() const; // whether the item is locked; if it is, a message says so
 
     std::shared_ptr<ItemLiveData_New> _LiveData;
     const _TextData_ItemInfo_New* _itemInfo = nullptr;

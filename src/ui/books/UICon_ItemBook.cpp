@@ -110,8 +110,7 @@ void UICon_ItemBook::ClickInnerCon(int page) {
 
 void UICon_ItemBook::ShowBook() {
     ShowSums();
-    iSaveTab.reset(); // otherwise the next line would close the group instead of opening it
-    ClickSearchTab(ToInt(GroupToOpen()));
+    OpenGroup(GroupToOpen());
     ShowPart(Obj_InputField_ItemDogamSearch, true);
 }
 static BookGroup GroupOfPlace(ItemEquipPos_New place) {
@@ -122,8 +121,8 @@ static BookGroup GroupOfPlace(ItemEquipPos_New place) {
 }
 // When the player comes back from the market, the group that he left is opened.
 BookGroup UICon_ItemBook::GroupToOpen() const {
-    return ReturnsToEntry() ? GroupOfPlace(static_cast<ItemEquipPos_New>(PreviousUIState_DogamSubTab))
-                            : BookGroup::Weapons;
+    const auto* entry = std::get_if<LeftEntry>(&leftAt);
+    return entry ? GroupOfPlace(static_cast<ItemEquipPos_New>(entry->PreviousUIState_DogamSubTab)) : BookGroup::Weapons;
 }
 
 std::optional<int> UICon_ItemBook::TabOfSets(int page) const {
@@ -174,11 +173,15 @@ void UICon_ItemBook::AllStat_Setting() {
 
 void UICon_ItemBook::ClickSearchTab(int tab) {
     const BookGroup group{tab};
-    const bool closes = iSaveTab == group;
-    iSaveTab = closes ? std::nullopt : std::optional(group);
+    if (iSaveTab != group) return OpenGroup(group);
+    iSaveTab.reset();
     PaintGroups();
-    if (closes) return ShowList(false);
-    if (ReturnsToEntry()) return ClickMainTab(PreviousUIState_DogamMainTab);
+    ShowList(false);
+}
+void UICon_ItemBook::OpenGroup(BookGroup group) {
+    iSaveTab = group;
+    PaintGroups();
+    if (const auto* entry = std::get_if<LeftEntry>(&leftAt)) return ClickMainTab(entry->PreviousUIState_DogamMainTab);
     const auto first = std::find_if(std::begin(BookTypes), std::end(BookTypes),
                                     [=](const BookType& one) { return one.Group == group; });
     if (first != std::end(BookTypes)) ClickMainTab(ToInt(first->Type));
@@ -228,30 +231,27 @@ void UICon_ItemBook::TabNameSet() {
 
 void UICon_ItemBook::ComeBackToSets(int tab) {
     UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;
-    PreviousUIState_Sujib = tab;
-    PreviousUIState_DogamSubTab = None;
+    leftAt = LeftSets{.Page = itemBookType, .PreviousUIState_Sujib = tab};
 }
 void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
     UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;
-    PreviousUIState_Sujib = None;
-    PreviousUIState_DogamSubTab = item.iItem_EquipLoc;
-    PreviousUIState_DogamMainTab = item.iItem_DetailType;
+    leftAt = LeftEntry{.PreviousUIState_DogamSubTab = item.iItem_EquipLoc,
+                       .PreviousUIState_DogamMainTab = item.iItem_DetailType};
 }
 bool UICon_ItemBook::OpenWhereLeft() {
-    if (!ReturnsToSets() && !ReturnsToEntry()) return false;
-    const bool toSets = ReturnsToSets();
-    const int page = toSets ? itemBookType : Book, tab = PreviousUIState_Sujib;
-    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [=](enum_UICon) {
-        const auto opened = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+    if (std::holds_alternative<std::monostate>(leftAt)) return false;
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [left = leftAt](enum_UICon kind) {
+        const auto opened = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!opened) return;
-        opened->ClickInnerCon(page);
-        if (toSets) opened->ItemSujib->ClickSubTab(tab);
+        const auto* sets = std::get_if<LeftSets>(&left);
+        opened->ClickInnerCon(sets ? sets->Page : Book);
+        if (sets) opened->ItemSujib->ClickSubTab(sets->PreviousUIState_Sujib);
         opened->ForgetWayBack();
     });
     return true;
 }
 void UICon_ItemBook::ForgetWayBack() {
-    PreviousUIState_Sujib = PreviousUIState_DogamSubTab = None;
+    leftAt = {};
 }
 
 // --- The list

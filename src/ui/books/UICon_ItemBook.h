@@ -7,6 +7,8 @@
 #include "ui/books/SearchField.h"
 #include "ui/framework/UICon.h"
 
+#include <variant>
+
 class Button;
 class Image;
 class InfinitScroll;
@@ -40,8 +42,14 @@ public:
     void ComeBackToEntry(const _TextData_ItemInfo_New& item);
     bool OpenWhereLeft(); // opens the page that the player left for the market; false if he didn't
     void ForgetWayBack();
-    bool ReturnsToSets() const { return PreviousUIState_Sujib >= 0; }
-    bool ReturnsToEntry() const { return PreviousUIState_DogamSubTab >= 0; }
+    struct LeftSets {
+        int Page, PreviousUIState_Sujib; // PreviousUIState_Sujib: the tab of the class there
+    };
+    struct LeftEntry {
+        // The place where the item is worn (ItemEquipPos_New), and its type (ItemDetailType).
+        int PreviousUIState_DogamSubTab, PreviousUIState_DogamMainTab;
+    };
+    std::variant<std::monostate, LeftSets, LeftEntry> leftAt; // empty if the player hasn't gone to the market
 
     // --- Registering, and what answers change (UICon_ItemBook_Badges.cpp)
     void ClickAllRegist();
@@ -82,9 +90,6 @@ public:
     int itemBookType = Book;        // the present page
     int iMainTab = None;            // the type in the list, an ItemDetailType
     List<int> list_ItemType;        // the entries in the order of the list
-    // Where the player left the book for the market: the tab of a class on a page of sets, or the place where an item
-    // is worn (ItemEquipPos_New) and its type (ItemDetailType).
-    int PreviousUIState_Sujib = None, PreviousUIState_DogamSubTab = None, PreviousUIState_DogamMainTab = None;
 
 protected:
     void Created() override;
@@ -92,6 +97,7 @@ protected:
 private:
     void ShowBook();
     BookGroup GroupToOpen() const;
+    void OpenGroup(BookGroup group);
     void ShowSets(int page);
     // The tab in the table of sets; empty for the first page, and for pages without sets.
     std::optional<int> TabOfSets(int page) const;

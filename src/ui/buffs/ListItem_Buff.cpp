@@ -11,7 +11,6 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
@@ -48,8 +47,7 @@ void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
     Text_Name->SetText(record->GetName());
     WriteEffects(record->GetExplain());
     shown = record;
-    Index = 0;
-    Type = Record;
+    explain = [record](BuffDetailUIContainer& details) { details.DetailOpen(record); };
     if (!record->bHasBuff()) return Object().SetActive(false);
     CancelDelayed("SetTime_Interface");
     SetTime_Interface();
@@ -72,19 +70,24 @@ void ListItem_Buff::SetSkillListItem(int skill, const std::string& strIcon, cons
     const _TextData_SKillInfo_New* held = HeldSkills::RaisedRow(skill);
     const bool isTrained = first && first->_SkillDetailType != SkillType_New::Passive;
     Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleSkill));
-    ShowLasting(Skill, skill,
-                isTrained ? strName + " " + GameMain::GetTranslationFile("UI.Skill.Tap.UpgradeEff") : strName,
+    ShowLasting(isTrained ? strName + " " + GameMain::GetTranslationFile("UI.Skill.Tap.UpgradeEff") : strName,
                 held ? held->Get_SkillEffectBuffUI() : "");
+    explain = [skill](BuffDetailUIContainer& details) {
+        if (const _TextData_SKillInfo_New* now = HeldSkills::RaisedRow(skill))
+            details.DetailOpen(now->Skill_Name, now->Get_SkillEffectBuffUI());
+    };
 }
 void ListItem_Buff::SetContentListItem(enum_AddEffectType content, const std::string& strIcon,
                                        const std::string& strName) {
     Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleIconAtlas));
-    ShowLasting(Content, ToInt(content), strName, AdditionalEffects::Describe(content));
+    ShowLasting(strName, AdditionalEffects::Describe(content));
+    explain = [content, strName](BuffDetailUIContainer& details) {
+        details.DetailOpen(strName, AdditionalEffects::Describe(content));
+    };
 }
-void ListItem_Buff::ShowLasting(Kind type, int index, const std::string& name, const std::string& effects) {
+void ListItem_Buff::ShowLasting(const std::string& name, const std::string& effects) {
     Object().SetActive(true);
-    Type = type;
-    Index = index;
+    shown = nullptr;
     Text_Name->SetText(name);
     WriteEffects(InOneLine(WithoutEmptyDecimals(effects)));
     Text_Time->SetText("");
@@ -98,26 +101,17 @@ void ListItem_Buff::SetTime_Interface() {
     }
     Text_Time->SetText("-");
     shown = nullptr;
+    explain = nullptr;
     CancelDelayed("SetTime_Interface");
 }
 
 void ListItem_Buff::ClickListItem() {
-    if (Type == Record && !shown) return;
+    if (!explain) return; // the effect has ended
     if (const auto window = Object().GetComponentInParent<UICon_Buff>())
         window->BuffDetialInfo(*this);
     else if (const auto older = Object().GetComponentInParent<BuffListUIContainer>())
         ExplainIn(*older->BuffDetailUIContainer_);
 }
 void ListItem_Buff::ExplainIn(BuffDetailUIContainer& details) const {
-    switch (Type) {
-    case Record: return details.DetailOpen(shown);
-    case Skill:
-        if (const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(Index))
-            details.DetailOpen(skill->Skill_Name, skill->Get_SkillEffectBuffUI());
-        return;
-    case Content:
-        if (const auto* content = TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Get(Index))
-            details.DetailOpen(content->str_EffectName, AdditionalEffects::Describe(enum_AddEffectType{Index}));
-        return;
-    }
+    if (explain) explain(details);
 }

@@ -16,14 +16,11 @@ public:
     void SetSkillListItem(int skill, const std::string& strIcon, const std::string& strName);
     void SetContentListItem(enum_AddEffectType content, const std::string& strIcon, const std::string& strName);
     void ClickListItem();
-    void ExplainIn(BuffDetailUIContainer& details) const;
-    void SetTime_Interface(); // called again and again while the row is visible
+    void ExplainIn(BuffDetailUIContainer& details) const; // shows the details of what the row stands for
+    void SetTime_Interface();                             // called again and again while the row is visible
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Buff, Text_Time;
-    enum Kind { Record, Skill, Content };
-    Kind Type = Record;
-    int Index = 0; // for a skill its number; for a lasting effect an enum_AddEffectType
 
     ListItem_Buff() : Component(Steps::None) {}
 
@@ -33,8 +30,9 @@ public:
     static std::string InOneLine(const std::string& effects);
 
 private:
-    void ShowLasting(Kind type, int index, const std::string& name, const std::string& effects);
-    void WriteEffects(const std::string& effects); // makes the row as high as their lines need
+    void ShowLasting(const std::string& name, const std::string& effects); // for what has no time
+    void WriteEffects(const std::string& effects);                         // makes the row as high as their lines need
 
-    std::shared_ptr<IBuff_Base> shown;
+    std::shared_ptr<IBuff_Base> shown;                   // the buff whose time runs; null for what has no time
+    std::function<void(BuffDetailUIContainer&)> explain; // null once the buff has ended
 };

@@ -5,9 +5,11 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 
-void CastlePhase::Show(int castle, bool isWayOffered, bool isBattleOver) {
-    const auto quick = Visible<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle);
-    if (quick && isBattleOver) quick->Close();
+void CastlePhase::CloseBattle() {
+    if (const auto quick = Visible<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle)) quick->Close();
+}
+
+void CastlePhase::Show(int castle, bool isWayOffered) {
     if (const auto screen = MainScreen()) {
         screen->SetCastleWarpActive(castle, isWayOffered);
         screen->SetCastleQuickTime();

@@ -2,7 +2,7 @@
 #pragma once
 
 namespace CastlePhase {
-// Shows or hides the button on the main screen that leads to the castle. isBattleOver also closes the window of the
-// battle.
-void Show(int castle, bool isWayOffered, bool isBattleOver);
+// Updates the main screen and the castle's window. isWayOffered: the main screen has a button that leads to the castle.
+void Show(int castle, bool isWayOffered);
+void CloseBattle(); // closes the window of the battle
 } // namespace CastlePhase

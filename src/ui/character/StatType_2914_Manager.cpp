@@ -32,23 +32,29 @@ int StatType_2914_Manager::GetStatValue(StatType2914K statType) {
     }
 }
 
+namespace {
+struct StatWords {
+    StatType2914K Type;
+    const char *Pure, *Usual; // text keys: the word alone, and the name as the character's window writes it
+};
+constexpr StatWords statWords[]{
+    {StatType2914K::Level, "UI.CHARINFO.EXP", "UI.CHARINFO.EXP"},
+    {StatType2914K::Him, "SYSTEM.BASIC.STR", "UI.CHARINFO.STR"},
+    {StatType2914K::Min, "SYSTEM.BASIC.AG", "UI.CHARINFO.AGI"},
+    {StatType2914K::Con, "SYSTEM.BASIC.CON", "UI.CHARINFO.CON"},
+    {StatType2914K::Sword, "SYSTEM.BASIC.SWORDPRO", "UI.CHARINFO.SWORDPRO"},
+    {StatType2914K::Knife, "SYSTEM.BASIC.KNIFEPRO", "UI.CHARINFO.KNIFEPRO"},
+    {StatType2914K::Spear, "SYSTEM.BASIC.SPEARPRO", "UI.CHARINFO.SPEARPRO"},
+    {StatType2914K::Claw, "SYSTEM.BASIC.CLAWPRO", "UI.CHARINFO.CLAWPRO"},
+    {StatType2914K::MyungHo, "UI.CHARINFO.MYEONGHO", "UI.CHARINFO.MYEONGHO"},
+    {StatType2914K::Grade, "SYSTEM.BASIC.GRADE", "SYSTEM.BASIC.GRADE"},
+};
+} // namespace
+
 std::string StatType_2914_Manager::GetStatKey(StatType2914K statType, bool NeedPureMsg) {
-    using enum StatType2914K;
-    auto text = [&](const char* pure, const char* usual) {
-        return GameMain::GetTranslationFile(NeedPureMsg ? pure : usual);
-    };
-    switch (statType) {
-    case Level: return GameMain::GetTranslationFile("UI.CHARINFO.EXP");
-    case Him: return text("SYSTEM.BASIC.STR", "UI.CHARINFO.STR");
-    case Min: return text("SYSTEM.BASIC.AG", "UI.CHARINFO.AGI");
-    case Con: return text("SYSTEM.BASIC.CON", "UI.CHARINFO.CON");
-    case Sword: return text("SYSTEM.BASIC.SWORDPRO", "UI.CHARINFO.SWORDPRO");
-    case Knife: return text("SYSTEM.BASIC.KNIFEPRO", "UI.CHARINFO.KNIFEPRO");
-    case Spear: return text("SYSTEM.BASIC.SPEARPRO", "UI.CHARINFO.SPEARPRO");
-    case Claw: return text("SYSTEM.BASIC.CLAWPRO", "UI.CHARINFO.CLAWPRO");
-    case Whepone: return GetStatKey(GetStatType_Whepone(OwnCharacter()), false);
-    case MyungHo: return GameMain::GetTranslationFile("UI.CHARINFO.MYEONGHO");
-    case Grade: return GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE");
-    default: return "";
-    }
+    // The weapon skill of the own class; its name is always the usual one.
+    if (statType == StatType2914K::Whepone) return GetStatKey(GetStatType_Whepone(OwnCharacter()), false);
+    const auto* words = std::ranges::find(statWords, statType, &StatWords::Type);
+    if (words == std::end(statWords)) return "";
+    return GameMain::GetTranslationFile(NeedPureMsg ? words->Pure : words->Usual);
 }

@@ -9,24 +9,21 @@ void Request::Send() const {
 }
 
 Rule Plain(int type, int value) {
-    return [=](const Order&, Request& request) {
-        request = {type, value, value, value};
-        return true;
-    };
+    return [=](const Order&) -> Requests { return {Request{type, value, value, value}}; };
 }
 
 // Sends the value as one member of the request; the others get the value `rest`.
 static Rule One(int type, int Request::*place, Value value, int rest = NotSet) {
-    return [=](const Order& order, Request& request) {
-        if (!order.Has(1) && !value.MayMiss) return false;
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(1) && !value.MayMiss) return {};
         const Number typed = order.At(1);
         if (!typed && !value.Error.empty()) Log::Error("{}", value.Error);
         const Number number = typed ? std::clamp(*typed, value.From, value.To) : value.Otherwise;
-        if (!number) return false;
+        if (!number) return {};
         if (!value.Report.empty()) Log::Info("{}{}", value.Report, *number);
-        request = {type, rest, rest, rest};
+        Request request{type, rest, rest, rest};
         request.*place = *number;
-        return true;
+        return {request};
     };
 }
 Rule Index(int type, Value value) {
@@ -45,49 +42,44 @@ Value IfMissing(int otherwise) {
     return {.Otherwise = otherwise, .MayMiss = true};
 }
 Rule IndexZero(int type) {
-    return [=](const Order& order, Request& request) {
-        request = {type, 0};
-        return order.Has(1);
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(1)) return {};
+        return {Request{type, 0}};
     };
 }
 Rule Two(int type, TwoValues values) {
-    return [=](const Order& order, Request& request) {
+    return [=](const Order& order) -> Requests {
         const Number first = order.At(1), second = order.At(2);
-        if (!first) return false;
+        if (!first) return {};
         if (values.Error && order.Has(2) && !second) {
             Log::Error("{}", values.Error);
-            return false;
+            return {};
         }
-        request = {type, std::min(*first, values.MostOfFirst),
-                   std::clamp(second.value_or(values.Usual), values.From, values.To)};
-        return true;
+        return {Request{type, std::min(*first, values.MostOfFirst),
+                        std::clamp(second.value_or(values.Usual), values.From, values.To)}};
     };
 }
 Rule OneOrTwo(int type) {
-    return [=](const Order& order, Request& request) {
-        request = {type, order.At(1).value_or(NotSet), order.At(2).value_or(NotSet)};
-        return order.Has(1);
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(1)) return {};
+        return {Request{type, order.At(1).value_or(NotSet), order.At(2).value_or(NotSet)}};
     };
 }
 Rule Both(int type) {
-    return [=](const Order& order, Request& request) {
+    return [=](const Order& order) -> Requests {
         const Number a = order.At(1), b = order.At(2);
-        if (a && b) request = {type, *a, *b};
-        return a && b;
+        if (!a || !b) return {};
+        return {Request{type, *a, *b}};
     };
 }
 Rule Three(int type, int first, int second, int third) {
-    return [=](const Order& order, Request& request) {
+    return [=](const Order& order) -> Requests {
         const Number a = order.At(1), b = order.At(2), c = order.At(3);
-        if (!a || !b || !c) return false;
-        request = {type, std::min(*a, first), std::min(*b, second), std::min(*c, third)};
-        return true;
+        if (!a || !b || !c) return {};
+        return {Request{type, std::min(*a, first), std::min(*b, second), std::min(*c, third)}};
     };
 }
 Rule AtOnce(int type) {
-    return [=](const Order&, Request&) {
-        Request{type, 0, 0, 0}.Send();
-        return true;
-    };
+    return [=](const Order&) -> Requests { return {Request{type, 0, 0, 0}, Request{}}; };
 }
 } // namespace GmRules

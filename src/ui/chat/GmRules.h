@@ -1,4 +1,4 @@
-// Rules for reading the orders of operators. Each rule turns the words after the order's name into a request to the
+// Rules for reading the orders of operators. Each rule turns the words after the order's name into requests to the
 // server.
 #pragma once
 
@@ -32,8 +32,8 @@ struct Request {
     void Send() const;
 };
 
-// Fills the request. False if nothing should be sent.
-using Rule = std::function<bool(const Order& order, Request& request)>;
+using Requests = List<Request>; // empty: nothing is sent
+using Rule = std::function<Requests(const Order& order)>;
 
 // --- Rules for most orders
 // What a number in an order may be, and what happens if it is missing.
@@ -55,7 +55,7 @@ struct TwoValues {
 };
 
 Rule Plain(int type, int value = NotSet); // the order takes no words; the three numbers of the request get this value
-Rule AtOnce(int type);    // the order takes no words; sends a request with zeros, then another one without values
+Rule AtOnce(int type);    // the order takes no words; gives a request with zeros, then another one without values
 Rule IndexZero(int type); // the order takes any word, which isn't used
 Rule Index(int type, Value value = {}); // the order takes a number, sent as Index
 Rule Count(int type, Value value = {}); // the order takes a number, sent as Count
@@ -68,31 +68,31 @@ Rule Three(int type, int first = Most, int second = Most, int third = Most);
 
 // --- Rules for single orders (GmRules_Own.cpp)
 inline constexpr const char* FormatError = "GM Msg FormatException"; // written into the log if a value can't be read
-bool GiveItem(const Order& order, Request& request); // an item by its number or name, and how many: "아이템 목검 3"
-bool ClanCoins(const Order& order, Request& request);
-bool GiveMany(const Order& order, Request& request); // sends one request for each item
-bool GiveSet(const Order& order, Request& request);  // a set of equipment by its number or name
-Rule SkillLevel(bool byNameOnly);                    // a skill by its number or name
+Requests GiveItem(const Order& order); // an item by its number or name, and how many: "아이템 목검 3"
+Requests ClanCoins(const Order& order);
+Requests GiveMany(const Order& order); // one request for each item
+Requests GiveSet(const Order& order);  // a set of equipment by its number or name
+Rule SkillLevel(bool byNameOnly);      // a skill by its number or name
 Rule SkillExperience(int type);
 Rule ZodiacStone(int type);
 Rule Gem(int type);        // a gem and how many; if one of them is missing, the request stays empty
 Rule SummonBoss(int type); // the last word is the number of the boss
 Rule DungeonTime(int type);
 Rule Event(int type);
-bool Warp(const Order& order, Request& request); // the numbers of a map and a tile
-Rule SiegeDate(int type); // "2024/05/01/20/30": the date is sent as one number, the time as another
-bool MainQuest(const Order& order, Request& request); // continues the story from this quest on
-Rule Transform(int type);                             // a grade, and if needed a class
+Requests Warp(const Order& order);      // the numbers of a map and a tile
+Rule SiegeDate(int type);               // "2024/05/01/20/30": the date is sent as one number, the time as another
+Requests MainQuest(const Order& order); // continues the story from this quest on
+Rule Transform(int type);               // a grade, and if needed a class
 // "시간 1일 2시 30분" moves the server's clock by 1 day, 2 hours and 30 minutes
-bool ServerTime(const Order& order, Request& request);
+Requests ServerTime(const Order& order);
 // "채팅금지 홍길동 30 도배" forbids a player to chat for 30 minutes; 0 means for ever. The reason at the end may be
 // missing.
 Rule Bars(int type);
 Rule Allows(int type); // allows it again to the player with this name
 // Orders that the client carries out itself.
-bool ShowWay(const Order& order, Request& request);
-bool Guide(const Order& order, Request& request);
-bool ShowServerMap(const Order& order, Request& request);
-bool OpenLog(const Order& order, Request& request);
-bool ShowShopPopup(const Order& order, Request& request);
+Requests ShowWay(const Order& order);
+Requests Guide(const Order& order);
+Requests ShowServerMap(const Order& order);
+Requests OpenLog(const Order& order);
+Requests ShowShopPopup(const Order& order);
 } // namespace GmRules

@@ -31,43 +31,41 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace GmRules {
-bool GiveItem(const Order& order, Request& request) {
-    if (!order.Has(1)) return false;
+Requests GiveItem(const Order& order) {
+    if (!order.Has(1)) return {};
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const Number byIndex = order.At(1);
     const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
-    if (!row) return false;
+    if (!row) return {};
     const Number count = order.At(2), bound = order.At(3);
     const bool takesBound = order.Has(3) && row->IsEquipment();
     if ((order.Has(2) && !count) || (takesBound && !bound)) {
         Log::Error("{}", FormatError);
-        return false;
+        return {};
     }
     const int usualCount = row->IsEquipment() ? 0 : 1, usuallyBound = byIndex ? NotSet : 0;
-    request = {OperatorOrder::GiveItem, row->iItem_Index, count.value_or(usualCount), usuallyBound};
+    Request request{OperatorOrder::GiveItem, row->iItem_Index, count.value_or(usualCount), usuallyBound};
     if (takesBound) request.Count2 = *bound != 0 ? 1 : 0;
-    return true;
+    return {request};
 }
 
-bool ClanCoins(const Order& order, Request& request) {
+Requests ClanCoins(const Order& order) {
     constexpr int GiveToClan = 25;
-    if (!order.Has(1)) return false;
+    if (!order.Has(1)) return {};
     const Number coins = order.At(1);
     if (!coins) Log::Error("{} 문파자금_ :  {}", FormatError, order.Word(1));
-    request = {GiveToClan, coins.value_or(NotSet), 0, 0};
-    return true;
+    return {Request{GiveToClan, coins.value_or(NotSet), 0, 0}};
 }
 
-bool GiveMany(const Order& order, Request&) {
+Requests GiveMany(const Order& order) {
     constexpr int MostRequests = 1000;
     const Number item = order.At(1), count = order.At(2);
-    if (!item || !count) return false;
-    for (int i = 0; i < std::min(*count, MostRequests); ++i) Request{OperatorOrder::GiveItem, *item, 1}.Send();
-    return false;
+    if (!item || !count) return {};
+    return Requests::Sized(std::clamp(*count, 0, MostRequests), Request{OperatorOrder::GiveItem, *item, 1});
 }
 
-bool GiveSet(const Order& order, Request& request) {
-    if (!order.Has(1)) return false;
+Requests GiveSet(const Order& order) {
+    if (!order.Has(1)) return {};
     Number wanted = order.At(1);
     const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     if (!wanted) {
@@ -80,16 +78,15 @@ bool GiveSet(const Order& order, Request& request) {
     }
     if (!wanted) {
         Log::Error("{} :  Tester_SetItem", FormatError);
-        return false;
+        return {};
     }
     const auto* row = sets.Get(*wanted);
     if (!row || row->strSetItem_Type != 0) {
         Log::Error("해당 인덱스는 아이템 세트효과가 아닙니다");
-        return false;
+        return {};
     }
     Log::Info("Tester_SetItem 전달 :  {}", *wanted);
-    request = {ToInt(TesterOrder::Set), *wanted};
-    return true;
+    return {Request{ToInt(TesterOrder::Set), *wanted}};
 }
 
 static Number SkillNamed(const std::string& name) {
@@ -101,105 +98,94 @@ static Number SkillNamed(const std::string& name) {
     return {};
 }
 Rule SkillLevel(bool byNameOnly) {
-    return [=](const Order& order, Request& request) {
-        if (!order.Has(2)) return false;
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(2)) return {};
         const Number typed = byNameOnly ? std::nullopt : order.At(1);
         const Number skill = typed ? typed : SkillNamed(order.Word(1)), level = order.At(2);
         const auto* levels =
             skill ? TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(*skill) : nullptr;
         if (!level) Log::Error("{}", FormatError);
-        if (!levels || !level || !levels->Contains(*level)) return false;
-        request = {OperatorOrder::SetSkillLevel, *skill, *level};
-        return true;
+        if (!levels || !level || !levels->Contains(*level)) return {};
+        return {Request{OperatorOrder::SetSkillLevel, *skill, *level}};
     };
 }
 Rule SkillExperience(int type) {
-    return [=](const Order& order, Request& request) {
-        if (!order.Has(2)) return false;
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(2)) return {};
         const Number typed = order.At(1);
         const Number skill = typed ? typed : SkillNamed(order.Word(1)), experience = order.At(2);
         if (!experience) Log::Error("{}", FormatError);
         if (!skill || !experience || !Game().holdSkill.Contains(*skill) ||
             !TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(*skill))
-            return false;
-        request = {type, *skill, std::clamp(*experience, 0, 100)};
-        return true;
+            return {};
+        return {Request{type, *skill, std::clamp(*experience, 0, 100)}};
     };
 }
 
 Rule ZodiacStone(int type) {
-    return [=](const Order& order, Request& request) {
-        if (!order.Has(2)) return false;
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(2)) return {};
         const Number stone = order.At(1), count = order.At(2);
         if (!stone || !count) Log::Error("{}", FormatError);
         if (!stone || !count ||
             !TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Contains(*stone))
-            return false;
-        request = {type, *stone, *count};
-        return true;
+            return {};
+        return {Request{type, *stone, *count}};
     };
 }
 
 Rule Gem(int type) {
-    return [=](const Order& order, Request& request) {
+    return [=](const Order& order) -> Requests {
         const Number gem = order.At(1), count = order.At(2);
-        if (gem && count) request = {type, *gem, *count};
-        return true;
+        if (!gem || !count) return {Request{}};
+        return {Request{type, *gem, *count}};
     };
 }
 
 Rule SummonBoss(int type) {
-    return [=](const Order& order, Request& request) {
+    return [=](const Order& order) -> Requests {
         const Number a = order.At(1), b = order.At(2), c = order.At(3);
-        if (!a || !b || !c) return false;
-        request = {type, *b, *c, *a};
-        return true;
+        if (!a || !b || !c) return {};
+        return {Request{type, *b, *c, *a}};
     };
 }
 
 Rule DungeonTime(int type) {
-    return [=](const Order& order, Request& request) {
+    return [=](const Order& order) -> Requests {
         const Number a = order.At(1), b = order.At(2), c = order.At(3);
-        if (!order.Has(3))
-            request = {type, 0};
-        else if (a && b && c)
-            request = {type, *a, *b, *c};
-        else
-            request = {type, 0, 0, 0};
-        return true;
+        if (!order.Has(3)) return {Request{type, 0}};
+        if (!a || !b || !c) return {Request{type, 0, 0, 0}};
+        return {Request{type, *a, *b, *c}};
     };
 }
 
 Rule Event(int type) {
-    return [=](const Order& order, Request& request) {
-        if (!order.Has(3)) return false;
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(3)) return {};
         const Number event = order.At(1);
         if (!event) {
             Log::Error("{} : SeasonPass_Exp", FormatError);
-            return false;
+            return {};
         }
-        request = {type, *event, order.At(2).value_or(0), order.At(3).value_or(0)};
-        return true;
+        return {Request{type, *event, order.At(2).value_or(0), order.At(3).value_or(0)}};
     };
 }
 
-bool Warp(const Order& order, Request& request) {
+Requests Warp(const Order& order) {
     constexpr int Side = 1024;
     const auto lies = [](Number tile) { return tile && *tile >= 0 && *tile <= Side; };
     const Number map = order.At(1), x = order.At(2), y = order.At(3);
-    if (!map || !lies(x) || !lies(y) || !Game().mapManage->GetMapInfo(*map)) return false;
-    request = {OperatorOrder::Warp, *map, *x, *y};
-    return true;
+    if (!map || !lies(x) || !lies(y) || !Game().mapManage->GetMapInfo(*map)) return {};
+    return {Request{OperatorOrder::Warp, *map, *x, *y}};
 }
 
 Rule SiegeDate(int type) {
-    return [=](const Order& order, Request& request) {
-        if (!order.Has(1)) return false;
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(1)) return {};
         std::string date, time;
         const List<std::string> pieces = Split(order.Word(1), "/");
         for (int i = 0; i < pieces.Count(); ++i) (i < 3 ? date : time) += pieces[i];
-        request = {type, ParseNumberOr(date, 0), ParseNumberOr(time, 0)};
-        return true;
+        return {Request{type, ParseNumberOr(date, 0), ParseNumberOr(time, 0)}};
     };
 }
 
@@ -212,9 +198,9 @@ static const _TextData_QuestInfo_New* StoryFrom(int number) {
             next = quest;
     return next;
 }
-bool MainQuest(const Order& order, Request& request) {
+Requests MainQuest(const Order& order) {
     const Number quest = order.At(1);
-    if (!quest) return false;
+    if (!quest) return {};
     if (const auto* row = StoryFrom(*quest)) { // if the story has no quest from there on, the present quest stays
         Game().mainQuest->QuestStart(row->iQuest_Index);
         Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
@@ -222,28 +208,26 @@ bool MainQuest(const Order& order, Request& request) {
     UIManager::instance->BaseUIActiveController(); // the quest may have unlocked buttons
     if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->Update_QuestCon();
     if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();
-    request = {OperatorOrder::GoInStory, *quest};
-    return true;
+    return {Request{OperatorOrder::GoInStory, *quest}};
 }
 
 Rule Transform(int type) {
-    return [=](const Order& order, Request& request) {
-        if (!order.Has(1)) return false;
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(1)) return {};
         int highest = 0;
         for (const auto& [index, row] : TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo)
             highest = std::max(highest, ToInt(row->PC_Grade));
         const Number grade = order.At(1), job = order.Has(2) ? order.At(2) : 0;
         if (!grade || *grade < 1 || *grade > highest || !job) {
             Log::Error("{}", FormatError);
-            return false;
+            return {};
         }
         Log::Info("운영자 변신 : 원하는 등급 {} / 원하는 직업 값 : {}", *grade, *job);
-        request = {type, *job, *grade};
-        return true;
+        return {Request{type, *job, *grade}};
     };
 }
 
-bool ServerTime(const Order& order, Request& request) {
+Requests ServerTime(const Order& order) {
     int days = 0, hours = 0, minutes = 0;
     const struct {
         const char* Name;
@@ -270,62 +254,56 @@ bool ServerTime(const Order& order, Request& request) {
     carry(hours, days, 24);
     if (days == 0 && hours == 0 && minutes == 0) {
         Log::Error("{}_All_Zero", FormatError);
-        return false;
+        return {};
     }
     Log::Info(" 시간 명령어 : {}일 / {}시 / {}분", days, hours, minutes);
-    request = {OperatorOrder::GoOnLater, days, hours, minutes};
-    return true;
+    return {Request{OperatorOrder::GoOnLater, days, hours, minutes}};
 }
 
 Rule Bars(int type) {
-    return [=](const Order& order, Request& request) {
+    return [=](const Order& order) -> Requests {
         const Number minutes = order.At(2);
-        if (!minutes) return false;
-        request = {type, std::max(*minutes, 0)};
-        request.Name = order.Word(1) + order.From(3);
-        return true;
+        if (!minutes) return {};
+        return {Request{.Type = type, .Index = std::max(*minutes, 0), .Name = order.Word(1) + order.From(3)}};
     };
 }
 Rule Allows(int type) {
-    return [=](const Order& order, Request& request) {
-        if (!order.Has(1)) return false;
-        request = {type};
-        request.Name = order.Word(1);
-        return true;
+    return [=](const Order& order) -> Requests {
+        if (!order.Has(1)) return {};
+        return {Request{.Type = type, .Name = order.Word(1)}};
     };
 }
 
-// --- What the client does itself. Of those that return true the server hears, too.
+// --- What the client does itself. Of some orders the server hears, too.
 
-bool ShowWay(const Order& order, Request& request) {
+Requests ShowWay(const Order& order) {
     const Number warp = order.At(1);
-    if (!warp) return false;
+    if (!warp) return {};
     UIManager::instance->SetFindPosArrow_Transform(*warp);
-    request.Count = *warp;
-    return true;
+    return {Request{.Count = *warp}};
 }
 // The older screen has its own tutorial; a lesson is given by its first step.
-bool Guide(const Order& order, Request&) {
+Requests Guide(const Order& order) {
     const Number steps = order.At(1);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (!steps) return false;
+    if (!steps) return {};
     if (Game().isOlderScreen && older && older->TutorialUIContainer_)
         older->TutorialUIContainer_->TutorialProcess(enum_TutorialProcess{*steps});
     else
         Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& tutorial) { tutorial.LeadThrough(*steps); });
-    return false;
+    return {};
 }
 // Switches the marks for the server's map around the player's character on or off.
-bool ShowServerMap(const Order&, Request&) {
+Requests ShowServerMap(const Order&) {
     Game().playerControl->SwitchServerMap();
-    return false;
+    return {};
 }
-bool OpenLog(const Order&, Request&) {
+Requests OpenLog(const Order&) {
     if (!TextDataHolder::GetTextData_Define().Has("CBT_MODE")) GmConsole::LogWanted.Fire();
-    return true;
+    return {Request{}};
 }
-bool ShowShopPopup(const Order&, Request&) {
+Requests ShowShopPopup(const Order&) {
     TextDataHolder::GetTextData_CashStorePopUp().InitHidePopup();
-    return false;
+    return {};
 }
 } // namespace GmRules

@@ -36,47 +36,14 @@ void ListItem_MiniChat::SetVillain(bool IsVillain) {
 }
 
 void ListItem_MiniChat::SetSize() {
-    if (!Object().ActiveInHierarchy()) return;
-    FitHeight();
-    Start(Fit());
-}
-void ListItem_MiniChat::FitHeight() {
+    constexpr float Rim = 4; // the space above and below the text
     const float height = Text_Chatting->PreferredHeight();
     Text_Chatting->Rectangle().SetHeight(height);
     Object().Rectangle()->SetHeight(height + Rim);
-    FitGrounds();
 }
 float ListItem_MiniChat::WidthOfWords() const {
     const float row = Object().Parent()->Rectangle()->Width(), most = Text_Chatting->Rectangle().Width();
     return std::min(Text_Chatting->PreferredWidth(), most) + row - most; // the text stands in the middle of its row
-}
-void ListItem_MiniChat::FitGrounds() const {
-    const auto rows = Object().Parent()->GetComponentsInChildren<ListItem_MiniChat>();
-    float widest = 0;
-    for (const Ref<ListItem_MiniChat>& row : rows) widest = std::max(widest, row->WidthOfWords());
-    for (const Ref<ListItem_MiniChat>& row : rows)
-        row->Ground->Rectangle().SetMeasuredSize({widest, row->Object().Rectangle()->Height()});
-}
-void ListItem_MiniChat::Enabled() {
-    if (Text_Chatting) Start(Fit());
-}
-Routine ListItem_MiniChat::Fit() {
-    co_await NextFrame();
-    FitHeight();
-    HideOlderThanFit();
-    Object().Parent()->Rectangle()->RebuildNow();
-}
-// Hides lines that would be cut off at the upper edge.
-void ListItem_MiniChat::HideOlderThanFit() const {
-    const Ref<SceneObject> strip = Object().Parent();
-    const LayoutGroup::Edges& edges = strip->GetComponent<LineLayout>()->Padding();
-    float left = strip->Parent()->Rectangle()->Height() - edges.Top - edges.Bottom;
-    for (int i = strip->ChildCount() - 1; i >= 0; --i) {
-        const Ref<SceneObject> row = strip->Child(i);
-        if (!row->ActiveSelf()) continue;
-        left -= row->Rectangle()->Height();
-        if (left < -1 && i < strip->ChildCount() - 1) row->SetActive(false);
-    }
 }
 
 // --- The strip
@@ -86,6 +53,45 @@ void MiniChattingUIContainer::Created() {
     if (const auto rows = RectTransform_MiniChat->GetComponent<LineLayout>()) rows->SetControlsSize(true, false);
     constexpr float Pause = 0.1f;
     Repeat("ShowFight", Pause, Pause, [this] { ShowFight(); });
+}
+
+void MiniChattingUIContainer::Enabled() {
+    Start(FitRows());
+}
+
+void MiniChattingUIContainer::Arrange() {
+    RectTransform_MiniChat->Rectangle()->RebuildNow();
+    if (!Object().ActiveInHierarchy()) return; // the rows are fitted as soon as the strip is shown
+    FitGrounds();
+    Start(FitRows());
+}
+// Only in the next frame the texts have their final widths.
+Routine MiniChattingUIContainer::FitRows() {
+    co_await NextFrame();
+    for (const Ref<ListItem_MiniChat>& row : RectTransform_MiniChat->GetComponentsInChildren<ListItem_MiniChat>())
+        row->SetSize();
+    FitGrounds();
+    HideOlderThanFit();
+    RectTransform_MiniChat->Rectangle()->RebuildNow();
+}
+void MiniChattingUIContainer::FitGrounds() const {
+    const auto rows = RectTransform_MiniChat->GetComponentsInChildren<ListItem_MiniChat>();
+    float widest = 0;
+    for (const Ref<ListItem_MiniChat>& row : rows) widest = std::max(widest, row->WidthOfWords());
+    for (const Ref<ListItem_MiniChat>& row : rows)
+        row->Ground->Rectangle().SetMeasuredSize({widest, row->Object().Rectangle()->Height()});
+}
+// Hides lines that would be cut off at the upper edge.
+void MiniChattingUIContainer::HideOlderThanFit() const {
+    const Ref<SceneObject>& strip = RectTransform_MiniChat;
+    const LayoutGroup::Edges& edges = strip->GetComponent<LineLayout>()->Padding();
+    float left = strip->Parent()->Rectangle()->Height() - edges.Top - edges.Bottom;
+    for (int i = strip->ChildCount() - 1; i >= 0; --i) {
+        const Ref<SceneObject> row = strip->Child(i);
+        if (!row->ActiveSelf()) continue;
+        left -= row->Rectangle()->Height();
+        if (left < -1 && i < strip->ChildCount() - 1) row->SetActive(false);
+    }
 }
 
 void MiniChattingUIContainer::ShowFight() const {
@@ -108,7 +114,7 @@ void MiniChattingUIContainer::AddChat(int key) {
     const Ref<SceneObject> row = RectTransform_MiniChat->Child(0);
     row->GetComponent<ListItem_MiniChat>()->Show(*line);
     row->SetAsLastSibling();
-    RectTransform_MiniChat->Rectangle()->RebuildNow();
+    Arrange();
 }
 
 void MiniChattingUIContainer::OnShowTypeChange() {
@@ -121,7 +127,7 @@ void MiniChattingUIContainer::OnShowTypeChange() {
         if (place < lines)
             row->GetComponent<ListItem_MiniChat>()->Show(*windows.dic_ChatData[windows.list_ChatID[place]]);
     }
-    RectTransform_MiniChat->Rectangle()->RebuildNow();
+    Arrange();
 }
 
 Routine MiniChattingUIContainer::AlphaProcess() {

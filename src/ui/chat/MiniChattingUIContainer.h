@@ -12,24 +12,14 @@ class ListItem_MiniChat : public Component {
 public:
     void Show(const Data_Chat& line);
     void SetVillain(bool IsVillain);
-    void SetSize(); // makes the row as high as its text
+    void SetSize();             // makes the row as high as its text
+    float WidthOfWords() const; // with the space at both sides
 
     Ref<Image> Ground; // only as wide as the longest line, so that it hides little of the field
     Ref<Text> Text_Chatting;
     Ref<SceneObject> _VillainMark;
 
     ListItem_MiniChat() : Component(Steps::None) {}
-
-protected:
-    void Enabled() override; // the text may have changed while the row was hidden
-
-private:
-    static constexpr float Rim = 4; // the space above and below the text
-    void FitHeight();
-    void FitGrounds() const;   // of all rows
-    float WidthOfWords() const; // with the space at both sides
-    Routine Fit();
-    void HideOlderThanFit() const;
 };
 
 class MiniChattingUIContainer : public Component {
@@ -46,9 +36,14 @@ public:
 
 protected:
     void Created() override;
+    void Enabled() override; // the lines may have changed while they were hidden
     void Disabled() override;
 
 private:
+    void Arrange();
+    Routine FitRows();
+    void FitGrounds() const;
+    void HideOlderThanFit() const;
     void ShowFight() const; // makes the grounds of the lines nearly clear while somebody fights behind them
     RunningRoutine fade;
 };

@@ -6,32 +6,29 @@
 
 namespace {
 struct ChannelLook {
+    enum_ChatType Channel;
     const char* Color;
     const char* Tag; // the text key of the channel's name; null: no name is shown
 };
-constexpr ChannelLook OtherLook{"#DBDBDB", nullptr};
 constexpr ChannelLook looks[] = {
-    {"#FFFFFF", "UI.CHAT.END.COLOR.VALUE.1"}, // Normal
-    {"#d2b63a", "UI.CHAT.END.COLOR.VALUE.6"}, // Server
-    {"#DBDBDB", "UI.CHAT.END.COLOR.VALUE.5"}, // Local
-    {"#0BC904", "UI.CHAT.END.COLOR.VALUE.2"}, // Guild
-    {"#8D43F6", nullptr},                     // World
-    {"#1065FF", "UI.CHAT.END.COLOR.VALUE.3"}, // Party
-    {"#FF73EE", "UI.CHAT.END.COLOR.VALUE.4"}, // Whisper
-    {"#c0c0c0", nullptr},                     // System
-    {"#FFFF24", nullptr},                     // GwangSalJaAlram
-    {"#FFFF24", "UI.CHAT.END.COLOR.VALUE.1"}, // Monkey
-    {"#c0c0c0", nullptr},                     // BroadCast
-    OtherLook,                                // BossNpc_Appear
-    OtherLook,                                // Castle
-    OtherLook,                                // Alarm
-    {"#FF3434", nullptr},                     // Notice_ManageMent
+    {enum_ChatType::Normal, "#FFFFFF", "UI.CHAT.END.COLOR.VALUE.1"},
+    {enum_ChatType::Server, "#d2b63a", "UI.CHAT.END.COLOR.VALUE.6"},
+    {enum_ChatType::Local, "#DBDBDB", "UI.CHAT.END.COLOR.VALUE.5"},
+    {enum_ChatType::Guild, "#0BC904", "UI.CHAT.END.COLOR.VALUE.2"},
+    {enum_ChatType::World, "#8D43F6", nullptr},
+    {enum_ChatType::Party, "#1065FF", "UI.CHAT.END.COLOR.VALUE.3"},
+    {enum_ChatType::Whisper, "#FF73EE", "UI.CHAT.END.COLOR.VALUE.4"},
+    {enum_ChatType::System, "#c0c0c0", nullptr},
+    {enum_ChatType::GwangSalJaAlram, "#FFFF24", nullptr},
+    {enum_ChatType::Monkey, "#FFFF24", "UI.CHAT.END.COLOR.VALUE.1"},
+    {enum_ChatType::BroadCast, "#c0c0c0", nullptr},
+    {enum_ChatType::Notice_ManageMent, "#FF3434", nullptr},
 };
-static_assert(std::size(looks) == static_cast<size_t>(enum_ChatType::Last));
+constexpr ChannelLook otherLook{enum_ChatType::Last, "#DBDBDB", nullptr};
 
 const ChannelLook& LookOf(enum_ChatType type) {
-    const auto place = static_cast<size_t>(ToInt(type));
-    return place < std::size(looks) ? looks[place] : OtherLook;
+    const ChannelLook* look = std::ranges::find(looks, type, &ChannelLook::Channel);
+    return look == std::end(looks) ? otherLook : *look;
 }
 } // namespace
 

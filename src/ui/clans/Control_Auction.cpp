@@ -29,51 +29,46 @@ COMPONENT(Control_Auction, UICon,
                  Obj_None),
           ACTIONS(ClickTab, Close))
 
+// --- The window
+
 void Control_Auction::Setting() {
     UICon::Open();
     ShowMoney();
-    ClickTab(0);
+    ClickTab(ThisWeek);
     Game().networkMain->BangPa_BidList_Request();
 }
-namespace {
-struct AuctionTab {
-    GuildBuff_BuyType Type;
-    MunpaBuff_ListType Week;
-    const char* Nothing; // the text key that an empty tab shows
-};
-constexpr AuctionTab auctionTabs[]{
-    {GuildBuff_BuyType::Coin, MunpaBuff_ListType::Week, "Control_Auction.None.Week"},
-    {GuildBuff_BuyType::Coin, MunpaBuff_ListType::LastWeek, "Control_Auction.None.LastWeek"},
-    {GuildBuff_BuyType::Gold, MunpaBuff_ListType::Week, "Control_Auction.None.Bought"},
-};
-List<int> BoughtBuffs() {
-    List<int> buffs;
-    for (const auto& [index, buff] : TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo)
-        if (const auto held = Game().dic_bangpaBuff.Get(index); held && CountDown::SecondsUntil(held->EndsAt) > 0)
-            buffs.Add(index);
-    return buffs;
-}
-List<int> AuctionedBuffs(MunpaBuff_ListType of) {
-    const TextData_BangpaBuffInfo& table = TextDataHolder::GetTextData_BangpaBuffInfo();
-    const auto& week = of == MunpaBuff_ListType::LastWeek ? table.m_dicLastWeekBuffData : table.m_dicWeekBuffData;
-    List<int> buffs;
-    for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
-        if (Game().dic_bangpaBuff_Coin.Contains(index) && week.Contains(index)) buffs.Add(index);
-    return buffs;
-}
-} // namespace
-
-void Control_Auction::ClickTab(int tab) {
+void Control_Auction::ClickTab(Tab tab) {
     shownTab = tab;
     PaintTabs(Text_Tab, Obj_TabSelected, tab);
-    const AuctionTab& shown = auctionTabs[tab];
-    const bool areBought = shown.Type == GuildBuff_BuyType::Gold;
-    const List<int> buffs = areBought ? BoughtBuffs() : AuctionedBuffs(shown.Week);
+    ShowPart(Text_Terms, tab != Bought);
+    switch (tab) {
+    case ThisWeek:
+        Text_None->SetText(Words("Control_Auction.None.Week"));
+        return ListAuctioned(MunpaBuff_ListType::Week);
+    case LastWeek:
+        Text_None->SetText(Words("Control_Auction.None.LastWeek"));
+        return ListAuctioned(MunpaBuff_ListType::LastWeek);
+    case Bought: Text_None->SetText(Words("Control_Auction.None.Bought")); return ListBought();
+    }
+}
+void Control_Auction::ListAuctioned(MunpaBuff_ListType auction) {
+    const TextData_BangpaBuffInfo& told = TextDataHolder::GetTextData_BangpaBuffInfo();
+    const auto& offered = auction == MunpaBuff_ListType::LastWeek ? told.m_dicLastWeekBuffData : told.m_dicWeekBuffData;
+    List<int> buffs;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
+        if (Game().dic_bangpaBuff_Coin.Contains(index) && offered.Contains(index)) buffs.Add(index);
     ShowRows(listItem_Munpa_Buffs, buffs.Count(),
-             [&](int i, ListItem_Munpa_BuffDetail& row) { row.Setting(buffs[i], shown.Type, shown.Week); });
-    ShowPart(Text_Terms, !areBought);
+             [&](int i, ListItem_Munpa_BuffDetail& row) { row.ShowAuctioned(buffs[i], auction); });
     ShowPart(Obj_None, buffs.Empty());
-    Text_None->SetText(Words(shown.Nothing));
+}
+void Control_Auction::ListBought() {
+    List<int> buffs;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo)
+        if (const auto held = Game().dic_bangpaBuff.Get(index); held && CountDown::SecondsUntil(held->EndsAt) > 0)
+            buffs.Add(index);
+    ShowRows(listItem_Munpa_Buffs, buffs.Count(),
+             [&](int i, ListItem_Munpa_BuffDetail& row) { row.ShowBought(buffs[i]); });
+    ShowPart(Obj_None, buffs.Empty());
 }
 
 void Control_Auction::ShowBids() {
@@ -84,35 +79,26 @@ void Control_Auction::ShowMoney() {
     Text_Coin->SetText(Amount(Game().munpa_Coin));
 }
 
-void ListItem_Munpa_BuffDetail::Setting(int index, GuildBuff_BuyType type, MunpaBuff_ListType list) {
+// --- A buff
+
+void ListItem_Munpa_BuffDetail::ShowAuctioned(int index, MunpaBuff_ListType auction) {
     buff = index;
-    const bool isBought = type == GuildBuff_BuyType::Gold;
-    isOpen = !isBought && list == MunpaBuff_ListType::Week;
+    isOpen = auction == MunpaBuff_ListType::Week;
     ShowPart(go_CoinCoin_1, isOpen);
-    ShowPart(go_GoldCoin_1, isBought);
-    if (isBought)
-        ShowBought();
-    else
-        ShowAuctioned(list);
-}
-void ListItem_Munpa_BuffDetail::ShowAuctioned(MunpaBuff_ListType week) {
+    ShowPart(go_GoldCoin_1, false);
+    Describe(GuildBuff_BuyType::Coin);
     if (isOpen) ShowBid();
-    const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buff);
-    const auto held = Game().dic_bangpaBuff_Coin.Get(buff);
-    if (!row || !held) return;
+    const auto state = Game().dic_bangpaBuff_Coin.Get(buff);
+    if (!state) return;
     // The winners stand in the tab of the last week. While that tab is empty, the tab of this week shows them.
-    const bool tellsWinner = week == MunpaBuff_ListType::LastWeek ||
-                             TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
-    ShowPart(PossessionCon, tellsWinner && !held->strBangpaName.empty() && held->ui32BangpaBid > 0);
+    const bool tellsWinner = !isOpen || TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
     constexpr float BesideTheBid = 620, Alone = 1180;
     PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});
-    Text_BangPaName->SetText(PlayerText(held->strBangpaName));
-    Text_BangPaBid->SetText(Amount(held->ui32BangpaBid));
-    const bool hasWon = held->iRank == 1;
-    ShowPart(Text_AuctionEnterReward, held->iBuffUse > 0 && !hasWon);
-    Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strIcon, AtlasType::BundleIconAtlas));
-    Text_Name->SetText(row->strName);
-    Text_Stat->SetText(row->strDetail);
+    ShowPart(PossessionCon, tellsWinner && !state->strBangpaName.empty() && state->ui32BangpaBid > 0);
+    Text_BangPaName->SetText(PlayerText(state->strBangpaName));
+    Text_BangPaBid->SetText(Amount(state->ui32BangpaBid));
+    const bool hasWon = state->iRank == 1;
+    ShowPart(Text_AuctionEnterReward, state->iBuffUse > 0 && !hasWon);
 }
 void ListItem_Munpa_BuffDetail::ShowBid() {
     const GuildAuction_Data& auction = *UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data;
@@ -121,16 +107,28 @@ void ListItem_Munpa_BuffDetail::ShowBid() {
     Text_BidCoin->SetText(Amount(own ? *own : int64_t{auction.ui32_AuctionCoin_Min}));
     Text_BidButton->SetText(Words(own ? "UI.MUNPA.AUCTION.SEE_BID" : "UI.MUNPA.AUCTION.BID"));
 }
-void ListItem_Munpa_BuffDetail::ShowBought() {
+void ListItem_Munpa_BuffDetail::ShowBought(int index) {
+    buff = index;
+    isOpen = false;
+    ShowPart(go_CoinCoin_1, false);
+    ShowPart(go_GoldCoin_1, true);
     ShowPart(PossessionCon, false);
     ShowPart(Text_AuctionEnterReward, false);
-    const auto* row = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Get(buff);
-    const auto held = Game().dic_bangpaBuff.Get(buff);
-    if (!row || !held) return;
-    Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strIcon, AtlasType::BundleIconAtlas));
-    Text_Name->SetText(row->strName);
-    Text_Stat->SetText(row->strDetail);
-    Text_RemainTime->SetText(DurationText(CountDown::SecondsUntil(held->EndsAt)));
+    Describe(GuildBuff_BuyType::Gold);
+    if (const auto held = Game().dic_bangpaBuff.Get(buff))
+        Text_RemainTime->SetText(DurationText(CountDown::SecondsUntil(held->EndsAt)));
+}
+void ListItem_Munpa_BuffDetail::Describe(GuildBuff_BuyType type) {
+    const auto show = [this](const auto* row) {
+        if (!row) return;
+        Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strIcon, AtlasType::BundleIconAtlas));
+        Text_Name->SetText(row->strName);
+        Text_Stat->SetText(row->strDetail);
+    };
+    if (type == GuildBuff_BuyType::Coin)
+        show(TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buff));
+    else
+        show(TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Get(buff));
 }
 void ListItem_Munpa_BuffDetail::ClickAution() {
     if (isOpen) UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data->Select_Buff_Index(buff);

@@ -10,13 +10,13 @@ class Image;
 class Text;
 
 enum class GuildBuff_BuyType { Coin = 0, Gold = 1 };      // Coin: won at an auction; Gold: bought for some days
-enum class MunpaBuff_ListType { Week = 0, LastWeek = 1 }; // Week: auctioned now; LastWeek: has a winner
+enum class MunpaBuff_ListType { Week = 0, LastWeek = 1 }; // the auction of this week, and that of the last one
 
 class ListItem_Munpa_BuffDetail : public ListItem {
 public:
-    // index: the buff, in the table that belongs to its type. list matters for auctioned buffs alone.
-    void Setting(int index, GuildBuff_BuyType type, MunpaBuff_ListType list);
-    void ClickAution(); // shows the buff's auction
+    void ShowAuctioned(int index, MunpaBuff_ListType auction); // index: the buff, as below
+    void ShowBought(int index);
+    void ClickAution(); // shows the buff's auction if clans can bid there
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid;
@@ -28,8 +28,7 @@ public:
     Ref<Text> Text_BidTitle, Text_BidCoin, Text_BidButton; // the clan's bid, or the least possible one
 
 private:
-    void ShowBought();
-    void ShowAuctioned(MunpaBuff_ListType week);
+    void Describe(GuildBuff_BuyType type); // each type has a table of its own
     void ShowBid();
 
     int buff = 0;
@@ -38,10 +37,11 @@ private:
 
 class Control_Auction : public UICon {
 public:
-    void Setting();         // opens the window
-    void ClickTab(int tab); // 0: auctioned this week, 1: last week, 2: bought
-    void ShowMoney();       // the clan's
-    void ShowBids();        // called when the bids have changed
+    void Setting(); // opens the window
+    enum Tab { ThisWeek, LastWeek, Bought };
+    void ClickTab(Tab tab);
+    void ShowMoney(); // the clan's
+    void ShowBids();  // called when the bids have changed
 
     Ref<Text> Text_Diamond, Text_Coin, Text_None, Text_Terms;
     List<Ref<Text>> Text_Tab;
@@ -50,5 +50,8 @@ public:
     Ref<SceneObject> Obj_None;
 
 private:
-    int shownTab = 0;
+    void ListAuctioned(MunpaBuff_ListType auction);
+    void ListBought();
+
+    Tab shownTab = ThisWeek;
 };

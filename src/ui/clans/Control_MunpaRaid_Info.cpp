@@ -119,7 +119,8 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     const bool canPay = ShowClanPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
     ShowRaidButton(canPay);
     ShowRewards(raid);
-    SetObjActive(nullptr);
+    munpaDungeonData = nullptr;
+    SetObjActive();
 }
 void Control_MunpaRaid_Info::Describe(const _TextData_MunpaRaid& raid) {
     Text_BossName->SetText(raid.strDungeon_BossName);
@@ -157,9 +158,8 @@ void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
     Img_Btn->TakesTouches = true;
 }
 
-void Control_MunpaRaid_Info::SetObjActive(_TextData_MunpaDungeon* dungeon) {
-    munpaDungeonData = dungeon;
-    const bool isDungeon = dungeon != nullptr;
+void Control_MunpaRaid_Info::SetObjActive() {
+    const bool isDungeon = munpaDungeonData != nullptr;
     const bool SummonCostPermission = MayCall(data->iSpawnType);
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
     ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && data->iCurrentState != CanEnter);
@@ -199,7 +199,8 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
         SetWhyDead(Img_Btn, wasOpened ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
                                                    Amount(dungeon->iMinContribution))
                                       : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon->iSpawnType));
-    SetObjActive(dungeon);
+    munpaDungeonData = dungeon;
+    SetObjActive();
 }
 void Control_MunpaRaid_Info::ClickRewardList() {
     UIManager::instance->Confirm_DropItem(munpaDungeonData->iRewardIdx);

@@ -74,7 +74,7 @@ private:
     void SetTab(int index); // names the tabs for the difficulties of that raid
     void Choose(const Ref<DungeonSubTab>& tab);
     void SetData(_TextData_MunpaRaid& raid);
-    void SetObjActive(_TextData_MunpaDungeon* dungeon); // shows the parts for it; null: those for the raid
+    void SetObjActive(); // shows the parts for what is open, the dungeon or a difficulty of the raid
     void Describe(const _TextData_MunpaRaid& raid);
     void ShowRewards(const _TextData_MunpaRaid& raid);
     void ShowRaidButton(bool canPay);

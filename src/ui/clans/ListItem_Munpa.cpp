@@ -25,11 +25,11 @@ void ListItem_Munpa::ClickMember() {
     UICon_Munpa::Window().MemberListCon->AddToolOpen(*this);
 }
 void ListItem_Munpa::ClickMemberFriend() {
-    UICon_Munpa::Window().MemberListCon->ClickMemberFriend(uUnique);
+    UICon_Munpa::Window().MemberListCon->ClickMemberFriend(Member);
 }
 void ListItem_Munpa::ClickMemberClass() {
-    UICon_Munpa::Window().MemberListCon->ClassChangeOpen(uUnique);
+    UICon_Munpa::Window().MemberListCon->ClassChangeOpen(Member);
 }
 void ListItem_Munpa::ClickMemberExile() {
-    UICon_Munpa::Window().MemberListCon->MemberExile(uUnique);
+    UICon_Munpa::Window().MemberListCon->MemberExile(Member);
 }

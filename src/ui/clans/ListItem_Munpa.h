@@ -13,6 +13,7 @@ public:
     void ClickInfo(); // shows the clan's introduction
     void ClickMunpaBtn();
 
+    uint32_t uUnique = 0;               // the number of the clan
     Ref<SceneObject> MunpaCon, Obj_Own; // Obj_Own marks the player's own clan
     Ref<Image> Image_RankBg;
     Ref<Text> Text_Rank;
@@ -28,10 +29,9 @@ public:
     void ClickMemberClass();
     void ClickMemberExile();
 
+    uint32_t Member = 0; // his number
     Ref<SceneObject> MemberCon;
     Ref<Image> Image_MemberJob;
     Ref<Text> Text_MemberName, Text_MemberClass, Text_MemberContribute, Text_MemberLocation, Text_MemberAttend;
     Ref<Image> Button_Type1_Friend, Button_Type1_Class, Button_Type1_Exile;
-
-    uint32_t uUnique = 0; // the number of the clan or of the member
 };

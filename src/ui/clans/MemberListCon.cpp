@@ -113,14 +113,14 @@ void MemberListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     row->ListArr = listArr;
     row->Object().SetActive(true);
     SetMunpaMemberListItem(*row, *member);
-    selection.Bound(row->uUnique, row);
+    selection.Bound(row->Member, row);
 }
 
 void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMemberData& member) {
     GameMain& game = Game();
     ShowPart(row.MunpaCon, false);
     ShowPart(row.MemberCon, true);
-    row.uUnique = member.uCUnique;
+    row.Member = member.uCUnique;
     row.Text_MemberName->SetText(PlayerText(member.name));
     row.Image_MemberJob->SetSprite(
         UIManager::instance->GetSprite(game.GetJobIcon(static_cast<PCJob>(member.mJob)), AtlasType::BundleIconAtlas));

@@ -88,10 +88,10 @@ void MemberListCon::ExileResult() {
 // --- The popup beside a member's row
 
 void MemberListCon::AddToolOpen(ListItem_Munpa& row) {
-    const auto member = Game().dicMunpaMemberData.Get(row.uUnique);
-    if (row.uUnique == Game()._PlayData->CharUnique || !member || !Control_AddTool::TellsOf(*member)) return;
-    selection.Choose(row.uUnique, &row);
-    UICon_Munpa::Window().Control_AddTool->Open(row.uUnique, *row.Object().Rectangle());
+    const auto member = Game().dicMunpaMemberData.Get(row.Member);
+    if (row.Member == Game()._PlayData->CharUnique || !member || !Control_AddTool::TellsOf(*member)) return;
+    selection.Choose(row.Member, &row);
+    UICon_Munpa::Window().Control_AddTool->Open(row.Member, *row.Object().Rectangle());
 }
 void MemberListCon::AddToolClose() {
     selection.Clear();

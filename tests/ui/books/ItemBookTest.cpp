@@ -150,8 +150,7 @@ TEST_F(ItemBookTest, GroupsOpenAndClose) {
     EXPECT_FALSE(IsShown(book->InfinitScroll));
 
     // The book keeps which tab it had before the player went to the market: here that of rings.
-    book->PreviousUIState_DogamSubTab = ToInt(ItemEquipPos_New::ITEM_POS_NOMAL_RING);
-    book->PreviousUIState_DogamMainTab = ToInt(ItemDetailType::RING);
+    book->leftAt = UICon_ItemBook::LeftEntry{ToInt(ItemEquipPos_New::ITEM_POS_NOMAL_RING), ToInt(ItemDetailType::RING)};
     book->ClickInnerCon(UICon_ItemBook::Book);
     EXPECT_EQ(Cards(), "|(옥 반지)|(구리 반지)");
 }

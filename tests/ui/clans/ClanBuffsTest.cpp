@@ -78,7 +78,6 @@ TEST_F(ClanBuffsTest, BuffsOfRaidsComeWithTheClansLevelAndEnd) {
 
 TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
     constexpr int Day = 24 * 3600, Training = 31;
-    constexpr int LastAuction = 1, Bought = 2; // tabs of the list
     UICon_Munpa& window = OpenAs(Rank::Master);
     window.ClickMainTab(UICon_Munpa::Buffs);
     SP_Munpa_Buff_Appear buffs;
@@ -107,13 +106,13 @@ TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
     Control_Auction& list = *window.MunpaBuffCon->_Control_Auction;
     const ListItem_Munpa_BuffDetail& row = *list.listItem_Munpa_Buffs[0];
     EXPECT_FALSE(IsShown(row.PossessionCon)) << "nobody has won this one yet";
-    list.ClickTab(LastAuction);
+    list.ClickTab(Control_Auction::LastWeek);
     EXPECT_TRUE(IsShown(row.PossessionCon));
     EXPECT_EQ(row.Text_BangPaName->GetText(), "청룡문");
-    list.ClickTab(Bought);
+    list.ClickTab(Control_Auction::Bought);
     EXPECT_EQ(row.Text_RemainTime->GetText(), "2일");
     Clock::Advance(2 * Day);
-    list.ClickTab(Bought);
+    list.ClickTab(Control_Auction::Bought);
     EXPECT_TRUE(IsShown(list.Obj_None));
     EXPECT_EQ(given(), "+30\n");
 }

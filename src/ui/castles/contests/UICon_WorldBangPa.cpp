@@ -228,22 +228,20 @@ void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
     if (tab == Ranking::ThisTime || tab == Ranking::LastTime) Game().networkMain->ClickRanking_WorldBangPa(tab);
 }
 void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking> info) {
-    bool isEmpty = true;
-    for (int i = 0; i < _ListItem_Rankng.Count(); ++i) {
-        const ListItem_WorldBangPa_Ranking& row = *_ListItem_Rankng[i];
-        const auto place = static_cast<size_t>(i);
-        const std::string name = place < info.size() ? std::string(info[place]._strPlayerName) : "";
-        row.Object().SetActive(!name.empty());
-        if (name.empty()) continue;
-        isEmpty = false;
-        const Ref<PC> own = OwnCharacter();
-        ShowPart(row.OwnGround, own && own->userName == name);
-        row._Text_Rank->SetText(ToText(int{info[place]._i32Rank}));
-        row._Text_PlayerName->SetText(PlayerText(name));
-        row._Text_ServerName->SetText(std::string(info[place]._strServerName));
-        const std::string clan = info[place]._strBangPaName;
-        row._Text_BangPaName->SetText(clan.empty() ? "-" : PlayerText(clan));
-        row._Text_Score->SetText(Amount(int{info[place]._i32Score}));
-    }
-    ShowPart(_Obj_NoneList, isEmpty);
+    int shown = 0;
+    for (const WorldBangPa_Ranking& who : info)
+        if (!std::string(who._strPlayerName).empty() && _ListItem_Rankng.Has(shown))
+            _ListItem_Rankng[shown++]->SetListItem(who);
+    for (int i = 0; i < _ListItem_Rankng.Count(); ++i) ShowPart(_ListItem_Rankng[i], i < shown);
+    ShowPart(_Obj_NoneList, shown == 0);
+}
+void ListItem_WorldBangPa_Ranking::SetListItem(const WorldBangPa_Ranking& who) {
+    const std::string name = who._strPlayerName, clan = who._strBangPaName;
+    const Ref<PC> own = OwnCharacter();
+    ShowPart(OwnGround, own && own->userName == name);
+    _Text_Rank->SetText(ToText(int{who._i32Rank}));
+    _Text_PlayerName->SetText(PlayerText(name));
+    _Text_ServerName->SetText(std::string(who._strServerName));
+    _Text_BangPaName->SetText(clan.empty() ? "-" : PlayerText(clan));
+    _Text_Score->SetText(Amount(int{who._i32Score}));
 }

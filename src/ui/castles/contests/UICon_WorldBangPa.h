@@ -27,6 +27,8 @@ public:
 
 class ListItem_WorldBangPa_Ranking : public Component {
 public:
+    void SetListItem(const WorldBangPa_Ranking& who);
+
     Ref<Text> _Text_Rank, _Text_PlayerName, _Text_ServerName, _Text_BangPaName, _Text_Score;
     Ref<SceneObject> OwnGround;
 

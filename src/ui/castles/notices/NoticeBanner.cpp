@@ -29,12 +29,9 @@ void NoticeBanner::OpenSound() {
     Game().SoundEffect("Sound_UI_Open");
 }
 
-bool NoticeBanner::ComesTooSoon(const std::string& strAlarm) {
-    const float now = Clock::RealTime();
+bool NoticeBanner::ComesTooSoon(const std::string& strAlarm) const {
     const float* again = dic_SimpleAlarm.Find(strAlarm);
-    if (again && *again >= now) return true;
-    dic_SimpleAlarm.Set(strAlarm, now + Interval);
-    return false;
+    return again && *again >= Clock::RealTime();
 }
 void NoticeBanner::Show(const std::string& strAlarm, float seconds, MessageTone tone) {
     if (const auto entry = alarmObj->GetComponent<Animation>()) entry->Rewind();
@@ -71,19 +68,22 @@ struct ResultTold {
     SoundType Sound;
     MessageTone Tone;
 };
-// How to announce a result; null for messages that aren't a result.
-const ResultTold* HowToTell(Result result) {
-    static constexpr ResultTold told[] = {{SoundType::공성_메세지_승리, MessageTone::Good},
-                                          {SoundType::공성_메세지_패배, MessageTone::Bad},
-                                          {SoundType::공성_메세지_무승부, MessageTone::News}};
-    const int place = ToInt(result);
-    return place >= 0 && place < static_cast<int>(std::size(told)) ? &told[place] : nullptr;
+// How to announce a result; empty for messages that aren't a result.
+std::optional<ResultTold> HowToTell(Result result) {
+    switch (result) {
+    case Result::Win: return ResultTold{SoundType::공성_메세지_승리, MessageTone::Good};
+    case Result::Lose: return ResultTold{SoundType::공성_메세지_패배, MessageTone::Bad};
+    case Result::Draw: return ResultTold{SoundType::공성_메세지_무승부, MessageTone::News};
+    case Result::None: break;
+    }
+    return {};
 }
 } // namespace
 
 void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone tone, Result _Type,
                         CastleMsg_ImgType _MsgType) {
-    const ResultTold* result = HowToTell(_Type);
+    const std::optional<ResultTold> result = HowToTell(_Type);
+    dic_SimpleAlarm.Set(strAlarm, Clock::RealTime() + Interval);
     Object().SetActive(true);
     MessageTurns::Tell({&alarmObj->Object(), strAlarm, MessageTurns::News, [=, this] {
                             ShowIcon(_MsgType);

@@ -20,7 +20,7 @@ public:
 
 protected:
     static constexpr float Interval = 3; // seconds until the same text can be shown again
-    bool ComesTooSoon(const std::string& strAlarm);
+    bool ComesTooSoon(const std::string& strAlarm) const;
     // Waits until it is this message's turn, then shows it. Results have a look and a sound of their own.
     void Tell(const std::string& strAlarm, float seconds, MessageTone tone, CastleMsg_EffType _Type,
               CastleMsg_ImgType _MsgType);

@@ -30,6 +30,24 @@ void CastleMapView::Created() {
 
 // --- Zooming
 
+namespace {
+// The steps of the zoom, from the whole map to the nearest view; Tesst_fscale has the same order. The value of a
+// ZoomType is how many times larger the map is shown.
+struct ZoomLevel {
+    Zoom Type;
+    int Button; // its place in Image_ZomeBtn
+};
+constexpr ZoomLevel zoomLevels[]{{Zoom::reduce, 2}, {Zoom::Normal, 1}, {Zoom::expand, 0}};
+} // namespace
+
+int CastleMapView::ZoomStep() const {
+    return static_cast<int>(std::ranges::find(zoomLevels, ZoomType, &ZoomLevel::Type) - zoomLevels);
+}
+void CastleMapView::GoToStep(int step) {
+    if (step < 0 || step >= std::ssize(zoomLevels)) return;
+    ZoomType = zoomLevels[step].Type;
+    SetZoomUI();
+}
 void CastleMapView::ClickZoom(int zoom) {
     ZoomType = Zoom{zoom};
     SetZoomUI();
@@ -41,21 +59,10 @@ void CastleMapView::MinusZoom() {
     GoToStep(ZoomStep() - 1);
 }
 
-static constexpr Zoom ZoomSteps[]{Zoom::reduce, Zoom::Normal, Zoom::expand};
-static constexpr int LargestStep = static_cast<int>(std::size(ZoomSteps)) - 1;
-
-int CastleMapView::ZoomStep() const {
-    return static_cast<int>(std::ranges::find(ZoomSteps, ZoomType) - ZoomSteps);
-}
-void CastleMapView::GoToStep(int step) {
-    if (step < 0 || step > LargestStep) return;
-    ZoomType = ZoomSteps[step];
-    SetZoomUI();
-}
-
 void CastleMapView::PaintZoom() {
-    for (int i = 0; i < Image_ZomeBtn.Count(); ++i)
-        Image_ZomeBtn[i]->SetColor(i == LargestStep - ZoomStep() ? Color::Yellow : Color::White);
+    for (const ZoomLevel& level : zoomLevels)
+        if (Image_ZomeBtn.Has(level.Button))
+            Image_ZomeBtn[level.Button]->SetColor(level.Type == ZoomType ? Color::Yellow : Color::White);
 }
 void CastleMapView::SetZoomUI() {
     PaintZoom();

@@ -16,7 +16,6 @@
 #include "protocol/enums/Castles.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/Castle_FindPath.h"
-#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -93,8 +92,6 @@ void Castle_WorldMap::Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffIn
 }
 
 void Castle_WorldMap::Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Siege))
-        UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege)->KeepTab();
     shownMap = packet.iMapIndex;
     MapGround::MakePressable(Image_Map, shownMap, i32OpenGroupIndex);
     Clear();

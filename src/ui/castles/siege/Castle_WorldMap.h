@@ -68,7 +68,9 @@ private:
     static bool IsOccupied();
     bool CanVolunteer() const;
     enum class WarpButton { Rests, TellsWhyNot, Leads };
-    void ShowWarp(WarpButton state, const std::string& text, const char* whyNot = nullptr);
+    // note: stands beside the button; whyNot: the text key of what a press says if the button doesn't lead there.
+    void ShowWarp(WarpButton state, const std::string& caption, const std::string& note,
+                  const char* whyNot = "SYSTEM.CANT.CURRENT.WARP");
     bool LeadsNow() const { return bAttackerCheck; } // whether ShowWarp was last called with Leads
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);

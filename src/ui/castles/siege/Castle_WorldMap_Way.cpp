@@ -51,15 +51,16 @@ bool Castle_WorldMap::IsOccupied() {
 
 // --- The button
 
-void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& text, const char* whyNot) {
+void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& caption, const std::string& note,
+                               const char* whyNot) {
     bAttackerCheck = state == WarpButton::Leads;
     if (Image_Warp) {
         SetLit(Image_Warp, state == WarpButton::Leads);
         Image_Warp->TakesTouches = state != WarpButton::Rests;
-        SetWhyDead(Image_Warp, Words(whyNot ? whyNot : "SYSTEM.CANT.CURRENT.WARP"));
+        SetWhyDead(Image_Warp, Words(whyNot));
     }
-    WriteText(Text_Warp_RemainTime, text);
-    WriteText(Text_WhyNot, whyNot ? Words(whyNot) : "");
+    WriteText(Text_Warp_RemainTime, caption);
+    WriteText(Text_WhyNot, note);
 }
 
 // While the player must wait, the button shows how long.
@@ -70,7 +71,7 @@ void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
 }
 void Castle_WorldMap::Warp_TimeProcess(int64_t left) {
     if (left == 0) return WarpTimeOff();
-    ShowWarp(WarpButton::Rests, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left));
+    ShowWarp(WarpButton::Rests, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left), "");
 }
 void Castle_WorldMap::WarpTimeOff() {
     untilWarp.Stop();
@@ -83,9 +84,11 @@ bool Castle_WorldMap::CanVolunteer() const {
 }
 void Castle_WorldMap::WarpUse_Check() {
     if (CanVolunteer()) return OfferVolunteering();
-    if (_CastleTeam == CastleTeam::None)
+    if (_CastleTeam == CastleTeam::None) {
+        const char* const whyNot = "UI.SIEGE.ERROR.MSG.18";
         return ShowWarp(WarpButton::Rests, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
-                        "UI.SIEGE.ERROR.MSG.18");
+                        Words(whyNot), whyNot);
+    }
     if (_CastleTeam == CastleTeam::Defencer)
         return OfferWay("UI.SIEGE.WARPUSE.MSG.3",
                         IsOnCastleMap() ? "UI.SIEGE.WARPUSE.TO.CHOSEN" : "UI.SIEGE.WARPUSE.TO.YARD");
@@ -97,14 +100,14 @@ void Castle_WorldMap::WarpUse_Check() {
 void Castle_WorldMap::OfferVolunteering() {
     const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
     const std::string when = VolunteeringText(MainCastle);
-    ShowWarp(isClosed ? WarpButton::TellsWhyNot : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
-    WriteText(Text_WhyNot, when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
+    ShowWarp(isClosed ? WarpButton::TellsWhyNot : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"),
+             when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
 }
 void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
     const uint32_t from = IsOnCastleMap() ? 0 : WayOpensAt(MainCastle);
-    ShowWarp(from == 0 ? WarpButton::Leads : WarpButton::TellsWhyNot, Words(caption));
-    if (from == 0) return WriteText(Text_WhyNot, Words(where));
-    WriteText(Text_WhyNot, GameMain::GetTranslationFile("UI.SIEGE.WARS.GO_LATER", "<TIME>", HourText(from)));
+    if (from == 0) return ShowWarp(WarpButton::Leads, Words(caption), Words(where));
+    ShowWarp(WarpButton::TellsWhyNot, Words(caption),
+             GameMain::GetTranslationFile("UI.SIEGE.WARS.GO_LATER", "<TIME>", HourText(from)));
     untilOpen.Start(*this, from, [this](int64_t left) {
         if (left != 0) return;
         WarpUse_Check();
@@ -113,10 +116,11 @@ void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
 }
 // Inside the castle attackers can only choose a place when they come back to life.
 void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
+    const char* const whyNot = "UI.SIEGE.WARPUSE.MSG.5";
     switch (state) {
     case DeadOrAlive::ALIVE:
         ShowPart(rect_Select, false);
-        return ShowWarp(WarpButton::TellsWhyNot, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
+        return ShowWarp(WarpButton::TellsWhyNot, Words("UI.SIEGE.WARPUSE.MSG.1"), Words(whyNot), whyNot);
     case DeadOrAlive::DEAD:
         ShowPart(rect_Select, true);
         return OfferWay("UI.SIEGE.WARPUSE.MSG.2", "UI.SIEGE.WARPUSE.TO.CHOSEN");

@@ -7,11 +7,13 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/UIManager.h"
 
 COMPONENT(Control_Alliance, Component,
           FIELDS(list_Alliance_Guilds, list_Alliance_Details, Image_Alliance, Text_Alliance, Text_AllianceState,
@@ -29,7 +31,16 @@ void Control_Alliance::Receive_AllianceInfo() {
     for (const auto& [unique, clan] : Game().dic_AllianceInfo)
         if (list_Alliance_Guilds.Has(place)) list_Alliance_Guilds[place++]->Setting(*clan);
     if (place == 0) return StateUpdate(Alliance_RequestType::None);
-    list_Alliance_Guilds[0]->OnClickGuild();
+    Choose(*list_Alliance_Guilds[0]);
+}
+void Control_Alliance::Choose(const ListItem_Alliance_Guild& chosen) {
+    for (const auto& row : list_Alliance_Guilds)
+        TextColours::SetTextColor(row.Get() == &chosen ? enum_TextColor::Yellow : enum_TextColor::White,
+                                  row->Text_GuildName);
+    UIManager::instance->Select_ListItem(&chosen.Object());
+    Game().curCastleUnique = chosen.ui32_GuildUnique;
+    StateUpdate(Alliance_RequestType{chosen.i32Aleady});
+    Request_AllianceInfo_Detail(chosen.ui32_GuildUnique);
 }
 
 void Control_Alliance::StateUpdate(Alliance_RequestType type) {

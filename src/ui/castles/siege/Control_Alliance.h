@@ -17,7 +17,8 @@ class Text;
 class Control_Alliance : public Component {
 public:
     void Request_AllianceInfo();                            // asks the server for the clans
-    void Receive_AllianceInfo();                            // lists them, and selects the first
+    void Receive_AllianceInfo();                            // lists them, and chooses the first
+    void Choose(const ListItem_Alliance_Guild& chosen);     // shows the clan's members, and the button for asking it
     void Request_AllianceInfo_Detail(uint32_t _ui32Unique); // asks for the members of this clan
     // Called with the members of the selected clan.
     void Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos);

@@ -37,6 +37,7 @@ void SiegeAnswers::ShowMap(const SP_CASTLE_WORLDMAPINFO& map) {
     shown.Receive_CastleWorldMapPosInfo(map.SinmulBuffInfos);
     shown.Receive_CastleWorldMapInfo(map);
     siege->control_SiegeMove->LightWayOut();
+    siege->KeepTab();
 }
 void SiegeAnswers::ShowBosses(std::span<const BangpaCastleBossInfo> bosses) {
     const auto siege = OpenSiege();

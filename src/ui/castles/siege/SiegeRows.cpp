@@ -10,14 +10,12 @@
 #include "game/records/Clans.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Control_Alliance.h"
-#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -84,7 +82,6 @@ void ListItem_Alliance_Guild::Clear() {
 void ListItem_Alliance_Guild::Setting(const Alliance_2914k& clan) {
     Object().SetActive(true);
     Text_GuildName->SetText(PlayerText(clan._stGuildName));
-    TextColours::SetTextColor(enum_TextColor::White, Text_GuildName);
     Text_MasterName->SetText(PlayerText(clan._stMasterName));
     ShowMark(Image_GuildMark, clan._i32Simbol);
     ui32_GuildUnique = clan._ui32GuildUnique;
@@ -92,14 +89,7 @@ void ListItem_Alliance_Guild::Setting(const Alliance_2914k& clan) {
     ShowPart(AskedMark, Alliance_RequestType{i32Aleady} == Alliance_RequestType::Alliance_Request_Cancel);
 }
 void ListItem_Alliance_Guild::OnClickGuild() {
-    UIManager& windows = *UIManager::instance;
-    if (!windows.CheckUIActive(enum_UICon::UICon_Siege)) return;
-    TextColours::SetTextColor(enum_TextColor::Yellow, Text_GuildName);
-    windows.Select_ListItem(&Object());
-    Game().curCastleUnique = ui32_GuildUnique; // the clan that the buttons of the page are about
-    Control_Alliance& panel = *windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->control_Alliance;
-    panel.StateUpdate(Alliance_RequestType{i32Aleady});
-    panel.Request_AllianceInfo_Detail(ui32_GuildUnique);
+    if (const auto page = Object().GetComponentInParent<Control_Alliance>()) page->Choose(*this);
 }
 
 void ListItem_Alliance_Detail::Clear() {

@@ -38,7 +38,7 @@ class ListItem_Alliance_Guild : public ListItem {
 public:
     void Clear();
     void Setting(const Alliance_2914k& clan);
-    void OnClickGuild(); // shows its members, and the button for asking it
+    void OnClickGuild(); // chooses this clan
 
     Ref<Text> Text_GuildName, Text_MasterName;
     Ref<Image> Image_GuildMark;

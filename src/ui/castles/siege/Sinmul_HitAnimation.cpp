@@ -7,19 +7,18 @@
 COMPONENT(Sinmul_HitAnimation, Component, FIELDS(Img_My, Color_You_Want, Value), ACTIONS())
 
 void Sinmul_HitAnimation::Created() {
-    if (Img_My) Color_Basic = Color_Temp = Img_My->GetColor();
+    if (Img_My) Color_Basic = Img_My->GetColor();
 }
 
 void Sinmul_HitAnimation::HitAnimation() {
     if (!Img_My || !Object().ActiveInHierarchy()) return;
     Stop(flash);
-    Img_My->SetColor(Color_Basic);
-    Color_Temp = Color_Basic;
     Start(flash, Flash());
 }
 
 Routine Sinmul_HitAnimation::Flash() {
     const Color last = Color_You_Want.WithAlpha(1);
+    Color Color_Temp = Color_Basic;
     while (Color_Temp != last && Object().ActiveInHierarchy()) {
         const float step = Value * Clock::FrameTime();
         Color_Temp = {std::max(Color_Temp.R - step, last.R), std::max(Color_Temp.G - step, last.G),
@@ -27,6 +26,5 @@ Routine Sinmul_HitAnimation::Flash() {
         Img_My->SetColor(Color_Temp);
         co_await Seconds(0.001f);
     }
-    Color_Temp = Color_Basic;
     Img_My->SetColor(Color::White); // white shows the picture in its own colours
 }

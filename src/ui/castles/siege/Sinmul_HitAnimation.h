@@ -22,6 +22,6 @@ protected:
 private:
     Routine Flash();
 
-    Color Color_Basic, Color_Temp;
+    Color Color_Basic; // the colour at which each flash begins
     RunningRoutine flash;
 };

@@ -60,11 +60,14 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
                                             std::to_string(iCurrentCount)));
     }
     UIManager& windows = *UIManager::instance;
-    image_Icon->SetSprite(windows.GetSprite_Goods(Paid));
+    for (const Ref<Image>& icon : {image_Icon, _Image_ProclamationType, _Image_HoldProclamationType})
+        icon->SetSprite(windows.GetSprite_Goods(Paid));
     const auto castles = Opened<UICon_Castle>(enum_UICon::UICon_Castle);
     const bool hasDeclared = castles && castles->_bMyDeclar;
     Text_Title->SetText(Words(hasDeclared ? "UI.CASTLE_STATE.DECLARE_ADD" : "UI.CASTLE_STATE.DECLARE_START"));
-    Text_Name->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
+    for (const Ref<Text>& label : {Text_Name, _Text_ProclamationType})
+        label->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
+    _Text_HoldProclamationType->SetText(HeldByClanText(Paid));
     Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::SumText(price)));
     _slider->SetSilently(1);
     _slider->SetRange(1, static_cast<float>(iFindValue));
@@ -81,17 +84,10 @@ void UICon_Confirm_Proclamation::Event_SliderValueChanged(float Value) {
     GoodsCheck();
 }
 void UICon_Confirm_Proclamation::GoodsCheck() {
-    UIManager& windows = *UIManager::instance;
-    const std::string coin = windows.GetName_Goods(Paid);
     const int64_t cost = _i32ProclamationCount * Price();
-    _Image_ProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
-    _Image_HoldProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
-    _Text_ProclamationType->SetText(coin + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
     _Text_CurProclamationValue->SetText(PriceLook::SumText(cost));
-    _Text_HoldProclamationType->SetText(HeldByClanText(Paid));
     _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
-    const bool canPay = iFindValue > 0 && Game().munpa_Coin >= cost;
-    ClanButton::Allow(Button_BuyTry, canPay);
+    ClanButton::Allow(Button_BuyTry, Game().munpa_Coin >= cost);
     SetWhyDead(Button_BuyTry, ClanShortageText(Paid, cost));
 }
 

@@ -31,7 +31,7 @@ protected:
     void Created() override;
 
 private:
-    void GoodsCheck();
+    void GoodsCheck();     // shows what the chosen ones cost, and whether the clan can pay it
     int64_t Price() const; // the price of one declaration
 
     Ref<Slider> _slider;

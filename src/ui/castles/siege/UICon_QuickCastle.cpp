@@ -71,12 +71,14 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     if (iTab == WaysIn && isInside) return ToastWords("UI.CASTLE_QUICK.MAIN_TAB_0_ERROR");
     if (iTab == Battle && (Told()._iTopHp.Empty() || !isInside)) return ToastWords("UI.CASTLE_QUICK.MAIN_TAB_1_ERROR");
     PaintTabs(_Text_MainTab, _Image_Select, iTab);
-    _bWorldTabFist = false;
+    const bool hasTowers = iTab == Battle && _iCastleIndex == HomeCastle;
+    _bWorldTabFist = iTab == Battle && _iCastleIndex == CastleOfServers;
     ShowPart(_CastleListCon, iTab == WaysIn);
-    ShowPart(_TopListCon, false);
+    ShowPart(_TopListCon, hasTowers);
     ShowPart(_TeamListCon, false);
     GiveRoomFor(iTab);
-    if (iTab == Battle) ShowBattle();
+    if (hasTowers) ListTowers();
+    if (_bWorldTabFist) Game().networkMain->SendWorldCastleNpcHpBroadcast();
     CastleTimeUpdate();
 }
 // The height of the window depends on its content. The page of the battle shows three towers, or three armies and a
@@ -87,16 +89,7 @@ void UICon_QuickCastle::GiveRoomFor(int tab) {
     const float ofWays = IsShown(_ListItem_CastlAdmissions.Last()) ? TwoWays : OneWay;
     Ground->SetSize({Width, tab == Battle ? ofBattle : ofWays});
 }
-void UICon_QuickCastle::ShowBattle() {
-    if (_iCastleIndex == HomeCastle) {
-        ShowTowers();
-    } else if (_iCastleIndex == CastleOfServers) {
-        _bWorldTabFist = true;
-        Game().networkMain->SendWorldCastleNpcHpBroadcast();
-    }
-}
-void UICon_QuickCastle::ShowTowers() {
-    ShowPart(_TopListCon, true);
+void UICon_QuickCastle::ListTowers() {
     _iCastleWarpCount = TextDataHolder::GetTextData_CastleWarpInfo().GetWarpPosCount();
     _ScrollTopList->ScrollListSet(_iCastleWarpCount);
 }

@@ -41,8 +41,7 @@ public:
 
 private:
     void GiveRoomFor(int tab);
-    void ShowBattle();
-    void ShowTowers();
+    void ListTowers();
 
     int _iCastleWarpCount = 0;
     bool _bWorldTabFist = false; // the server was asked for the armies; their list stays hidden until the answer

@@ -132,13 +132,9 @@ void UICon_Confirm_CastleCost::InputCost_Value(Money money, int64_t cost) {
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool isShared = type == For::GuildMember;
     if (iBuyGold < 1 && iBuyCoin < 1) return ToastWords("UI.CASTLE.COST.MSG.2");
-    const auto shared = [&](int64_t amount) {
-        const int64_t each = isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0;
-        return UICon_Confirm_CastleDistrbution::Money{
-            .Whole = amount, .Each = each, .IsShared = isShared, .Members = i32GuildMember};
-    };
     _CastleDistrbution->Confirm_Castle_Distribution({this, &UICon_Confirm_CastleCost::CastleCostProcess},
-                                                    Text_Title->GetText(), shared(iBuyCoin), shared(iBuyGold));
+                                                    Text_Title->GetText(), iBuyCoin, iBuyGold,
+                                                    isShared ? std::optional(i32GuildMember) : std::nullopt);
 }
 static CastleOrders::Payee PayeeOf(For type) {
     switch (type) {

@@ -11,21 +11,22 @@ COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
 void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confirm_CastleDistribution dele,
-                                                                  const std::string& title, const Money& coins,
-                                                                  const Money& gold) {
+                                                                  const std::string& title, int64_t coins, int64_t gold,
+                                                                  std::optional<int> sharers) {
+    const int members = sharers.value_or(0);
     Object().SetActive(true);
     Text_Title->SetText(title);
-    const auto ShowType_UIUpdate = [](const Money& money, const Ref<SceneObject>& whole, const Ref<Text>& wholeText,
-                                      const Ref<SceneObject>& each, const Ref<Text>& eachText) {
-        ShowPart(whole, money.Whole > 0);
-        ShowPart(each, money.Whole > 0 && money.IsShared);
-        wholeText->SetText(Amount(money.Whole));
-        eachText->SetText(Amount(money.Each));
+    const auto ShowType_UIUpdate = [&](int64_t money, const Ref<SceneObject>& whole, const Ref<Text>& wholeText,
+                                       const Ref<SceneObject>& each, const Ref<Text>& eachText) {
+        ShowPart(whole, money > 0);
+        ShowPart(each, money > 0 && sharers);
+        wholeText->SetText(Amount(money));
+        eachText->SetText(Amount(members > 0 ? money / members : 0));
     };
     ShowType_UIUpdate(gold, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
     ShowType_UIUpdate(coins, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);
-    ShowPart(Text_Rest, coins.IsShared && coins.Members > 0);
-    Text_Rest->SetText(ShareTexts::AboutRest(coins.Members));
+    ShowPart(Text_Rest, members > 0);
+    Text_Rest->SetText(ShareTexts::AboutRest(members));
     Receive = std::move(dele);
 }
 

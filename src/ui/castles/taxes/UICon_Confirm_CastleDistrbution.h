@@ -10,14 +10,10 @@ using Delegate_Confirm_CastleDistribution = Callback<void(bool confirm)>;
 
 class UICon_Confirm_CastleDistrbution : public Component {
 public:
-    struct Money {
-        int64_t Whole = 0, Each = 0; // all that is handed out, and the part of each member
-        bool IsShared = false;       // it is divided among the members
-        int Members = 0;             // how many they are
-    };
-    // A currency of which nothing is handed out isn't shown.
-    void Confirm_Castle_Distribution(Delegate_Confirm_CastleDistribution dele, const std::string& title,
-                                     const Money& coins, const Money& gold);
+    // sharers: among how many members the money is divided; empty: it isn't. A currency of which nothing is handed out
+    // isn't shown.
+    void Confirm_Castle_Distribution(Delegate_Confirm_CastleDistribution dele, const std::string& title, int64_t coins,
+                                     int64_t gold, std::optional<int> sharers);
     void Click_LeftBtn();
     void Click_RightBtn();
 

@@ -53,6 +53,8 @@ private:
     };
     void ShowMarks(const Marks& marks);
     void TellConflict(const char* whyKey) const;
+
+    void (ListItem_JobChange_Trade::*press)() = nullptr; // what a press does; null: nothing
 };
 
 // An entry of the item book.
