@@ -94,9 +94,7 @@ void StayFromPartyDungeon() {
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     StayFromPartyDungeon(); // there may be an earlier question
     const int dungeon = packet.i32PartyDungeonIndex, difficulty = packet.i32PartyDungeonDifficulty;
-    const auto answered = [=](int answer) {
-        Game().networkMain->SendPartyDungeonConfirm(dungeon, difficulty, answer);
-    };
+    const auto answered = [=](int answer) { Game().networkMain->SendPartyDungeonConfirm(dungeon, difficulty, answer); };
     UIManager::instance->ConfirmWin_ReadyMessage(answered, packet.dwCharName, dungeon, difficulty);
 }
 

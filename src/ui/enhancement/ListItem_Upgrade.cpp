@@ -83,7 +83,6 @@ void ListItem_Upgrade::ItemInit() {
 void ListItem_Upgrade::Click_UpgradeProbButton() {
     const Ref<UICon_Upgrade> window = UpgradeWindow();
     if (ItemIcon->LiveData && window && window->_MultyUpgradeCon)
-        UIManager::instance->Confirm_UpgradeProb(ItemIcon->LiveData,
-                                                 window->_MultyUpgradeCon->_ListItem_EnchantMaterial,
-                                                 Ref<SceneObject>(&Object()));
+        UIManager::instance->Confirm_UpgradeProb(
+            ItemIcon->LiveData, window->_MultyUpgradeCon->_ListItem_EnchantMaterial, Ref<SceneObject>(&Object()));
 }
