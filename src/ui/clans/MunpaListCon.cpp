@@ -59,7 +59,7 @@ void MunpaListCon::Open(::MunpaListType type) {
     if (type == ::MunpaListType::Rank && !Of(type).Empty()) return SetList();
     // The rows show to which clans the player has applied, so the list of his applications is needed first.
     if (canSearch && !bGetApplyMunpaData) Ask(::MunpaListType::Apply);
-    Ask(type, canSearch && isFilterOn);
+    Ask(type);
 }
 
 void MunpaListCon::Forget() {
@@ -89,6 +89,10 @@ void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList>
     const bool bRankDataAdd = type == ::MunpaListType::Rank && !Of(type).Empty();
     SetMunpaListData(type, _List);
     if (!AreOnOnePage(type, MunpaListType)) return;
+    if (type == ::MunpaListType::Recommend && !bGetApplyMunpaData) {
+        bGetApplyMunpaData = true;
+        return Ask(type, isFilterOn); // the first time, all clans were asked for
+    }
     if (type == ::MunpaListType::Rank || type == ::MunpaListType::Apply) fRefreshCheckTime = Clock::GameTime() + Hold;
     MunpaListType = type;
     SetList(bRankDataAdd);
@@ -96,7 +100,6 @@ void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList>
 // The ranking comes page by page; the other lists come whole.
 void MunpaListCon::SetMunpaListData(::MunpaListType type, std::span<const MunpaList> _munpaList) {
     Clans& list = Of(type);
-    if (type == ::MunpaListType::Apply) bGetApplyMunpaData = true;
     if (type != ::MunpaListType::Rank) list.Clear();
     for (const MunpaList& entry : _munpaList)
         if (entry.uMUnique != 0 && !list.Contains(entry.uMUnique)) list.Add(entry.uMUnique, ClanOf(entry));

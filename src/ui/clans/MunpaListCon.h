@@ -52,7 +52,7 @@ public:
     Ref<SimpleVerticalCoolManager> Button_Refresh;
 
 private:
-    void Ask(::MunpaListType type, bool isFiltered = false); // asks the server for a list; isFiltered: see isFilterOn
+    void Ask(::MunpaListType type, bool isFiltered = false); // asks the server for a list
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
     void SetMunpaListData(::MunpaListType type, std::span<const MunpaList> _munpaList);
@@ -70,8 +70,10 @@ private:
 
     Array<Clans, 4> clans; // one list for each MunpaListType
     List<uint32_t> list_Key;
-    bool bGetApplyMunpaData = false; // the player's applications have come since the last call of Forget
-    bool isFilterOn = false;         // clans that want an application are left out
+    // Recommended clans have come since the last call of Forget. The first ones were asked for without the filter, so
+    // they aren't shown, but asked for again.
+    bool bGetApplyMunpaData = false;
+    bool isFilterOn = false; // clans that want an application are left out
     // Game time until which a refresh shows the known clans again. It is set when the ranking or the player's
     // applications have come.
     float fRefreshCheckTime = 0;
