@@ -8,6 +8,15 @@
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 
+void DungeonRequests::NoteAsked(int dungeon, int floor) {
+    iTempID = dungeon;
+    iTempCount = floor;
+}
+void DungeonRequests::EnterAsked() {
+    Game().dungeonCurID = iTempID;
+    Game().dungeonCurFloor = iTempCount;
+}
+
 // --- Dungeons with a limited time, and the daily one
 
 void DungeonRequests::GetDungeonInfo() {
@@ -16,8 +25,7 @@ void DungeonRequests::GetDungeonInfo() {
 
 void DungeonRequests::DungeonStart(int did, int floor) {
     if (MustWaitFor(CP_Dungeon_Start::ProtocolId)) return; // the answer doesn't say which dungeon it is for
-    iTempID = did;
-    iTempCount = floor;
+    NoteAsked(did, floor);
     CP_Dungeon_Start packet;
     packet.iDungeonID = did;
     packet.iDungeonFloor = floor;
@@ -33,8 +41,7 @@ void DungeonRequests::Daily_Dungeon_Info() {
 }
 
 void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
-    Game().dungeonCurID = DungeonIndex; // kept here, because the answer doesn't name the dungeon
-    Game().dungeonCurFloor = iDungeonFloor;
+    NoteAsked(DungeonIndex, iDungeonFloor);
     CP_DAILY_DUNGEON_START packet;
     packet.i32DailyDungeonIndex = DungeonIndex;
     packet.i32DailyDungeonFloor = iDungeonFloor;
@@ -65,8 +72,7 @@ void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
 }
 
 void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
-    Game().dungeonCurID = dIndex; // kept here, because the message that starts the dungeon doesn't name it
-    Game().dungeonCurFloor = difficulty;
+    NoteAsked(dIndex, difficulty);
     CP_PARTY_DUNGEON_SETTING packet;
     packet.i32PartyDungeonIndex = dIndex;
     packet.i32PartyDungeonDifficulty = difficulty;
@@ -83,18 +89,13 @@ void DungeonRequests::PartyDungeon_Cancle() {
     Requests::Send(CP_PARTY_DUNGEON_CANCLE(), "CP_PARTY_DUNGEON_CANCLE : ");
 }
 
-void DungeonRequests::SendPartyDungeonConfirm(int answer) {
-    GameMain& game = Game();
+void DungeonRequests::SendPartyDungeonConfirm(int dungeon, int difficulty, int answer) {
     const bool isReady = answer == ReadyAnswer::Ready;
     if (isReady || answer == ReadyAnswer::NotReady) bDungeonReady = isReady;
-    if (isReady) {
-        game.dungeonBefore = {game.dungeonCurID, game.dungeonCurFloor}; // restored if the party doesn't go
-        game.dungeonCurID = game.askedDungeon;
-        game.dungeonCurFloor = game.askedDifficulty;
-    }
+    if (isReady) NoteAsked(dungeon, difficulty);
     CP_PARTY_DUNGEON_CONFIRM_RESULT packet;
-    packet.i32PartyDungeonIndex = game.askedDungeon;
-    packet.i32PartyDungeonDifficulty = game.askedDifficulty;
+    packet.i32PartyDungeonIndex = dungeon;
+    packet.i32PartyDungeonDifficulty = difficulty;
     packet.result = answer;
     Log::Info("CP_PARTY_DUNGEON_CONFIRM_RESULT : ");
     Requests::Send(packet);

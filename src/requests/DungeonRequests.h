@@ -10,9 +10,11 @@ class DungeonRequests {
 public:
     // In all kinds of dungeons, floors and difficulties are counted from 1.
     //
-    // Most answers don't say which dungeon they are for, so it is kept when it is asked for: by DungeonStart below,
-    // until the server agrees; by the others at once as the current one, GameMain::dungeonCurID. It only counts on a
-    // dungeon's map. A member who comes along to his party's dungeon gets the former one back if the party doesn't go.
+    // Most answers don't say which dungeon they are for, so requests to enter one note it here. The current dungeon,
+    // GameMain::dungeonCurID, stays what it is until the server lets the player in; its answer then calls EnterAsked.
+    void NoteAsked(int dungeon, int floor);
+    void EnterAsked();
+    int iTempID = 0, iTempCount = 0; // the dungeon that was noted last, and its floor (not a count)
 
     // --- Dungeons with a limited time, and the daily one
     void GetDungeonInfo(); // asks how much time or how many entries the player has left
@@ -23,19 +25,18 @@ public:
     void Daily_Dungeon_NPC_Click(int iFieldUnique); // speaks to somebody there
     void Daily_Dungeon_Out();
     void Daily_Dungeon_Reward();
-    // The dungeon that DungeonStart has last asked for, and its floor (not a count); the answer doesn't name them.
-    int iTempID = 0, iTempCount = 0;
 
     // --- The dungeon of a party
     void SendPartyDungeon(int _Type, int _DungeonIndex);   // on the older screen; _Type: a DungeonCall
     void PartyDungeon_Setting(int dIndex, int difficulty); // the leader chooses a dungeon, and calls the party
     void PartyDungeon_Start();                             // the leader goes there with all who are ready
     void PartyDungeon_Cancle();
-    void SendPartyDungeonConfirm(int answer); // whether the player comes along: a ReadyAnswer
-    void PartyDungeon_Reward(int count);      // takes the reward, so many times at once; 0 after a defeat
-    void PartyDungeon_Out();                  // leaves the dungeon
-    void PartyDungeonResurrcetion();          // brings the player back to life in the dungeon
-    bool bDungeonReady = false;               // the player comes along, and waits for the leader to start
+    // Whether the player comes along to the dungeon that the leader has chosen. answer: a ReadyAnswer
+    void SendPartyDungeonConfirm(int dungeon, int difficulty, int answer);
+    void PartyDungeon_Reward(int count); // takes the reward, so many times at once; 0 after a defeat
+    void PartyDungeon_Out();             // leaves the dungeon
+    void PartyDungeonResurrcetion();     // brings the player back to life in the dungeon
+    bool bDungeonReady = false;          // the player comes along, and waits for the leader to start
 
     // --- The tower
     void SetTowerInfo();                    // asks how far the player has come in the tower

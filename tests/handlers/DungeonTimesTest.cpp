@@ -105,6 +105,18 @@ TEST_F(DungeonTimesTest, WhoIsRefusedIsInNoDungeon) {
     EXPECT_FALSE(Game().bCurDungeon);
 }
 
+TEST_F(DungeonTimesTest, ADailyDungeonIsEnteredWhenTheServerAgrees) {
+    constexpr int Daily = 51, Refused = 5;
+    Game().networkMain->Daily_Dungeon_Start(Daily, 1);
+    SP_DAILY_DUNGEON_START answer;
+    answer.Result = Refused;
+    process->ReceiveDailyDungeonStart(answer);
+    EXPECT_EQ(Game().dungeonCurID, 0);
+    answer.Result = 0;
+    process->ReceiveDailyDungeonStart(answer);
+    EXPECT_EQ(Game().dungeonCurID, Daily);
+}
+
 TEST_F(DungeonTimesTest, ANewVisitEndsThePauseOfTheLastOne) {
     Game().rankingDungeonIdleTime = Now() + 30;
     Begin(0);

@@ -13,6 +13,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
+#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
 using PartyAnswersTest = ScreenNewsTest;
@@ -66,7 +67,11 @@ protected:
         question.i32PartyDungeonDifficulty = Difficulty;
         process->ReceivePartyDungeonConfirm(question);
     }
-    void Answer(int answer) { Game().networkMain->SendPartyDungeonConfirm(answer); }
+    void Answer(int answer) {
+        const auto question = Shown<UICon_Confirm_ReadyMessage>(enum_UICon::UICon_Confirm_ReadyMessage);
+        Sent().Clear();
+        answer == ReadyAnswer::Ready ? question->Accept() : question->Reject();
+    }
     void Cancel() { process->ReceivePartyDungeonCancel({}); }
     PartyState& OwnPart() { return Game().PartyState_; }
 };
@@ -74,7 +79,6 @@ protected:
 
 TEST_F(AskedPartyTest, TheAnswerNamesTheAskedDungeon) {
     Ask();
-    Sent().Clear();
     Answer(ReadyAnswer::Ready);
     const auto answer = Sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>();
     EXPECT_EQ(answer.i32PartyDungeonIndex, Asked);

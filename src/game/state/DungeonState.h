@@ -11,12 +11,9 @@ struct DungeonState {
     // --- Current dungeon and special dungeons
     bool bCurDungeon = false; // the player is in a dungeon with a time limit
     int dungeonCurID = 0, dungeonCurLv = 0, dungeonCurFloor = 0;
-    uint32_t dungeonEndTimeStamp = 0;          // when the time in the dungeon is over, or the wait before its fight
-    uint32_t dungeonEndTimeStamp_Charge = 0;   // when the additional time from items is over
-    bool bpartyDungeon_Clear = false;          // the last boss of the party dungeon is dead
-    int askedDungeon = 0, askedDifficulty = 0; // the party dungeon that the party's leader has invited the player to
-    // dungeonCurID and dungeonCurFloor from before the invitation. They are restored if the party doesn't go.
-    std::pair<int, int> dungeonBefore;
+    uint32_t dungeonEndTimeStamp = 0;        // when the time in the dungeon is over, or the wait before its fight
+    uint32_t dungeonEndTimeStamp_Charge = 0; // when the additional time from items is over
+    bool bpartyDungeon_Clear = false;        // the last boss of the party dungeon is dead
     // Party dungeon, in seconds: the time limit, and how long the dead player still had to wait for his revival when he
     // has asked for it last.
     uint32_t uDungeon_Limit_TimeStamp = 0, uDungeon_Resurrcetion_Time = 0;

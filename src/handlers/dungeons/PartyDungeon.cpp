@@ -87,20 +87,15 @@ void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
 }
 
 void StayFromPartyDungeon() {
-    GameMain& game = Game();
-    // When the player agreed to come along, dungeonCurID and dungeonCurFloor took the place of his own dungeon.
-    if (game.networkMain->bDungeonReady) std::tie(game.dungeonCurID, game.dungeonCurFloor) = game.dungeonBefore;
-    game.networkMain->bDungeonReady = false;
+    Game().networkMain->bDungeonReady = false;
     UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     StayFromPartyDungeon(); // there may be an earlier question
-    Game().askedDungeon = packet.i32PartyDungeonIndex;
-    Game().askedDifficulty = packet.i32PartyDungeonDifficulty;
-    UIManager::instance->ConfirmWin_ReadyMessage(
-        [](int answer) { Game().networkMain->SendPartyDungeonConfirm(answer); }, packet.dwCharName,
-        packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
+    const int dungeon = packet.i32PartyDungeonIndex, difficulty = packet.i32PartyDungeonDifficulty;
+    const auto answered = [=](int answer) { Game().networkMain->SendPartyDungeonConfirm(dungeon, difficulty, answer); };
+    UIManager::instance->ConfirmWin_ReadyMessage(answered, packet.dwCharName, dungeon, difficulty);
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet) {
@@ -118,17 +113,10 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
 }
 
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
-    GameMain& game = Game();
-    switch (game.PartyState_) {
+    switch (Game().PartyState_) {
     case PartyState::PartyMember: StayFromPartyDungeon(); return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
-    case PartyState::PartyLeader:
-        game.dungeonCurID = game.dungeonCurFloor = 0;
-        if (!UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) return;
-        game.networkMain->bDungeonReady = false;
-        return EndGathering();
-    case PartyState::None: // the party was dissolved after he had agreed
-        if (game.networkMain->bDungeonReady) game.dungeonCurID = game.dungeonCurFloor = 0;
-        return;
+    case PartyState::PartyLeader: Game().networkMain->bDungeonReady = false; return EndGathering();
+    case PartyState::None: return; // leaving the party has already ended it for him
     }
 }
 
@@ -140,8 +128,8 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
     if (stage == packet.BossIsDead) game.bpartyDungeon_Clear = true;
     // After a reconnection, the client doesn't know which dungeon the player is in.
     if (packet.i32PartyDungeonIndex != 0) {
-        game.dungeonCurID = packet.i32PartyDungeonIndex;
-        game.dungeonCurFloor = packet.i32PartyDungeonDifficulty;
+        game.networkMain->NoteAsked(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
+        game.networkMain->EnterAsked();
     }
     const auto* row =
         TextDataHolder::GetTextData_PartyDungeon().Find(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
@@ -155,6 +143,7 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
 void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
     Game().uDungeon_Limit_TimeStamp = packet.ui32DungeonLimitTime;
     Game().networkMain->bDungeonReady = false; // the party is complete
+    Game().networkMain->EnterAsked();
     if (const auto panel = PanelInDungeon()) panel->MapCheck_Party();
 }
 

@@ -109,8 +109,7 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     GameMain& game = Game();
     game.dungeonEndTimeStamp = EndOf(packet.uRemainSec);
     game.dungeonEndTimeStamp_Charge = packet.uRemainSecAdd == 0 ? 0 : EndOf(packet.uRemainSec + packet.uRemainSecAdd);
-    game.dungeonCurID = game.networkMain->iTempID; // the answer doesn't repeat which dungeon was requested
-    game.dungeonCurFloor = game.networkMain->iTempCount;
+    game.networkMain->EnterAsked();
     game.bCurDungeon = true;
     CloseDungeonWindow();
     game.rankingDungeonCurRound = 1;
@@ -141,7 +140,9 @@ void DungeonPackets::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet
 }
 
 void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
-    if (!TellIfRefused(packet.Result)) CloseDungeonWindow();
+    if (TellIfRefused(packet.Result)) return;
+    Game().networkMain->EnterAsked();
+    CloseDungeonWindow();
 }
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {

@@ -27,7 +27,7 @@ void MunpaDungeonCon::ShowNews() {
     const auto window = Visible<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     if (!window) return;
     for (const auto& panel : {window->MunpaDungeonCon, window->WorldMunpaDungeonCon})
-        if (IsShown(panel)) panel->GetDataResult(panel->_iCastleIndex);
+        if (IsShown(panel)) panel->GetDataResult();
 }
 void MunpaDungeonCon::DungeonInfoOpen(int id, int iDifficulty) {
     UIManager::instance->Confirm_DungeonInfo(id, iDifficulty, _iCastleIndex);

@@ -11,8 +11,8 @@ class ListItem_MunpaDungeon : public DungeonCard {};
 class MunpaDungeonCon : public DungeonPanel {
 public:
     MunpaDungeonCon() : DungeonPanel(DungeonUITab::Castle) {}
-    using DungeonPanel::GetDataResult;
-    void GetDataResult(int iCastleIndex); // the server has sent how often the player can still enter today
+    void GetDataResult() override { GetDataResult(_iCastleIndex); }
+    void GetDataResult(int iCastleIndex); // the same; from now on the list is for that castle
     static void ShowNews();               // updates whichever of the two lists is visible
     using DungeonPanel::SetListItem;
     void SetListItem(DungeonCard& card, int dungeon) override;

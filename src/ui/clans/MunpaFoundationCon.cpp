@@ -75,14 +75,14 @@ void MunpaFoundationCon::MarkSelect(const ListItem_Munpa_Mark& row) {
 
 // --- Founding
 
-bool MunpaFoundationCon::IsNameTooShort(const std::string& name) {
+bool MunpaFoundationCon::RefusesShortName(const std::string& name) {
     if (Utf16Length(name) >= CP_Munpa_Make::ShortestName) return false;
     ToastWords("UI.Bangpa.ERROR.MSG6");
     return true;
 }
 void MunpaFoundationCon::ClickFoundation() {
     const std::string& name = InputField_Name->GetText();
-    if (IsNameTooShort(name)) return;
+    if (RefusesShortName(name)) return;
     if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(InputField_Notice->GetText(), false))
         return ToastWords("UI.Mail.System.ForbiddenWord");
     if (!HasLevel()) return GameScreen::Toast(WhyTooEarly());

@@ -15,8 +15,8 @@ public:
     void OpenSound() override {}
     void ClickJoinSetting(int iJoinSetting); // iJoinSetting: a value of ClanJoining
     void MarkSelect(const ListItem_Munpa_Mark& row);
-    // Whether it is too short for a clan's name; if so, tells the player.
-    static bool IsNameTooShort(const std::string& name);
+    // Tells the player if it is too short for a clan's name.
+    static bool RefusesShortName(const std::string& name);
     void ClickFoundation(); // checks what was typed, and asks whether the player wants to pay
 
     Ref<InputField> InputField_Name, InputField_Notice;

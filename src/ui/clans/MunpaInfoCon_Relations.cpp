@@ -32,31 +32,38 @@ const MunpaData_Simple* Named(const Clans& clans, const std::string& name) {
         if (clan->name == name) return clan.get();
     return nullptr;
 }
-const Clans& ClansOf(MunpaInfoCon::RelationTab tab) {
-    switch (tab) {
-    case MunpaInfoCon::Enemies: return Game().dicEnemyMunpaData;
-    case MunpaInfoCon::Allies: return Game().dicAllianceMunpaData;
-    case MunpaInfoCon::Proposals: break;
-    }
-    return Game().dicRequestMunpaData;
-}
-// The keys of a tab's texts: its title, the button that adds another clan, and the button that ends the relation.
-struct RelationWords {
+// What a tab lists, the keys of its texts (its title, the button that adds another clan, and the button that ends the
+// relation), and the request that this last button sends.
+struct Relation {
+    Clans ClanState::*Listed;
     const char *Title, *Another, *End;
+    int EndedBy;
 };
-constexpr RelationWords relationWords[]{
-    {"UI.Bangpa.Enemy.Group", "UI.Bangpa.Enemy.Regist", "UI.INVEN.ItemUnequip"},
-    {"UI.Bangpa.Alliance.Group", "UI.Bangpa.Application.Alliance", "UI.Bangpa.Broken"},
-    {"UI.Bangpa.Application_Regist.List", "UI.Bangpa.Enemy.Regist", "UI.ConFirm.Cancel"},
-};
-// The request that a row's button sends. "agrees" matters for proposals only, which can be accepted or turned down.
-int RequestFor(MunpaInfoCon::RelationTab tab, bool agrees) {
-    switch (tab) {
-    case MunpaInfoCon::Enemies: return AllianceRequest::MakePeace;
-    case MunpaInfoCon::Allies: return AllianceRequest::EndAlliance;
-    case MunpaInfoCon::Proposals: break;
-    }
-    return agrees ? AllianceRequest::Accept : AllianceRequest::TurnDown;
+const Relation& RelationOf(MunpaInfoCon::RelationTab tab) {
+    static const std::map<MunpaInfoCon::RelationTab, Relation> relations{
+        {MunpaInfoCon::Enemies,
+         {.Listed = &ClanState::dicEnemyMunpaData,
+          .Title = "UI.Bangpa.Enemy.Group",
+          .Another = "UI.Bangpa.Enemy.Regist",
+          .End = "UI.INVEN.ItemUnequip",
+          .EndedBy = AllianceRequest::MakePeace}},
+        {MunpaInfoCon::Allies,
+         {.Listed = &ClanState::dicAllianceMunpaData,
+          .Title = "UI.Bangpa.Alliance.Group",
+          .Another = "UI.Bangpa.Application.Alliance",
+          .End = "UI.Bangpa.Broken",
+          .EndedBy = AllianceRequest::EndAlliance}},
+        {MunpaInfoCon::Proposals,
+         {.Listed = &ClanState::dicRequestMunpaData,
+          .Title = "UI.Bangpa.Application_Regist.List",
+          .Another = "UI.Bangpa.Enemy.Regist",
+          .End = "UI.ConFirm.Cancel",
+          .EndedBy = AllianceRequest::TurnDown}},
+    };
+    return relations.at(tab);
+}
+const Clans& ClansOf(MunpaInfoCon::RelationTab tab) {
+    return Game().*RelationOf(tab).Listed;
 }
 } // namespace
 
@@ -71,12 +78,13 @@ void MunpaInfoCon::UpdateAllianceTab() {
 }
 void MunpaInfoCon::ShowRelations() {
     const RelationTab tab = i32CurAllianceTab;
-    const RelationWords& says = relationWords[tab];
+    const Relation& relation = RelationOf(tab);
     const bool leads = UICon_Munpa::Window().Leads();
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
-    Text_Info_AllianceCnt->SetText(fmt::format("{} ({} / {})", Words(says.Title), clans.Count(), Limits::ClansOfASort));
-    Text_Info_Alliance->SetText(Words(says.Another));
+    Text_Info_AllianceCnt->SetText(
+        fmt::format("{} ({} / {})", Words(relation.Title), clans.Count(), Limits::ClansOfASort));
+    Text_Info_Alliance->SetText(Words(relation.Another));
     ShowPart(Button_Alliance, tab != Proposals);
     const char* look = tab == Allies ? ClanButton::Lit : ClanButton::Red;
     ClanButton::Allow(Button_Alliance, leads, look);
@@ -103,14 +111,16 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     ClanButton::Allow(row->Button_Munpa, leads);
     ClanButton::Allow(row->Button_Munpa_Cancel, leads, ClanButton::Red);
     row->Text_Acceptance->SetText(Words("UI.ConFirm.Accept"));
-    row->Text_CancelText->SetText(Words(canAccept ? "UI.ConFirm.Refuse" : relationWords[i32CurAllianceTab].End));
+    row->Text_CancelText->SetText(Words(canAccept ? "UI.ConFirm.Refuse" : RelationOf(i32CurAllianceTab).End));
 }
 void ListItem_Munpa_Alliance::ClickAlliance(bool ok) {
     UICon_Munpa::Window().MunpaInfoCon->ClickAllianceListItemBtn(uUnique, ok);
 }
 void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
     if (!UICon_Munpa::Window().Leads()) return;
-    Game().networkMain->MunpaAlliance(unique, RequestFor(i32CurAllianceTab, ok), "");
+    const bool accepts = ok && i32CurAllianceTab == Proposals;
+    Game().networkMain->MunpaAlliance(
+        unique, accepts ? int{AllianceRequest::Accept} : RelationOf(i32CurAllianceTab).EndedBy, "");
 }
 
 // --- Adding another clan, by its name
@@ -130,7 +140,7 @@ void MunpaInfoCon::ClickAlliance() {
 }
 void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
     const GameMain& game = Game();
-    if (MunpaFoundationCon::IsNameTooShort(name)) return;
+    if (MunpaFoundationCon::RefusesShortName(name)) return;
     if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
     if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (const MunpaData_Simple* proposal = Named(game.dicRequestMunpaData, name))
@@ -141,7 +151,7 @@ void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
 }
 void MunpaInfoCon::Enemy_ConfirmRecive(const std::string& name) {
     const GameMain& game = Game();
-    if (MunpaFoundationCon::IsNameTooShort(name)) return;
+    if (MunpaFoundationCon::RefusesShortName(name)) return;
     if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
     game.networkMain->MunpaAlliance(0, AllianceRequest::DeclareEnemy, name);

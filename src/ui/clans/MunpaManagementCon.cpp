@@ -148,7 +148,7 @@ void MunpaManagementCon::ClickChangeName() {
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();
-    if (MunpaFoundationCon::IsNameTooShort(input)) return;
+    if (MunpaFoundationCon::RefusesShortName(input)) return;
     changeName = input;
     Game().networkMain->SendMunpaNameChange(changeName, ClanRenaming::Check);
 }

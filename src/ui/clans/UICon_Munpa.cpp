@@ -171,12 +171,13 @@ void UICon_Munpa::Update_Badge() {
     MunpaManageCon->BadgeUpdate(MunpaManagementCon::Management, wantsToJoin);
     ShowPart(_obj_Badge_Parent_Mission_Clear, ClanMatters::Has(ClanMatter::MissionReward));
 
+    const bool canDonate = ClanMatters::Has(ClanMatter::Donation);
     bool isProposed = false;
     for (const auto& [unique, clan] : Game().dicRequestMunpaData) isProposed |= clan->IsReceived();
-    const Ref<SceneObject>& alliance = MunpaInfoCon->_obj_Badge_Parent_Alliance;
-    ShowPart(alliance, isProposed && MunpaInfoCon->Object().ActiveInHierarchy());
-    ShowPart(_obj_Badge_Parent_Donation, ClanMatters::Has(ClanMatter::Donation));
-    ShowPart(_obj_Badge_Parent_Munpa_Info, IsShown(alliance) || IsShown(_obj_Badge_Parent_Donation));
+    isProposed &= MunpaInfoCon->Object().ActiveInHierarchy(); // told only on the page where he can answer
+    ShowPart(MunpaInfoCon->_obj_Badge_Parent_Alliance, isProposed);
+    ShowPart(_obj_Badge_Parent_Donation, canDonate);
+    ShowPart(_obj_Badge_Parent_Munpa_Info, isProposed || canDonate);
 }
 
 // The page with the pressed button shows the answer.

@@ -36,8 +36,7 @@ void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {
     _bBound = bBound;
     const bool isOfBound = iAlchemyDrawIndex >= FirstRange(true);
     place = iAlchemyDrawIndex - FirstRange(isOfBound);
-    unfolded = None;
-    ClickSubType(bBound ? Bound : Traded);
+    Unfold(bBound ? Bound : Traded);
     ShowRow();
 }
 const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
@@ -51,9 +50,12 @@ void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
                 ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
     ShowSubTabs(names);
 }
-// A second press on an open header closes it. The ranges of points stand below the open header.
 void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {
-    unfolded = header == unfolded ? None : header;
+    Unfold(header == unfolded ? None : header);
+}
+// The ranges of points stand below the open header.
+void UICon_ConfirmWin_AlchemyProb::Unfold(Header header) {
+    unfolded = header;
     for (int i = 0; i < _Image_Type.Count(); ++i) {
         _Image_Type[i]->SetSprite(
             UIManager::instance->GetSprite(i == unfolded ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));

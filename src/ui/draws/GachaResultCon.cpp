@@ -9,6 +9,7 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
+#include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
@@ -43,6 +44,7 @@ void GachaResultCon::SetResultList(const ShownDraw& draw) {
     for (int index : draw.iReusltList)
         if (index != 0) _ResultList.Add(index);
     SetListItem();
+    for (int i = 0; i < Cards().Count() && _ResultList.Has(i); ++i) Drawn::TellAll(draw, _ResultList[i]);
     ShowSkip();
     Game().SoundEffect("Sound_Gacha_Final");
     ShowPart(_AniObject, true);
@@ -67,21 +69,19 @@ void GachaResultCon::SetListItem() {
     const auto cards = Cards();
     for (int i = 0; i < cards.Count(); ++i)
         cards[i]->SetInfo(this, _UICon_Gacha->Draw().enGacha_Type, count == 0 ? 0 : _ResultList[i]);
-    ButtonCheck();
+    ButtonsBefore();
 }
 Routine GachaResultCon::OpenCroutine() {
     while (_Animation->IsPlaying()) co_await NextFrame();
     ShowPart(_AniObject, false);
-    if (!opening) ShowPart(_LockObject, false);
+    if (!opening.IsRunning()) ShowPart(_LockObject, false);
 }
-// Waits until all cards are open, by themselves or by the player's presses, and then shows the buttons.
+bool GachaResultCon::AreAllOpen() const {
+    return std::ranges::all_of(Cards(), [](const auto& card) { return card->IsOpen(); });
+}
 Routine GachaResultCon::WatchCards() {
-    const auto allOpen = [this] {
-        const auto cards = Cards();
-        return std::all_of(cards.begin(), cards.end(), [](const auto& card) { return card->IsOpen(); });
-    };
-    while (!allOpen()) co_await NextFrame();
-    if (!opening) ButtonCheck();
+    while (opening.IsRunning() || !AreAllOpen()) co_await NextFrame();
+    ButtonCheck();
 }
 void GachaResultCon::ClickAllOpen() {
     ShowPart(_LockObject, true);
@@ -107,9 +107,8 @@ Routine GachaResultCon::AllOpenCroutine() {
     co_await Seconds(0.133f * static_cast<float>(opened));
     for (const Ref<ListItem_GachaResult>& card : Cards())
         while (!card->IsClose() && !card->IsOpen()) co_await NextFrame();
-    opening = {};
     ShowPart(_LockObject, false);
-    ButtonCheck();
+    ShowPart(_AllOpenButton, !AreAllOpen()); // the best cards are left for another press
 }
 
 // --- Skipping the show before the results

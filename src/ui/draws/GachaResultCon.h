@@ -53,12 +53,13 @@ private:
     void SetListItem();
     void ShowSkip();
     Routine OpenCroutine(); // waits until the cards have appeared, then lets the player press them
-    Routine WatchCards();
+    bool AreAllOpen() const;
+    Routine WatchCards(); // waits until all cards are open, by themselves or by the player's presses
     Routine AllOpenCroutine();
 
     // --- The buttons (GachaResultCon_Buttons.cpp)
-    void ButtonCheck(); // shows those that fit the cards: none, some or all of them are open
-    void ButtonsBefore();
+    void ButtonsBefore(); // while no card is open yet
+    void ButtonCheck();   // once all are open: shows what the player can do next, or goes on with a run by itself
     void ButtonsAfter();
     void ButtonCheck_Summon();
     void ButtonCheck_Synthesis();
@@ -74,7 +75,7 @@ private:
 
     List<int> _ResultList;    // without empty places
     bool isOfRun = false;     // the draw belongs to several that were paid together
-    RunningRoutine opening;   // opens cards by itself; none while the player can press them
+    RunningRoutine opening;   // opens cards by itself; the player can't press them meanwhile
     RunningRoutine watching;  // waits for the last card
     RunningRoutine countdown; // until the next draw of a run
 };

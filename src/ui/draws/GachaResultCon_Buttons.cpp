@@ -13,7 +13,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/GachaResultCon.h"
-#include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
@@ -30,10 +29,6 @@ void GachaResultCon::TellRest(int left, int all, const std::string& outcome) {
                                            GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58"), left, all));
 }
 void GachaResultCon::ButtonCheck() {
-    const auto cards = Cards();
-    const auto isOpen = [](const auto& card) { return card->IsOpen(); };
-    if (std::ranges::none_of(cards, isOpen)) return ButtonsBefore();
-    if (!std::ranges::all_of(cards, isOpen)) return ShowPart(_AllOpenButton, !opening);
     ButtonsAfter();
     switch (_UICon_Gacha->Draw()._SummonType) {
     case SummonType::Summon: return ButtonCheck_Summon();
@@ -44,7 +39,6 @@ void GachaResultCon::ButtonCheck() {
     case SummonType::Synthesis: return ButtonCheck_Synthesis();
     }
 }
-// The buttons while no card is open yet.
 void GachaResultCon::ButtonsBefore() {
     ShowPart(_AllOpenButton, true);
     ShowPart(_CloseButton, false);
@@ -55,7 +49,7 @@ void GachaResultCon::ButtonsBefore() {
         ShowPart(button, false);
     ShowPart(_PerformanceSkipGroup, !UIManager::instance->needGachaSkip);
 }
-// The buttons once all cards are open. ButtonCheck then adds those for the kind of draw.
+// What all kinds of draws have in common. ButtonCheck then adds the buttons for this kind.
 void GachaResultCon::ButtonsAfter() {
     _UICon_Gacha->ShowPrice(Image_AgainPrice, Text_AgainPrice);
     ShowPart(_AllOpenButton, false);

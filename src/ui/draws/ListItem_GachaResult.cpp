@@ -41,7 +41,6 @@ void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType T
     ShowPart(_CloseImage, true);
     SetData();
     ShowFace(false);
-    if (const auto& window = panel->_UICon_Gacha) Drawn::TellAll(window->Draw(), iResult);
 }
 // The face is hidden until the card turns: otherwise it would shine through the back while the card appears.
 void ListItem_GachaResult::ShowFace(bool on) {

@@ -15,8 +15,7 @@ class ListItem_GachaResult : public Component {
 public:
     enum class STATE { CLOSE, OPENING, OPEN };
 
-    // Lays the card face down, and announces a great result to all players.
-    void SetInfo(const Ref<GachaResultCon>& panel, GachaType Type, int iResult);
+    void SetInfo(const Ref<GachaResultCon>& panel, GachaType Type, int iResult); // lays the card face down
     void Open(bool AllOpen); // AllOpen: the card opens together with others, which changes the sound
     void Click();
     int GetGrade() const;

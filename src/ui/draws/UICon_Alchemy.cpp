@@ -64,8 +64,8 @@ void UICon_Alchemy::ClickAlchemyCashShopOpen() {
 }
 
 void UICon_Alchemy::SettingUI() {
-    bMatterConfirmed = isRunning = false;
-    ShowPart(_Image_Lock, false); // the player may have closed the window while an answer was awaited
+    bMatterConfirmed = false;
+    SetWork(Work::None); // the player may have closed the window while an answer was awaited
     bSkip = UIManager::instance->GetConfirmCheck(SkipStart);
     bRegistSkip = UIManager::instance->GetConfirmCheck(SkipWarning);
     BuildJar();
@@ -106,7 +106,7 @@ void UICon_Alchemy::ShowButtons() {
 // --- The details of an item whose cell is held
 
 void UICon_Alchemy::Step() {
-    if (IsShown(_Image_Lock)) return held.Drop();
+    if (work != Work::None) return held.Drop();
     const Ref<ListItem_AlchemyList> row = held.Follow(*Object().Parent());
     if (!row) return;
     _ListItem_SelectItem = row;

@@ -63,7 +63,7 @@ public:
     Ref<SceneObject> ExpectationLockContainer, _JarSkeletonCon;
     Ref<Confirm_ExplanationInfo> _Confirm_ExplanationInfo;
     Ref<ListItem_AlchemyList> _ListItem_SelectItem; // the cell whose details the player wants to see
-    Ref<SceneObject> _Image_Lock;                   // shown while an answer is awaited
+    Ref<SceneObject> _Image_Lock;                   // see SetWork
 
 protected:
     void Step() override;
@@ -105,6 +105,12 @@ private:
     Routine ExpectationCo(List<int> indexes, List<float> chances);
     int GetPointCost() const;
     const _TextData_Alchemy* DrawFor(int points) const; // null if the table has no draw for that number of points
+    enum class Work {
+        None,
+        Plays,  // the jar moves; at the end of that it asks the server
+        Awaited // the server was asked
+    };
+    void SetWork(Work now); // while the jar works, a lock keeps presses away
     void StartJar();
     void JarTells(const std::string& event);
     void SendRun();
@@ -122,7 +128,7 @@ private:
     // The player has ticked "don't ask again": before the jar starts, and before a precious item goes in.
     bool bSkip = false, bRegistSkip = false;
     bool bMatterConfirmed = false; // the jar is closed: no material can be taken out
-    bool isRunning = false;
+    Work work = Work::None;
     Ref<Skeleton> _JarSkeleton, _JarSkeletonShader, _JarBackSkeleton;
     RunningRoutine expectationCo;
     HeldRow<ListItem_AlchemyList> held;

@@ -70,9 +70,9 @@ void UICon_Alchemy::Send(int type, uint64_t lid) {
     Requests::Ask(
         *this, [&] { Game().networkMain->SendAlchemyItem(type, lid, uniques); },
         [this, type](RequestEnd how) {
-            ShowPart(_Image_Lock, false);
-            if (type == JarAction::Run && how != RequestEnd::Answered)
-                PlayJar("5_open_mouse"); // the jar still holds all materials
+            if (type != JarAction::Run) return;
+            SetWork(Work::None);
+            if (how != RequestEnd::Answered) PlayJar("5_open_mouse"); // the jar still holds all materials
         });
 }
 
@@ -235,22 +235,25 @@ void UICon_Alchemy::ClickAlchemyStart() {
         },
         [this] { StartJar(); });
 }
+void UICon_Alchemy::SetWork(Work now) {
+    work = now;
+    ShowPart(_Image_Lock, now != Work::None);
+}
 void UICon_Alchemy::StartJar() {
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
     if (!GetMatterItemCheck() || !_JarSkeleton) return;
-    ShowPart(_Image_Lock, true);
+    SetWork(Work::Plays);
     Play_Sound("Sound_UI_Alchemy_Start");
     PlayJar("4_play_F", false);
     if (_JarBackSkeleton) _JarBackSkeleton->SetAnimation(0, "6_play_B", false);
-    isRunning = true;
 }
 void UICon_Alchemy::JarTells(const std::string& event) {
     if (event == "AlchemyStart") SendRun();
 }
 // The request is sent once: at the event in the jar's animation, or at the latest when the animation ends.
 void UICon_Alchemy::SendRun() {
-    if (!isRunning) return;
-    isRunning = false;
+    if (work != Work::Plays) return;
+    SetWork(Work::Awaited);
     Send(JarAction::Run);
 }

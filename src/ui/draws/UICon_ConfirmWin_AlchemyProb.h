@@ -15,7 +15,7 @@ public:
     // iAlchemyDrawIndex: the row of the jar's table that is shown first. bBound: for bound results.
     void Open(int iAlchemyDrawIndex, bool bBound);
     enum Header { None = -1, Traded, Bound };
-    void ClickSubType(Header header);
+    void ClickSubType(Header header); // opens the header, or closes it if it is open
     void ClickSubTab(int index) override;
     void ClickRankTab(int iRankTabIndex) override; // iRankTabIndex: a place in the list of grades, from 0
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
@@ -23,6 +23,7 @@ public:
     List<Ref<Image>> _Image_Type; // the arrows of the headers
 
 private:
+    void Unfold(Header header); // opens this header and closes the other one; None: closes both
     void SetSubTab();
     void ShowRow();
     const _TextData_Alchemy* Row() const; // the table's row that is shown

@@ -152,17 +152,15 @@ void UICon_Confirm_Gacha::ShowLarge(int index) {
 
 // --- After the last card
 
-// Whether the remaining materials are enough for another synthesis. If not, they are removed from the list.
-static UICon_Gacha::Again AnotherSynthesis(GachaType type) {
-    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(type));
-    const bool goesOn = panel && panel->CheckListCnt();
-    if (panel && !goesOn) panel->ResetSynthesisList();
-    return {.IsOffered = goesOn, .IsPossible = goesOn};
-}
 void UICon_Confirm_Gacha::BoxOpenCount() {
     if (std::any_of(Boxes().begin(), Boxes().end(), IsClosed)) return;
     const bool isSynthesis = Draw()._SummonType == SummonType::Synthesis;
-    const UICon_Gacha::Again again = isSynthesis ? AnotherSynthesis(Draw().enGacha_Type) : Window().AnotherDraw();
+    UICon_Gacha::Again again = Window().AnotherDraw();
+    if (isSynthesis)
+        if (auto* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(Draw().enGacha_Type))) {
+            again.IsOffered = again.IsPossible = panel->CheckListCnt();
+            if (!again.IsOffered) panel->ResetSynthesisList();
+        }
     const bool usesItem = !isSynthesis && Draw().IsPaidWithItem(); // another item of the same kind pays the next draw
     ShowPart(Btn_All, false);
     ShowPart(Btn_Close, true);

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -38,22 +39,22 @@ std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
                 fallsTo("UI.UPGRADE_DAMAGE.PROB.RESET_STEP");
     return text;
 }
-// Places the panel, measured from the lower right corner, so that it covers neither the goals nor the protecting items.
-Vector2 PlaceBeside(std::optional<int> cell, float height) {
-    constexpr Vector2 Single{-700, 690}, BelowFirst{-1090, 690};
-    if (!cell) return Single;
-    // The sizes of the cells in the layout of the enhancement window.
-    constexpr int Columns = 5, LastRow = 2;
-    constexpr float ColumnWidth = 126, RowHeight = 134, CellHeight = 124, Farthest = -882;
-    const int column = *cell % Columns, row = *cell / Columns;
-    const float left = std::min(BelowFirst.X + static_cast<float>(column) * ColumnWidth, Farthest);
-    const float below = BelowFirst.Y - static_cast<float>(row) * RowHeight, above = below + CellHeight + height;
-    return {left, row < LastRow ? below : above};
+// The panel stands below the cell, or above one in the lower half of the screen, where the stones and charms lie below.
+// It doesn't reach beyond the other cells, since the steps to choose from stand at their right.
+void PlaceBeside(SceneObject& panel, const SceneObject& cell) {
+    const Rect now = panel.Rectangle()->ScreenBox(), thing = cell.Rectangle()->ScreenBox(),
+               cells = cell.Parent()->Rectangle()->ScreenBox();
+    const bool isLow = thing.Center().Y < Input::ScreenSize().Y / 2;
+    const float left = std::min(thing.X, cells.X + cells.Width - now.Width);
+    const float bottom = isLow ? thing.Y + thing.Height : thing.Y - now.Height;
+    const Vector3 at = panel.Position();
+    panel.SetPosition({at.X + left - now.X, at.Y + bottom - now.Y, at.Z});
 }
 } // namespace
 
 void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& itemData,
-                                     const Ref<ListItem_EnchantMaterial>& enchantMaterial, std::optional<int> cell) {
+                                     const Ref<ListItem_EnchantMaterial>& enchantMaterial,
+                                     const Ref<SceneObject>& cell) {
     const auto* row = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;
     if (!row || !enchantMaterial) return;
     UICon::Open();
@@ -63,7 +64,10 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
     _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
     constexpr float Head = 78, Foot = 22; // the height above and below the text
-    const float height = Head + _Text_ProbExplain->PreferredHeight() + Foot;
-    _rect_Main->SetHeight(height);
-    _rect_Main->SetAnchoredPosition(PlaceBeside(cell, height));
+    _rect_Main->SetHeight(Head + _Text_ProbExplain->PreferredHeight() + Foot);
+    constexpr Vector2 BesideSingle{-700, 690}; // from the lower right corner
+    if (cell)
+        PlaceBeside(_rect_Main->Object(), *cell);
+    else
+        _rect_Main->SetAnchoredPosition(BesideSingle);
 }

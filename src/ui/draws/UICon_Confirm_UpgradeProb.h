@@ -11,9 +11,9 @@ class Text;
 class UICon_Confirm_UpgradeProb : public UICon {
 public:
     using UICon::Open;
-    // cell: the item's place among several items that are enhanced together, from 0; empty for a single item.
+    // cell: where the item lies among several that are enhanced together; null for a single item.
     void Open(const std::shared_ptr<ItemLiveData_New>& itemData, const Ref<ListItem_EnchantMaterial>& enchantMaterial,
-              std::optional<int> cell);
+              const Ref<SceneObject>& cell);
 
     Ref<Text> _Text_Title, _Text_ProbExplain;
     Ref<RectTransform> _rect_Main;

@@ -159,11 +159,10 @@ void UICon_Gacha::HearField() {
         if (sound) sound->SetBGMSound();
 }
 void UICon_Gacha::EscapeFirst() {
-    for (const char* name : {"_CloseButton", "Btn_Close"}) {
-        const Ref<SceneObject> button = Object().FindBelow(name);
-        if (!button || !button->ActiveInHierarchy() || !Pointer::Reaches(*button)) continue;
-        if (const Ref<Button> close = button->GetComponent<Button>()) return close->Click();
-    }
+    const auto buttonIn = [](const Ref<SceneObject>& part) { return part->GetComponentInChildren<Button>(); };
+    for (const Ref<Button>& close :
+         {buttonIn(_ResultOpenPerformance->_CloseButton), buttonIn(_ResultCon->_CloseButton), _Cards->Btn_Close})
+        if (close && close->Object().ActiveInHierarchy() && Pointer::Reaches(close->Object())) return close->Click();
 }
 void UICon_Gacha::Close() {
     EndDraws();

@@ -18,7 +18,7 @@ public:
     using UICon::Open;
     void Open(const ShownDraw& newDraw);
     void Close() override;
-    void EscapeFirst(); // the back key closes the results, but can't interrupt the show before them
+    void EscapeFirst(); // the back key closes a large result, or the results; it can't interrupt the show before
     // Asks for another draw; no further one can start until the request ends.
     void SendGacha(const std::function<void()>& ask);
     static void AskAsDraw(const std::function<void()>& ask); // the same, also while the window doesn't exist yet

@@ -254,9 +254,9 @@ void BSUI_DugeonInfo::MapCheck() {
     ShowPart(QuestDungeonExitButton, false);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
-    if (map->MapType != Map::ForsakenLandDungeon && IsShown(_ForsakenLandInfoCon) &&
-        Game().iForsakenLandRankInfo_MyScore > 0)
-        Game().networkMain->SendForsakenLand_Result();
+    // The panel still shows the view of the map before.
+    const bool leavesLand = map->MapType != Map::ForsakenLandDungeon && IsShown(_ForsakenLandInfoCon);
+    if (leavesLand && Game().iForsakenLandRankInfo_MyScore > 0) Game().networkMain->SendForsakenLand_Result();
     if (map->MapType != Map::DPS) // closes the question of the damage contest, also for players who never began
         UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
     if (map->MapType != Map::PartyDungeon) partyEnd = 0; // the next party dungeon has a time limit of its own

@@ -36,7 +36,7 @@ public:
     void InfinityTowerTimeOff(); // the floor of the tower is won: its countdown stops
     void InfinityDungeonClear(); // the player has seen the floor's reward
     void CastleTimeUpdate();     // the start and the end of the castle battle have changed
-    void CastleTimeOff();
+    void CastleTimeOff();        // the battle is over: its countdown stops
     void CastleRankingUpdate();
     void MunpaRaidTextSet(int type); // type: as in SP_MUNPA_RAID_TIME_INFO; the clan waits for its boss, or fights it
     void DPSUI_SwitchToState(int state); // state: a value of DamageContest; begins its countdown, unless that runs
@@ -235,8 +235,5 @@ private:
     void BossRaidTimeOff();
     void DPSTimeOff();
     void ShowScore();
-    static uint32_t CastleTimeLeft(); // until the battle begins, or until it ends; 0 when there is no time to show
-    void ShowCastlePhase();           // shows which of the two it is, and what belongs to a running battle
-    void ArmCastleAlarms(uint32_t basicRemainT);
     void ShowWorldHuntMessage(const char* key, int coinType);
 };

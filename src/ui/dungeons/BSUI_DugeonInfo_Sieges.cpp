@@ -23,49 +23,30 @@
 using Kind = Enum_DungeonType;
 
 namespace {
-struct BattleTimes {
+struct Battle {
     uint32_t Start = 0, End = 0;
     bool IsKnown = false;
+    bool HasBegun() const { return Start <= Game().GetTImestampNowRealTime(); }
 };
-BattleTimes TimesOfBattle() {
+// The battle for the castle where the player is.
+Battle CurrentBattle() {
     const CastleState& known = Game();
-    const auto times = [](const auto& state) -> BattleTimes {
-        if (!state) return {};
-        return {state->_uBattleStartTime, state->_uBattleEndTime, true};
+    const auto times = [](const auto& state) {
+        return state ? Battle{state->_uBattleStartTime, state->_uBattleEndTime, true} : Battle();
     };
     if (Game().iNowCastleIndex == HomeCastle) return times(known._CastleStateTime);
     if (Game().iNowCastleIndex == CastleOfServers) return times(known._WorldCastleStateTime);
     return {};
 }
+// The battle is announced twice before it begins.
+constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
 } // namespace
-
-static bool HasBattleBegun() {
-    return TimesOfBattle().Start < Game().GetTImestampNowRealTime();
-}
-uint32_t BSUI_DugeonInfo::CastleTimeLeft() {
-    const BattleTimes battle = TimesOfBattle();
-    return battle.IsKnown ? Left(HasBattleBegun() ? battle.End : battle.Start) : 0;
-}
-void BSUI_DugeonInfo::ShowCastlePhase() {
-    const bool isRunning = HasBattleBegun(), isRegional = Game().iNowCastleIndex == HomeCastle;
-    for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
-        ShowPart(part, TimesOfBattle().IsKnown && isRegional && isRunning);
-    if (CastleTimeLeft() != 0)
-        WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
-}
-// The battle is announced twice before it begins. Announcements whose time has passed are left out.
-static constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
-void BSUI_DugeonInfo::ArmCastleAlarms(uint32_t basicRemainT) {
-    if (TimesOfBattle().Start < Game().GetTImestampNowRealTime()) return;
-    _bFirstCastleAlarm = basicRemainT >= FirstAlarm;
-    _bSecondCastleAlarm = basicRemainT >= SecondAlarm;
-}
 
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
     Begin(Kind::Castle, {_CastleCon});
     ShowPart(ExitButton, false); // the castle's panel has its own exit button
     // A siege shows its time at the top of the screen instead.
-    ShowPart(_CastleCon, TimesOfBattle().IsKnown);
+    ShowPart(_CastleCon, CurrentBattle().IsKnown);
     WriteText(_Text_CastleDefenseT, Words("UI.CASTLE_DEFENSE.TEAM_TITLE"));
     WriteText(_Text_CastlePointT, Words("UI.CASTLE_POINT.TITLE"));
     WriteText(_Text_CastleRankingT, Words("UI.CASTLE_RANKING.TITLE"));
@@ -81,34 +62,35 @@ static const bool panelFollowsBattle[] = {PanelFollows(Refresh::BattleTimes, &BS
                                           PanelFollows(Refresh::BattleRanks, &BSUI_DugeonInfo::CastleRankingUpdate)};
 
 void BSUI_DugeonInfo::CastleTimeUpdate() {
-    ShowCastlePhase();
-    const uint32_t basicRemainT = CastleTimeLeft();
-    if (basicRemainT == 0) return CastleTimeOff();
-    ArmCastleAlarms(basicRemainT);
-    WriteText(_Text_CastleLimitTime, DurationText(basicRemainT));
-    StartTimer("CastleTimeProcess");
+    const Battle battle = CurrentBattle();
+    // Announcements whose time has passed are left out.
+    _bFirstCastleAlarm = Left(battle.Start) >= FirstAlarm;
+    _bSecondCastleAlarm = Left(battle.Start) >= SecondAlarm;
+    StartTimer("CastleTimeProcess", 1);
+    CastleTimeProcess();
 }
+// Counts down to the start of the battle, and then to its end.
 void BSUI_DugeonInfo::CastleTimeProcess() {
-    ShowCastlePhase();
-    const uint32_t basicRemainT = CastleTimeLeft();
-    if (basicRemainT == 0) return CastleTimeOff();
-    Write(_Text_CastleLimitTime, DurationText(basicRemainT));
-    const auto alarm = [](bool& isArmed, const char* key) {
+    const Battle battle = CurrentBattle();
+    const bool isRunning = battle.HasBegun(), isRegional = Game().iNowCastleIndex == HomeCastle;
+    for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
+        ShowPart(part, battle.IsKnown && isRegional && isRunning);
+    const uint32_t left = Left(isRunning ? battle.End : battle.Start);
+    if (left == 0) return CastleTimeOff();
+    WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
+    Write(_Text_CastleLimitTime, DurationText(left));
+    if (isRunning) return;
+    const auto announce = [left](bool& isArmed, uint32_t before, const char* key) {
+        if (!isArmed || left >= before) return;
+        isArmed = false;
         Game().UIManager_->SimpleAlarmManager_->SetAlarm(Words(key), true);
         Game().SoundEffect("Narration_Siege01_Soon", SoundFrom::Field);
-        isArmed = false;
     };
-    if (_bFirstCastleAlarm && basicRemainT < FirstAlarm)
-        alarm(_bFirstCastleAlarm, "UI.SIEGE.STATE.MSG.1");
-    else if (_bSecondCastleAlarm && basicRemainT < SecondAlarm)
-        alarm(_bSecondCastleAlarm, "UI.SIEGE.STATE.MSG.2");
+    announce(_bFirstCastleAlarm, FirstAlarm, "UI.SIEGE.STATE.MSG.1");
+    announce(_bSecondCastleAlarm, SecondAlarm, "UI.SIEGE.STATE.MSG.2");
 }
-// When the countdown to the start has ended, it goes on to the end of the battle.
 void BSUI_DugeonInfo::CastleTimeOff() {
-    if (Game().GetTImestampNowRealTime() >= TimesOfBattle().End)
-        EndTimer("CastleTimeProcess", _Text_CastleLimitTime);
-    else if (!IsDelayed("CastleTimeProcess"))
-        StartTimer("CastleTimeProcess");
+    EndTimer("CastleTimeProcess", _Text_CastleLimitTime);
 }
 
 void BSUI_DugeonInfo::CastleRankingUpdate() {

@@ -113,8 +113,8 @@ void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& times, e_Type w
 }
 
 void BSUI_TimeOut::Enabled() {
-    if (!_List_TextSet.Empty() && IsShown(_List_TextSet[0]) && IsActiveAndEnabled())
-        Start(_Ie_UpdateData, UpdateData());
+    const bool hasTimes = !_List_TextSet.Empty() && _List_TextSet[0]->e_Type1 != e_Type{};
+    if (hasTimes && IsActiveAndEnabled()) Start(_Ie_UpdateData, UpdateData());
 }
 Routine BSUI_TimeOut::UpdateData() {
     while (true) {

@@ -49,10 +49,10 @@ void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
     const bool isDead = state._bIsDead();
     const _TextData_BossArea* row = TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(
         isDead ? state.i32NextIndex() : state.i32StateIndex());
-    if (!row || !SetNpcData(row->_i32BossIndex, isDead)) return Close();
-    // SetNpcData has found this boss in the table.
-    const auto& boss = *TextDataHolder::GetTextData_NPCInfo().Find(row->_i32BossIndex);
-    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(boss.iNPC_Level);
+    const auto* boss = row ? TextDataHolder::GetTextData_NPCInfo().Find(row->_i32BossIndex) : nullptr;
+    if (!boss) return Close();
+    SetNpcData(*boss, isDead);
+    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(boss->iNPC_Level);
     WriteText(_Text_Difficulty,
               Words("UI.Confirm.PartyDungeon.Difficulty") + " : " +
                   Words("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade)) +
@@ -72,7 +72,7 @@ void BossAreaCon_BossData::AwaitNext(uint32_t time) {
             return WriteText(_Text_RespawnTime,
                              ReplaceAll(Words("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"), "<Time>",
                                         "\n" + TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
-        if (!TryNextBoss(Group, Local)) WriteText(_Text_RespawnTime, "-");
+        WriteText(_Text_RespawnTime, "-"); // until the map has news of this place
     });
 }
 
@@ -89,19 +89,16 @@ static std::string HomeOf(int npcIndex) {
     if (!page || !areas || !areas->Has(page->iNpcBook_Area)) return "";
     return (*areas)[page->iNpcBook_Area] + " " + Words("UI.MonsterBook.Explain.Boss");
 }
-bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {
-    const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(npcIndex);
-    if (!npc) return false;
+void BossAreaCon_BossData::SetNpcData(const _TextData_NPCInfo_New& npc, bool isDead) {
     const Color tint = isDead ? Color::Gray : Color::White;
     if (_Image_BossImage) {
-        _Image_BossImage->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
+        _Image_BossImage->SetSprite(UIManager::instance->GetSprite(npc.strIdle_Image, AtlasType::BundleIconAtlas));
         _Image_BossImage->SetColor(tint);
     }
-    WriteText(_Text_Name, npc->strNPC_Name);
+    WriteText(_Text_Name, npc.strNPC_Name);
     if (_Text_Name) _Text_Name->SetColor(tint);
-    WriteText(_Text_From, HomeOf(npcIndex));
-    ListDrops(npcIndex, npc->iNPC_DropIndex);
-    return true;
+    WriteText(_Text_From, HomeOf(npc.iNPC_Index));
+    ListDrops(npc.iNPC_Index, npc.iNPC_DropIndex);
 }
 void BossAreaCon_BossData::ListDrops(int npcIndex, int dropList) {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;

@@ -10,6 +10,7 @@
 class Image;
 class InfinitScroll;
 class Text;
+class _TextData_NPCInfo_New;
 struct LiveBossArea;
 
 class BossAreaCon_BossData : public UICon {
@@ -30,7 +31,7 @@ public:
 
 private:
     void Clear();
-    bool SetNpcData(int npc, bool isDead); // npc: the boss's number; false if the table doesn't have it
+    void SetNpcData(const _TextData_NPCInfo_New& npc, bool isDead);
     void ListDrops(int npc, int dropList);
     void AwaitNext(uint32_t time); // counts down to the time at which the next boss comes
 

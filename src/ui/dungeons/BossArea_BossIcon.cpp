@@ -4,7 +4,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameOption.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
@@ -32,15 +31,6 @@ std::string BossNameOf(int bossAreaIndex) {
 Color ColorBehindBossName(int grade) {
     return TextData_ItemInfo::GetItemColor(grade).WithAlpha(0.35f);
 }
-bool TryNextBoss(int group, int local) {
-    TextData_BossArea& table = TextDataHolder::GetTextData_BossArea();
-    const auto now = table.TryGetLiveBossAreaInfo(group, local);
-    if (!Game().gameOption->_b_BossArea_ClientTest || !now) return false;
-    BossAreaInfo next = *now;
-    next.ToNextBoss();
-    table.SetBossAreaInfo(next);
-    return true;
-}
 
 void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime) {
     const TextData_BossArea& table = TextDataHolder::GetTextData_BossArea();
@@ -57,7 +47,7 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
     WriteText(_Text_KillUser, PlayerText(std::string(state->charName)));
     WriteText(_Text_RespawnTime, "");
     WriteText(_Text_Next_BossName, BossNameOf(state->i32NextIndex()));
-    if (bStartRegenTime && Object().ActiveInHierarchy()) AwaitNext(group, local, state->ReturnsAt);
+    if (bStartRegenTime && Object().ActiveInHierarchy()) AwaitNext(state->ReturnsAt);
 }
 
 void BossArea_BossIcon::ShowBoss(const _TextData_BossArea& boss) {
@@ -82,16 +72,14 @@ void BossArea_BossIcon::Darken(bool on) {
     else
         ColorChange_UIElement_Graphicss->Restore();
 }
-void BossArea_BossIcon::AwaitNext(int group, int local, uint32_t comes) {
-    regeneration.Start(*this, comes, [this, group, local](int64_t left) {
+void BossArea_BossIcon::AwaitNext(uint32_t comes) {
+    regeneration.Start(*this, comes, [this](int64_t left) {
         if (left > 0)
             return WriteText(_Text_RespawnTime, GameMain::GetTranslationFile(
                                                     "UI.BOSSAREA.COMES_IN", "<TIME>",
                                                     TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
-        After("next boss", 0, [this, group, local] {
-            if (!TryNextBoss(group, local) && OnBossRegenReched) OnBossRegenReched();
-            SetAsBossArea(group, local, false);
-        });
+        WriteText(_Text_RespawnTime, "");
+        if (OnBossRegenReched) OnBossRegenReched(_i32Local);
     });
 }
 

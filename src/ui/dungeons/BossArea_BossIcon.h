@@ -19,7 +19,7 @@ public:
 
     int _i32Local = 0; // the boss's place within the area
     int _i32BossAreaIndex = 0;
-    std::function<void()> OnBossRegenReched;
+    std::function<void(int local)> OnBossRegenReched; // the next boss's time has come
     std::function<void(int local)> OnClicked;
 
     Ref<Image> _Image_Boss, _Image_GradeBg, _Image_Text_BossName_BackGround;
@@ -33,7 +33,7 @@ public:
 private:
     void ShowBoss(const _TextData_BossArea& boss);
     void Darken(bool on); // darkens the boss's picture, or restores it
-    void AwaitNext(int group, int local, uint32_t comes);
+    void AwaitNext(uint32_t comes);
 
     CountDown regeneration;
 };
@@ -41,6 +41,3 @@ private:
 // Shared by the classes of the boss area.
 std::string BossNameOf(int bossAreaIndex); // empty if there is no such boss
 Color ColorBehindBossName(int grade);
-// Called when a boss's time has come. In the client's own test the next boss appears at once; otherwise returns false,
-// as the server sends it.
-bool TryNextBoss(int group, int local);

@@ -71,13 +71,7 @@ void BossArea_BossMap::RegisterIcons() {
         ShowPart(icon, false);
         if (_dic_LocalArea_BossIcon.Contains(icon->_i32Local)) continue;
         _dic_LocalArea_BossIcon.Add(icon->_i32Local, icon);
-        // Bosses that come at the same time cause only one request.
-        icon->OnBossRegenReched = [this] {
-            CancelDelayed("ask again");
-            After("ask again", 1, [this] {
-                if (_i32LocalGroup != NoGroup) AskForBosses(_i32LocalGroup);
-            });
-        };
+        icon->OnBossRegenReched = [this](int local) { BringNextBoss(local); };
         icon->OnClicked = [this](int local) { ShowBossData(local); };
     }
 }
@@ -111,6 +105,14 @@ void BossArea_BossMap::AskForBosses(int group) {
     Requests::Ask(
         *this, [group] { Game().networkMain->BossArea_Request_GroupData(group); },
         [this](RequestEnd) { ShowPart(_Loading_BossData, false); });
+}
+void BossArea_BossMap::BringNextBoss(int local) {
+    if (Game().gameOption->_b_BossArea_ClientTest) return After("next boss", 0, [this, local] { NextBossTest(local); });
+    // Bosses that come at the same time cause only one request.
+    CancelDelayed("ask again");
+    After("ask again", 1, [this] {
+        if (_i32LocalGroup != NoGroup) AskForBosses(_i32LocalGroup);
+    });
 }
 void BossArea_BossMap::ClickMapGroup() {
     AskForBosses(OnlyGroup);

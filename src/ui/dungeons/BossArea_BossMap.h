@@ -39,6 +39,7 @@ public:
     // --- The client's own test, without a server (GameOption::_b_BossArea_ClientTest, which developers switch on)
     void TicketStateTest();
     void RandomBossData();
+    void NextBossTest(int local); // the next boss of that place appears
 
     Ref<Image> _Image_WorldMap, _Image_WarpButton, _Image_WarpButton_Block;
     Ref<SceneObject> _Obj_WarpButton, _Loading_BossData;
@@ -70,6 +71,7 @@ private:
     void AnswerRequests(); // in place of the server, for the client's own test
     void RegisterIcons();
     void AskForBosses(int group);
+    void BringNextBoss(int local); // its time has come
     void Select_MapGroupIndex(int group);
     void DrawBoss(BossArea_BossIcon& icon);
     void RenewBossData(); // updates the details of the chosen boss

@@ -138,3 +138,11 @@ void BossArea_BossMap::RandomBossData() {
                 UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
         }
 }
+void BossArea_BossMap::NextBossTest(int local) {
+    const auto state = Areas().TryGetLiveBossAreaInfo(_i32LocalGroup, local);
+    if (!state) return;
+    BossAreaInfo next = *state;
+    next.ToNextBoss();
+    Areas().SetBossAreaInfo(next);
+    UIUpdate_LocalBoss(_i32LocalGroup, local);
+}

@@ -14,5 +14,5 @@ public:
 protected:
     std::string FloorTitle(const Row& row) const override;
     void ShowNeeds(const Row& row) override;
-    bool ShowTimes(const Row& row) override;
+    bool IsOpenFor(const Row& row) const override;
 };

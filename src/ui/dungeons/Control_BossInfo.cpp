@@ -101,21 +101,17 @@ void Control_BossInfo::ItemInfoOpen() {
 }
 
 // The older screen has its own check for party members, which knows only the first difficulty.
-static bool CallInOlderWay(int dungeon, int difficulty) {
+static bool HasOlderCheck(int difficulty) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (difficulty != Control_BossInfo::Easiest || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_)
-        return false;
-    UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
-    Game().networkMain->SendPartyDungeon(DungeonCall::Start, dungeon);
-    return true;
+    return difficulty == Control_BossInfo::Easiest && Game().isOlderScreen && older && older->PartyDungeonConfirm_;
 }
 
 void Control_BossInfo::ClickStart() {
-    if (LeadsParty() && CallInOlderWay(iDungeonIndex, iDifficulty)) return;
-    if (MayBegin())
-        Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
-    else
-        ToastWords("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart");
+    if (!MayBegin()) return ToastWords("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart");
+    if (!LeadsParty() || !HasOlderCheck(iDifficulty))
+        return Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
+    UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
+    Game().networkMain->SendPartyDungeon(DungeonCall::Start, iDungeonIndex);
 }
 
 // --- The room in which the party gets ready

@@ -150,8 +150,6 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
     if (step && !IsShown(Text_Weapon)) TellOfMarks(*step); // a boss that leaves a weapon needs the line itself
-    const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
-    const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
     const bool isOpen = !step || step->IsOpen;
     const std::string rule = RuleOn(OpenDID, ClickedFloor);
     ShowHours(*raid);
@@ -160,7 +158,10 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     WriteText(Text_Rule, rule);
     if (_Obj_Rewards) FitBelow(*_Obj_Rewards, HasHours(*raid) && step, !rule.empty());
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
-    LightGo(isStrong && isRich && isOpen);
+    ShowConditions({.Level = raid->iDungeon_LimitLevel,
+                    .CostType = raid->iEntrance_CostType,
+                    .Cost = raid->iEntrance_Cost,
+                    .IsOpen = isOpen});
     if (!isOpen && UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
 }
 void Control_BossRaidInfo::Enter() {

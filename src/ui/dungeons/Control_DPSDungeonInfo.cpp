@@ -69,9 +69,7 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
     Text_RemainCount->SetText(std::to_string(game.DPSDungeonEnterCnt) +
                               Words("Control_DPSDungeonInfo.Click_SubTab.157.100"));
-    const bool isStrong = ShowLevel(row.iDungeon_LimitLevel);
-    const bool isRich = ShowCost(row.iDungeon_CostType, row.iDungeon_Cost);
-    LightGo(isStrong && isRich);
+    ShowConditions({.Level = row.iDungeon_LimitLevel, .CostType = row.iDungeon_CostType, .Cost = row.iDungeon_Cost});
 }
 void Control_DPSDungeonInfo::ShowRewards(DamageReward kind) {
     iRewardType = kind;

@@ -63,10 +63,11 @@ void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowNeeds(*row);
     ShowPower(row->iRecommendedPower);
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, ItemIcon_New);
-    const bool isStrong = ShowLevel(row->iDungeon_LimitLevel);
-    const bool isRich = ShowCost(row->iDungeon_CostType, CostNow(*row));
-    const bool isOpen = ShowTimes(*row);
-    LightGo(isStrong && isRich && isOpen);
+    ShowTimes(*row);
+    ShowConditions({.Level = row->iDungeon_LimitLevel,
+                    .CostType = row->iDungeon_CostType,
+                    .Cost = CostNow(*row),
+                    .IsOpen = IsOpenFor(*row)});
 }
 std::string Control_DungeonInfo::FloorTitle(const Row& row) const {
     return fmt::format("{} {}{}", row.strDungeon_MapName, row.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
@@ -95,34 +96,30 @@ void Control_DungeonInfo::ClickRewardList() {
 
 // --- Times
 
-void Control_DungeonInfo::ShowHours(const Row& row, bool isOpen) {
+void Control_DungeonInfo::ShowTimes(const Row& row) {
+    if (IsAllDay(row)) {
+        WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.BASE_TIME"));
+        ShowTimeLeft(Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index);
+    } else {
+        ShowHours(row);
+    }
+    ShowChargedTime(row);
+}
+void Control_DungeonInfo::ShowHours(const Row& row) {
     WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.PLAY_TIME"));
     Text_BaseTime->SetText(HoursOf(row));
-    Text_BaseTime->SetColor(isOpen ? Color::White : Color::Red);
+    Text_BaseTime->SetColor(IsOpenNow(row) ? Color::White : Color::Red);
 }
-bool Control_DungeonInfo::ShowBasicTime(const Row& row) {
-    WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.BASE_TIME"));
-    return ShowTimeLeft(Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index);
-}
-bool Control_DungeonInfo::ShowChargedTime(const Row& row) {
-    const auto line = Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>();
-    ShowPart(line, true);
-    if (row.iDungeon_Charging_Item != 0) {
-        const bool isLeft = ShowTimeLeft(Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
-        ShowPart(line, isLeft);
-        return isLeft;
-    }
-    Text_ChargeTime->SetText(Words("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO"));
-    return false;
-}
-
-bool Control_DungeonInfo::ShowTimes(const Row& row) {
-    if (IsAllDay(row))
-        ShowBasicTime(row);
+// The line is hidden if an item gives more time, but the player hasn't used one.
+void Control_DungeonInfo::ShowChargedTime(const Row& row) {
+    const auto& charged = Game().dic_SD_ChargeRemainT_Sec;
+    const bool isSold = row.iDungeon_Charging_Item != 0;
+    ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(),
+             !isSold || charged.Get(row.iDungeon_Index) != 0);
+    if (isSold)
+        ShowTimeLeft(Text_ChargeTime, charged, row.iDungeon_Index);
     else
-        ShowHours(row, IsOpenNow(row));
-    ShowChargedTime(row);
-    return true;
+        Text_ChargeTime->SetText(Words("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO"));
 }
 
 // --- Boss dungeons
@@ -139,16 +136,12 @@ std::string Control_BossDungeonInfo::FloorTitle(const Row& row) const {
 void Control_BossDungeonInfo::ShowNeeds(const Row& row) {
     Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
 }
-bool Control_BossDungeonInfo::ShowTimes(const Row& row) {
-    bool isAllowed = false;
-    if (IsAllDay(row)) {
-        isAllowed = ShowBasicTime(row);
-    } else {
-        const bool isOpen = IsOpenNow(row);
-        ShowHours(row, isOpen);
-        isAllowed = isOpen || row.iDungeon_Charging_Item != 0;
-    }
-    return ShowChargedTime(row) || isAllowed;
+bool Control_BossDungeonInfo::IsOpenFor(const Row& row) const {
+    const GameMain& game = Game();
+    const bool isSold = row.iDungeon_Charging_Item != 0; // an item gives more time
+    if (isSold && game.dic_SD_ChargeRemainT_Sec.Get(row.iDungeon_Index) != 0) return true;
+    if (IsAllDay(row)) return game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) != 0;
+    return isSold || IsOpenNow(row);
 }
 
 // --- Dungeons of castles

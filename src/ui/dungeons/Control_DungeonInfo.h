@@ -22,10 +22,9 @@ protected:
     void Enter() override; // first warns a player who is too weak and still has points to spend on stats
     virtual std::string FloorTitle(const Row& row) const;
     virtual void ShowNeeds(const Row& row);
-    // Shows the dungeon's times, and returns whether the player can enter now. For most dungeons the server decides
-    // that.
-    virtual bool ShowTimes(const Row& row);
-    void ShowHours(const Row& row, bool isOpen); // red while the dungeon is closed
-    bool ShowBasicTime(const Row& row);          // false when no time is left
-    bool ShowChargedTime(const Row& row);        // the same
+    // Whether it is open, or the player has time left in it. For most dungeons only the server checks that.
+    virtual bool IsOpenFor(const Row& /*row*/) const { return true; }
+    void ShowTimes(const Row& row);
+    void ShowHours(const Row& row); // red while the dungeon is closed
+    void ShowChargedTime(const Row& row);
 };

@@ -100,12 +100,13 @@ void DungeonDetail::WarnOfPoints(int recommended, const std::function<void()>& e
 
 // --- A floor
 
-bool DungeonDetail::ShowLevel(int needed) {
+void DungeonDetail::ShowConditions(const Conditions& needed) {
     const Ref<PC> me = OwnCharacter();
     const int level = me ? me->level : 0;
+    const bool isGrown = level >= needed.Level, isRich = ShowCost(needed.CostType, needed.Cost);
     Text_NowMyongHo->SetText(std::to_string(level));
-    Text_NowMyongHo->SetColor(level >= needed ? Color::White : Color::Red);
-    return level >= needed;
+    Text_NowMyongHo->SetColor(isGrown ? Color::White : Color::Red);
+    LightGo(isGrown && isRich && needed.IsOpen);
 }
 void DungeonDetail::ShowPower(int recommended) {
     ShowPart(Text_Power, recommended > 0);

@@ -53,10 +53,16 @@ protected:
     void ChooseFirstTab();
     void MarkTab(const Ref<::DungeonSubTab>& tab);
 
-    // --- Conditions of a floor. What the player lacks is shown in red; then the functions return false.
-    bool ShowLevel(int needed);
+    // --- What the window shows of a floor
+    struct Conditions {
+        int Level;
+        int CostType, Cost; // CostType: a value of enum_CostType
+        bool IsOpen = true;
+    };
+    // Shows the player's level and the price, in red if he lacks something, and lights the button if he can enter.
+    void ShowConditions(const Conditions& needed);
+    bool ShowCost(int costType, int cost); // returns whether the player can pay
     void ShowPower(int recommended);       // recommended: 0 hides it; a weaker player can still enter
-    bool ShowCost(int costType, int cost); // costType: a value of enum_CostType
     // Shows the items of mainDropList on the icons. dropList: everything that the floor can drop. 0: there is none.
     void ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
     void LightGo(bool isLit); // isLit: the conditions are met; inside of a dungeon, the button is dead all the same

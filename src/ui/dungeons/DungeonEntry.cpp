@@ -109,10 +109,9 @@ void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft) 
     label->SetColor(isLeft ? Color::White : Color::Red);
     label->SetText(isLeft ? text : "-");
 }
-bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
+void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
     ShowTimeLeft(label, DurationText(left) + (saysLeft ? Words("SYSTEM.TIME.LEFT") : ""), left != 0);
-    return left != 0;
 }
 
 // --- Entering

@@ -57,8 +57,8 @@ struct DungeonCharge {
     void Ask() const;              // asks whether to use the player's first stack of this item
 };
 
-// Shows the remaining time of a dungeon. Without any it shows a red dash and returns false.
-bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon,
+// Shows the remaining time of a dungeon, or a red dash without any.
+void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon,
                   bool saysLeft = true);
 void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft);
 

@@ -65,15 +65,18 @@ void ShowDays(DungeonCard& card, const AnyRow& row) {
     if (!IsEveryDay(row.listDungeon_dow)) WriteText(card._Text_Dow, row.DungeonUseDow());
 }
 template <typename AnyRow>
-bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
+bool IsAboveOwnLevel(const AnyRow& row) {
     const Ref<PC> me = OwnCharacter();
-    if (!me || me->level >= row.iDungeon_LimitLevel) return false;
-    card.Lock(Words(why) + std::to_string(row.iDungeon_LimitLevel));
-    return true;
+    return me && me->level < row.iDungeon_LimitLevel;
+}
+template <typename AnyRow>
+void LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
+    if (IsAboveOwnLevel(row)) card.Lock(Words(why) + std::to_string(row.iDungeon_LimitLevel));
 }
 // The days say nothing to a player whose level is too low.
 void LockByLevelAndHideDays(DungeonCard& card, const Row& row, const char* why) {
-    if (LockByLevel(card, row, why)) WriteText(card._Text_Dow, "");
+    LockByLevel(card, row, why);
+    if (IsAboveOwnLevel(row)) WriteText(card._Text_Dow, "");
 }
 
 // Shows the days on which the dungeon opens, and locks the card if the player can't enter today. A closed dungeon whose
@@ -317,11 +320,11 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     if (!raid) return card.Object().SetActive(false);
     Begin(card, dungeon, raid->strBoss_Name, raid->strBoss_Image, raid->iDungeon_DropListID);
     card.ShowDifficulty(Difficulty(dungeon), HasDifficulties(dungeon));
-    const bool isTooHigh = LockByLevel(card, *raid, "Control_Dungeon_BossRaid.SetListItem.231.39");
+    LockByLevel(card, *raid, "Control_Dungeon_BossRaid.SetListItem.231.39");
     LockOnOtherDays(card, *raid);
     ShowDays(card, *raid);
     ShowDayOfRaid(card, dungeon);
     ShowWonSteps(card, dungeon, floors->Count());
     ShowHighestFloor(card, *floors, HasDifficulties(dungeon) ? std::optional(Difficulty(dungeon)) : std::nullopt,
-                     isTooHigh);
+                     IsAboveOwnLevel(*raid));
 }

@@ -90,8 +90,8 @@ void ListItem_DropItemAccordion::Fold() {
     RectTrans_Arrow->Object().SetLocalRotation(Quaternion());
     isOpen = false;
 }
-void ListItem_DropItemAccordion::Click_ArrowButton() {
-    isOpen = !isOpen;
+void ListItem_DropItemAccordion::SetOpen(bool on) {
+    isOpen = on;
     Tween::TurnTo(Ref<SceneObject>(&RectTrans_Arrow->Object()), {0, 0, isOpen ? 180.f : 0.f}, Seconds_Folding);
     if (isOpen)
         Unfold();
@@ -158,5 +158,5 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
     // The height of all headers, including that of this section.
     const float others = HeaderHeight * static_cast<float>(place);
     if (room > others) materials.MaxScrollHeight = room - others;
-    materials.Click_ArrowButton();
+    materials.SetOpen(true);
 }

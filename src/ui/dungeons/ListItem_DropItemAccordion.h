@@ -28,7 +28,8 @@ public:
 
     // Sets which part of a drop list the section shows. groupIndex is only used for the kind Group.
     void SetAccordian(const std::string& _label, int id, Kind type, int groupIndex = 0);
-    void Click_ArrowButton();
+    void Click_ArrowButton() { SetOpen(!isOpen); }
+    void SetOpen(bool on);
     void ResetMaxScrollHeight() { MaxScrollHeight = HighestBody; }
     void Fold(); // closes the section at once, without animation
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -50,6 +50,10 @@ static std::string ResetTime() {
     return fmt::format("{:02}{}", Limits::DayBegins, Words("UI.TEXT_HOUR_TIME"));
 }
 
+void UICon_Dungeon::Created() {
+    UICon::Created();
+    if (WorldMunpaDungeonCon) WorldMunpaDungeonCon->_iCastleIndex = CastleOfServers;
+}
 void UICon_Dungeon::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Dungeon)) return;
     UICon::Open();
@@ -169,12 +173,6 @@ static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
     if (const auto window = Opened<UICon_Dungeon>(enum_UICon::UICon_Dungeon)) window->GetDataResult();
 });
 void UICon_Dungeon::GetDataResult() {
-    for (const auto& list : ShownLists())
-        if (list == MunpaDungeonCon)
-            MunpaDungeonCon->GetDataResult(HomeCastle);
-        else if (list == WorldMunpaDungeonCon)
-            WorldMunpaDungeonCon->GetDataResult(CastleOfServers);
-        else
-            list->GetDataResult();
+    for (const auto& list : ShownLists()) list->GetDataResult();
     if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();
 }

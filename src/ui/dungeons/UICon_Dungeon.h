@@ -70,6 +70,9 @@ public:
     // What the sub tabs stand for: kinds of dungeons (DungeonUITab), or hunting grounds.
     List<int> _List_SubTabType, huntingGrounds;
 
+protected:
+    void Created() override;
+
 private:
     std::vector<std::pair<DungeonUITab, Ref<UICon>>> Panels() const;
     Ref<UICon> PanelOf(DungeonUITab kind) const;

@@ -31,7 +31,8 @@ void ListItem_Upgrade::ActiveCheck(bool isOn) {
     ShowPart(Image_Check, isOn);
 }
 void ListItem_Upgrade::Blur(bool isOn) {
-    ShowPart(BlurObject, isOn || (ItemIcon->LiveData && ItemIcon->LiveData->itemLock == ItemLock::Lock));
+    isGrey = isOn || (ItemIcon->LiveData && ItemIcon->LiveData->itemLock == ItemLock::Lock);
+    ShowPart(BlurObject, isGrey);
 }
 bool ListItem_Upgrade::Holds(uint64_t unique) const {
     return unique != 0 && ItemIcon->LiveData && ItemIcon->LiveData->unique == unique;
@@ -83,6 +84,6 @@ void ListItem_Upgrade::ItemInit() {
 void ListItem_Upgrade::Click_UpgradeProbButton() {
     const Ref<UICon_Upgrade> window = UpgradeWindow();
     if (ItemIcon->LiveData && window && window->_MultyUpgradeCon)
-        UIManager::instance->Confirm_UpgradeProb(ItemIcon->LiveData,
-                                                 window->_MultyUpgradeCon->_ListItem_EnchantMaterial, index);
+        UIManager::instance->Confirm_UpgradeProb(
+            ItemIcon->LiveData, window->_MultyUpgradeCon->_ListItem_EnchantMaterial, Ref<SceneObject>(&Object()));
 }

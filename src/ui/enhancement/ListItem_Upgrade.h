@@ -14,6 +14,7 @@ public:
     void ClickListItem() override;
     void ActiveCheck(bool isOn); // shows or hides the check mark
     void Blur(bool isOn);        // greys the cell out; cells with locked items are always grey
+    bool IsGrey() const { return isGrey; }
     bool Holds(uint64_t unique) const;
 
     // Shows a result after a delay, for effectTime + standTime seconds. A new result ends the one before.
@@ -33,6 +34,7 @@ public:
 private:
     Routine ViewUpgrade(State_Type state, float delay, float length);
 
+    bool isGrey = false;
     Ref<SceneObject> m_NowEffect;
     RunningRoutine m_Coroutine;
 };

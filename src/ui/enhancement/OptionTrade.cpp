@@ -53,16 +53,14 @@ void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
     const auto typeOf = [](uint32_t word, int line) { return word >> 8 * line & 255; };
     for (size_t place = 0; place < words.size(); ++place) {
         if (words[place] == 0) continue;
-        Current = {};
-        for (int line = 0; line < Lines; ++line) Current.Keys[line] = row ? KeyOf(*row, typeOf(words[place], line)) : 0;
-        Drawn.Add(static_cast<int>(place), Current);
+        Arrangement& drawn = Drawn.Ensure(static_cast<int>(place));
+        for (int line = 0; line < Lines; ++line) drawn.Keys[line] = row ? KeyOf(*row, typeOf(words[place], line)) : 0;
     }
+    Chosen = Drawn.Empty() ? 0 : Drawn.First().Key;
 }
 void OptionTrade::TakeOver(ItemLiveData_New& equipment) const {
+    const Arrangement* taken = Drawn.Find(Chosen);
+    if (!taken) return;
     for (int line = 0; line < Lines; ++line)
-        if (!Kept.Contains(line)) equipment._Array_UniqueEffect[line] = Current.Keys[line];
-}
-void OptionTrade::Forget() {
-    Drawn.Clear();
-    Current = {};
+        if (!Kept.Contains(line)) equipment._Array_UniqueEffect[line] = taken->Keys[line];
 }

@@ -29,18 +29,19 @@ public:
         Array<int, Lines> Keys; // the keys of the three options, as in _Array_UniqueEffect of an item; 0: no option
     };
     void Unpack(std::span<const uint32_t> words, uint64_t equipment);
-    void TakeOver(ItemLiveData_New& equipment) const; // gives the drawn options to the item, except for locked lines
-    void Forget();
+    Arrangement Current() const { return Drawn.Get(Chosen); }
+    void TakeOver(ItemLiveData_New& equipment) const; // gives Current to the item, except for locked lines
+    void Forget() { Drawn.Clear(); }
     // The key of an option; type: the option's number in messages of the server.
     static int KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type);
     // Whether there are options for this item.
     static bool CanDraw(const _TextData_ItemInfo_New& equipment);
     static const _TextData_ItemCreationInfo* OptionOf(int key); // null if there is no such option
 
-    List<int> Locks; // the locked lines, in the order in which the player locked them
-    List<int> Kept;  // the lines that were locked in the last request
-    Dictionary<int, Arrangement> Drawn;
-    Arrangement Current;
+    List<int> Locks;                    // the locked lines, in the order in which the player locked them
+    List<int> Kept;                     // the lines that were locked in the last request
+    Dictionary<int, Arrangement> Drawn; // by the place in the server's answer
+    int Chosen = 0;                     // a place in Drawn: the first one until the player chooses another
 
 private:
     static const OptionTrade* lastToAsk;

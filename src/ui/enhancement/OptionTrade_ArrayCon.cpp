@@ -124,7 +124,7 @@ void OptionTrade_ArrayCon::ClickConfirmation() {
     int arrangement = *chosen;
     if (arrangement != OldLines) {
         if (!trade.Drawn.Contains(arrangement)) return;
-        trade.Current = trade.Drawn[arrangement];
+        trade.Chosen = arrangement;
         if (trade.Drawn.Count() == 1) arrangement = 0; // the server gives a single arrangement the number 0
     }
     upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement); // closes this window if the server agrees

@@ -305,7 +305,7 @@ void UICon_Upgrade::ClickListItem(const Ref<SceneObject>& listItem) {
     Ref<ListItem_Upgrade> row = listItem ? listItem->GetComponent<ListItem_Upgrade>() : nullptr;
     if (!row) return;
     const std::shared_ptr<ItemLiveData_New> item = row->ItemIcon->LiveData;
-    if (IsShown(row->BlurObject))
+    if (row->IsGrey())
         return ToastWords(_UpgradeConBase && item ? _UpgradeConBase->WhyGrey(*item) : "UI.UpgradeCon.Unfit");
     ClickListItem(item);
 }

@@ -101,9 +101,11 @@ private:
         int Result = 0; // SUCCESS, or an ENUM_ALL_ERROR_ENCHANT_... that says what the failure did
         int Detail = 0; // the item's new step, after a success or a fall
     };
+    void Apply(const Answer& answer); // changes the item and the stones of the attempt, whatever the panel shows now
+    int GroupOfTry() const;           // the EnchantGroup of the attempt's stone
     void ApplyUnseen(const Answer& answer, bool canPlay);
     Routine NetworkResultAfterBasicEffect(Answer answer);
-    void ItemNetworkResult_Skip(const Answer& answer);         // applies the answer to the item that the panel shows
+    void ItemNetworkResult_Skip(const Answer& answer);         // applies the answer while the panel shows the attempt
     void TellToAll(const ItemLiveData_New& target, int group); // announces a step to all players, if the table says so
 
     void SetEquipIconNull();
@@ -118,7 +120,7 @@ private:
     void SetButtonImage();
     void SetEffectSkip_Funtion_OnOff(); // shows the check box "without animation" if the chosen item allows it
 
-    Item tried, triedStone;  // of the running attempt; kept when the panel closes
+    Item tried, triedStone;  // of the last attempt, also when the panel has closed; null before the first one
     Answer staged;           // the answer whose animation is playing
     bool _bWarring = false;  // the player doesn't want to be warned of risks
     uint64_t agreedFor = 0;  // the item for which the player has agreed to the price

@@ -122,27 +122,23 @@ void UpgradeCon_GemCombine::ClickArr_ItemIcon(int i) {
 void UpgradeCon_GemCombine::ClickWantSequence() {
     if (IsJoining()) return;
     Staged.Clear();
-    int rank = 1;
-    while (CanBeJoined(rank) && !StageRank(rank)) ++rank;
-    const bool isStaged = !Staged.Empty();
+    for (int rank = 1; Staged.Empty() && CanBeJoined(rank); ++rank) Staged = TriplesOf(rank);
     _parent->UpdateUi();
-    if (!isStaged) ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
+    if (Staged.Empty()) ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
 }
 
-bool UpgradeCon_GemCombine::StageRank(int rank) {
-    List<uint64_t> stones;
-    ListOwned(stones, [&](const Item& stone, const ItemRow& row) {
+List<uint64_t> UpgradeCon_GemCombine::TriplesOf(int rank) {
+    List<uint64_t> kinds, stones;
+    ListOwned(kinds, [&](const Item& stone, const ItemRow& row) {
         return IsGem(row) && row.iItem_ItemRank == rank && stone->itemLock != ItemLock::Lock;
     });
-    if (stones.Count() > MostKinds) stones.Resize(MostKinds);
-    int count = 0;
-    for (uint64_t unique : stones) count += Game().inventoryItems_New[unique]->qtx;
-    count = std::min(count / Triple, MostTriples) * Triple;
-    for (uint64_t unique : stones) {
-        const Item stone = Game().inventoryItems_New.Get(unique);
-        while (Staged.Count() < count && Left(*stone) > 0) Staged.Add(unique);
-    }
-    return count > 0;
+    if (kinds.Count() > MostKinds) kinds.Resize(MostKinds);
+    for (uint64_t unique : kinds)
+        for (int left = Game().inventoryItems_New[unique]->qtx; left > 0 && stones.Count() < MostTriples * Triple;
+             --left)
+            stones.Add(unique);
+    stones.Resize(static_cast<size_t>(stones.Count() / Triple * Triple)); // without an incomplete triple
+    return stones;
 }
 
 // --- What the panel shows

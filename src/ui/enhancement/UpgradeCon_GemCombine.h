@@ -40,7 +40,7 @@ private:
     int FirstShown() const; // the place of the stone that the first icon shows
     int Left(const ItemLiveData_New& stone) const;
     bool AddMaterial(const Item& stone);
-    bool StageRank(int rank); // rank: the stones to put on the stack; false if there are fewer than three
+    static List<uint64_t> TriplesOf(int rank); // the stones of that rank, as many as make whole triples and have room
     void Show();
     void SetButtonImage();
 

@@ -326,7 +326,7 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
 }
 // Shows the drawn option beside the old one.
 void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
-    const int drawn = Trade.Current.Keys[line];
+    const int drawn = Trade.Current().Keys[line];
     const auto* after = OptionTrade::OptionOf(drawn);
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
     then.SetOption(after);
@@ -446,7 +446,7 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
         return;
     }
     const Item item = Game().inventoryItems_New.Get(equipment);
-    if (choice != OptionChoice::KeepOld && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
+    if (choice != OptionChoice::KeepOld && item) Trade.TakeOver(*item);
     Trade.Forget();
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Confirm_MultiOption)) manager.Confirm_OptionTrade_Off();

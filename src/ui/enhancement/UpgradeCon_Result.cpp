@@ -76,30 +76,27 @@ void TellUnable(UICon_Upgrade& window) {
 } // namespace
 
 bool UpgradeCon::IsTryShown() const {
-    const auto& stone = _ListItem_EnchantMaterial->Owned();
-    if (!Target() || !stone) return false;
-    if (tried && tried->unique != Target()->unique) return false;
-    return !triedStone || triedStone->unique == stone->unique;
+    const auto &target = Target(), &stone = _ListItem_EnchantMaterial->Owned();
+    return target && stone && target->unique == tried->unique && stone->unique == triedStone->unique;
 }
 
 void UpgradeCon::NetworkResult(int result, int detail) {
     const auto stage = StageOfTry();
-    if (!IsAttempt(result)) {
+    if (!tried || !IsAttempt(result)) {
         if (stage) stage->Close();
         return TellUnable(*_parent);
     }
+    const Answer answer{result, detail};
     if (stage) {
-        staged = {result, detail};
+        staged = answer;
         return stage->ResultProcessing(ToInt(EndOfShow(result)));
     }
     if (IsTryShown()) {
-        Start(NetworkResultAfterBasicEffect({result, detail}));
+        Start(NetworkResultAfterBasicEffect(answer));
         return;
     }
     // The player may have left the window and be fighting now, so no full screen must open.
-    const bool canPlay = _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade);
-    if (tried && triedStone) return ApplyUnseen({result, detail}, canPlay);
-    TellUnable(*_parent);
+    ApplyUnseen(answer, _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade));
 }
 void UpgradeCon::CLickFuntionNetworkPrecess() {
     if (!IsTryShown()) return ApplyUnseen(staged, false);
@@ -107,14 +104,25 @@ void UpgradeCon::CLickFuntionNetworkPrecess() {
     ItemNetworkResult_Skip(staged);
 }
 
+int UpgradeCon::GroupOfTry() const {
+    return ItemUpgradeTry_New::_iEnchantGroup(triedStone->index);
+}
+void UpgradeCon::Apply(const Answer& answer) {
+    const auto [result, detail] = answer;
+    // Looked up again, as the server may have replaced the item.
+    if (const Item item = Game().inventoryItems_New.Get(tried->unique)) {
+        Renew(*item, result, detail, GroupOfTry());
+        if (result == SUCCESS) TellToAll(*item, GroupOfTry());
+    }
+    UseUp(triedStone);
+    Game().UpdateItem();
+}
+
 // For a player who has left the panel or has chosen another item: the message then names the item.
 void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     const auto [result, detail] = answer;
-    const auto& items = TextDataHolder::GetTextData_ItemInfo();
-    const int group = ItemUpgradeTry_New::_iEnchantGroup(triedStone->index), before = tried->reinforcement;
-    if (const Item item = Game().inventoryItems_New.Get(tried->unique)) Renew(*item, result, detail, group);
-    UseUp(triedStone);
-    Game().UpdateItem();
+    const int group = GroupOfTry(), before = tried->reinforcement;
+    Apply(answer);
     b_BeingUpgrade = false;
     const bool isRisen = result == SUCCESS && group != EnchantGroup::Lowers;
     const bool isBroken = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
@@ -125,7 +133,7 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
              .IsBound = tried->boundType,
              .StepBefore = before});
     const char* message = MessageOf(result, group);
-    if (const auto* row = items.Find(tried->index); row && message)
+    if (const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(tried->index); row && message)
         Tell({.Text =
                   row->GetName(tried->boundType) + ": " + ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
               .IsGood = result == SUCCESS});
@@ -153,20 +161,16 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
 
 void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     const auto [result, detail] = answer;
-    const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
-    const int group = ItemUpgradeTry_New::_iEnchantGroup(material->index);
-    UseUp(material);
+    const int group = GroupOfTry();
+    const bool isQuick = _parent->IsEffSkip_CheckMarkOn(); // the next step may need an animation again
+    Apply(answer);
     Restart(_UpgradeBgEFF);
-    const bool isQuick = _parent->IsEffSkip_CheckMarkOn();
     if (isQuick) Game().SoundEffect(result == SUCCESS ? "Sound_Rein_Success" : "Sound_Rein_Fail");
     const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // no success to celebrate
     if (const char* message = MessageOf(result, group))
         Tell({.Text = ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
               .IsGood = result == SUCCESS,
               .IsBig = !isQuick && !isLowered});
-    Renew(*target, result, detail, group);
-    if (result == SUCCESS) TellToAll(*target, group);
-    Game().UpdateItem();
     News::Tell(Refresh::Coins);
     _parent->UpdateUi();
     SetButtonImage();

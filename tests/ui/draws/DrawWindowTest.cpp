@@ -3,12 +3,14 @@
 
 #include "GemNumbers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/world/AnimationTable.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/ListItem_GachaResult.h"
+#include "ui/draws/ResultOpenPerformance.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -125,4 +127,18 @@ TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     EXPECT_TRUE(results._CloseButton->ActiveSelf());
     window->Close();
     EXPECT_FALSE(manager->_bGachaUIOpen);
+}
+
+TEST_F(DrawWindowTest, TheBackKeyClosesALargeResultBeforeTheWindow) {
+    Draw({Gem(1, 1)});
+    Pass(8);
+    window->_ResultCon->ClickAllOpen();
+    Pass(3);
+    window->ShowLarge(GachaType::GEM, Gem(1, 1));
+    Pass(2);
+    window->EscapeFirst();
+    EXPECT_FALSE(IsShown(window->_ResultOpenPerformance));
+    ASSERT_TRUE(IsShown(window));
+    window->EscapeFirst();
+    EXPECT_FALSE(IsShown(window));
 }

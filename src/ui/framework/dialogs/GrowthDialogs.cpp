@@ -171,7 +171,8 @@ void GrowthDialogs::ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool 
         [=](::UICon_ConfirmWin_GemOptionProb& window) { window.Open(gemInfo, isMainOption); });
 }
 void GrowthDialogs::Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
-                                        const Ref<ListItem_EnchantMaterial>& enchantMaterial, std::optional<int> cell) {
+                                        const Ref<ListItem_EnchantMaterial>& enchantMaterial,
+                                        const Ref<SceneObject>& cell) {
     Launch<::UICon_Confirm_UpgradeProb>(Kind::UICon_Confirm_UpgradeProb, [=](::UICon_Confirm_UpgradeProb& window) {
         window.Open(itemData, enchantMaterial, cell);
     });

@@ -63,8 +63,7 @@ public:
     void ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool isMainOption);
     void Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
                              const Ref<ListItem_EnchantMaterial>& enchantMaterial,
-                             std::optional<int> cell = {}); // cell: the item's place among those that are enhanced
-                                                            // together
+                             const Ref<SceneObject>& cell = nullptr); // cell: among those that are enhanced together
 
     // --- Sets and collections
     void ConfirmWin_FortuneAllSet(int iFortuneIndex); // a tab of the fortune window
