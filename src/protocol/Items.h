@@ -375,6 +375,7 @@ struct CP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::CM_ITEMMULTIENCHAN, PROTOCOL
 };
 
 struct SP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::SM_ITEMMULTIENCHAN> {
+    static constexpr int LeastRefusal = 6; // from this result on, the whole request is refused and nothing was tried
     int iResult = 0;
     WireArray<uint64_t, 18> u64ItemUniques;
     WireArray<int, 18> iResults; // a result code for each item

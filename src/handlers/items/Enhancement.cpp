@@ -13,6 +13,7 @@
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/enhancement/UpgrdeMultiCon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 
@@ -30,9 +31,11 @@ void ItemPackets::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
 }
 
 void ItemPackets::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet) {
-    HandToUpgrade(int{packet.iResult}, List<uint64_t>(packet.u64ItemUniques.begin(), packet.u64ItemUniques.end()),
-                  List<int>(packet.iResults.begin(), packet.iResults.end()),
-                  List<int>(packet.iDetails.begin(), packet.iDetails.end()));
+    List<str_ItemMultiUpgradeResult> tried;
+    for (int i = 0; i < packet.u64ItemUniques.Count(); ++i)
+        if (packet.u64ItemUniques[i] != 0)
+            tried.Add({packet.u64ItemUniques[i], packet.iResults[i], packet.iDetails[i]});
+    HandToUpgrade(int{packet.iResult}, tried);
 }
 
 void ItemPackets::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet) {

@@ -23,6 +23,7 @@ class UpgradeCon_Repair;
 class UpgradeCon_Ring;
 class UpgrdeMultiCon;
 struct ItemInfo_New;
+struct str_ItemMultiUpgradeResult;
 enum class UICon_Upgrade_MainTab : int32_t;
 
 class UICon_Upgrade : public UICon {
@@ -91,9 +92,7 @@ public:
     // Each goes to the panel that has asked, whichever is open. result: SUCCESS, or why the attempt has failed.
     void ItemNetworkResult(int result);             // a repair
     void ItemNetworkResult(int result, int detail); // an enhancement; detail: the item's new step
-    // An enhancement of several items: for each its number, its result and its new step.
-    void ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
-                           const List<int>& details);
+    void ItemNetworkResult(int result, const List<str_ItemMultiUpgradeResult>& tried); // of several items together
     enum StoneWork { Engraving, Element, Ring };
     // Work with a stone; item: as it is now. work: a StoneWork.
     void ItemNetworkResult(int result, const ItemInfo_New& item, int work);

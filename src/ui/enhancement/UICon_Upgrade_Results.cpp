@@ -17,9 +17,8 @@ void UICon_Upgrade::ItemNetworkResult(int result) {
 void UICon_Upgrade::ItemNetworkResult(int result, int detail) {
     if (UpgradeCon) UpgradeCon->NetworkResult(result, detail);
 }
-void UICon_Upgrade::ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
-                                      const List<int>& details) {
-    if (_MultyUpgradeCon) _MultyUpgradeCon->ItemMultiUpgradeResult(result, uniques, results, details);
+void UICon_Upgrade::ItemNetworkResult(int result, const List<str_ItemMultiUpgradeResult>& tried) {
+    if (_MultyUpgradeCon) _MultyUpgradeCon->ItemMultiUpgradeResult(result, tried);
 }
 void UICon_Upgrade::ItemNetworkResult(int result, const ItemInfo_New& item, int work) {
     const auto tell = [&](const auto& panel) {

@@ -11,6 +11,13 @@ class Image;
 class Text;
 class _TextData_ItemEnchantInfo_New;
 
+// What a round has done to one of the items.
+struct str_ItemMultiUpgradeResult {
+    uint64_t unique = 0;
+    int results = 0; // a result code: SUCCESS, or how the attempt has failed
+    int details = 0; // the step that the item has now
+};
+
 class UpgrdeMultiCon : public UpgradeCon_Base {
 public:
     void Open() override;
@@ -36,8 +43,7 @@ public:
     // --- The rounds (UpgrdeMultiCon_Run.cpp)
     void ClickFuntion() override; // starts the rounds, or asks to stop them
     bool GetUpgradeBool() const { return run.IsRunning(); }
-    void ItemMultiUpgradeResult(int result, const List<uint64_t>& uniques, const List<int>& results,
-                                const List<int>& details);
+    void ItemMultiUpgradeResult(int result, const List<str_ItemMultiUpgradeResult>& tried); // the answer to a round
     void UpdateUi() override;
     void ShowCost() override { UpdateUi(); } // the button depends on the money, too
 
@@ -96,9 +102,10 @@ private:
     AutoMode::Verdict UpgradeAbleCheck() const;
     AutoMode::Verdict NextPass();
     void EndUpgrade();
-    void Apply(const Item& item, int result, int detail, int group);
-    void TakeSuccess(const Item& item);
-    bool IsThrough(int result, int step, int group) const; // whether the item takes part in no further round
+    void Apply(const Item& item, const str_ItemMultiUpgradeResult& outcome, int group); // group: of the stones used
+    void AnnounceStep(const Item& item); // tells all players if the table says so for the step that was reached
+    // Whether the item takes part in no further round.
+    bool IsThrough(const str_ItemMultiUpgradeResult& outcome, int group) const;
     Ref<ListItem_Upgrade> SlotOf(uint64_t unique) const;
     void StopEffects();
 

@@ -199,11 +199,8 @@ Ref<ListItem_Upgrade> UpgrdeMultiCon::SlotOf(uint64_t unique) const {
     return nullptr;
 }
 
-void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& uniques, const List<int>& results,
-                                            const List<int>& details) {
-    constexpr int refused = 6; // from this number on, nothing was tried
-    const bool hasResults = std::any_of(uniques.begin(), uniques.end(), [](uint64_t unique) { return unique != 0; });
-    if (result >= refused || !hasResults) {
+void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<str_ItemMultiUpgradeResult>& tried) {
+    if (result >= SP_ITEMMULTIENCHANT::LeastRefusal || tried.Empty()) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         if (result == ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL) DropProtection();
         return run.Abort();
@@ -212,19 +209,17 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     isShowing = GetUpgradeBool(); // also keeps the cells while destroyed items disappear
     const ItemRow* stone = RowOf(stones);
     const int group = stone ? stone->iSpecialIndex : EnchantGroup::Usual;
-    List<uint64_t> answered;
+    std::set<uint64_t> applied; // each item uses up a stone, and counts once even if the answer names it twice
     bool hasSuccess = false, hasFailure = false;
-    for (int i = 0; i < uniques.Count(); ++i) {
-        const Item item = Game().inventoryItems_New.Get(uniques[i]);
-        if (!item || answered.Contains(item->unique)) continue;
-        answered.Add(item->unique);
-        hasSuccess |= results[i] == SUCCESS;
-        hasFailure |= results[i] != SUCCESS;
-        Apply(item, results[i], details[i], group);
+    for (const str_ItemMultiUpgradeResult& outcome : tried) {
+        const Item item = Game().inventoryItems_New.Get(outcome.unique);
+        if (!item || !applied.insert(outcome.unique).second) continue;
+        (outcome.results == SUCCESS ? hasSuccess : hasFailure) = true;
+        Apply(item, outcome, group);
     }
     if (hasSuccess) Game().SoundEffect("Sound_Rein_Success");
     if (hasFailure) Game().SoundEffect("Sound_Rein_Fail");
-    if (stones) UseUp(stones, answered.Count());
+    if (stones) UseUp(stones, static_cast<int>(applied.size()));
     Game().UpdateItem();
     News::Tell(Refresh::Coins);
 }
@@ -243,9 +238,12 @@ static std::optional<State_Type> StateAfter(int result, int lostSteps) {
     }
 }
 
-bool UpgrdeMultiCon::IsThrough(int result, int step, int group) const {
-    switch (result) {
-    case SUCCESS: return step >= Game().MAX_REINFORCEMENT() || (group <= EnchantGroup::Strong && step >= LowSteps);
+bool UpgrdeMultiCon::IsThrough(const str_ItemMultiUpgradeResult& outcome, int group) const {
+    switch (outcome.results) {
+    case SUCCESS: {
+        const bool needsOtherStones = group <= EnchantGroup::Strong && outcome.details >= LowSteps;
+        return needsOtherStones || outcome.details >= Game().MAX_REINFORCEMENT();
+    }
     case ENUM_ALL_ERROR_ENCHANT_FAIL:
     case ENUM_ALL_ERROR_ENCHANT_DOWN:
     case ENUM_ALL_ERROR_ENCHANT_RESET: return _parent->IsEffFail_CheckMarkOn();
@@ -253,26 +251,27 @@ bool UpgrdeMultiCon::IsThrough(int result, int step, int group) const {
     }
 }
 
-void UpgrdeMultiCon::TakeSuccess(const Item& item) {
-    const int reached = item->reinforcement;
-    const EnchantRow* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
-        stones ? stones->index : 0, RowOf(item) ? RowOf(item)->iItem_ItemRank : 0, reached);
+void UpgrdeMultiCon::AnnounceStep(const Item& item) {
+    const ItemRow* row = RowOf(item);
+    const EnchantRow* step = stones && row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+                                                 stones->index, row->iItem_ItemRank, item->reinforcement)
+                                           : nullptr;
     if (step && step->iEnchant_Broadcast)
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(item->unique),
-                                           reached);
+                                           item->reinforcement);
 }
 
-void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {
+void UpgrdeMultiCon::Apply(const Item& item, const str_ItemMultiUpgradeResult& outcome, int group) {
     const int before = item->reinforcement;
     // A destroyed item is removed last, as the cells follow the inventory.
-    const bool isDestroyed = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    if (!isDestroyed) UpgradeCon::Renew(*item, result, detail, group);
-    if (result == SUCCESS) TakeSuccess(item);
-    const std::optional<State_Type> state = StateAfter(result, before - item->reinforcement);
+    const bool isDestroyed = outcome.results == ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    if (!isDestroyed) UpgradeCon::Renew(*item, outcome.results, outcome.details, group);
+    if (outcome.results == SUCCESS) AnnounceStep(item);
+    const std::optional<State_Type> state = StateAfter(outcome.results, before - item->reinforcement);
     if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);
         if (!isDestroyed) slot->ItemIcon->SetItemIcon(item);
     }
-    if (IsThrough(result, detail, group)) List_Equips.Remove(item->unique);
+    if (IsThrough(outcome, group)) List_Equips.Remove(item->unique);
     if (isDestroyed) Game().RemoveItem(item->unique);
 }

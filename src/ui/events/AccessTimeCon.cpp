@@ -60,6 +60,14 @@ void AccessTimeCon::ShowTime() {
                                  std::to_string(SumAccessTime_Sec / Minute) + Words("UI.EVENT.Minute5Reset"));
 }
 
+// Shows whether the reward waits, is still to come, or was taken.
+static void ShowState(const ListItem_AccessTime_Step& row, const EventData_2& step) {
+    ShowPart(row.Text_Complete, step.bReward);
+    ShowPart(row.Button_Type1_Reward, !step.bReward);
+    SetUsable(row.Button_Type1_Reward, IsWaiting(step));
+    SetUsable(row.Button_Try, IsWaiting(step));
+}
+
 void AccessTimeCon::Open() {
     if (!EventPages::Start(*this, Kind::AccessTime)) return;
     ShowTime();
@@ -83,28 +91,21 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     row.iStep = arr + 1;
     row.Object().SetActive(true);
     row.Text_Time->SetText(std::to_string(_data->Needs() / Minute) + Words("UI.Setting.Minute"));
-    const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
-    const bool isReached = played && played->IsReached(*_data), isTaken = isReached && _data->bReward;
-    ShowPart(row.Text_Complete, isTaken);
-    ShowPart(row.Button_Type1_Reward, !isTaken);
-    SetUsable(row.Button_Type1_Reward, isReached);
+    ShowState(row, *_data);
     if (!EventPages::ShowReward(row.ItemIcon_New, *_data, row.Text_Reward)) row.Object().SetActive(false);
 }
 
 void AccessTimeCon::AccessTimeCheck() {
     ShowTime();
-    const auto& steps = Game().list_Event_AccessTime_Reward;
-    for (int i = 0; i < steps.Count() && i < ListItem_AccessTime_Step.Count(); ++i) {
-        const Ref<Button> button = ListItem_AccessTime_Step[i]->Button_Try;
-        const auto picture = button ? button->Object().GetComponent<Image>() : nullptr;
-        if (picture) SetUsable(picture, IsWaiting(*steps[i]));
-    }
+    for (const auto& row : ListItem_AccessTime_Step)
+        if (const auto step = StepOf(*row)) ShowState(*row, *step);
 }
 
 void AccessTimeCon::ClickReward(const Ref<::ListItem_AccessTime_Step>& listItem) {
     const auto step = StepOf(*listItem);
     if (!step || !IsWaiting(*step)) return;
-    if (EventPages::Claim(EventClaim::PlayedTime, listItem->iStep, Kind::AccessTime)) tempListItem = listItem;
+    const bool isSent = EventPages::Claim(EventClaim::PlayedTime, listItem->iStep, Kind::AccessTime);
+    if (isSent) tempListItem = listItem;
 }
 void AccessTimeCon::RewardResult() {
     const auto step = tempListItem ? StepOf(*tempListItem) : nullptr;

@@ -31,7 +31,7 @@ class AccessTimeCon : public Component {
 public:
     void Open(); // fills the page
     void SetListItem(int arr, const std::shared_ptr<EventData_2>& _data);
-    void AccessTimeCheck(); // called each minute: updates the played time and the buttons
+    void AccessTimeCheck(); // called each minute: shows the played time, and which rewards wait now
     void ClickReward(const Ref<ListItem_AccessTime_Step>& listItem);
     void RewardResult(); // called when the server has given the reward of tempListItem
 

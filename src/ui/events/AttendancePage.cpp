@@ -95,9 +95,9 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     Claim(listItem->Day(), *this);
 }
 bool AttendancePage::Claim(int day, AttendancePage& pressed) {
-    if (!EventPages::Claim(EventClaim::Attendance, day + 1, Kind())) return false;
-    claimed = Claimed{day, &pressed};
-    return true;
+    const bool isSent = EventPages::Claim(EventClaim::Attendance, day + 1, Kind());
+    if (isSent) claimed = Claimed{day, &pressed};
+    return isSent;
 }
 void AttendancePage::ShowReceived() {
     const auto claim = std::exchange(claimed, std::nullopt); // the older window claims such rewards, too

@@ -96,7 +96,6 @@ void EventFrame_Info::ShowLastThrow(const BettingEventCon& page) {
 void EventFrame_Info::Open(BettingEventCon& page) {
     EventFrame::Open(page);
     ShowPart(page.objTitle, true);
-    page.objEventFrame_Game->Close(page);
     page.ShowPoints();
     const bool isPlaying = page.IsPlaying();
     textWinCount->SetText(page.IsLost() ? Words("UI.Event.RockPaperScissors.List.Lose")

@@ -51,7 +51,7 @@ bool CanChoose() {
 bool IsOnTop(const DrawEvent& draw) {
     return static_cast<int64_t>(draw.Floor) >= TextDataHolder::GetTextData_DrawEventInfo().iLastFloor;
 }
-bool AskForDraw(int request, int order) {
+bool AskForDraw(int request, int order) { // false if nothing was sent
     return EventPages::Claim(request, order, Kind::Draw);
 }
 Ref<DrawEventCon> DrawPage() {
@@ -107,7 +107,7 @@ void DrawRewardCon::Close() {
 void DrawEventCon::Open() {
     Object().SetActive(true);
     Image_Eff->SetColor(Color::White.WithAlpha(0));
-    drawsAll = false;
+    drawsOn = false;
     ShowPart(DrawRewardCon, false);
     const auto draw = RunningDraw();
     if (draw && draw->Event.uStartTime == 0) EventPages::TellItIsOver();
@@ -200,7 +200,8 @@ void DrawEventCon::ClickSelectReward() {
 }
 void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
     if (!CanChoose()) return;
-    if (AskForDraw(EventAnswer::DrawChosen, listItem->ID)) tempListItem_Reward = listItem;
+    const bool isSent = AskForDraw(EventAnswer::DrawChosen, listItem->ID);
+    if (isSent) tempListItem_Reward = listItem;
 }
 void DrawEventCon::DrawRewardSelectResult() {
     const auto draw = RunningDraw();
@@ -213,43 +214,28 @@ void DrawEventCon::DrawRewardSelectResult() {
 // --- Drawing lots
 
 void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
-    drawsAll = false;
-    Ask(listItem);
+    Draw(listItem, false);
 }
-bool DrawEventCon::Ask(const Ref<ListItem_Event_Draw>& lot) {
+void DrawEventCon::Draw(const Ref<ListItem_Event_Draw>& lot, bool thenOthers) {
     const auto draw = RunningDraw();
-    if (!draw) return false;
-    if (draw->Reward == 0) {
-        ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
-        return false;
-    }
-    if (draw->Tickets <= 0) {
-        GameScreen::Toast(
-            ShortageText(goodItemInfo->GetName(draw->IsBound), 1, 0, "UI.EVENT.DrawEvent.Error.NotEnough"));
-        return false;
-    }
     const int* found = Game().dic_Event_Draw.Find(lot->Arr);
-    if (!found) return false;
+    if (!draw || !found) return;
+    if (draw->Reward == 0) return ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
+    if (draw->Tickets <= 0)
+        return GameScreen::Toast(
+            ShortageText(goodItemInfo->GetName(draw->IsBound), 1, 0, "UI.EVENT.DrawEvent.Error.NotEnough"));
     const bool isDrawn = lot->ID != 0 || *found != 0;
-    if (isDrawn) { // the lot is already drawn, but its row doesn't show it yet
-        SetListItem(*lot, lot->Arr, *found);
-        return false;
-    }
-    if (!AskForDraw(EventAnswer::Drawn, lot->Arr)) return false;
+    if (isDrawn) return SetListItem(*lot, lot->Arr, *found); // its row may not show it yet
+    const bool isSent = AskForDraw(EventAnswer::Drawn, lot->Arr);
+    if (!isSent) return;
     if (tempListItem) ShowPart(tempListItem->pick_Effect, false);
     tempListItem = lot;
-    return true;
+    drawsOn = thenOthers;
 }
 void DrawEventCon::ClickDrawAll() {
-    drawsAll = true;
-    DrawNext();
-}
-void DrawEventCon::DrawNext() {
-    if (!drawsAll) return; // the player has pressed a single lot meanwhile
     const auto isClosed = [](const Ref<ListItem_Event_Draw>& lot) { return lot->ID == 0; };
     const auto next = std::ranges::find_if(list_ListItem_Event_Draw, isClosed);
-    const bool isLeft = CanChoose() && next != list_ListItem_Event_Draw.end();
-    if (!isLeft || !Ask(*next)) drawsAll = false;
+    if (CanChoose() && next != list_ListItem_Event_Draw.end()) Draw(*next, true);
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
@@ -268,7 +254,10 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
     ShowPart(tempListItem->pick_Effect, true);
-    if (drawsAll) EventPages::TakeNext(*this, [this] { DrawNext(); });
+    if (!drawsOn) return;
+    EventPages::TakeNext(*this, [this] {
+        if (drawsOn) ClickDrawAll(); // the player may have pressed a single lot meanwhile
+    });
 }
 
 // --- Taking the floor's reward and going to the next floor
@@ -276,17 +265,13 @@ void DrawEventCon::DrawResult(int did) {
 void DrawEventCon::ClickReward() {
     const auto draw = RunningDraw();
     if (!draw || draw->Reward == 0 || draw->State == DrawFloor::Drawing) return;
-    const bool isWon = draw->State == DrawFloor::Won;
-    if (!isWon && IsOnTop(*draw)) return ShowPart(Button_Type1_Reward, false);
-    const auto answer = [this, isWon](bool confirm) {
-        if (isWon)
-            Reward_ConfirmRecive(confirm);
-        else
-            Next_ConfirmRecive(confirm);
-    };
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answer},
-        Words(isWon ? "SYSTEM.MESSAGE.WantReceiveReward" : "UI.EVENT.DrawEvent.WantNextFloor"));
+    UIManager& windows = *UIManager::instance;
+    if (draw->State == DrawFloor::Won)
+        windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &DrawEventCon::Reward_ConfirmRecive},
+                                 Words("SYSTEM.MESSAGE.WantReceiveReward"));
+    else if (!IsOnTop(*draw))
+        windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &DrawEventCon::Next_ConfirmRecive},
+                                 Words("UI.EVENT.DrawEvent.WantNextFloor"));
 }
 void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
     if (confirm) AskForDraw(EventAnswer::DrawTaken, 0);
@@ -298,7 +283,8 @@ void DrawEventCon::RewardResult() {
     SetSelectReward();
 }
 void DrawEventCon::Next_ConfirmRecive(bool confirm) {
-    if (!confirm || !AskForDraw(EventAnswer::DrawGoesOn, 0)) return;
+    const bool isSent = confirm && AskForDraw(EventAnswer::DrawGoesOn, 0);
+    if (!isSent) return;
     Image_Eff->SetColor(Color::White);
     if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();
 }

@@ -89,10 +89,9 @@ public:
     DrawEventCon() : Component(Steps::None) {}
 
 private:
-    bool Ask(const Ref<ListItem_Event_Draw>& lot); // false if no request was sent
-    void DrawNext();
+    void Draw(const Ref<ListItem_Event_Draw>& lot, bool thenOthers); // thenOthers: all others follow, one by one
     bool ShowChosenReward(int id); // id: 0 if none is chosen yet. False if the table doesn't have it.
     void ShowRewardButton(int state, bool isLastFloor); // state: a value of DrawFloor
 
-    bool drawsAll = false; // each answer is followed by the next lot
+    bool drawsOn = false; // after the lot that is being drawn, the next one follows
 };

@@ -1,15 +1,11 @@
 #include "ui/events/EventDots.h"
 
-#include "engine/DateTime.h"
-#include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/records/Events.h"
-#include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Shops.h"
-#include "tables/TextDataHolder.h"
-#include "tables/events/EventTables.h"
+#include "ui/events/CommonHunt.h"
 #include "ui/events/EventPages.h"
 #include "ui/hud/MenuDot.h"
 #include "world/PC.h"
@@ -18,35 +14,6 @@
 using EventPages::Running;
 
 namespace {
-const _TextData_EventInfo* ContributionRow() {
-    return TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(
-        _TextData_EventInfo::NpcContribution);
-}
-
-// Only the highest goal that was reached counts: a reward of a lower goal alone lights no dot.
-bool SetTotalScore_Badge(NPCContributionType kind, int64_t score, const List<stEventReward>& rewards) {
-    const auto* goals =
-        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(
-            ToInt(kind));
-    if (!goals) return false;
-    bool wasReceived = false;
-    for (int i = goals->Count() - 1; i >= 0; --i) {
-        const _TextData_ContributionEventInfo& goal = *(*goals)[i];
-        // A goal without a reward in the server's list counts like the goal above it.
-        for (const stEventReward& reward : rewards)
-            if (reward.i32RewardIndex == goal.iContribution_Index)
-                wasReceived = reward.i32RewardState == HuntReward::Claimed;
-        if (score >= goal.iContribution_Score) return !wasReceived;
-    }
-    return false;
-}
-template <typename IsOwn>
-bool SetRankingScore_Badge(const List<stHuntEventClient>& ranking, IsOwn isOwn) {
-    for (const stHuntEventClient& place : ranking)
-        if (isOwn(place.stScore))
-            return place.stReward.i32RewardState != HuntReward::Claimed && EventDots::IsRankRewardTime_Vaild();
-    return false;
-}
 bool CheckLoginBadge() {
     // The calendar remembers for each day whether the player has seen its stamp.
     return std::ranges::any_of(Game().dic_event_AttendReward.Values(), [](int isSeen) { return isSeen == 0; });
@@ -109,51 +76,6 @@ bool CheckFirstDays() {
 }
 } // namespace
 
-bool EventDots::IsOwnName(const std::string& name) {
-    const Ref<PC> own = OwnCharacter();
-    return own && !own->userName.empty() && own->userName == name;
-}
-bool EventDots::IsOwnClan(uint32_t clan) {
-    return clan != 0 && clan == OwnClanUnique();
-}
-bool EventDots::IsNpcContribution_TotalScore_BadgeValid() {
-    using enum NPCContributionType;
-    const GameMain& game = Game();
-    return SetTotalScore_Badge(Member_Total, game._Event_NpcContibution_UserScore,
-                               game._List_Event_NpcContibution_User) ||
-           SetTotalScore_Badge(Server_Total, game._Event_NpcContibution_ServerScore,
-                               game._List_Event_NpcContibution_Server) ||
-           SetTotalScore_Badge(Munpa_Total, game._Event_NpcContibution_MunpaScore,
-                               game._List_Event_NpcContibution_Munpa);
-}
-bool EventDots::IsNpcContribution_MemberRanking_BadgeValid() {
-    return SetRankingScore_Badge(Game()._List_Event_NpnContibution_UserHuntRank,
-                                 [](const auto& score) { return IsOwnName(score.wcName); });
-}
-bool EventDots::IsNpcContribution_MunpaRanking_BadgeValid() {
-    return SetRankingScore_Badge(Game()._List_Event_NpnContibution_MunpaHuntRank,
-                                 [](const auto& score) { return IsOwnClan(score.dwID); });
-}
-EventDots::HuntPeriod EventDots::PeriodOfHunt() {
-    if (const auto event = Running(enum_EventData::NpcContribution)) {
-        const auto huntEnd = static_cast<uint32_t>(HuntEvent{*event}.HuntEnd);
-        if (event->uStartTime < huntEnd && huntEnd < event->uEndTime)
-            return {event->uStartTime, huntEnd, event->uEndTime};
-    }
-    const _TextData_EventInfo* event = ContributionRow();
-    return event ? HuntPeriod{event->uiStart_Time, event->uiEnd_Time2, event->uiEnd_Time} : HuntPeriod();
-}
-bool EventDots::IsRankRewardTime_Vaild() {
-    if (!ContributionRow()) {
-        Log::Error("EventInfo 231 not found");
-        return false;
-    }
-    const auto [start, huntEnd, end] = PeriodOfHunt();
-    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
-    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", huntEnd, now, end);
-    return huntEnd <= now && now <= end;
-}
-
 bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     using enum enum_EventData;
     const GameMain& game = Game();
@@ -172,10 +94,7 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case EventAttend:
     case SevenDaysAttend: return IsDayWaiting(tab);
     case NewYearBingo: return IsBingoRewardWaiting();
-    case NpcContribution:
-        return Running(NpcContribution) && ContributionRow() &&
-               (IsNpcContribution_TotalScore_BadgeValid() || IsNpcContribution_MemberRanking_BadgeValid() ||
-                IsNpcContribution_MunpaRanking_BadgeValid());
+    case NpcContribution: return Running(NpcContribution) && CommonHunt::IsAnyWaiting();
     default: return false;
     }
 }

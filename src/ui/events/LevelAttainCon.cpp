@@ -62,7 +62,7 @@ void ListItem_LevelAttain::ClickReward() {
 // --- The page
 
 void LevelAttainCon::SetLevelUp(bool bClick) {
-    constexpr float HighestLevel = 400;
+    constexpr float HighestLevel = 400; // of the rewards; the list scrolls to its end for this level
     const auto event = EventPages::Running(Kind::LevelUp);
     if (!event || event->uStartTime == 0) {
         if (event) EventPages::TellItIsOver();
@@ -81,7 +81,8 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
 }
 
 void LevelAttainCon::Claim(const Ref<ListItem_LevelAttain>& row) {
-    if (EventPages::Claim(EventAnswer::Level, row->_iStep, Kind::LevelUp)) tempListItem = row;
+    const bool isSent = EventPages::Claim(EventAnswer::Level, row->_iStep, Kind::LevelUp);
+    if (isSent) tempListItem = row;
 }
 
 void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {

@@ -47,12 +47,8 @@ static void RememberAllAsShown() {
     auto& told = Game().dic_event_AttendReward;
     for (const int day : told.Keys()) told.Set(day, 1);
 }
-static bool HideEmpty(const EventData_2& info, ListItem_Event_Clickable& row) {
-    const bool isEmpty =
-        info.uEUnique == 0 && info.m_byType == 0 && info.Item() == 0 && info.Count() == 0 && info.Needs() == 0;
-    if (isEmpty) Log::Info("출석체크 초기화 상태");
-    row.Object().SetActive(!isEmpty);
-    return isEmpty;
+static bool IsEmpty(const EventData_2& info) {
+    return info.uEUnique == 0 && info.m_byType == 0 && info.Item() == 0 && info.Count() == 0 && info.Needs() == 0;
 }
 
 void LoginCheckCon::Open() {
@@ -70,8 +66,8 @@ void LoginCheckCon::Close() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
-// Whether that day is new and has brought a reward for days in a row.
-static bool HasNewRowReward(int day) {
+// Whether that day is new and has completed a streak, which is a number of days in a row that has a reward.
+static bool HasNewStreak(int day) {
     const GameMain& game = Game();
     if (!game.eventAttendInfo || !IsNew(day)) return false;
     const int daysInRow = static_cast<int>(CalendarEvent{*game.eventAttendInfo}.DaysInRow);
@@ -81,28 +77,25 @@ static bool HasNewRowReward(int day) {
 
 void LoginCheckCon::ServerCheckResult(int result, int attend) {
     if (result >= CalendarEvent::IsComplete) return Close();
-    GameMain& game = Game();
     ShowPart(ListItem_ExtraAttend, false);
     for (const auto& row : list_Event_Clickable) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
 
-    int freeDay = 0, freeInRow = 0; // the next unused row of each list
-    List<int> places = game.dic_event_Attend.Keys();
-    std::sort(places.begin(), places.end());
-    for (const int place : places) {
-        const EventData_2& reward = *game.dic_event_Attend[place];
-        if (place < CalendarRewards::Days)
-            SetListItem(reward, *list_Event_Clickable[freeDay++], attend, place + 1);
-        else if (place < CalendarRewards::LaterDays)
-            SetListItem(reward, *ListItem_Attend_C[freeInRow++]);
+    for (const auto& [place, reward] : Game().dic_event_Attend) {
+        if (place >= CalendarRewards::LaterDays)
+            SetExtraListItem(*reward);
+        else if (IsEmpty(*reward))
+            Log::Info("출석체크 초기화 상태");
+        else if (place >= CalendarRewards::FirstInRow)
+            ShowStreak(*reward, *ListItem_Attend_C[place - CalendarRewards::FirstInRow]);
         else
-            SetExtraListItem(reward);
+            SetListItem(*reward, *list_Event_Clickable[place], attend, place + 1);
     }
-    ShowGivenForRow(HasNewRowReward(attend));
+    MarkStreaks(HasNewStreak(attend));
     RememberAllAsShown();
 }
 
-void LoginCheckCon::ShowGivenForRow(bool isLastNew) {
+void LoginCheckCon::MarkStreaks(bool isLastNew) {
     for (const auto& row : ListItem_Attend_C) {
         row->StampEffect(false);
         ShowPart(row->Go_AttainCheck, false);
@@ -118,7 +111,7 @@ void LoginCheckCon::ShowGivenForRow(bool isLastNew) {
 }
 
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day) {
-    if (HideEmpty(info, listItem)) return;
+    listItem.Object().SetActive(true);
     listItem.Text_Days->SetText(std::to_string(day) + Words("UI.EVENT.BlankDay"));
     listItem.StampEffect(false);
     if (day == attend && IsNew(day))
@@ -128,9 +121,8 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 
-void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
-    if (HideEmpty(info, listItem)) return;
-    listItem.StampEffect(false);
+void LoginCheckCon::ShowStreak(const EventData_2& info, ListItem_Event_Clickable& listItem) {
+    listItem.Object().SetActive(true);
     if (info.Needs() == 0) return;
     listItem.Text_Days->SetText(std::to_string(info.Needs()) + Words("LoginCheckCon.SetListItem.473.63"));
     EventPages::ShowReward(listItem.itemIcon_New, info);

@@ -26,8 +26,7 @@ public:
 
 private:
     void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day);
-    void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem); // a reward for days in a row
+    void ShowStreak(const EventData_2& info, ListItem_Event_Clickable& listItem); // a reward for days in a row
+    void MarkStreaks(bool isLastNew); // marks those that were given; isLastNew: the last of them gets a stamp
     void SetExtraListItem(const EventData_2& info); // the reward for each day after the 28th
-    // Marks the rewards for days in a row that were given; isLastNew: whether the last of them gets a stamp.
-    void ShowGivenForRow(bool isLastNew);
 };

@@ -17,7 +17,7 @@
 #include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
-#include "ui/events/EventDots.h"
+#include "ui/events/CommonHunt.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionRows.h"
 #include "ui/framework/InfinitScroll.h"
@@ -33,56 +33,10 @@ COMPONENT(NpcContributionEventCon, UICon,
                  Text_MemberRankList_Null, Text_MunpaRankList_Null, Obj_Description, Text_NpcContribution_Dec),
           ACTIONS(Click_MainTab, Click_Description, CloseDescription))
 
-using EventDots::IsOwnClan, EventDots::IsOwnName;
 using Goal = NPCContributionType;
 using Tab = NPCContribution_MainTabType;
 
 namespace {
-// The server's list of rewards for the goals of that kind; null if kind is a ranking.
-List<stEventReward>* RewardsOf(int kind) {
-    GameMain& game = Game();
-    switch (Goal{kind}) {
-    case Goal::Member_Total: return &game._List_Event_NpcContibution_User;
-    case Goal::Server_Total: return &game._List_Event_NpcContibution_Server;
-    case Goal::Munpa_Total: return &game._List_Event_NpcContibution_Munpa;
-    default: return nullptr;
-    }
-}
-stEventReward* RewardOf(int kind, int index) {
-    List<stEventReward>* rewards = RewardsOf(kind);
-    return rewards ? rewards->Find([=](const stEventReward& each) { return each.i32RewardIndex == index; }) : nullptr;
-}
-std::optional<int> KindOf(int index) {
-    for (int kind = 0; kind <= ToInt(Goal::Munpa_Ranking); ++kind) {
-        const auto* goals =
-            TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(kind);
-        if (!goals) break;
-        for (const auto* goal : *goals)
-            if (goal->iContribution_Index == index) return kind;
-    }
-    return std::nullopt;
-}
-
-// Several places can have the same reward; this finds the one of the player or his clan.
-template <typename IsOwn>
-stEventReward* RewardOfPlace(int index, List<stHuntEventClient>& ranking, IsOwn isOwn) {
-    stHuntEventClient* own = ranking.Find(
-        [&](const stHuntEventClient& place) { return place.stReward.i32RewardIndex == index && isOwn(place.stScore); });
-    return own ? &own->stReward : nullptr;
-}
-// The reward for a goal, or for the place of the player or his clan; null if there is none.
-stEventReward* OwnReward(int kind, int index) {
-    switch (Goal{kind}) {
-    case Goal::Member_Ranking:
-        return RewardOfPlace(index, Game()._List_Event_NpnContibution_UserHuntRank,
-                             [](const auto& score) { return IsOwnName(score.wcName); });
-    case Goal::Munpa_Ranking:
-        return RewardOfPlace(index, Game()._List_Event_NpnContibution_MunpaHuntRank,
-                             [](const auto& score) { return IsOwnClan(score.dwID); });
-    default: return RewardOf(kind, index);
-    }
-}
-
 List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
     List<ContributionRankData> places;
     for (int i = 0; i < ranking.Count(); ++i) {
@@ -112,7 +66,7 @@ void NpcContributionEventCon::Open() {
     const auto* event =
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
-    bIsRankRewardTime_Valid = EventDots::IsRankRewardTime_Vaild();
+    bIsRankRewardTime_Valid = CommonHunt::IsRankRewardTime_Vaild();
     SetTexts();
     SetBadges();
     CloseDescription();
@@ -120,7 +74,7 @@ void NpcContributionEventCon::Open() {
     Click_MainTab(ToInt(Tab::TotalReward));
 }
 void NpcContributionEventCon::SetTexts() {
-    const auto [start, huntEnd, end] = EventDots::PeriodOfHunt();
+    const auto [start, huntEnd, end] = CommonHunt::PeriodOfHunt();
     const bool isOver = huntEnd <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
     Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(start, huntEnd) + over +
@@ -133,9 +87,9 @@ void NpcContributionEventCon::SetTexts() {
     Text_MunpaRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MunpaRanking.Title") + empty);
 }
 void NpcContributionEventCon::SetBadges() {
-    const std::array isOn{EventDots::IsNpcContribution_TotalScore_BadgeValid(),
-                          EventDots::IsNpcContribution_MemberRanking_BadgeValid(),
-                          EventDots::IsNpcContribution_MunpaRanking_BadgeValid()};
+    const std::array isOn{CommonHunt::IsNpcContribution_TotalScore_BadgeValid(),
+                          CommonHunt::IsNpcContribution_MemberRanking_BadgeValid(),
+                          CommonHunt::IsNpcContribution_MunpaRanking_BadgeValid()};
     for (int i = 0; i < Obj_MainTab_Badges.Count(); ++i) ShowPart(Obj_MainTab_Badges[i], isOn[static_cast<size_t>(i)]);
 }
 
@@ -152,12 +106,10 @@ void NpcContributionEventCon::Click_MainTab(int iTabIndex) {
         Images_NpcContributionEvent_View[i]->SetSprite(
             UIManager::instance->GetSprite(i == iTabIndex ? "Tab_On" : "Tab_Off", AtlasType::BundleUIAtlas));
     for (int i = 0; i < Obj_MainTab_Pages.Count(); ++i) ShowPart(Obj_MainTab_Pages[i], i == iTabIndex);
-    const GameMain& game = Game();
     switch (Tab{iTabIndex}) {
     case Tab::TotalReward:
-        SetContribution_TotalReward(ToInt(Goal::Member_Total), game._Event_NpcContibution_UserScore);
-        SetContribution_TotalReward(ToInt(Goal::Server_Total), game._Event_NpcContibution_ServerScore);
-        SetContribution_TotalReward(ToInt(Goal::Munpa_Total), game._Event_NpcContibution_MunpaScore);
+        for (const Goal kind : {Goal::Member_Total, Goal::Server_Total, Goal::Munpa_Total})
+            SetContribution_TotalReward(kind);
         break;
     case Tab::MemberRanking: SetContribution_MemberRanking(); break;
     case Tab::MunpaRanking: SetContribution_MunpaRanking(); break;
@@ -174,26 +126,31 @@ List<Ref<ListItem_NpcContribution_TotalReward>>* NpcContributionEventCon::GetTar
     default: return nullptr;
     }
 }
-void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t score) {
+void NpcContributionEventCon::SetContribution_TotalReward(NPCContributionType kind) {
     constexpr int RowsInView = 6;
-    Text_Contribution_TotalScore[kind]->SetText(Amount(score) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
+    const int place = ToInt(kind); // in the lists of labels and scroll views
+    const int64_t score = CommonHunt::GoalsOf(kind)->Score;
+    Text_Contribution_TotalScore[place]->SetText(Amount(score) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
     auto goals =
-        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(kind);
+        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(place);
     goals.Reverse();
     int reached = 0;
-    ShowRows(*GetTargetList(kind), goals.Count(), [&](int i, ListItem_NpcContribution_TotalReward& row) {
+    ShowRows(*GetTargetList(place), goals.Count(), [&](int i, ListItem_NpcContribution_TotalReward& row) {
         const _TextData_ContributionEventInfo& goal = *goals[i];
-        const stEventReward* reward = RewardOf(kind, goal.iContribution_Index);
+        const stEventReward* reward = CommonHunt::OwnReward(kind, goal.iContribution_Index);
         row.Object().SetActive(reward != nullptr);
         if (!reward) return;
-        row.Set_RewardData(goal.iContribution_Index, score, goal.iContribution_Score,
-                           {{reward->i32RewardItem, reward->i32RewardValue}},
-                           reward->i32RewardState == HuntReward::Claimed);
+        row.Set_RewardData({.Index = goal.iContribution_Index,
+                            .Number = goals.Count() - i,
+                            .iMaxScore = goal.iContribution_Score,
+                            .Rewards = {{reward->i32RewardItem, reward->i32RewardValue}},
+                            .IsClaimed = reward->i32RewardState == HuntReward::Claimed},
+                           score);
         reached += row.bIsRewardCompleted;
     });
     GetComponent<RectTransform>()->RebuildNow();
     // Scrolls to the lower end, where the first goals are, until the player has reached more than fit there.
-    ScrollRect_Contribution_TotalScore_ScrollView[kind]->SetVerticalPosition(reached <= RowsInView ? 0 : 1);
+    ScrollRect_Contribution_TotalScore_ScrollView[place]->SetVerticalPosition(reached <= RowsInView ? 0 : 1);
 }
 
 // --- Rankings
@@ -214,18 +171,22 @@ void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& list
     if (!row || isClan != listsClans || !places.Has(listArr)) return; // the list of the hidden tab asks for rows, too
     const ContributionRankData& data = places[listArr];
     row->ListArr = listArr;
-    row->SetData(data, listsClans ? IsOwnClan(data.uiUnique) : IsOwnName(data.strName), bIsRankRewardTime_Valid);
+    row->SetData(data, listsClans ? CommonHunt::IsOwnClan(data.uiUnique) : CommonHunt::IsOwnName(data.strName),
+                 bIsRankRewardTime_Valid);
 }
 
 // --- The server has given a reward
 
 void NpcContributionEventCon::RewardResult(int i32Result) {
     CloseDescription();
-    const std::optional<int> kind = KindOf(i32Result);
-    stEventReward* reward = kind ? OwnReward(*kind, i32Result) : nullptr;
+    const auto* row =
+        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfo.Get(i32Result);
+    if (!row) return;
+    const Goal kind{row->iContribution_Type};
+    stEventReward* reward = CommonHunt::OwnReward(kind, i32Result);
     if (!reward) return;
     reward->i32RewardState = HuntReward::Claimed;
-    switch (Goal{*kind}) {
+    switch (kind) {
     case Goal::Member_Ranking:
         List_MemberRankData = PlacesOf(Game()._List_Event_NpnContibution_UserHuntRank);
         InfinitScroll_MemberRankCon->RefreshListItem(false);

@@ -11,6 +11,7 @@ class InfinitScroll;
 class ListItem_NpcContribution_TotalReward;
 class ScrollView;
 class Text;
+enum class NPCContributionType : int32_t;
 
 // A place in a ranking. uiUnique is the unique number of the character or the clan.
 struct ContributionRankData {
@@ -59,7 +60,7 @@ public:
 private:
     void SetTexts();
     void SetBadges();
-    void SetContribution_TotalReward(int kind, int64_t score);
+    void SetContribution_TotalReward(NPCContributionType kind); // lists the goals of the player, the server or the clan
     void SetContribution_MemberRanking();
     void SetContribution_MunpaRanking();
     Routine RefreshBadges();

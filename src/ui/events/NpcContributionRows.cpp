@@ -31,39 +31,31 @@ static void Claim(int index) {
 
 // --- A goal and its reward
 
-float ListItem_NpcContribution_TotalReward::Progress(int iIndex, int64_t iCurScore, int iMaxScore) {
-    if (iCurScore >= iMaxScore) return 1;
-    // The table numbers the player's goals from 1, the server's from 101, and the clan's from 201.
-    constexpr int KindsApart = 100, LastKind = ToInt(NPCContributionType::Munpa_Total);
-    const int kind = std::min((iIndex - 1) / KindsApart, LastKind);
-    const int place = std::max(iIndex - kind * KindsApart, 1); // the goal's position among those of its kind, from 1
-    const int step = iMaxScore / place;
-    const int64_t since = iCurScore - int64_t{step} * (place - 1);
-    const float part = since > 0 && step > 0 ? static_cast<float>(since) / static_cast<float>(step) : 0;
+float HuntGoal::Progress(int64_t score) const {
+    if (score >= iMaxScore) return 1;
+    const int apart = iMaxScore / Number;
+    const int64_t since = score - int64_t{apart} * (Number - 1); // since the goal before this one
+    const float part = since > 0 && apart > 0 ? static_cast<float>(since) / static_cast<float>(apart) : 0;
     return Clamp01(RoundHalfEven(part * 100) / 100);
 }
-void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore,
-                                                          const List<std::pair<int, int>>& rewards, bool isClaimed) {
-    iNpcContribution_Index = iIndex;
-    Text_GoalScore->SetText(Amount(iMaxScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
-    const int shown = std::min(rewards.Count(), ListItems_NpcContribution_EachTotalReward.Count());
-    for (int i = 0; i < ListItems_NpcContribution_EachTotalReward.Count(); ++i) {
-        ShowPart(ListItems_NpcContribution_EachTotalReward[i], i < shown);
-        ShowPart(itemIcon_News[i], i < shown);
-        ShowPart(GameObjet_Filter[i], false);
-        ShowPart(Img_Complete[i], false);
-        if (i < shown) itemIcon_News[i]->SetItemIcon(rewards[i].first, false, rewards[i].second);
-    }
-    bIsRewardCompleted = iCurScore >= iMaxScore;
-    bIsGetRewardStated = isClaimed;
+void ListItem_NpcContribution_TotalReward::Set_RewardData(const HuntGoal& goal, int64_t iCurScore) {
+    iNpcContribution_Index = goal.Index;
+    bIsRewardCompleted = iCurScore >= goal.iMaxScore;
+    bIsGetRewardStated = goal.IsClaimed;
+    Text_GoalScore->SetText(Amount(goal.iMaxScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
     Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color::Gray);
-    Image_Prograss_bar->SetFillAmount(Progress(iIndex, iCurScore, iMaxScore));
+    Image_Prograss_bar->SetFillAmount(goal.Progress(iCurScore));
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
     ShowPart(Text_Claim, bIsRewardCompleted && !bIsGetRewardStated);
-    if (shown == 0) return;
-    // The marks for all rewards are shown on the last one.
-    ShowPart(GameObjet_Filter[shown - 1], !bIsRewardCompleted);
-    ShowPart(Img_Complete[shown - 1], bIsGetRewardStated);
+    const int shown = std::min(goal.Rewards.Count(), ListItems_NpcContribution_EachTotalReward.Count());
+    for (int i = 0; i < ListItems_NpcContribution_EachTotalReward.Count(); ++i) {
+        const bool isShown = i < shown, hasMarks = i == shown - 1; // the last reward has the marks for all of them
+        ShowPart(ListItems_NpcContribution_EachTotalReward[i], isShown);
+        ShowPart(itemIcon_News[i], isShown);
+        if (isShown) itemIcon_News[i]->SetItemIcon(goal.Rewards[i].Item, false, goal.Rewards[i].Count);
+        ShowPart(GameObjet_Filter[i], hasMarks && !bIsRewardCompleted);
+        ShowPart(Img_Complete[i], hasMarks && bIsGetRewardStated);
+    }
 }
 void ListItem_NpcContribution_TotalReward::ClickListItem() {
     if (!bIsRewardCompleted) return ToastWords("UI.Event.NpcContributionEventCon.NotReached");

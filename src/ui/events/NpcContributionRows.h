@@ -9,15 +9,24 @@ class ItemIcon_New;
 class Text;
 struct ContributionRankData;
 
+struct HuntGoal {
+    struct Reward {
+        int Item = 0, Count = 0;
+    };
+    int Index = 0;     // the number with which its reward is claimed
+    int Number = 1;    // its place among the goals, from the lowest one, which is 1
+    int iMaxScore = 0; // the score that has to be reached
+    List<Reward> Rewards;
+    bool IsClaimed = false;
+
+    // How far that score has come from the previous goal to this one, from 0 to 1. All goals are equally far apart.
+    float Progress(int64_t score) const;
+};
+
 class ListItem_NpcContribution_TotalReward : public ListItem {
 public:
-    // iIndex: the number with which the reward is claimed; iMaxScore: the goal; rewards: pairs of an item and its
-    // amount.
-    void Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore, const List<std::pair<int, int>>& rewards,
-                        bool isClaimed);
+    void Set_RewardData(const HuntGoal& goal, int64_t iCurScore);
     void ClickListItem() override;
-    // How far the score has come from the previous goal to this one, from 0 to 1. All goals are equally far apart.
-    static float Progress(int iIndex, int64_t iCurScore, int iMaxScore);
 
     Ref<Image> Image_Prograss_bar, Image_PrograssMarkIcon;
     Ref<Text> Text_GoalScore;

@@ -51,7 +51,7 @@ void QuizUIContainer::Ask(int number, int count, const std::string& question, ui
     this->count = count;
     this->until = until;
     isAnswered = false;
-    shownSide = Side::Unknown; // so that Step writes the side again
+    toldSide.reset();
     Text_Quiz->SetText(question);
     TellCount();
     Object().SetActive(true);
@@ -79,8 +79,8 @@ void QuizUIContainer::Step() {
     // The diagonal of the map separates the sides for yes and no.
     const int x = own->finaltilexy.X, y = own->finaltilexy.Y;
     const Side side = x < y ? Side::Yes : x > y ? Side::No : Side::Neither;
-    if (side == shownSide) return;
-    shownSide = side;
+    if (side == toldSide) return;
+    toldSide = side;
     TellSide(side);
 }
 void QuizUIContainer::TellSide(Side side) {

@@ -38,14 +38,14 @@ protected:
     void Step() override;
 
 private:
-    enum class Side { Unknown, Neither, Yes, No };
+    enum class Side { Neither, Yes, No };
 
     void TellCount();
     void TellSide(Side side);
 
     uint32_t until = 0;
     int64_t shownTime = -1;
-    Side shownSide = Side::Unknown;
+    std::optional<Side> toldSide;         // what Text_Side says; empty: it has to be written
     bool isAnswered = false;              // then Text_Side shows whether the answer was right, instead of the side
     int number = 0, count = 0, right = 0; // as in Ask and Answer; number is 0 while players come
 };

@@ -43,6 +43,8 @@ static std::shared_ptr<EventData_1> RunningRoulette() {
 }
 
 void RouletteEventCon::Created() {
+    for (const auto& slider : list_RouletteBettingSlider)
+        slider->OnValueChange.Add(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
     if (!list_RouletteSlot.Empty() || !Spawner) return;
     Spawner->SpawnSlots();
     list_RouletteSlot = Spawner->parentTransform->GetComponentsInChildren<RouletteEventSlot>(true);
@@ -79,7 +81,7 @@ void RouletteEventCon::RefreshUI() {
     m_ActiveBetMap.Clear();
     m_BetAmountByGrade = List<int64_t>::Sized(static_cast<size_t>(list_RouletteGradeBetButton.Count()));
     ResetWheel();
-    for (const auto& slider : list_RouletteBettingSlider) LetGo(*slider);
+    for (const auto& slider : list_RouletteBettingSlider) slider->DeActive();
     for (const auto& button : list_RouletteGradeBetButton) button->Active(false);
     ShowTries();
     ShowBalance();
@@ -125,10 +127,6 @@ void RouletteEventCon::ClickExplainButton() {
 
 // --- Bets
 
-void RouletteEventCon::LetGo(RouletteBettingSlider& slider) {
-    slider.OnValueChange.Remove(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
-    slider.DeActive();
-}
 void RouletteEventCon::OnClick_SelectBetGrade(int gradeIndex) {
     if (m_eProcessState != State::Idle || !list_RouletteGradeBetButton.Has(gradeIndex)) return;
     if (m_ActiveBetMap.Contains(gradeIndex)) return DropBet(gradeIndex);
@@ -136,7 +134,7 @@ void RouletteEventCon::OnClick_SelectBetGrade(int gradeIndex) {
     PlaceBet(gradeIndex);
 }
 void RouletteEventCon::DropBet(int grade) {
-    LetGo(*m_ActiveBetMap[grade]);
+    m_ActiveBetMap[grade]->DeActive();
     list_RouletteGradeBetButton[grade]->Active(false);
     m_ActiveBetMap.Remove(grade);
     m_BetAmountByGrade[grade] = 0;
@@ -148,11 +146,8 @@ void RouletteEventCon::PlaceBet(int grade) {
     if (!free)
         return Log::Error("로직 오류: 사용 가능한 슬라이더가 없습니다. ActiveCount={}, Max={}", m_ActiveBetMap.Count(),
                           list_RouletteBettingSlider.Count());
-    RouletteBettingSlider& slider = **free;
-    slider.SetGrade(grade);
-    slider.OnValueChange.Remove(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
-    slider.OnValueChange.Add(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
-    slider.Active();
+    (*free)->SetGrade(grade);
+    (*free)->Active();
     list_RouletteGradeBetButton[grade]->Active(true);
     m_ActiveBetMap.Add(grade, *free);
     SetStake(grade, m_BetAmountByGrade[grade]);

@@ -70,7 +70,6 @@ private:
     void SetStake(int grade, int64_t wanted);
     int64_t AllStakes() const;
     void RefreshBoard();
-    void LetGo(RouletteBettingSlider& slider);
     void OnSpinFinished(int slot, int rewardCount);
     void ShowResult(int rewardCount);
 };

@@ -131,7 +131,8 @@ void SevenDayMissionCon::UpdateBadge(int tab) {
 }
 
 void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& listItem) {
-    if (EventPages::Claim(EventAnswer::Mission, listItem->iKey, Kind::SevenDayMission)) tempListItem = listItem;
+    const bool isSent = EventPages::Claim(EventAnswer::Mission, listItem->iKey, Kind::SevenDayMission);
+    if (isSent) tempListItem = listItem;
 }
 void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
@@ -173,8 +174,8 @@ void SevenDayMissionCon::SetListItem_Achieve(int arr) {
     SetWhyDead(row.Button_Achieve, Words(reward->bReward ? "MonsterCollectInfoCon.Taken" : "UI.WHY.NOT_REACHED"));
 }
 void SevenDayMissionCon::ClickAchieveReward(const Ref<::ListItem_SevenDayMissionAchieve>& listItem) {
-    if (EventPages::Claim(EventAnswer::MissionPoints, listItem->iArr, Kind::SevenDayMission))
-        tempListItemAchieve = listItem;
+    const bool isSent = EventPages::Claim(EventAnswer::MissionPoints, listItem->iArr, Kind::SevenDayMission);
+    if (isSent) tempListItemAchieve = listItem;
 }
 void SevenDayMissionCon::AchieveRewardResult() {
     if (!tempListItemAchieve) return;

@@ -136,7 +136,7 @@ const EventPage& PageOf(Kind kind) {
           .Follow = [](Window window) { window.commonUseListCon()->Open(); }}},
         {Kind::Yutnori,
          {.Open = [](Window window) { window.yutnoriManager()->Open(); },
-          .Follow = [](Window window) { window.yutnoriManager()->EventProgressResult(YutnoriManager::Throws); },
+          .Follow = [](Window window) { window.yutnoriManager()->EventProgressResult(); },
           .GoBack = [](Window window) { return CloseIfShown(window._yutnoriManager->_YutnoriRewardCoun); }}},
         {Kind::NpcSummon, {.Open = [](Window window) { window.npcSummonEventCon()->Open(); }}},
         {Kind::RockPaperScissors, {.Open = [](Window window) { window.RockPaperScissorsEventCon()->Open(); }}},
@@ -257,6 +257,9 @@ bool UICon_Event::IsPageOver() const {
     // The first tab always stays.
     return currentEvent != Kind::Max && currentEvent != Kind::LoginCheck && !IsShown(InnerTab[ToInt(currentEvent)]);
 }
+static uint32_t Today() {
+    return Limits::DayAt(Game().GetTImestampNowRealTime());
+}
 void UICon_Event::ReceiveEventList() {
     ShowTabs();
     if (IsPageOver() && !MustStay()) {
@@ -265,7 +268,7 @@ void UICon_Event::ReceiveEventList() {
     }
     if (currentEvent == Kind::Max) {
         ClickSubTab(ToInt(Kind::LoginCheck));
-    } else if (HasNewDay()) {
+    } else if (shownDay != Today() && !IsPlaying()) {
         InnerEventOpen();
     } else {
         if (IsAttendTab(_iSaveTab)) ShowAttendTabs(true);
@@ -274,13 +277,9 @@ void UICon_Event::ReceiveEventList() {
     UpdateBadge();
 }
 
-static uint32_t Today() {
-    return Limits::DayAt(Game().GetTImestampNowRealTime());
-}
-bool UICon_Event::HasNewDay() {
-    const bool isPlaying = MustStay() || (_yutnoriManager && _yutnoriManager->MovingCheck()) ||
-                           (_RockPaperScissorsEventCon && IsShown(_RockPaperScissorsEventCon->objEventFrame_Game));
-    return shownDay != Today() && !isPlaying;
+bool UICon_Event::IsPlaying() const {
+    return MustStay() || (_yutnoriManager && _yutnoriManager->MovingCheck()) ||
+           (_RockPaperScissorsEventCon && IsShown(_RockPaperScissorsEventCon->objEventFrame_Game));
 }
 
 void UICon_Event::ClickMainTab(int tab) {

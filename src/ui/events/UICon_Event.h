@@ -110,7 +110,7 @@ private:
     bool IsPageOver() const; // whether the event of the page no longer runs
     void ShowTabs();         // shows the tabs of the events that run
     void ChooseNoTab();
-    bool HasNewDay();                // whether a new day has begun since the page was opened; false during a game
+    bool IsPlaying() const;          // the player is in the middle of a game, which a new day doesn't interrupt
     bool IsAttendTab(int tab) const; // one of the attendance tabs, which unfold
     void ShowAttendTabs(bool on);    // shows the attendance tabs whose events run
     std::string Explanation();       // of the current page; empty if it has none

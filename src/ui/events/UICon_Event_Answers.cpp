@@ -56,7 +56,7 @@ void UICon_Event::ShowAnswer(int type, int value) {
     case ToInt(YutnoriPlay): return yutnoriManager()->Receive_PlayResult(value);
     case ToInt(YutnoriRewarSelect):
         yutnoriManager()->Receive_SelectReward(value);
-        return yutnoriManager()->EventProgressResult(YutnoriManager::Throws);
+        return yutnoriManager()->EventProgressResult();
     case EventAnswer::Week: return sevenDaysAttendanceEventCon()->RewardResult();
     case ToInt(NPCContributionEvent): return NpcContributionEventCon()->RewardResult(value);
     default: return commonUseListCon()->RewardResult(type, value); // one of today's bonuses
@@ -64,9 +64,6 @@ void UICon_Event::ShowAnswer(int type, int value) {
 }
 
 void UICon_Event::ShowNumber(int number) {
-    const auto showBoardGame = [this](YutnoriManager::Change what) {
-        if (Game().YutnoriEventData_) yutnoriManager()->EventProgressResult(what);
-    };
     switch (number) {
     case EventNumber::BingosOnBoard:
     case EventNumber::BingosOnNewBoard:
@@ -80,11 +77,14 @@ void UICon_Event::ShowNumber(int number) {
         return;
     case EventNumber::Paid:
     case EventNumber::PaymentTaken: return accumulatePaymentCon()->UpdateInfo();
-    case EventNumber::BoardLaps: return showBoardGame(YutnoriManager::LapDone);
-    case EventNumber::BoardMoreThrows: return showBoardGame(YutnoriManager::MoreThrows);
+    case EventNumber::BoardLaps:
+        if (Game().YutnoriEventData_) yutnoriManager()->CompleteLap();
+        return;
     case EventNumber::BoardThrows:
-    // The piece moves after the sticks are shown.
-    case EventNumber::BoardStation: return showBoardGame(YutnoriManager::Throws);
-    default: return; // no page shows the other numbers at once
+    case EventNumber::BoardMoreThrows:
+        if (Game().YutnoriEventData_) yutnoriManager()->EventProgressResult();
+        return;
+    case EventNumber::BoardStation: return; // the piece moves later, when the sticks have been shown
+    default: return;                        // no page shows the other numbers at once
     }
 }

@@ -120,9 +120,10 @@ void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
     _YutnoriUIManager->SelectRewardCheck();
     ShowPart(_YutnoriRewardCoun, false);
 }
-void YutnoriManager::EventProgressResult(Change what) {
-    if (what == Throws || what == MoreThrows) _YutnoriUIManager->ChallengeCountSetting();
-    if (what != LapDone) return;
+void YutnoriManager::EventProgressResult() {
+    _YutnoriUIManager->ChallengeCountSetting();
+}
+void YutnoriManager::CompleteLap() {
     Game().YutnoriEventData_->_i32SelectReward = -1;
     bYutCompleted = true;
 }

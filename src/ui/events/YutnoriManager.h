@@ -25,8 +25,8 @@ public:
     // --- The server's answers
     void Receive_PlayResult(int i32Result); // the result of a throw; the piece has its new station by then
     void Receive_SelectReward(int i32SelectKey);
-    enum Change { Throws, MoreThrows, LapDone };
-    void EventProgressResult(Change what); // the numbers in Game().YutnoriEventData_ have changed
+    void EventProgressResult(); // the player has more throws, or fewer
+    void CompleteLap();         // the last throw, or the one that is being shown, ends the lap
 
     Ref<YutnoriMovement> _YutnoriMovement;
     Ref<YutnoriUIManager> _YutnoriUIManager;

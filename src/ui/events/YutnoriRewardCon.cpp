@@ -51,14 +51,15 @@ void YutnoriRewardCon::Setting(int i32ClearCount) {
 }
 void YutnoriRewardCon::CreateListItem() {
     const Ref<SceneObject> made = SceneObject::Copy(ListItem_Create, Content);
+    const int place = list_EventReward.Count();
     made->SetActive(true);
     made->GetComponent<Button>()->OnClick.Add(
-        [self = Ref<YutnoriRewardCon>(this), made] { self->OnClickReward(made); });
+        [self = Ref<YutnoriRewardCon>(this), place] { self->OnClickReward(place); });
     list_EventReward.Add(made->GetComponentInChildren<ListItem_Event_DrawReward>(true));
 }
 
-void YutnoriRewardCon::OnClickReward(const Ref<SceneObject>& row) {
-    _iArrCount = row->SiblingIndex();
+void YutnoriRewardCon::OnClickReward(int place) {
+    _iArrCount = place;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &YutnoriRewardCon::ConfirmRewardSelect},
                                           Words("UI.YUTNORI_REWARD_SELECT_WANNING"));
 }

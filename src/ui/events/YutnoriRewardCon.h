@@ -14,7 +14,7 @@ public:
 
     void Setting(int i32ClearCount); // opens the panel with the rewards of that lap
     void CreateListItem();
-    void OnClickReward(const Ref<SceneObject>& row); // asks the player to confirm this reward
+    void OnClickReward(int place); // asks the player to confirm the reward of this row, from 0
     void ConfirmRewardSelect(bool confirm);
     void Close();
 

@@ -26,7 +26,7 @@ public:
     void StopCameraAction();  // ends the action at once, with the camera back at the player
 
     RunningRoutine _CameraActCo, _OldCameraActCo; // the flights to the person and back
-    float _fOldCameraFov = 0;                     // the camera's field of view before the flight
+    float _fOldCameraFov = 0; // the camera's field of view before the flight; 0: it follows the player
     Vector3 _OldCameraPos;
     Ref<ModelSocket> _CameraTargetModel; // the model of the person whom the camera shows
     Ref<SceneObject> _CameraActionLock;  // blocks presses during the flight

@@ -14,7 +14,7 @@ void DeveloperPanels::MemoryUIActive() {
     MemoryUIUpdate();
 }
 void DeveloperPanels::MemoryUIUpdate() {
-    if (!MemoryPanel || !IsShown(MemoryPanel)) return;
+    if (!MemoryPanel || !bMemoryActive) return;
     PcCnt_Text->SetText(fmt::format("{} / {}", Game().pcManage->pcInforDic.Count(), Game().PcInfoLimitedCnt_Total));
 }
 static const bool countsBodies = PCManage::Changed.Add([] {

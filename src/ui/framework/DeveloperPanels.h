@@ -17,6 +17,6 @@ public:
 
     Ref<SceneObject> MemoryPanel;
     Ref<Text> PcCnt_Text;
-    bool bMemoryActive = false;
+    bool bMemoryActive = false;          // the panels are shown
     Ref<SceneObject> _UIManager_Debuing; // the object with the switches
 };

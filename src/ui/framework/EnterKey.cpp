@@ -35,26 +35,31 @@ bool IsGolden(const SceneObject& object) {
             return !object.Child(i)->GetComponent<Button>();
     return false;
 }
+// Whether the whole window is a question, which the player has to answer before he goes on.
 bool IsDialog(const UICon& window) {
     if (window.AsksNothing) return false;
-    if (window.WinType == enum_WindowType::InnerCon) return window.DarkensWindow();
-    return window.WinType == enum_WindowType::Small && window.SLayer != enum_SortingLayer::UITalk &&
-           (window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window));
+    if (window.WinType == enum_WindowType::InnerCon) return window.DarkensWindow(); // a panel over another window
+    const bool isTalk = window.SLayer == enum_SortingLayer::UITalk;
+    const bool holdsOthersUp = window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window);
+    return window.WinType == enum_WindowType::Small && !isTalk && holdsOthersUp;
 }
 // Whether a panel inside the window asks something: such a panel covers the window's close button.
 bool AsksWithin(const UICon& window) {
     const Ref<SceneObject> wayOut = window.Object().FindBelow("Button_Close_");
     return wayOut && wayOut->ActiveInHierarchy() && !Pointer::Reaches(*wayOut);
 }
+// Whether a question is asked without a window: before the player is in the field, and when he wants to quit.
+bool IsAskedWithoutWindow(const Ref<UICon>& front) {
+    const bool isBeforeField = !front && !OwnCharacter();
+    return isBeforeField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
+}
 bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
-    if (!window) { // as with dialogs before the player is in the field, and the questions about quitting
-        const bool isBeforeField = !front && !OwnCharacter();
-        return isBeforeField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
-    }
-    if (front && object.IsChildOf(front->Object())) return IsDialog(*window) || IsDialog(*front) || AsksWithin(*front);
+    if (!window) return IsAskedWithoutWindow(front);
+    const bool isInFront = front && object.IsChildOf(front->Object());
+    if (isInFront) return IsDialog(*window) || IsDialog(*front) || AsksWithin(*front);
     const bool liesOverAll = !UIManager::instance->list_EscapeUICon.Contains(window);
-    return IsDialog(*window) && liesOverAll;
+    return liesOverAll && IsDialog(*window);
 }
 // The golden button at the bottom of the question. Null if there are two, between which the player must choose.
 Ref<Button> Agreeing(const Ref<UICon>& front) {

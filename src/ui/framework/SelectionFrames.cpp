@@ -12,26 +12,30 @@
 #include "map/EffectEndEvent.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Scrolling_Text.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/items/ShowFuntion.h"
 #include "world/field/GOPoolManager.h"
 
 namespace {
-Ref<SceneObject> TakeFrame(int kind, const Ref<SceneObject>& parent) {
-    Ref<EffectEndEvent> made = Game().OutPoolEffect_UI_ListItem(kind, parent);
-    return made ? &made->Object() : nullptr;
-}
-
 constexpr Vector2 AroundRow{10, 10}; // how far the frames of tabs and rows reach past their edges
 
-// Lays the frame over its target. `beyond`: how far the frame reaches past each edge.
-void Attach(const Ref<SceneObject>& frame, const Ref<SceneObject>& target, Vector2 beyond) {
+// Shows the frame over its target. If there is none yet, one of this kind (a RowEffect) is taken from the pool; false
+// if the pool has none. `beyond`: how far the frame reaches past each edge of the target.
+bool Lay(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& target, Vector2 beyond) {
+    if (!frame) {
+        const Ref<EffectEndEvent> taken = Game().OutPoolEffect_UI_ListItem(kind, target);
+        if (!taken) return false;
+        frame = &taken->Object();
+    }
     frame->SetParent(target, Keep::Local);
     frame->SetLocalPosition(Vector3::Zero);
     frame->SetLocalScale(Vector3::One);
-    if (Ref<RectTransform> rectangle = frame->GetComponent<RectTransform>()) {
-        rectangle->SetOffsetMin(-beyond);
-        rectangle->SetOffsetMax(beyond);
+    if (const Ref<RectTransform> place = frame->GetComponent<RectTransform>()) {
+        place->SetOffsetMin(-beyond);
+        place->SetOffsetMax(beyond);
     }
+    frame->SetActive(true);
+    return true;
 }
 } // namespace
 
@@ -52,37 +56,26 @@ void SelectionFrames::Park(const Ref<SceneObject>& frame) {
 
 void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
     if (!objTab) return Park(Image_Select_Tab);
-    if (!Image_Select_Tab) Image_Select_Tab = TakeFrame(RowEffect::SelectedTab, objTab);
-    if (!Image_Select_Tab) return;
-    Attach(Image_Select_Tab, objTab, AroundRow);
+    if (!Lay(Image_Select_Tab, RowEffect::SelectedTab, objTab, AroundRow)) return;
     Image_Select_Tab->SetAsFirstSibling();
-    Image_Select_Tab->SetActive(false); // off and on again, so that its effect starts from the beginning
-    Image_Select_Tab->SetActive(true);
+    Restart(Image_Select_Tab);
 }
 
 void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies) {
     LeaveRow();
     if (!objTab) return Park(Image_Select_ListItem);
-    if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(RowEffect::Select, objTab);
-    if (!Image_Select_ListItem) return;
-    Attach(Image_Select_ListItem, objTab, AroundRow);
+    if (!Lay(Image_Select_ListItem, RowEffect::Select, objTab, AroundRow)) return;
     if (lies == FrameLies::Above)
         Image_Select_ListItem->SetAsLastSibling();
     else
         Image_Select_ListItem->SetAsFirstSibling();
-    Image_Select_ListItem->SetActive(true);
     ShowWholeName(objTab);
 }
 
 void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
     if (!CheckParent_Select_ListItem(objTab)) LeaveRow();
     if (!objTab) return ReturnFrame(Image_Select_ListItem);
-    if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(RowEffect::Select, objTab);
-    if (Image_Select_ListItem) {
-        Attach(Image_Select_ListItem, objTab, AroundRow);
-        Image_Select_ListItem->SetActive(true);
-        ShowWholeName(objTab);
-    }
+    if (Lay(Image_Select_ListItem, RowEffect::Select, objTab, AroundRow)) ShowWholeName(objTab);
     ShowFuntion();
 }
 
@@ -109,15 +102,13 @@ void SelectionFrames::LeaveRow() {
     if (row && name && name->Object().IsChildOf(*row)) Select_ListItem_ScrollingText->End_Scrolling();
 }
 
-// --- Books. Their frames lie inside of their cells.
+// --- Books, and the tag on the chosen item
 
 void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab) {
     if (!objTab) return Park(Image_Select_DogamItem);
-    if (!Image_Select_DogamItem) Image_Select_DogamItem = TakeFrame(RowEffect::SelectedBook, objTab);
-    if (!Image_Select_DogamItem) return;
-    Attach(Image_Select_DogamItem, objTab, {-45, -80});
-    Image_Select_DogamItem->SetAsLastSibling();
-    Image_Select_DogamItem->SetActive(true);
+    constexpr Vector2 InsideCell{-45, -80};
+    if (Lay(Image_Select_DogamItem, RowEffect::SelectedBook, objTab, InsideCell))
+        Image_Select_DogamItem->SetAsLastSibling();
 }
 
 void SelectionFrames::Select_ShowFuntion(const Ref<SceneObject>& objTab) {
@@ -127,11 +118,8 @@ void SelectionFrames::Select_ShowFuntion(const Ref<SceneObject>& objTab) {
         Image_ShowFuntion = nullptr;
         return;
     }
-    if (!frame) frame = TakeFrame(RowEffect::SelectedFunction, objTab);
-    if (!frame) return;
+    if (!Lay(frame, RowEffect::SelectedFunction, objTab, {0, 0})) return;
     Image_ShowFuntion = frame->GetComponent<Image>();
-    Attach(frame, objTab, {0, 0});
-    frame->SetActive(true);
     if (Ref<SceneObject> label = frame->FindBelow("Text")) Text_ShowFuntion = label->GetComponent<Text>();
 }
 

@@ -18,13 +18,15 @@
 #include "ui/hud/QuestLock.h"
 
 namespace {
-// How a control shows that it is locked, which depends on its name in the layout.
+// What is special about the lock of a control, which depends on its name in the layout.
 enum class Special {
-    Usual,     // its second picture is pale while it is locked
-    Indicator, // looks and works the same, locked or not
+    Usual,     // its second picture is pale while it is locked, and a press then explains the lock
+    Indicator, // looks the same, locked or not
     Tab,       // keeps its look, but can't be pressed while it is locked
     Quick,     // has a single picture, which is pale while it is locked
-    Craft      // has one more press handler before the two that take turns
+    Craft,     // a press always calls another handler first
+    Switch,    // a toggle; switching it while it is locked explains the lock
+    Market     // a press always calls the same; the market itself explains its lock
 };
 Special SpecialIn(const std::string& name) {
     static const std::map<std::string, Special> special{
@@ -39,6 +41,8 @@ Special SpecialIn(const std::string& name) {
         {"Button_QuickAwake", Special::Quick},
         {"Button_Make", Special::Craft},
         {"Button_Cook", Special::Craft},
+        {"Toggle_Auto", Special::Switch},
+        {"Button_Exchange", Special::Market},
     };
     const auto found = special.find(name);
     return found == special.end() ? Special::Usual : found->second;
@@ -57,30 +61,24 @@ void ShowLock(SceneObject& element, bool isUnlocked, const StoryLocks& locks) {
     ShowPart(element.FindChild("Padlock"), !isUnlocked);
 }
 
-// Two press handlers stand next to each other: the normal one, and the one that explains the lock. Only one is switched
-// on.
+// Switches one of the two handlers of a lock on, and the other one off. before: how many others come before them.
 template <typename Event>
-void Switch(Event& event, int normal, bool isUnlocked) {
-    event.SetEnabled(normal, isUnlocked);
-    event.SetEnabled(normal + 1, !isUnlocked);
+void Choose(Event& event, bool isUnlocked, int before = 0) {
+    event.SetEnabled(before + QuestLock::Acts, isUnlocked);
+    event.SetEnabled(before + QuestLock::Explains, !isUnlocked);
 }
-void SwitchPress(SceneObject& element, bool isUnlocked, int unlockedBy, StoryLocks& locks) {
-    const std::string& name = element.Name();
-    const Special kind = SpecialIn(name);
+void SwitchPress(SceneObject& element, bool isUnlocked) {
+    const Special kind = SpecialIn(element.Name());
     const Ref<Toggle> toggle = element.GetComponent<Toggle>();
     const Ref<Button> button = element.GetComponent<Button>();
     if (isUnlocked && kind != Special::Indicator && kind != Special::Quick) {
         if (toggle) toggle->SetInteractable(true);
         if (button) button->SetInteractable(true);
     }
-    if (name == "Button_Exchange") {
-        locks.iExchangeIndex = isUnlocked ? 0 : unlockedBy;
-    } else if (name == "Toggle_Auto") {
-        Switch(toggle->OnChanged, 0, isUnlocked);
-        locks.bTutorialAutoCheck = !isUnlocked;
-    } else if (button) {
-        Switch(button->OnClick, kind == Special::Craft ? 1 : 0, isUnlocked);
-    }
+    if (kind == Special::Switch)
+        Choose(toggle->OnChanged, isUnlocked);
+    else if (button && kind != Special::Market)
+        Choose(button->OnClick, isUnlocked, kind == Special::Craft ? 1 : 0);
 }
 } // namespace
 
@@ -92,7 +90,9 @@ void StoryLocks::BaseUIActiveController() {
         const bool isUnlocked = quest >= unlockedBy;
         const bool done = Guarded("lock of the main screen", [&] {
             ShowLock(*element, isUnlocked, *this);
-            SwitchPress(*element, isUnlocked, unlockedBy, *this);
+            SwitchPress(*element, isUnlocked);
+            if (element->Name() == "Toggle_Auto") bTutorialAutoCheck = !isUnlocked;
+            if (element->Name() == "Button_Exchange") iExchangeIndex = isUnlocked ? 0 : unlockedBy;
             // This button isn't used any more, so it is always hidden.
             if (element->Name() == "Button_Anim") element->SetActive(false);
         });

@@ -156,8 +156,7 @@ bool MeansField(UIManager& windows) {
 } // namespace
 
 void UIManager::EscapeController() {
-    const bool isLoading =
-        UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
+    const bool isLoading = UILoadingControler_ && UILoadingControler_->bLoading;
     if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
     static float lastPress = 0;

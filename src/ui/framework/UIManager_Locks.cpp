@@ -12,13 +12,11 @@
 
 static void ShowInputLock() {
     const Ref<UILoadingControler> cover = UIManager::instance ? UIManager::instance->UILoadingControler_ : nullptr;
-    const bool on = Requests::IsLocked();
-    if (!cover || (on && cover->bLoading)) return;
-    cover->Object().SetActive(on);
-    if (on)
-        cover->UIStartLoading();
-    else
+    if (!cover || cover->bLoading == Requests::IsLocked()) return;
+    if (cover->bLoading)
         cover->UIEndLoading();
+    else
+        cover->UIStartLoading();
 }
 static const int watching = Requests::Changed.Add(ShowInputLock);
 

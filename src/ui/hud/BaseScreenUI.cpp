@@ -125,7 +125,7 @@ Ref<BaseScreenUI> MainScreen() {
 
 // --- Its making
 
-// A control with a lock gets a second press handler, which explains the lock. Only one of the two is switched on.
+// A control with a lock gets a second press handler, which explains the lock. StoryLocks switches one of the two on.
 static void ReadLocks(BaseScreenUI& screen) {
     for (const Ref<QuestLock>& lock : screen.Object().GetComponentsInChildren<QuestLock>(true)) {
         const Ref<SceneObject> control = &lock->Object();
@@ -133,8 +133,7 @@ static void ReadLocks(BaseScreenUI& screen) {
         const Ref<Button> button = control->GetComponent<Button>();
         if (!button) continue;
         button->OnClick.Add([control] { UIManager::instance->UIOpenExpain(control); });
-        constexpr int Explains = 1;
-        button->OnClick.SetEnabled(Explains, false);
+        button->OnClick.SetEnabled(QuestLock::Explains, false);
     }
 }
 

@@ -11,25 +11,18 @@
 using CommonHuntTest = EventWindowFixture;
 
 TEST_F(CommonHuntTest, BarsFillFromOneGoalToTheNext) {
-    constexpr int OfServer = 100, OfClan = 200; // the numbers of their goals begin there
     const struct {
-        int Index;
+        int Number;
         int64_t Score;
         int Goal;
         float Part; // how much of the way from the last goal to this one is done
     } cases[] = {
-        {1, 250, 1000, 0.25f},
-        {2, 5'000'000'000, 2000, 1},
-        {3, 1999, 3000, 0},
-        {3, 2500, 3000, 0.5f},
-        {3, 3000, 3000, 1},
-        {9, 3, 5, 0}, // there are fewer points than goals
-        {OfServer + 3, 2500, 3000, 0.5f},
-        {OfClan + 1, 250, 1000, 0.25f},
+        {1, 250, 1000, 0.25f}, {2, 5'000'000'000, 2000, 1}, {3, 1999, 3000, 0},
+        {3, 2500, 3000, 0.5f}, {3, 3000, 3000, 1},          {9, 3, 5, 0}, // there are fewer points than goals
     };
     for (const auto& each : cases)
-        EXPECT_FLOAT_EQ(ListItem_NpcContribution_TotalReward::Progress(each.Index, each.Score, each.Goal), each.Part)
-            << each.Index << " " << each.Score;
+        EXPECT_FLOAT_EQ((HuntGoal{.Number = each.Number, .iMaxScore = each.Goal}.Progress(each.Score)), each.Part)
+            << each.Number << " " << each.Score;
 }
 
 TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {

@@ -7,6 +7,7 @@
 #include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
+#include "ui/events/CommonHunt.h"
 #include "ui/events/EventDots.h"
 
 class EventDotsTest : public BadgesFixture {
@@ -107,7 +108,7 @@ TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {
     for (const auto& each : cases) {
         Game()._List_Event_NpcContibution_User = {{1, 0, 0, each.Low}, {2, 0, 0, each.High}};
         Game()._Event_NpcContibution_UserScore = each.Score;
-        EXPECT_EQ(EventDots::IsNpcContribution_TotalScore_BadgeValid(), each.IsWaiting) << &each - cases;
+        EXPECT_EQ(CommonHunt::IsNpcContribution_TotalScore_BadgeValid(), each.IsWaiting) << &each - cases;
     }
     TextDataHolder::GetTextData_ContributionEventInfo() = {};
 }
@@ -124,7 +125,7 @@ TEST_F(EventDotsTest, RewardsOfARankingWaitFromTheEndOfTheEventUntilTheyLapse) {
     Game()._List_Event_NpnContibution_UserHuntRank = {{}, place};
     for (int64_t now : {End - 1, End, Lapse, Lapse + 1}) {
         Clock::SetUtcSeconds(static_cast<double>(now));
-        EXPECT_EQ(EventDots::IsNpcContribution_MemberRanking_BadgeValid(), now >= End && now <= Lapse) << now;
+        EXPECT_EQ(CommonHunt::IsNpcContribution_MemberRanking_BadgeValid(), now >= End && now <= Lapse) << now;
     }
     events.Clear();
 }

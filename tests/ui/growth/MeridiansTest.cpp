@@ -99,3 +99,15 @@ TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     EXPECT_TRUE(window->AllOpen());
     EXPECT_FALSE(window->Button_OneTry->TakesTouches);
 }
+
+TEST_F(MeridiansTest, AfterATestersResetTheLostPointsFlashWhenTheWindowOpensAgain) {
+    window->ReceiveGyeongMaekReset();
+    window->Close();
+    Tell(0, 0);
+    manager->UIOpen(enum_UICon::UICon_GyeongMaek);
+    Pass(0.6f);
+    const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;
+    EXPECT_EQ(Open(), 0);
+    EXPECT_TRUE(IsShown(points[2]->Obj_Reset));
+    EXPECT_FALSE(IsShown(points[3]->Obj_Reset)) << "it wasn't open before";
+}

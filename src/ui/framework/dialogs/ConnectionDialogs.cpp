@@ -60,7 +60,7 @@ static void AnswerIfStillLost() {
 }
 
 Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
-    if (UIManager::instance->UILoadingControler_) UIManager::instance->UILoadingControler_->Object().SetActive(false);
+    if (UIManager::instance->UILoadingControler_) UIManager::instance->UILoadingControler_->UIEndLoading();
     // No answer comes any more, so the login needn't show that it waits for one.
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits();
     ShowReconnectOverlay(true);

@@ -40,19 +40,20 @@ Routine QuestDialogs::LoadTutorial() {
 
 // --- Parties
 
-namespace {
-enum class Reply { Ask, Accept, Refuse };
-
-// How the player's settings answer an invitation, or a request to join.
-Reply ReplyTo(const std::string& name) {
+// What the player's settings answer to an invitation, or to somebody who wants to join: a PartyAction. Nothing if the
+// player has to be asked.
+static std::optional<int> ReplyOfSettings(PartyUIState question, const std::string& name) {
+    const bool isInvited = question == PartyUIState::PartyInvitedResponse;
+    if (!isInvited && question != PartyUIState::PartyJoinResponse) return std::nullopt;
     const uint32_t refusal = Settings::Alarm_AutoPartyInviteReject.Read();
     const uint32_t approval = Settings::Alarm_AutoPartyInviteApproval.Read();
     const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
-    if (refusal >= Settings::RefusesAll || (refusal == Settings::RefusesStrangers && !isKnown)) return Reply::Refuse;
-    const bool isWelcome = approval == Settings::OfAll || (approval == Settings::OfFriendsAndClan && isKnown);
-    return isWelcome ? Reply::Accept : Reply::Ask;
+    if (refusal >= Settings::RefusesAll || (refusal == Settings::RefusesStrangers && !isKnown))
+        return isInvited ? PartyAction::DeclineInvitation : PartyAction::RefuseMember;
+    if (approval == Settings::OfAll || (approval == Settings::OfFriendsAndClan && isKnown))
+        return isInvited ? PartyAction::AcceptInvitation : PartyAction::AcceptMember;
+    return std::nullopt;
 }
-} // namespace
 
 // Players who use the older screen are asked in its own pop-up.
 static void AskAboutParty(UICon_ConfirmWin_Party& window, PartyUIState state, const std::string& name,
@@ -66,14 +67,10 @@ static void AskAboutParty(UICon_ConfirmWin_Party& window, PartyUIState state, co
 void QuestDialogs::ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique) {
     Co_ConfirmWin_Party = Launch<::UICon_ConfirmWin_Party>(
         Kind::UICon_ConfirmWin_Party, [this, state, name, unique](::UICon_ConfirmWin_Party& window) {
-            const bool isInvited = state == PartyUIState::PartyInvitedResponse;
-            const bool isAsked = state == PartyUIState::PartyJoinResponse;
-            const Reply reply = isInvited || isAsked ? ReplyTo(name) : Reply::Ask;
-            if (reply == Reply::Ask) AskAboutParty(window, state, name, unique);
-            const int accept = isInvited ? PartyAction::AcceptInvitation : PartyAction::AcceptMember,
-                      refuse = isInvited ? PartyAction::DeclineInvitation : PartyAction::RefuseMember;
-            if (reply == Reply::Accept) Game().networkMain->Party(accept, name);
-            if (reply == Reply::Refuse) Game().networkMain->Party(refuse, name);
+            if (const std::optional<int> reply = ReplyOfSettings(state, name))
+                Game().networkMain->Party(*reply, name);
+            else
+                AskAboutParty(window, state, name, unique);
             Co_ConfirmWin_Party = nullptr;
         });
 }

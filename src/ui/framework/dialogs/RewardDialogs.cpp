@@ -48,7 +48,7 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
                 ._Dele = std::move(dele)});
 }
 void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
-    if (UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
+    if (_bGachaUIOpen)
         _List_RewardData.Add(std::move(reward));
     else
         ShowReward(std::move(reward));
@@ -67,7 +67,7 @@ void RewardDialogs::RewardDelaySaveCall() {
     _List_RewardData.RemoveAt(0);
     if (_List_RewardData.Empty()) return;
     AfterReward([self = UIManager::instance] {
-        if (self && !self->IsUIConActive(Kind::UICon_Gacha)) self->RewardDelaySaveCall();
+        if (self && !self->_bGachaUIOpen) self->RewardDelaySaveCall(); // another draw may have begun
     });
 }
 

@@ -11,7 +11,9 @@
 #include "game/GameMain.h"
 #include "ui/framework/ButtonLook.h"
 
-COMPONENT(DualHandleSlider, RangeSlider, FIELDS(_Text_MinValue, _Text_MaxValue, _StepCon),
+COMPONENT(DualHandleSlider, RangeSlider,
+          FIELDS(_Text_MinValue, _Text_MaxValue, _StepCon, Button_LowerMinus, Button_LowerPlus, Button_UpperMinus,
+                 Button_UpperPlus),
           ACTIONS(ClickMinValue, ClickMaxValue, SetReset))
 OPTIONAL(DualHandleSlider, ClickMinValue, ClickMaxValue) // actions that only some layouts use
 
@@ -48,16 +50,12 @@ void DualHandleSlider::UpdateVisuals() {
     if (_Text_MaxValue) _Text_MaxValue->SetText(ToText(RoundToInt(CurMaxValue())));
     ShowStepButtons();
 }
-// Makes the buttons pale that would move an end out of the range. They are "-" and "+" of the lower end, then those of
-// the upper one.
 void DualHandleSlider::ShowStepButtons() const {
-    int button = 0;
-    for (int i = 0; i < Object().ChildCount(); ++i) {
-        const Ref<Button> step = Object().Child(i)->GetComponent<Button>();
-        if (!step) continue;
-        const float end = button < 2 ? CurMinValue() : CurMaxValue();
-        const bool isMinus = button % 2 == 0;
-        SetPale(step->GetComponent<Image>(), isMinus ? end <= MinValue() : end >= MaxValue());
-        ++button;
-    }
+    const auto show = [](const Ref<Button>& step, bool isAtEnd) {
+        if (step) SetPale(step->GetComponent<Image>(), isAtEnd);
+    };
+    show(Button_LowerMinus, CurMinValue() <= MinValue());
+    show(Button_LowerPlus, CurMinValue() >= MaxValue());
+    show(Button_UpperMinus, CurMaxValue() <= MinValue());
+    show(Button_UpperPlus, CurMaxValue() >= MaxValue());
 }

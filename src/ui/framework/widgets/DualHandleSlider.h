@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "ui/framework/widgets/RangeSlider.h"
 
+class Button;
 class Text;
 
 class DualHandleSlider : public RangeSlider {
@@ -15,6 +16,8 @@ public:
 
     Ref<Text> _Text_MinValue, _Text_MaxValue;
     List<Ref<RectTransform>> _StepCon; // marks of the steps, on the track
+    // Each moves one end by a step, and is pale while that end can't go further.
+    Ref<Button> Button_LowerMinus, Button_LowerPlus, Button_UpperMinus, Button_UpperPlus;
 
 protected:
     void Created() override;

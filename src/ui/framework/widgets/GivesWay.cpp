@@ -77,9 +77,10 @@ void GivesWay::Look() {
     const bool isBossFight = IsBossFight();
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        if (!isBossFight) part->pointedUntil = 0;
-        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight && part->GoesForBoss()) ||
-                      part->GoesForWindows(windows);
+        const bool isOverFight = part->ToBosses && isBossFight, isCovered = windows.Cover(part->Object());
+        part->NoteHand(isOverFight, isCovered);
+        part->isCut = (part->ToAny && isLarge) || (isOverFight && !part->StaysOverFight()) ||
+                      (isCovered && !part->StaysBeside(windows));
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -91,39 +92,33 @@ void GivesWay::Look() {
     }
 }
 
-// A pressed button moves, and a ring spreads around it; either may touch a window for a moment. If the button
-// disappeared because of that, the player's next press would hit the ground below it.
-void GivesWay::HoldWhilePressed() {
-    constexpr double Ring = 0.8; // seconds
-    if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
-                            [](const Ref<Control>& control) { return control->IsPressed(); }))
-        heldUntil = Clock::ExactRealTime() + Ring;
-}
-// A button grows while the mouse is on it, and what stands on its rim moves along. If it touches a window only because
-// of that, it stays, for the same reason.
-bool GivesWay::GoesForWindows(const WindowsInSight& windows) {
-    constexpr double Shrinks = 0.3; // seconds
-    constexpr float Grown = 0.012f; // of the screen's height
-    if (!windows.Cover(Object())) return false;
-    if (isAway) return true; // a hidden part can't be pressed or pointed at
-    HoldWhilePressed();
+// A part that has to go stays for a moment while the player's hand is on it. If it disappeared below the mouse, his
+// next press would hit the ground, which is the worst thing to happen in a boss fight.
+void GivesWay::NoteHand(bool isOverFight, bool isCovered) {
+    constexpr double Ring = 0.8, Shrinks = 0.3, Aims = 2; // seconds
+    if (!isOverFight) aimedUntil = 0;
+    const bool hasToGo = isOverFight || isCovered;
+    if (!hasToGo || isAway) return; // a hidden part can't be pressed or pointed at
     const double now = Clock::ExactRealTime();
-    if (now < heldUntil) return false;
-    if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
-                            [](const Ref<Control>& control) { return control->IsPointedAt(); }))
-        grownUntil = now + Shrinks;
-    return now >= grownUntil || windows.Cover(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
+    if (isOverFight && aimedUntil == 0) aimedUntil = now + Aims;
+    for (const Ref<Control>& control : Object().GetComponentsInChildren<Control>()) {
+        if (control->IsPressed()) heldUntil = now + Ring;
+        if (control->IsPointedAt()) grownUntil = now + Shrinks;
+    }
 }
-// If the player is about to press this part, it stays for a moment: the press would otherwise hit the ground below it,
-// which is the worst thing to happen in a boss fight.
-bool GivesWay::GoesForBoss() {
-    constexpr float Longest = 2; // seconds
-    if (isAway) return true;
-    const float now = Clock::RealTime();
-    if (pointedUntil == 0) pointedUntil = now + Longest;
-    HoldWhilePressed();
-    const bool isPointedAt = Object().Rectangle()->Contains(Input::MousePosition());
-    return Clock::ExactRealTime() >= heldUntil && (!isPointedAt || now > pointedUntil);
+bool GivesWay::StaysOverFight() const {
+    if (isAway) return false;
+    const double now = Clock::ExactRealTime();
+    return now < heldUntil || (now < aimedUntil && Object().Rectangle()->Contains(Input::MousePosition()));
+}
+bool GivesWay::StaysBeside(const WindowsInSight& windows) const {
+    constexpr float Grown = 0.012f; // of the screen's height
+    if (isAway) return false;
+    const double now = Clock::ExactRealTime();
+    const auto isCoveredWhenSmall = [&] {
+        return windows.Cover(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
+    };
+    return now < heldUntil || (now < grownUntil && !isCoveredWhenSmall());
 }
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;

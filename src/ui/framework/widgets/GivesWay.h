@@ -29,17 +29,17 @@ protected:
 private:
     void Show(bool on);
     bool IsLifted() const;
-    // Whether this part has to go. While the player presses it or points at it, it stays for a moment.
-    bool GoesForBoss();
-    bool GoesForWindows(const WindowsInSight& windows);
-    void HoldWhilePressed();
+    void NoteHand(bool isOverFight, bool isCovered); // notes whether the player presses the part or points at it
+    // Whether the part stays for a moment because of that, though it lies over a boss fight or a window covers it.
+    bool StaysOverFight() const;
+    bool StaysBeside(const WindowsInSight& windows) const;
 
     Ref<CanvasGroup> group;
     // This part itself has to go, because of a window or a boss; the others of its group may not have to.
     bool isCut = false;
     bool isAway = false; // the part is hidden
-    // Until these points in real time the part stays, though it should go:
-    double heldUntil = 0;   // the player has just pressed it
-    double grownUntil = 0;  // the part touches a window only because it has grown below the mouse
-    float pointedUntil = 0; // a boss fight has just begun, and the mouse is on the part; 0 outside of boss fights
+    // Points in real time until which the player's hand can keep the part in view:
+    double heldUntil = 0;  // he has pressed it: it moves, and a ring spreads around it, so either may touch a window
+    double grownUntil = 0; // the mouse has made it grow: it stays if it touches a window only because of that
+    double aimedUntil = 0; // a boss fight has just begun: it stays while the mouse is on it; 0 outside of boss fights
 };

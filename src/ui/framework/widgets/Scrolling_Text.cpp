@@ -21,9 +21,7 @@ void Scrolling_Text::Start_Scrolling(const Ref<Text>& text, int iLimitCnt) {
 }
 void Scrolling_Text::End_Scrolling() {
     Stop(process);
-    const bool hasMoved = bScrolling;
-    bScrolling = false;
-    if (!hasMoved || !Select_Text) return;
+    if (!std::exchange(bScrolling, false) || !Select_Text) return;
     Select_Text->SetStyle(usual);
     PlaceAt(*Select_Text, 0);
 }

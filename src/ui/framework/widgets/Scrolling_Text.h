@@ -14,7 +14,7 @@ public:
     void End_Scrolling();
     const Ref<Text>& Selected() const { return Select_Text; }
 
-    bool bScrolling = false;
+    bool bScrolling = false; // the label moves, and has another style until it stops
     float fPlusValue = 0.5f; // how much further than its own width the text moves to the left
     float fScrollSpeed = 30; // units a second
 
@@ -25,6 +25,6 @@ private:
 
     Ref<Text> Select_Text;
     std::string moved; // the text that scrolls, since a row may get another one meanwhile
-    TextStyle usual;
+    TextStyle usual;   // the style of the label while it stands still
     RunningRoutine process;
 };

@@ -57,14 +57,18 @@ Routine TypeWriterEffect::ShowText() {
     }
 }
 
+// Whether a colour is still open at the end of the text.
+static bool bColor(const std::string& text) {
+    return Split(text, "<color=").Count() > Split(text, "</color>").Count();
+}
 // The text up to that letter. A tag is never cut, and a colour that is still open is closed.
 std::string TypeWriterEffect::Shown(int letters) const {
     std::string strTempTalk = CutText(whole, letters);
-    if (const size_t tag = strTempTalk.rfind('<'); tag != std::string::npos && !Contains(strTempTalk.substr(tag), ">"))
-        if (const size_t end = whole.find('>', tag); end != std::string::npos) strTempTalk = whole.substr(0, end + 1);
+    const size_t tag = strTempTalk.rfind('<');
+    const bool isTagCut = tag != std::string::npos && strTempTalk.find('>', tag) == std::string::npos;
+    const size_t tagEnd = isTagCut ? whole.find('>', tag) : std::string::npos;
+    if (tagEnd != std::string::npos) strTempTalk = whole.substr(0, tagEnd + 1);
     if (marked) strTempTalk = marked(strTempTalk);
-    const auto count = [&](const char* tag) { return Split(strTempTalk, tag).Count(); };
-    const auto bColor = [&] { return count("<color=") > count("</color>"); }; // is a colour still open?
-    while (bColor()) strTempTalk += "</color>";
+    while (bColor(strTempTalk)) strTempTalk += "</color>";
     return strTempTalk;
 }

@@ -9,6 +9,7 @@ COMPONENT(UILoadingControler, Component, FIELDS(Image_LoadingSpriteAnim, Text_Lo
 static constexpr float UntilSign = 0.5f; // seconds; most answers come earlier
 
 void UILoadingControler::UIStartLoading() {
+    Object().SetActive(true);
     Image_LoadingSpriteAnim->SetActive(false);
     CancelDelayed("SpriteAnimOn");
     bLoading = true;
@@ -17,6 +18,7 @@ void UILoadingControler::UIStartLoading() {
 void UILoadingControler::UIEndLoading() {
     CancelDelayed("SpriteAnimOn");
     Image_LoadingSpriteAnim->SetActive(false);
+    Object().SetActive(false);
     bLoading = false;
 }
 void UILoadingControler::SpriteAnimOn() {

@@ -1,4 +1,4 @@
-// Covers the screen while a request is pending. A sign appears only when it takes longer.
+// Covers the screen while the input is locked. A sign appears only when that takes longer.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,11 +9,11 @@ class UILoadingControler : public Component {
 public:
     Ref<SceneObject> Image_LoadingSpriteAnim;
     Ref<Text> Text_Lock;   // a text of the layout, shown until a request takes longer; empty in the usual layout
-    bool bLoading = false; // the back key does nothing while this is true
+    bool bLoading = false; // the cover lies over the screen; the back key does nothing then
 
-    void UIStartLoading();
-    void UIEndLoading();
-    void SpriteAnimOn(); // called by itself when it takes longer: shows the sign
+    void UIStartLoading(); // covers the screen
+    void UIEndLoading();   // uncovers it
+    void SpriteAnimOn();   // called by itself when it takes longer: shows the sign
 
     UILoadingControler() : Component(Steps::None) {}
 };

@@ -50,18 +50,20 @@ void Control_Awakening_Awake::Disabled() {
 }
 
 void Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType type) {
-    switch (type) {
-    case e_SoundType::Sound_On_EachNodeOpenTry: return Game().SoundEffect("Awake_BeeGyeong_Touch");
-    case e_SoundType::Sound_On_EachNodeOpen_Success: return Game().SoundEffect("Awake_Success_1");
-    case e_SoundType::Sound_On_EachNodeOpen_Fail: return Game().SoundEffect("_fail15");
-    case e_SoundType::Sound_On_Whepone_End: return Game().SoundEffect("Awake_Success_2");
-    case e_SoundType::Sound_On_NodeGroup_Open: return Game().SoundEffect("Awake_Flower_Open");
-    case e_SoundType::Sound_On_NodeGroup_Job: return Game().SoundEffect("Awake_Success_3");
-    case e_SoundType::Sound_On_Try_Fail_Not_Enough_Money: return; // the error message has a sound of its own
-    case e_SoundType::Sound_On_Avatar_Hide:
-    case e_SoundType::Sound_On_Avatar_NotHide:
-    case e_SoundType::Sound_On_ClickPercentage: return Game().SoundEffect("Equip_04");
-    }
+    using Of = e_SoundType;
+    static const std::map<Of, const char*> clips{
+        {Of::Sound_On_EachNodeOpenTry, "Awake_BeeGyeong_Touch"},
+        {Of::Sound_On_EachNodeOpen_Success, "Awake_Success_1"},
+        {Of::Sound_On_EachNodeOpen_Fail, "_fail15"},
+        {Of::Sound_On_Whepone_End, "Awake_Success_2"},
+        {Of::Sound_On_NodeGroup_Open, "Awake_Flower_Open"},
+        {Of::Sound_On_NodeGroup_Job, "Awake_Success_3"},
+        {Of::Sound_On_Avatar_Hide, "Equip_04"},
+        {Of::Sound_On_Avatar_NotHide, "Equip_04"},
+        {Of::Sound_On_ClickPercentage, "Equip_04"},
+    };
+    // The only one without a clip is too little money, since the error message has a sound of its own.
+    if (const auto clip = clips.find(type); clip != clips.end()) Game().SoundEffect(clip->second);
 }
 
 // --- The page

@@ -104,18 +104,14 @@ void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
 }
 
 std::string Control_Awakening_StatList_Of_Page::GetBG_Sprite(int i32HighGroup) {
-    switch (i32HighGroup) {
-    case 2: return "PartyDungeon_Gwangmokcheon_0";
-    case 3: return "Awake_Spear_Padding";
-    case 4: return "Awake_Claw_Padding";
-    default:
-        Log::Error(
-            "Control_Awakening_StatList_Of_Page - GetBG_Sprite Error - 상위탭에 따른 능력치 표기칸의 테두리 이미지가 "
-            "설정되지 않았습니다. : 상위 탭 {}",
-            i32HighGroup);
-        [[fallthrough]];
-    case 1: return "PartyDungeon_Jiguk_0";
-    }
+    static constexpr const char* frames[] = {"PartyDungeon_Jiguk_0", "PartyDungeon_Gwangmokcheon_0",
+                                             "Awake_Spear_Padding", "Awake_Claw_Padding"};
+    if (i32HighGroup >= 1 && i32HighGroup <= static_cast<int>(std::size(frames))) return frames[i32HighGroup - 1];
+    Log::Error(
+        "Control_Awakening_StatList_Of_Page - GetBG_Sprite Error - 상위탭에 따른 능력치 표기칸의 테두리 이미지가 "
+        "설정되지 않았습니다. : 상위 탭 {}",
+        i32HighGroup);
+    return frames[0];
 }
 
 void Control_Awakening_StatList_Of_Page::ShowNext() {

@@ -62,8 +62,8 @@ private:
 class Control_Awakening_StatList_Of_Page : public Component {
 public:
     void Set_PageData(int i32Page);
-    static std::string GetBG_Sprite(int i32HighGroup);
-    void OnClick_Percent(); // shows the chance or hides it
+    static std::string GetBG_Sprite(int i32HighGroup); // the frame of the list for this awakening, from 1
+    void OnClick_Percent();                            // shows the chance or hides it
     void OnClickItemIcon();
     void OnClick_SelectItem(); // opens or closes the list of items that the node can be paid with
     void OnClick_ItemList(int row);

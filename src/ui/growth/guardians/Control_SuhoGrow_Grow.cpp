@@ -38,15 +38,11 @@ static float Share(int part, int all) {
 
 Control_SuhoGrow_Grow::Control_SuhoGrow_Grow() : _e_State(State::Close) {}
 
-void Control_SuhoGrow_Grow::Prepare() {
-    if (isPrepared) return;
-    isPrepared = true;
-    _slider_Animation_GrowExp->slider->SetRange(0, 0);
+void Control_SuhoGrow_Grow::Created() {
     _slider_Animation_GrowExp->ChooseNumber(this, &Control_SuhoGrow_Grow::OnSliderValueChange);
 }
 
 void Control_SuhoGrow_Grow::Open() {
-    Prepare();
     Object().SetActive(true);
     UIReSet();
     _e_State = State::Ready;
@@ -57,7 +53,6 @@ void Control_SuhoGrow_Grow::Close() {
         Stop(growing);
         OnGrowAnimEnd();
     }
-    Prepare();
     UIReSet();
     Object().SetActive(false);
     _e_State = State::Close;
@@ -81,7 +76,6 @@ void Control_SuhoGrow_Grow::Picked(const Ref<ListItem_Suho>& row) {
 }
 
 void Control_SuhoGrow_Grow::OnClickSuho(int i32SuhoID) {
-    Prepare();
     const auto guardian = Spirits::Guardians().Find(i32SuhoID);
     const auto held = Game().dicSinSu_HoldData.Get(i32SuhoID);
     if (!guardian || !held) return Close();

@@ -40,8 +40,10 @@ public:
     Ref<Image> _Image_Button;
     float fDeActiveLevelUpEffTime = 1; // seconds for which _Obj_LevelUpEff_SuhoIcon is shown
 
+protected:
+    void Created() override;
+
 private:
-    void Prepare(); // done once, before the first opening
     void UIReSet();
     void ShowGrowth(const SinSuData& guardian);
     // The key of a text that says why not; null when the guardian can get so much.
@@ -51,7 +53,6 @@ private:
     Routine Grow(int before, int after);
 
     State _e_State;
-    bool isPrepared = false;
     int exp = 0, need = 0; // of the shown guardian: what it has, and what its next star needs; 0 after the last star
     RunningRoutine growing;
 };

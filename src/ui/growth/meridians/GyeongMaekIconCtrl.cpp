@@ -54,7 +54,8 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     iFindStatKey = _iFindStatKey;
     const int open = OpenCount();
     if (isOther) lit = told = open;
-    const int iSaveResetCnt = lit;
+    const int before = std::max(lit, iSaveResetCnt.Get(iFindKey));
+    iSaveResetCnt.Remove(iFindKey);
     lit = std::min(lit, open); // fewer after a reset
     told = std::min(told, open);
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
@@ -62,7 +63,7 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
         GyeongMaekIcon& sub = *List_GyeongMaekSubIcons[i];
         if (i >= lit && i < open)
             point.Wait();
-        else if (i >= open && i < iSaveResetCnt)
+        else if (i >= open && i < before)
             point.GmIconReset();
         else
             point.Fail();
@@ -77,6 +78,10 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     Stop(openAction);
     Object().SetActive(true);
     Start(openAction, OpenAction(open));
+}
+void GyeongMaekIconCtrl::GmIconListReset() {
+    for (const auto& [key, meridian] : Game().dic_GyeongMaek)
+        iSaveResetCnt.Set(key, std::min(meridian->iGyeongMaek_OpenCount, list_GyeongMaekIcons.Count()));
 }
 void GyeongMaekIconCtrl::Clear() {
     Stop(openAction);

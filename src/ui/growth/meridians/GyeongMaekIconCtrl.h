@@ -36,6 +36,8 @@ public:
     // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. If the
     // picture shows it already, the points that have opened since then light up one after the other.
     void Setting(int iFindIndex, int _iFindStatKey);
+    // All meridians are about to be reset. The points that are still open flash when their meridian is shown next.
+    void GmIconListReset();
     void Clear();                                              // the picture shows no meridian
     void DelayEffOff();                                        // ends the effects of all points at once
     bool IsLighting() const { return openAction.IsRunning(); } // whether points are lighting up
@@ -64,4 +66,6 @@ private:
     int iFindKey = None, iFindStatKey = 0; // the meridian that is shown, see Setting
     int lit = 0;                           // how many of its points are lit
     int told = 0;                          // of how many points the player knows what they gave
+    // For each meridian that was reset and not shown since: how many of its points were open.
+    Dictionary<int, int> iSaveResetCnt;
 };

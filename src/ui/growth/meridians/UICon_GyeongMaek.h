@@ -50,7 +50,8 @@ public:
     void GyeongMaekReset();
     void FirstReward(int iRewardIndex); // shows the skill that a point has given
     void SetPrefab();                   // the server has sent the list of all meridians
-    void ReceiveGyeongMaekReset();      // an operator has reset all meridians
+    // An operator resets all meridians. Called before they are forgotten; the window shows it when it opens next.
+    void ReceiveGyeongMaekReset();
     // The server's answer to a try, which has opened iOpenCount points. On the older screen they light up after a tap,
     // otherwise at once.
     void GyeongMaekWait(int iOpenCount);

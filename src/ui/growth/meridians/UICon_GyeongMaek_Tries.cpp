@@ -109,5 +109,6 @@ void UICon_GyeongMaek::FirstReward(int iRewardIndex) {
 }
 
 void UICon_GyeongMaek::ReceiveGyeongMaekReset() {
+    MainGyeongmaek->GmIconListReset();
     Game().networkMain->SendGyeongMaekList();
 }

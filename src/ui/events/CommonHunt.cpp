@@ -1,0 +1,119 @@
+#include "ui/events/CommonHunt.h"
+
+#include "engine/DateTime.h"
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/records/Events.h"
+#include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
+#include "protocol/enums/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/EventPages.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Kind = NPCContributionType;
+
+static const _TextData_EventInfo* ContributionRow() {
+    return TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(
+        _TextData_EventInfo::NpcContribution);
+}
+
+// --- Rewards
+
+std::optional<CommonHunt::Goals> CommonHunt::GoalsOf(Kind kind) {
+    GameMain& game = Game();
+    switch (kind) {
+    case Kind::Member_Total: return Goals{game._Event_NpcContibution_UserScore, game._List_Event_NpcContibution_User};
+    case Kind::Server_Total:
+        return Goals{game._Event_NpcContibution_ServerScore, game._List_Event_NpcContibution_Server};
+    case Kind::Munpa_Total: return Goals{game._Event_NpcContibution_MunpaScore, game._List_Event_NpcContibution_Munpa};
+    default: return std::nullopt;
+    }
+}
+
+// The place of the player or his clan; null if they have none.
+static stHuntEventClient* OwnPlace(Kind ranking) {
+    if (ranking == Kind::Member_Ranking)
+        return Game()._List_Event_NpnContibution_UserHuntRank.Find(
+            [](const stHuntEventClient& place) { return CommonHunt::IsOwnName(place.stScore.wcName); });
+    return Game()._List_Event_NpnContibution_MunpaHuntRank.Find(
+        [](const stHuntEventClient& place) { return CommonHunt::IsOwnClan(place.stScore.dwID); });
+}
+static stEventReward* RewardOf(List<stEventReward>& rewards, int index) {
+    return rewards.Find([=](const stEventReward& each) { return each.i32RewardIndex == index; });
+}
+stEventReward* CommonHunt::OwnReward(Kind kind, int index) {
+    if (const std::optional<Goals> goals = GoalsOf(kind)) return RewardOf(goals->Rewards, index);
+    stHuntEventClient* own = OwnPlace(kind);
+    return own && own->stReward.i32RewardIndex == index ? &own->stReward : nullptr;
+}
+
+bool CommonHunt::IsOwnName(const std::string& name) {
+    const Ref<PC> own = OwnCharacter();
+    return own && !own->userName.empty() && own->userName == name;
+}
+bool CommonHunt::IsOwnClan(uint32_t clan) {
+    return clan != 0 && clan == OwnClanUnique();
+}
+
+// --- What waits
+
+// Only the highest goal that was reached counts: a reward of a lower goal alone lights no dot. These two set nothing.
+static bool SetTotalScore_Badge(Kind kind) {
+    const auto table =
+        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(ToInt(kind));
+    const CommonHunt::Goals goals = *CommonHunt::GoalsOf(kind);
+    bool wasReceived = false;
+    for (int i = table.Count() - 1; i >= 0; --i) {
+        // A goal without a reward in the server's list counts like the goal above it.
+        if (const stEventReward* reward = RewardOf(goals.Rewards, table[i]->iContribution_Index))
+            wasReceived = reward->i32RewardState == HuntReward::Claimed;
+        if (goals.Score >= table[i]->iContribution_Score) return !wasReceived;
+    }
+    return false;
+}
+static bool SetRankingScore_Badge(Kind ranking) {
+    const stHuntEventClient* own = OwnPlace(ranking);
+    return own && own->stReward.i32RewardState != HuntReward::Claimed && CommonHunt::IsRankRewardTime_Vaild();
+}
+
+bool CommonHunt::IsNpcContribution_TotalScore_BadgeValid() {
+    return SetTotalScore_Badge(Kind::Member_Total) || SetTotalScore_Badge(Kind::Server_Total) ||
+           SetTotalScore_Badge(Kind::Munpa_Total);
+}
+bool CommonHunt::IsNpcContribution_MemberRanking_BadgeValid() {
+    return SetRankingScore_Badge(Kind::Member_Ranking);
+}
+bool CommonHunt::IsNpcContribution_MunpaRanking_BadgeValid() {
+    return SetRankingScore_Badge(Kind::Munpa_Ranking);
+}
+bool CommonHunt::IsAnyWaiting() {
+    return ContributionRow() &&
+           (IsNpcContribution_TotalScore_BadgeValid() || IsNpcContribution_MemberRanking_BadgeValid() ||
+            IsNpcContribution_MunpaRanking_BadgeValid());
+}
+
+// --- Times
+
+CommonHunt::Period CommonHunt::PeriodOfHunt() {
+    if (const auto event = EventPages::Running(enum_EventData::NpcContribution)) {
+        const auto huntEnd = static_cast<uint32_t>(HuntEvent{*event}.HuntEnd);
+        if (event->uStartTime < huntEnd && huntEnd < event->uEndTime)
+            return {event->uStartTime, huntEnd, event->uEndTime};
+    }
+    const _TextData_EventInfo* event = ContributionRow();
+    return event ? Period{event->uiStart_Time, event->uiEnd_Time2, event->uiEnd_Time} : Period();
+}
+bool CommonHunt::IsRankRewardTime_Vaild() {
+    if (!ContributionRow()) {
+        Log::Error("EventInfo 231 not found");
+        return false;
+    }
+    const auto [start, huntEnd, end] = PeriodOfHunt();
+    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
+    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", huntEnd, now, end);
+    return huntEnd <= now && now <= end;
+}
