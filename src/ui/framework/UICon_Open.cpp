@@ -60,11 +60,8 @@ void GiveBackScreen(const UICon& window) {
 }
 // While the window hid the main screen, the player's values may have changed; he is told now.
 void TellChanges() {
-    UIManager& manager = *UIManager::instance;
     Game().After("ChangedStats", 0, ChangedStats::Tell); // not at once, as another window may follow
-    if (!manager.needPowerChange || manager.prevAllPower == TotalPower()) return;
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());
-    manager.needPowerChange = false;
+    BaseScreenUI::TellWaitingPower();
 }
 // A small window opens beside the others, but closes those of its own group.
 void JoinOthers(UICon& window) {

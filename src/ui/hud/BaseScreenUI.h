@@ -85,6 +85,7 @@ public:
     // --- Combat power (BaseScreenUI_Power.cpp)
     // shows how the power changes, counting from one value to the other
     void ActivePowerOn(int64_t before, int64_t now);
+    static void TellWaitingPower(); // shows the changes that windows have covered, as one
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();

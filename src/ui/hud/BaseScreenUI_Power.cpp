@@ -46,10 +46,7 @@ static void TellPowerAfterOlder() {
     if (!UIManager::instance) return;                    // the player has signed out meanwhile
     if (Game().IsDelayed("TellPowerAfterOlder")) return; // another change is waiting already
     if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
-    UIManager& manager = *UIManager::instance;
-    if (!manager.needPowerChange) return;
-    manager.needPowerChange = false;
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, PowerNow());
+    BaseScreenUI::TellWaitingPower();
 }
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
     if (!UIManager::instance) return;
@@ -70,6 +67,13 @@ static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging
     manager.needPowerChange = false;
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(before, now);
 });
+
+void BaseScreenUI::TellWaitingPower() {
+    UIManager& manager = *UIManager::instance;
+    if (!manager.needPowerChange || manager.prevAllPower == PowerNow()) return;
+    manager.needPowerChange = false;
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, PowerNow());
+}
 
 // --- How a change is shown
 

@@ -121,13 +121,14 @@ static bool MayInParty(const Component& row, int action) {
     return tab && tab->May(action);
 }
 void ListItem_PartyList::ShowButtons(bool on) {
+    showsButtons = on;
     ShowPart(BtnContainer, on);
     ShowPart(BuffContainer, !on);
 }
 void ListItem_PartyList::Click() {
     if (!CanLeave()) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
     ShowPart(Obj_PartyList_DelegatePartyLeaderButton, !IsOwn() && MayInParty(*this, PartyAction::HandOver));
-    ShowButtons(!IsShown(BtnContainer));
+    ShowButtons(!showsButtons);
 }
 bool ListItem_PartyList::CanLeave() const {
     return IsOwn() || MayInParty(*this, PartyAction::Expel);

@@ -41,4 +41,6 @@ private:
     bool IsOwn() const;
     void ShowButtons(bool on);
     void ShowBuffs();
+
+    bool showsButtons = false;
 };

@@ -124,9 +124,8 @@ void QuickSlotUIContainer_Skill::SetSlot() {
 }
 
 void QuickSlotUIContainer_Skill::ShowPage() {
-    const bool isUsed = std::ranges::any_of(QuickSlotBtn, [](const Ref<QuickSlotBtn_Skill>& slot) {
-        return slot->SkillIndex != 0 || (slot->Image_Eff && slot->Image_Eff->ActiveSelf());
-    });
+    const auto holdsSkill = [](const Ref<QuickSlotBtn_Skill>& slot) { return slot->SkillIndex != 0; };
+    const bool isUsed = isChoosing || std::ranges::any_of(QuickSlotBtn, holdsSkill);
     for (int i = 0; i < Pages.Count(); ++i) ShowPart(Pages[i], isUsed && i == Game().selectedQuickSlot_Skill);
     WriteText(Text_Page, ToText(Game().selectedQuickSlot_Skill + 1));
     ShowPart(Text_Page, isUsed);
@@ -149,10 +148,11 @@ void QuickSlotUIContainer_Skill::SetCool() {
 }
 
 void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, int kind) {
+    isChoosing = skillIndex != 0;
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) {
         // Each of the three slots on a page takes its own kind of skills.
         const int ownKind = slot->SlotNum % SkillBars::PlacesOnPage + 1;
-        ShowPart(slot->Image_Eff, skillIndex != 0 && (kind == 0 || kind == ownKind));
+        ShowPart(slot->Image_Eff, isChoosing && (kind == 0 || kind == ownKind));
     }
     ShowPage();
 }

@@ -59,4 +59,6 @@ protected:
 
 private:
     void ShowPage(); // hides the bar while all its slots are empty and no skill is being chosen
+
+    bool isChoosing = false; // a slot is being chosen for a skill
 };

@@ -211,7 +211,6 @@ TEST_F(TabletGrowthTest, EngravingLocksUntilItsResultIsShown) {
     EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
     Own(Hide, 0, 2);
-    page._engravingSlots[Last]->ShowAnew();
     page.Click_Engraving();
     Pass(Begun);
     EXPECT_EQ(Sent<CP_MAPAE_SLOT_ENCHANT>().i32SubSlotIndex, uint32_t{Last});

@@ -35,9 +35,12 @@ void ShowOf(const List<Ref<SceneObject>>& effects, int grade, bool on) {
     if (effects.Has(grade)) ShowPart(effects[grade], on);
 }
 using Reason = e_CheckCanGrowStar;
-// Whether the player can choose the guardian. He can still get experience and stones that are missing.
-Reason CanChoose(int guardian) {
-    const Reason reason = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
+Reason WhyNoStar(int guardian) {
+    return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
+}
+// Experience and stones that are missing are no reason against a choice, since the player can still get them.
+Reason WhyNoChoice(int guardian) {
+    const Reason reason = WhyNoStar(guardian);
     return reason == Reason::NotEnughExp || reason == Reason::NotEnughItem ? Reason::Success : reason;
 }
 void ErrorMsg_CheckCanGrowStar(Reason reason) {
@@ -60,11 +63,10 @@ void Control_SuhoGrow_GrowStar::Open() {
     UIReSet();
     _e_State = State::Ready;
     const int chosen = Info().ClickedListItemKey();
-    if (chosen == 0) return;
-    if (const Reason reason = CanChoose(chosen); reason == Reason::Success)
-        OnClickSuho(chosen);
-    else
-        ErrorMsg_CheckCanGrowStar(reason);
+    if (chosen == 0) return; // the player picks one in the list
+    const Reason against = WhyNoChoice(chosen);
+    ErrorMsg_CheckCanGrowStar(against);
+    if (against == Reason::Success) ShowGuardian(chosen);
 }
 void Control_SuhoGrow_GrowStar::Close() {
     if (_e_State == State::Grawoing) {
@@ -105,17 +107,15 @@ void Control_SuhoGrow_GrowStar::Picked(const Ref<ListItem_Suho>& row) {
 }
 
 void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID) {
-    const Spirits& all = Spirits::Guardians();
-    if (!all.Find(i32SuhoID) || !all.Held(i32SuhoID)) return Close();
-    if (const Reason reason = CanChoose(i32SuhoID); reason != Reason::Success) {
-        ErrorMsg_CheckCanGrowStar(reason);
-        return Close();
-    }
+    if (!Spirits::Guardians().Held(i32SuhoID)) return Close();
+    const Reason against = WhyNoChoice(i32SuhoID);
+    ErrorMsg_CheckCanGrowStar(against);
+    if (against != Reason::Success) return Close();
     ShowGuardian(i32SuhoID);
 }
 void Control_SuhoGrow_GrowStar::ShowGuardian(int guardian) {
     const auto row = Spirits::Guardians().Find(guardian);
-    if (!row || !Spirits::Guardians().Held(guardian)) return Close();
+    if (!row) return Close();
     _suhoIcon->SetIcon(guardian);
     _Text_Name->SetText(row->Name);
     TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(row->Grade), _Text_Name);
@@ -123,7 +123,8 @@ void Control_SuhoGrow_GrowStar::ShowGuardian(int guardian) {
 }
 
 void Control_SuhoGrow_GrowStar::ClickSkipButton() {
-    ShowPart(_Obj_Skip, !IsShown(_Obj_Skip));
+    skipsStage = !skipsStage;
+    ShowPart(_Obj_Skip, skipsStage);
 }
 
 // --- An attempt. It is shown on a stage of its own (Control_SuhoGrow_GrowStar_Stage.cpp), or shortly on this panel if
@@ -133,10 +134,9 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
     const int guardian = _suhoIcon->SinSuID;
     if (!Spirits::Guardians().Held(guardian)) return;
-    if (const Reason reason = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
-        reason != Reason::Success)
-        return ErrorMsg_CheckCanGrowStar(reason);
-    if (!IsShown(_Obj_Skip)) return Present(guardian);
+    if (const Reason against = WhyNoStar(guardian); against != Reason::Success)
+        return ErrorMsg_CheckCanGrowStar(against);
+    if (!skipsStage) return Present(guardian);
     _e_State = State::Grow_ReadyServer;
     Requests::Ask(
         *this, [guardian] { AskForStar(guardian); },

@@ -36,7 +36,7 @@ public:
     Ref<Text> _Text_Level, _Text_Explain; // the guardian's experience, and the chance of a success
     Ref<ItemIcon_New> _ItemIcon;
     List<Ref<SceneObject>> _GrowTrySuho, _GrowSucessSuho; // one for each grade
-    Ref<SceneObject> _GrowFail, _Obj_Skip;                // _Obj_Skip: the tick of ClickSkipButton
+    Ref<SceneObject> _GrowFail, _Obj_Skip;                // _Obj_Skip: the tick for skipsStage
 
 private:
     void UIReSet();
@@ -55,6 +55,7 @@ private:
     void GoOn(const Guardian& before, const Guardian& after);
 
     State _e_State;
+    bool skipsStage = false; // attempts are shown on this panel
     // While the state is Grawoing, the answer that is shown here. If the player leaves, he is told its outcome.
     Guardian Temp_BeforeSinsuData, Temp_AfterSinsuData;
     RunningRoutine showing;

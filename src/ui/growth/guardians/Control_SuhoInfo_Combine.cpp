@@ -106,7 +106,7 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
         TellWhereFrom(*spirit, "UI.SPIRIT.NOTE.GUARDIAN", ItemDetailType::Suho_Confirmation);
     SetUsable(Button_Summon, isHeld);
     SetUsable(_Image_Grow, isHeld);
-    SetEngrave(isHeld);
+    SetEngraveAndNature(isHeld);
     ShowAwakenButton(*spirit);
     const bool holdsAny = !Spirits::Guardians().AllHeld().Empty();
     SetUsable(Button_Raise, holdsAny);
@@ -119,7 +119,7 @@ void Control_SuhoInfo_Combine::OnClickClose() {
     UIManager::instance->Select_DogamItem(nullptr);
     _iSelectSinsuIndex = 0;
     for (const Ref<Image>& button : {Button_Summon, Button_Awaken}) SetUsable(button, false);
-    SetEngrave(false);
+    SetEngraveAndNature(false);
 }
 
 void Control_SuhoInfo_Combine::ClickSummon() {

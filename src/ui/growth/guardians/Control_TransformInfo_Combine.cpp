@@ -78,7 +78,6 @@ void Control_TransformInfo_Combine::SetSeen(int grade, int index) {
 
 void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
     const Page page = Window().CurrentPage();
-    SetEngrave(Spirits::Transforms().Held(row->DataKey).has_value());
     if (page == Page::Redraw) return;
     ShowPart(InfoCon, page == Page::Info);
     if (page != Page::Info) {

@@ -50,6 +50,13 @@ SpiritEngrave::SpiritEngrave(const Spirits& spirits) : _e_State(State::Close), a
 
 // --- Opening and closing
 
+void SpiritEngrave::Created() {
+    for (const Material& slot : _Materials) {
+        slot->Regist(slot->OnSwitched, this, &SpiritEngrave::OnSwitch_Material);
+        slot->Regist(slot->_Event_OnClick_Explain, this, &SpiritEngrave::OnClickMaterialExplain);
+        slot->Regist(slot->_Event_OnClick_ItemIcon, this, &SpiritEngrave::ClickMaterial);
+    }
+}
 void SpiritEngrave::InitUI() {
     UICon::InitUI();
     _e_State = Ready;
@@ -65,11 +72,10 @@ void SpiritEngrave::Open() {
 }
 
 void SpiritEngrave::Open_TransformIndex(int i32TransformIndex) {
-    if (!IsSwitchedOn()) return Close();
     Open();
+    if (_e_State == State::Close) return; // engraving is switched off
     Set_Transtrom(i32TransformIndex);
     ClickMaterial_Arr(0);
-    _e_State = Ready;
 }
 
 void SpiritEngrave::Close() {
@@ -81,6 +87,7 @@ void SpiritEngrave::Close() {
     Text_TransformName->SetText("");
     _i32SelectTransform_Index = 0;
     StopEngraveAnimation();
+    RefreshInfo();
 }
 
 // --- What is engraved
@@ -128,11 +135,6 @@ void SpiritEngrave::SetMaterial(enum_SetToEngraveGroupType how) {
         _Materials[place++]->SetToEngraveGroup(group, how);
     }
     for (; _Materials.Has(place); ++place) ShowPart(_Materials[place], false);
-    for (const Material& slot : _Materials) {
-        slot->Regist(slot->OnSwitched, this, &SpiritEngrave::OnSwitch_Material);
-        slot->Regist(slot->_Event_OnClick_Explain, this, &SpiritEngrave::OnClickMaterialExplain);
-        slot->Regist(slot->_Event_OnClick_ItemIcon, this, &SpiritEngrave::ClickMaterial);
-    }
     ClickMaterial(_SelectedMaterials);
 }
 
@@ -243,12 +245,12 @@ void SpiritEngrave::ClickEngrave_ServerRespone(int i32Result, int i32TransformIn
 
 void SpiritEngrave::Start_EngraveAnimation(int index) {
     StopEngraveAnimation();
+    RefreshInfo(); // the new stat counts already
     Start(_IE_Animation_Engrave, IE_EngraveAnimation(index));
 }
 void SpiritEngrave::StopEngraveAnimation() {
     Stop(_IE_Animation_Engrave);
     ShowPart(_GObj_EngraveEff, false);
-    RefreshInfo();
 }
 
 Routine SpiritEngrave::IE_EngraveAnimation(int index) {

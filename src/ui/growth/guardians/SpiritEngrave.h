@@ -63,6 +63,7 @@ public:
 protected:
     static constexpr int NoStone = -1;
     explicit SpiritEngrave(const Spirits& all);
+    void Created() override;
 
 private:
     void ShowEngraved(int index);

@@ -35,7 +35,7 @@ COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
                  _Obj_None_ListItem, InfoCon, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon,
                  _AwakenEffCon, _ScrollStat, Text_Note, Button_Awaken, Button_Sinsung, Button_Engrave),
-          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken, ClickDeed))
+          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken, ClickNote))
 
 namespace {
 using Stats = StatFuntion::Stats;
@@ -102,9 +102,12 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
 }
 
 void SpiritInfo::ShowNote(const char* key) {
-    leadOn = nullptr;
-    ShowPart(Text_Note, key != nullptr);
-    if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
+    WriteNote(key ? GameMain::GetTranslationFile(key) : "", nullptr);
+}
+void SpiritInfo::WriteNote(const std::string& text, std::function<void()> way) {
+    leadOn = std::move(way);
+    ShowPart(Text_Note, !text.empty());
+    if (!text.empty()) Text_Note->SetText(text);
 }
 
 namespace {
@@ -135,21 +138,18 @@ Papers PapersFor(int spirit, ItemDetailType kind) {
 void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
     const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
     if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
-    const char* key = spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual;
-    ShowNote(key);
-    std::string note = GameMain::GetTranslationFile(key);
+    std::string note = GameMain::GetTranslationFile(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
     const Papers papers = PapersFor(spirit.Index, paper);
     // A press on the note leads to one place only. The line that names this place ends with an arrow.
-    if (papers.ToDeed) {
-        leadOn = papers.ToDeed;
-    } else {
+    std::function<void()> way = papers.ToDeed;
+    if (!way) {
         const auto drawn = paper == ItemDetailType::Suho_Confirmation ? GachaType::SUHO : GachaType::TRANSFORM;
-        leadOn = spirit.IsSold() ? papers.ToSeller : WayToDraws(drawn);
-        if (leadOn) note += LeadsOn();
+        way = spirit.IsSold() ? papers.ToSeller : WayToDraws(drawn);
+        if (way) note += LeadsOn();
     }
-    Text_Note->SetText(note + papers.Deeds);
+    WriteNote(note + papers.Deeds, way);
 }
-void SpiritInfo::ClickDeed() {
+void SpiritInfo::ClickNote() {
     if (const auto lead = leadOn) lead(); // a copy, since what it opens may set leadOn anew
 }
 
@@ -173,7 +173,7 @@ void SpiritInfo::ClickEngrave() {
     if (!panel) panel = Templates::Make<SpiritEngrave>(ways.Engraving, &window);
     panel->Open_TransformIndex(_iSelectSinsuIndex);
 }
-void SpiritInfo::SetEngrave(bool on) {
+void SpiritInfo::SetEngraveAndNature(bool on) {
     SetUsable(Button_Engrave, on);
     SetUsable(Button_Sinsung, on);
 }

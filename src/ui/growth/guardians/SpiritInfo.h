@@ -48,7 +48,7 @@ public:
     void ClickSinsung();                    // opens the window that gives it a divine nature
     void ClickEngrave();                    // opens the panel that engraves a stat into it
     void ClickAwaken();
-    void ClickDeed();   // the player has pressed the note
+    void ClickNote();   // goes where the note leads
     void SetSkinItem(); // marks the one whose look is worn now
 
     List<Ref<Text>> Text_SubTab;
@@ -90,11 +90,11 @@ protected:
     Ref<SpiritRow> RowOf(int index) const; // null if it isn't in view
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
-    void ShowNote(const char* key); // key of the text; null hides the note
+    void ShowNote(const char* key); // key of the text, which leads nowhere; null hides the note
     // For one that the player doesn't have yet: says who sells it, or which deed gives its paper. A press on the note
     // leads there.
     void TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper);
-    void SetEngrave(bool on); // whether the buttons for engraving and divine nature can be pressed
+    void SetEngraveAndNature(bool on);              // whether the buttons for these two can be pressed
     virtual void SetSeen(int grade, int index) = 0; // the player has seen the dot of a new one
     virtual bool HasEventCollections() const = 0;
     virtual void BeforeList() {} // called when the tab has been painted and the list is empty
@@ -107,6 +107,7 @@ protected:
     List<int> _List_ViewIndex; // the guardians or transforms in the list, in its order
 
 private:
+    void WriteNote(const std::string& text, std::function<void()> way); // way: see leadOn
     std::function<void()> leadOn; // leads to what the note names; null if no way leads there
 
     enum class Choice { New, Kept }; // New: the one in use is chosen when the list has been filled

@@ -36,7 +36,8 @@ void SpiritWindow::Open() {
     UICon::Open();
     ClickMainTab(0);
     UpdateBadge();
-    UpdateSetting();
+    ShowSwitch();
+    AskForDraws();
     UpdateContentsPower();
     for (RewardType kind : ways.Failures)
         if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
@@ -93,25 +94,37 @@ void SpiritWindow::TellPowerChange() {
 
 void SpiritWindow::ClickSuhoSettingCheck() {
     ways.Switch.Write(bChange() ? 0 : 1);
-    UpdateSetting();
+    ShowSwitch();
+    AskForDraws();
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) Redress(*own);
 }
-static const bool settingsRefresh = News::Hears(Refresh::Settings, [] {
-    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
-        if (const auto window = UIManager::instance ? Opened<SpiritWindow>(kind) : nullptr) window->UpdateSetting();
-});
-static const bool skillRefreshes = News::Hears(Refresh::Skills, [] {
-    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform}) {
-        const auto window = UIManager::instance ? Opened<SpiritWindow>(kind) : nullptr;
-        if (window && IsShown(window->AppearanceCon->_Skill_DetailInfo))
-            window->AppearanceCon->_Skill_DetailInfo->UpdateInfo();
-    }
-});
 bool SpiritWindow::bChange() const {
     return ways.Switch.IsOn();
 }
-void SpiritWindow::UpdateSetting() {
+void SpiritWindow::ShowSwitch() {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Shows = !bChange();
     ShowPart(_obj_SettingCheck, bChange());
+}
+void SpiritWindow::AskForDraws() {
     Game().networkMain->SendRedrawList(ways.Redraws);
 }
+
+// --- What the open windows hear
+
+static void ForOpenSpiritWindows(void (*refresh)(SpiritWindow& window)) {
+    if (!UIManager::instance) return;
+    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
+        if (const auto window = Opened<SpiritWindow>(kind)) refresh(*window);
+}
+static const bool settingsRefresh = News::Hears(Refresh::Settings, [] {
+    ForOpenSpiritWindows([](SpiritWindow& window) {
+        window.ShowSwitch();
+        window.AskForDraws();
+    });
+});
+static const bool skillRefreshes = News::Hears(Refresh::Skills, [] {
+    ForOpenSpiritWindows([](SpiritWindow& window) {
+        const Ref<MugongCon_SkillInfo_New>& details = window.AppearanceCon->_Skill_DetailInfo;
+        if (IsShown(details)) details->UpdateInfo();
+    });
+});

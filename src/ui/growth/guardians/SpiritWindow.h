@@ -33,9 +33,8 @@ public:
     // --- The check box. The server is told when the window closes
     void ClickSuhoSettingCheck();
     bool bChange() const; // the box is ticked
-    // Ticks the box, and shows or hides the look accordingly. Called whenever the player's settings have come or
-    // changed. Each time this also asks the server for draws that wait to be kept.
-    void UpdateSetting();
+    void ShowSwitch();    // ticks the box as the player's settings say, and shows or hides the look accordingly
+    void AskForDraws();   // asks the server for draws that wait to be kept
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
     Ref<Text> Text_Power;

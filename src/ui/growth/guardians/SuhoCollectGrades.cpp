@@ -121,7 +121,7 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
     _i32Grade = i32Grade;
     _Image_BG->SetColor(BGColor);
     _Text_Name->SetText(NameOfGrade(i32Grade));
-    if (IsShown(ScrollView_EachOption)) ClickDetail();
+    ShowEach(false);
     std::string steps;
     int all = 0, reached = 0;
     for (const Stage* step : Collections().GetAllCollection_EachGrade(i32Grade)) {
@@ -140,7 +140,10 @@ void Suho_Collect_GradeProgress::SetCurGradeAllOption() {
     Text_EachGradeAllOption->SetText(Join(lines, "\n"));
 }
 void Suho_Collect_GradeProgress::ClickDetail() {
-    const bool showsEach = IsShown(ScrollView_EachOption);
-    ShowPart(_ScrollView_AllOption, showsEach);
-    ShowPart(ScrollView_EachOption, !showsEach);
+    ShowEach(!showsEach);
+}
+void Suho_Collect_GradeProgress::ShowEach(bool on) {
+    showsEach = on;
+    ShowPart(ScrollView_EachOption, on);
+    ShowPart(_ScrollView_AllOption, !on);
 }

@@ -73,8 +73,10 @@ public:
 
 private:
     void SetCurGradeAllOption();
+    void ShowEach(bool on);
 
-    int _i32Grade = -1; // -1: none
+    int _i32Grade = -1;     // -1: none
+    bool showsEach = false; // the stats are shown step by step
 };
 
 // The progress of all grades; that of events comes last.

@@ -15,6 +15,7 @@ COMPONENT(MeditationStepByStep, UICon, FIELDS(_InfinitScroll, _Text_TabDetail), 
 
 void MeditationStepByStep::Open(int iTab) {
     UICon::Open();
+    ShowPart(_InfoCon, false);
     const TextData_MeditationInfo& table = TextDataHolder::GetTextData_MeditationInfo();
     if (!table.m_dicTextData_MeditationTabInfo.Contains(iTab)) return Close();
     _iStep = Game().Dic_MeditationStep.Get(iTab);

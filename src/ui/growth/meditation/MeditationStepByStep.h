@@ -14,7 +14,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<class InfinitScroll> _InfinitScroll;
-    Ref<SceneObject> _InfoCon; // the info panel of the window, which is hidden while this list is open
+    Ref<SceneObject> _InfoCon; // the info panel of the window, in whose place this list is shown
     Ref<Text> _Text_TabDetail;
 
 private:

@@ -71,6 +71,9 @@ std::string UICon_Meditation::StepTitle(const _TextData_MeditationInfo& step) {
 
 // --- Opening, and the tabs
 
+void UICon_Meditation::Created() {
+    _MeditationStepByStep->_InfoCon = _InfoCon;
+}
 void UICon_Meditation::Open() {
     UICon::Open();
     _iStep = _iTap = _iDataCount = 0;
@@ -103,11 +106,10 @@ void UICon_Meditation::ClickMainTab(int iTab) {
         GameMain::GetTranslationFile("UI.MEDITATION.TAB_NAME", "<TAB_NAME>", Table().GetTabName(iTab)));
     _iMaxStep = Table().GetMaxStep(iTab);
     ShowStep();
-    for (const Ref<SceneObject>& part : {_InfoCon, _ExplainCon, _BotCon}) part->SetActive(true);
-    _AllStatCon->SetActive(false);
     _AutoLockCon->SetActive(false);
     _MeditationStepByStep->Close();
-    _Dropdown->SetSilently(0);
+    _Dropdown->SetSilently(OfChosenStep);
+    ShowStats(OfChosenStep);
     CheckLimit();
     ShowChosenStep();
 }
@@ -214,21 +216,20 @@ void UICon_Meditation::CheckLimit() {
 }
 
 void UICon_Meditation::ClickDropEffect() {
-    const bool isAll = _Dropdown->Value() == 1;
-    if (!isAll) _InfoCon->SetActive(true);
-    _ExplainCon->SetActive(!isAll);
-    _BotCon->SetActive(!isAll);
-    _AllStatCon->SetActive(isAll);
-    if (!isAll) return;
-    Dictionary<int, int> stats;
+    ShowStats(static_cast<Stats>(_Dropdown->Value()));
+}
+void UICon_Meditation::ShowStats(Stats which) {
+    _ExplainCon->SetActive(which == OfChosenStep);
+    _BotCon->SetActive(which == OfChosenStep);
+    _AllStatCon->SetActive(which == OfStepsSoFar);
+    if (which != OfStepsSoFar) return;
+    Dictionary<int, int> sum;
     if (const auto* steps = StepsOf(_iTap))
-        for (int i = 0; i <= _iStep && steps->Has(i); ++i) AddStats(*(*steps)[i], stats);
-    _Text_AllStat->SetText(StatSumLines(stats));
+        for (int i = 0; i <= _iStep && steps->Has(i); ++i) AddStats(*(*steps)[i], sum);
+    _Text_AllStat->SetText(StatSumLines(sum));
 }
 
 void UICon_Meditation::ClickStepByStepInfo() {
-    _InfoCon->SetActive(false);
-    _MeditationStepByStep->_InfoCon = _InfoCon;
     _MeditationStepByStep->Open(_iTap);
 }
 

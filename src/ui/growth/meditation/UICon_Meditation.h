@@ -51,7 +51,12 @@ public:
     Ref<MeditationStepByStep> _MeditationStepByStep;
     Ref<Button> _Button_Try, _Button_AutoTry;
 
+protected:
+    void Created() override;
+
 private:
+    enum Stats { OfChosenStep, OfStepsSoFar }; // in the order of the drop-down
+    void ShowStats(Stats which);
     const List<_TextData_MeditationInfo*>* StepsOf(int tab) const;
     bool GetCostCheck() const;               // whether the player has enough points for the next step
     static bool IsMeditationStep(int iStep); // whether the other towers are high enough for this step

@@ -54,25 +54,26 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     iFindStatKey = _iFindStatKey;
     const int open = OpenCount();
     if (isOther) lit = told = open;
-    const int before = std::max(lit, iSaveResetCnt.Get(iFindKey));
+    const int before = std::max(lit, iSaveResetCnt.Get(iFindKey)); // how many were open until now
     iSaveResetCnt.Remove(iFindKey);
-    lit = std::min(lit, open); // fewer after a reset
-    told = std::min(told, open);
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
         GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
         GyeongMaekIcon& sub = *List_GyeongMaekSubIcons[i];
-        if (i >= lit && i < open)
-            point.Wait();
-        else if (i >= open && i < before)
+        const bool isOpen = i < open, isLit = i < lit;
+        if (isOpen && !isLit)
+            point.Wait(); // lights up in its turn
+        else if (!isOpen && i < before)
             point.GmIconReset();
         else
-            point.Fail();
+            point.Fail(); // those that are open are lit again below
         point.WaitCheck(false);
         sub.SubFail();
         const bool hasNext = list_GyeongMaekIcons.Has(i + 1);
         point.SetLine(hasNext ? list_GyeongMaekIcons[i + 1] : nullptr);
         sub.SetLine(hasNext ? List_GyeongMaekSubIcons[i + 1] : nullptr);
     }
+    lit = std::min(lit, open); // fewer after a reset
+    told = std::min(told, open);
     for (int i = 0; i < lit; ++i) Open(i);
     if (Game().SaveModeCheck) return; // the window isn't shown
     Stop(openAction);

@@ -115,7 +115,7 @@ void UICon_GyeongMaek::Open() {
 
 void UICon_GyeongMaek::Close() {
     CancelDelayed("first tab");
-    if (IsShown(Obj_Result)) GameScreen::Toast(Text_Result->GetText(), true);
+    if (iWaitCount > 0) GameScreen::Toast(Text_Result->GetText(), true);
     ShowPart(Obj_Result, false);
     iWaitCount = 0;
     MainGyeongmaek->Clear();
@@ -130,7 +130,7 @@ void UICon_GyeongMaek::Close() {
 
 void UICon_GyeongMaek::ClickMainTab(int tab) {
     if (!_MainTab.Has(tab) || tab == iMainTap || bAnimCheck()) return;
-    if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
+    ShowChances(false);
     iMainTap = tab;
     iSubTab = -1;
     PaintTabs(_Text_MainTab, _MainTabSelected, tab);
@@ -147,7 +147,7 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
 
 void UICon_GyeongMaek::ClickSubTab(int subtab) {
     if (bAnimCheck() || iMainTap < 0) return; // no tab is open yet, as the first one opens a moment after the window
-    if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
+    ShowChances(false);
     if (subtab == iSubTab) return;
     iSubTab = subtab;
     Text_Name->SetText(NameOfMeridian(iMainTap, subtab));
@@ -228,8 +228,13 @@ void UICon_GyeongMaek::CurGrade() {
 }
 
 void UICon_GyeongMaek::GyeongMaekPercentage() {
+    ShowChances(!showsChances);
+}
+void UICon_GyeongMaek::ShowChances(bool on) {
     constexpr double OnePercent = 10'000'000; // a chance of one per cent, as the table has it
-    Obj_Percentage->SetActive(!Obj_Percentage->ActiveSelf());
+    showsChances = on;
+    Obj_Percentage->SetActive(on);
+    if (!on) return;
     const int next = std::min(iChallengeCount, iMaxCount - 1) + 1;
     for (const auto* row : ShownTries())
         if (row->GyMkEnchant_ReinCount == next)
@@ -282,7 +287,6 @@ const _TextData_GyeongMaekInfo* UICon_GyeongMaek::FindClosed() const {
 }
 
 void UICon_GyeongMaek::BGSetting(bool bActive, const std::string& text) {
-    if (Obj_Condition->ActiveSelf() == bActive && Text_Condition->GetText() == text) return;
     Obj_Condition->SetActive(bActive);
     Text_Condition->SetText(text);
     if (bActive) MainGyeongmaek->DelayEffOff();

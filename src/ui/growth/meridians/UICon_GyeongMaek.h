@@ -36,7 +36,7 @@ public:
     void GyeongMaekInfoUpdate();                     // refreshes the number of tries, and the buttons
     void ButtonUpdate();          // writes on the buttons what they do and cost, or why there are no tries
     void CurGrade();              // shows the name of the last open point
-    void GyeongMaekPercentage();  // shows the chances, or hides them
+    void GyeongMaekPercentage();  // shows the chances of the next try, or hides them
     void MarkOption(int point);   // marks the row of a point that has just opened
     void ActiveBtn(bool bActive); // only the button for a reset: false covers it while points light up
     bool AllOpen() const;         // whether all points of the shown meridian are open
@@ -81,6 +81,7 @@ private:
     enum_CostType TryCurrency() const;
     bool HasTry() const { return !AllOpen() && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
+    void ShowChances(bool on);
     void NameTries();                 // writes the prices and numbers on the buttons for tries
     List<int> iReinGoods() const;     // the price of each try, in their order
     int iRemainCount() const;         // how many tries the second button offers: five, or fewer if fewer are left
@@ -101,5 +102,6 @@ private:
 
     int iMainTap = -1, iSubTab = -1;
     int iChallengeCount = 0, iMaxCount = 10; // tries since the last reset, and how many are allowed
-    int iWaitCount = 0;                      // points that light up after the tap
+    int iWaitCount = 0;                      // points that wait for the tap on Obj_Result; 0: it isn't shown
+    bool showsChances = false;
 };

@@ -76,7 +76,7 @@ void UICon_GyeongMaek::SendReset(bool confirm) {
 // --- The server's list of all meridians
 
 void UICon_GyeongMaek::SetPrefab() {
-    if (iMainTap < 0 || IsShown(Obj_Result)) return;
+    if (iMainTap < 0 || iWaitCount > 0) return;
     if (const auto meridian = Shown()) {
         iChallengeCount = meridian->iGyeongMaek_ReinCount;
         FindGyeongMaekPrefab();

@@ -163,20 +163,22 @@ static RelicSpriteType OrbOf(const _TextData_RelicPartsInfo& part, int option) {
 }
 void RelicIcon::UpdateIcon() {
     const _TextData_RelicPartsInfo* part = PartOf(*this);
-    Image_Relic->Object().SetActive(part != nullptr);
-    isMaxLevel = false;
+    const RelicSpriteType orb = part ? OrbOf(*part, OptionOf(RelicPartsID)) : RelicSpriteType::Unactivated;
     const int* climax = part ? ClimaxIn(*this) : nullptr;
     const bool isAtClimax = climax && *climax != 0;
-    ShowPart(_ClimaxEff, isAtClimax);
-    if (part) {
-        const RelicSpriteType orb = OrbOf(*part, OptionOf(RelicPartsID));
-        isActivated = orb != RelicSpriteType::Unactivated;
-        isMaxLevel = orb == RelicSpriteType::High;
-        SetRelicSprite(isAtClimax ? RelicSpriteType::Extreme : orb);
-        bIsShape4 = part->strSlotName == "Relic_SlotActivated";
-        Image_Slot->SetSprite(UIManager::instance->GetSprite(part->strSlotName, AtlasType::BundleUIAtlas));
-    }
     ComputeState();
+    const bool isLocked = State == RelicIconState::Lock;
+    isActivated = !isLocked && orb != RelicSpriteType::Unactivated;
+    isMaxLevel = orb == RelicSpriteType::High;
+
+    Image_Relic->Object().SetActive(part != nullptr);
+    ShowPart(_ClimaxEff, isAtClimax);
+    if (!part) return;
+    SetRelicSprite(isAtClimax ? RelicSpriteType::Extreme : orb);
+    bIsShape4 = part->strSlotName == "Relic_SlotActivated";
+    Image_Slot->SetSprite(UIManager::instance->GetSprite(part->strSlotName, AtlasType::BundleUIAtlas));
+    Image_Slot->SetColor(isLocked ? DEFINE::GrayColor : Color::White);
+    if (Line && State != RelicIconState::Unlock) Line->SetRelicIconState(State);
 }
 
 // A part can be restored once the part before it is restored. The first part has none before it.
@@ -187,10 +189,6 @@ static RelicIconState StateAfter(int partBefore) {
 void RelicIcon::ComputeState() {
     const _TextData_RelicPartsInfo* part = PartOf(*this);
     State = part ? StateAfter(part->iPrevIndex) : RelicIconState::Lock;
-    if (!part) return;
-    isActivated &= State != RelicIconState::Lock;
-    Image_Slot->SetColor(State == RelicIconState::Lock ? DEFINE::GrayColor : Color::White);
-    if (Line && State != RelicIconState::Unlock) Line->SetRelicIconState(State);
 }
 
 void RelicIcon::SetLine() {

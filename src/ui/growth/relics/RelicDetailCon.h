@@ -83,7 +83,7 @@ protected:
     void Enabled() override;
 
 private:
-    void ComputeState();
+    void ComputeState(); // whether the part can be restored already
     void SetRelicSprite(RelicSpriteType spriteType);
     RelicIconState State;
 };

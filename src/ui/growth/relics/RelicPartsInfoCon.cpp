@@ -227,13 +227,10 @@ const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
     if (RelicWindow()->IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
     if (!currentPart) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
-    switch (FindCondition()) {
-    case Condition::NeedMoreCash:
-    case Condition::Completed:
-        return IsAtItsBest() ? "UI.RELIC.RESTORE.COMPLETED_ERROR" : "UI.RELIC.RESTORE.COST_ERROR";
-    case Condition::Unopened: return "UI.RELIC.RESTORE.UNLOCK_ERROR";
-    default: return nullptr; // during a run the button can be pressed, too: it stops the run
-    }
+    if (_isAutoActivating() && CanPay()) return nullptr; // a press stops the run
+    if (IsAtItsBest()) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
+    if (!CanPay()) return "UI.RELIC.RESTORE.COST_ERROR";
+    return IsItsTurn() ? nullptr : "UI.RELIC.RESTORE.UNLOCK_ERROR";
 }
 int RelicPartsInfoCon::OutcomeAt(int place) const {
     const List<int>* outcomes = Game().dic_Relics.Find(currentPart->iRelic_Index);

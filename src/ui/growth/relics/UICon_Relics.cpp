@@ -72,7 +72,7 @@ void UICon_Relics::Open() {
         if (isThere) Text_MainTab[i]->SetText(GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}", i)));
     }
     UpdateContentsPower();
-    if (isFirst)
+    if (IsStillOpening())
         After("Opened", OpeningTime, [this] {
             isFirst = false;
             ShowNextPart();
@@ -230,7 +230,7 @@ void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
 }
 
 void UICon_Relics::ShowNextPart() {
-    if (isFirst || !IsShown(SelectRelic)) return; // a relic that isn't open yet has no board
+    if (IsStillOpening() || !IsShown(SelectRelic)) return; // a relic that isn't open yet has no board
     ResetNextSlot();
     delaySelectRelic();
 }
@@ -259,7 +259,7 @@ void UICon_Relics::SetSelectEff(const Ref<RelicIcon>& relicIcon) {
     _EffectTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(relicIcon));
     ShowPart(_SelectEff4, SelectRelic->HasFourCorners());
     ShowPart(_SelectEff8, !SelectRelic->HasFourCorners());
-    if (!isFirst) ResetNextSlot();
+    if (!IsStillOpening()) ResetNextSlot();
 }
 
 void UICon_Relics::SetCompleteEff(bool isComplete) {

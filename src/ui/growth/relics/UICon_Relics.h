@@ -106,7 +106,8 @@ private:
     int iMainTab = 0, iSubTab = -1;  // the open tabs; -1: no sub tab is open
     bool bIsSkipConfirm = false;     // the player doesn't want to be asked
     bool isRestoring = false;
-    bool isFirst = true;  // the window is still opening, so its parts aren't in their places yet
+    bool isFirst = true; // the window was just opened, and its parts aren't in their places yet
+    bool IsStillOpening() const { return isFirst; }
     int lastResultId = 0; // the part whose reward is still to be shown when the run stops
 };
 

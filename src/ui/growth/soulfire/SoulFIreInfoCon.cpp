@@ -116,20 +116,24 @@ void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
         eCurSoulFireInfoType = SoulFireInfoType::StepUp;
     }
     _Dropdown_SoulFireEnchant->SetSilently(ToInt(eCurSoulFireInfoType));
+    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) LookAtSlots();
     UpdateInfo();
     _InfoObject->SetActive(true);
     _StatObject->SetActive(false);
 }
 
-void SoulFIreInfoCon::UpdateInfo() {
-    if (_CurrentGroupIndex <= 0) return;
-    const bool refines = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
-    const bool BIsSoulFIreEnchant_FirstOpen = refines && std::exchange(bIsCheckSoulFireEnchantRedDotOpen, false);
+// Looking at the slots for the first time puts out the red dot, and chooses the first slot that can be refined.
+void SoulFIreInfoCon::LookAtSlots() {
+    const bool BIsSoulFIreEnchant_FirstOpen = std::exchange(bIsCheckSoulFireEnchantRedDotOpen, false);
     if (BIsSoulFIreEnchant_FirstOpen)
         _iCurrentSoulFireEnchantIndex =
             UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex));
+}
+
+void SoulFIreInfoCon::UpdateInfo() {
+    if (_CurrentGroupIndex <= 0) return;
     UpdateRedDot();
-    if (refines) {
+    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) {
         SetSoulFire_EnchantInfo();
     } else {
         SetSoulFire_StepUpInfo();

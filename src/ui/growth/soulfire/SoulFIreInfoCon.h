@@ -86,6 +86,7 @@ private:
     // Whether the slots can be refined, but the player has neither done that nor looked at them.
     bool CheckSoulFireEnchantRedDotActive() const;
     void UpdateRedDot();
+    void LookAtSlots();
     void SetSoulFireEnchantBlock(bool isOpen); // isOpen: this fire has slots to refine, so the drop-down is shown
     void SetEnchantMaterialViewActive(); // names the buttons and shows the right lines for raising, or for refining
     void SetApply();                     // shows whether this fire is lit

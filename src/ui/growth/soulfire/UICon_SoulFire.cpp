@@ -210,9 +210,8 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
 
 // --- Trying
 
-void UICon_SoulFire::Ask(const char* question, const char* warning, std::function<void(bool)> answer) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
-                                          {this, [answer = std::move(answer)](bool confirm) { answer(confirm); }},
+void UICon_SoulFire::Ask(const char* question, const char* warning, void (UICon_SoulFire::*yes)()) {
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, yes},
                                           {.Content = Words(question), .Notes = Words(warning)});
 }
 
@@ -234,30 +233,25 @@ void UICon_SoulFire::ClickEnchantButton() {
     _IsSuccess = false;
     if (_MessageSkip) return StartTry();
     const TryTexts& texts = IsRefining() ? refining : raising;
-    Ask(texts.Once, texts.OnceWarning, [this](bool confirm) {
-        if (confirm) StartTry();
-    });
+    Ask(texts.Once, texts.OnceWarning, &UICon_SoulFire::StartTry);
 }
 
 void UICon_SoulFire::ClickAutoEnchantButton() {
     _IsSuccess = false;
-    _BotButtonCon->SetActive(false);
     const TryTexts& texts = IsRefining() ? refining : raising;
-    Ask(texts.Repeated, texts.RepeatedWarning, [this](bool confirm) {
-        if (!confirm) {
-            _ScreenLockObject->SetActive(false);
-            return ClickAutoEnchantStopButton();
-        }
-        StartTry();
-        _AutoEnchant = true;
-        _AutoEnchantButtonConObject->SetActive(true);
-    });
+    Ask(texts.Repeated, texts.RepeatedWarning, &UICon_SoulFire::StartRun);
 }
-
+void UICon_SoulFire::StartRun() {
+    SetRunning(true); // first, since a try that can't be sent ends the run again
+    StartTry();
+}
 void UICon_SoulFire::ClickAutoEnchantStopButton() {
-    _AutoEnchant = false;
-    _AutoEnchantButtonConObject->SetActive(false);
-    _BotButtonCon->SetActive(true);
+    SetRunning(false);
+}
+void UICon_SoulFire::SetRunning(bool on) {
+    _AutoEnchant = on;
+    _AutoEnchantButtonConObject->SetActive(on); // the button that stops the run, in place of the usual ones
+    _BotButtonCon->SetActive(!on);
 }
 
 void UICon_SoulFire::ClickMessageSkipButton() {

@@ -61,10 +61,12 @@ private:
     Ref<SoulFireDetailCon> FindSoulFire(int GroupIndex);
     void ComputeSoulFireSize();
     // Question and warning are keys of texts.
-    void Ask(const char* question, const char* warning, std::function<void(bool)> answer);
+    void Ask(const char* question, const char* warning, void (UICon_SoulFire::*yes)());
     bool IsRefining() const; // whether the buttons refine a slot now, or raise the fire
     int ChosenSlot() const;  // the chosen slot within this fire, from 0
     void StartTry();
+    void StartRun();
+    void SetRunning(bool on);
     void SoulFireStepUpStart();
     void SoulFireEnchantStart();
     void Send(int type, int step);                        // type: a SoulFireTry; step: the slot, from 1

@@ -29,9 +29,12 @@ COMPONENT(Control_SynthesisBouns, Component,
 OPTIONAL(Control_SynthesisBouns, Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Go_ExpainCon, Image_Item,
          Image_Item2, Text_Item, ListItemGrade_Low, ListItemGrade_High)
 
-Control_SynthesisBouns::GiftParts Control_SynthesisBouns::PartsOf(Gift gift) {
-    if (gift == Small) return {Text_Grade4_CurSynthesisCnt, Image_Grade_4, Image_Grade4_BG, Image_Item, fGrade4_Value};
-    return {Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Image_Item2, fGrade5_Value};
+Control_SynthesisBouns::GiftParts Control_SynthesisBouns::PartsOf(Gift gift) const {
+    if (gift == Small) return {Text_Grade4_CurSynthesisCnt, Image_Grade_4, Image_Grade4_BG, Image_Item};
+    return {Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Image_Item2};
+}
+bool Control_SynthesisBouns::IsReady(Gift gift) const {
+    return (gift == Small ? fGrade4_Value : fGrade5_Value) >= 1;
 }
 std::span<const Control_SynthesisBouns::Gift> Control_SynthesisBouns::Gifts() const {
     static constexpr Gift all[]{Small, Big};
@@ -41,17 +44,18 @@ std::span<const Control_SynthesisBouns::Gift> Control_SynthesisBouns::Gifts() co
 void Control_SynthesisBouns::Setting(Progress small, Progress big) {
     for (const Gift gift : Gifts()) {
         const auto [count, needed] = gift == Small ? small : big;
+        const float reached = PartOfAll(count, needed);
+        (gift == Small ? fGrade4_Value : fGrade5_Value) = reached;
         const GiftParts parts = PartsOf(gift);
-        parts.Reached = PartOfAll(count, needed);
         WriteText(parts.Count, fmt::format("{}/{}", std::min(count, needed), needed));
-        if (parts.Bar) parts.Bar->SetFillAmount(parts.Reached);
+        if (parts.Bar) parts.Bar->SetFillAmount(reached);
     }
     Set_Color();
     ShowGifts();
 }
 void Control_SynthesisBouns::ShowGift(Gift gift, const std::shared_ptr<Sprite>& picture, const std::string& name) {
     if (const Ref<Image> image = PartsOf(gift).Picture) image->SetSprite(picture);
-    if (const int place = gift - Small; Text_Item.Has(place)) Text_Item[place]->SetText(name);
+    if (Text_Item.Has(PlaceOf(gift))) Text_Item[PlaceOf(gift)]->SetText(name);
 }
 void Control_SynthesisBouns::ShowGifts() {
     if (rewardType == RewardType::Suho_Confirmed) return ShowItems();
@@ -86,12 +90,10 @@ void Control_SynthesisBouns::GradeUISet(Gift only) {
 }
 void Control_SynthesisBouns::Set_Color() {
     for (const Gift gift : Gifts()) {
-        const GiftParts parts = PartsOf(gift);
-        const bool isReady = parts.Reached >= 1;
-        if (parts.Ground) parts.Ground->SetColor(isReady ? Color_Synthesis : Color_NoSynthesis);
-        const int button = gift - Small;
+        const Ref<Image> ground = PartsOf(gift).Ground;
+        if (ground) ground->SetColor(IsReady(gift) ? Color_Synthesis : Color_NoSynthesis);
         // A pale button can still be pressed, and then says why.
-        if (Image_Receive.Has(button)) SetLit(Image_Receive[button], isReady);
+        if (Image_Receive.Has(PlaceOf(gift))) SetLit(Image_Receive[PlaceOf(gift)], IsReady(gift));
     }
 }
 void Control_SynthesisBouns::Disabled() {
@@ -101,7 +103,7 @@ void Control_SynthesisBouns::OnClickExpain() {
     ShowPart(Go_ExpainCon, !IsShown(Go_ExpainCon));
 }
 void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
-    if (PartsOf(gift).Reached < 1) return ToastWords("UI.SYNTHESISBONUS_ERROR");
+    if (!IsReady(gift)) return ToastWords("UI.SYNTHESISBONUS_ERROR");
     const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(gift) : 0;
     Requests::Ask(
         *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift); },

@@ -44,12 +44,13 @@ private:
     struct GiftParts {
         Ref<Text> Count;
         Ref<Image> Bar, Ground, Picture;
-        float& Reached; // how far the player has come, from 0 to 1; at 1 the gift can be claimed
     };
-    GiftParts PartsOf(Gift gift);
+    GiftParts PartsOf(Gift gift) const;
+    static int PlaceOf(Gift gift) { return gift - Small; } // in Text_Item and Image_Receive
+    bool IsReady(Gift gift) const;                         // whether the player can claim the gift
     std::span<const Gift> Gifts() const; // both gifts, or the only one that this panel has
     void ShowGifts();
     void ShowItems(); // shows the gifts that the define table names
     void ShowGift(Gift gift, const std::shared_ptr<Sprite>& picture, const std::string& name);
-    float fGrade4_Value = 0, fGrade5_Value = 0; // GiftParts::Reached of the two gifts
+    float fGrade4_Value = 0, fGrade5_Value = 0; // how far the player has come towards each gift, from 0 to 1
 };

@@ -56,16 +56,14 @@ void SynthesisPages::AddPageData(int piece) {
     if (iCurPageCnt != target) {
         iCurPageCnt = target;
         ShowPage();
-        PageUpDownCheck();
     }
     PageData& page = Pages[target];
     if (!page.CheckGrade(GradeOf(piece))) return ToastWords("SYSTEM.ERROR.EightStone.3");
     const int seat = page.CheckSeat();
     Lay(piece, target);
-    PriceAndCntUpdate();
+    ShowCounts();
     RefreshList();
     ShowSeat(seat, piece);
-    MaterialsChanged();
 }
 
 void SynthesisPages::DeletePageData(int seat) {
@@ -81,14 +79,12 @@ void SynthesisPages::DeletePageData(int seat) {
         RemovePage();
     else
         ShowSeat(seat, 0);
-    PriceAndCntUpdate();
-    MaterialsChanged();
+    ShowCounts();
 }
 void SynthesisPages::RemovePage() {
     Pages.RemoveAt(iCurPageCnt);
     iCurPageCnt = std::min(iCurPageCnt, Pages.Count() - 1);
     ShowPage();
-    PageUpDownCheck();
 }
 
 // --- Pages
@@ -96,7 +92,6 @@ void SynthesisPages::RemovePage() {
 void SynthesisPages::PageUpAndDown(int iPage) {
     if (!IsShownFull()) return ToastWords("SYSTEM.ERROR.INPUT.NULL");
     iCurPageCnt = std::clamp(iCurPageCnt + iPage, 0, Pages.Count() - 1);
-    PageUpDownCheck();
     ShowPage();
 }
 void SynthesisPages::PageUpDownCheck() {
@@ -110,6 +105,11 @@ void SynthesisPages::ShowPage() {
         const auto* place = Pages.Has(iCurPageCnt) ? &Pages[iCurPageCnt].Datas[static_cast<size_t>(seat)] : nullptr;
         ShowSeat(seat, place && place->bCheck ? place->iIndex : 0);
     }
+    PageUpDownCheck();
+}
+void SynthesisPages::ShowCounts() {
+    PriceAndCntUpdate();
+    MaterialsChanged();
 }
 void SynthesisPages::PriceAndCntUpdate() {
     int64_t total = 0;
@@ -135,9 +135,7 @@ void SynthesisPages::GiveBackAll() {
 void SynthesisPages::ClearPages() {
     GiveBackAll();
     ShowPage();
-    PriceAndCntUpdate();
-    PageUpDownCheck();
-    MaterialsChanged();
+    ShowCounts();
 }
 void SynthesisPages::PageReset() {
     ClearPages();
@@ -273,10 +271,8 @@ void SynthesisPages::ResetSynthesisList() {
 }
 void SynthesisPages::PageReset_AfterSynthesis() {
     iCurPageCnt = std::max(Pages.Count() - 1, 0);
-    PriceAndCntUpdate();
-    PageUpDownCheck();
-    MaterialsChanged();
     ShowPage();
+    ShowCounts();
 }
 
 // --- By itself
@@ -312,10 +308,8 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     }
     if (Pages.Empty()) ToastWords("UI.SYNTHESIS.NONE");
     DropUnpaidPages();
-    PriceAndCntUpdate();
-    MaterialsChanged();
     ShowPage();
-    PageUpDownCheck();
+    ShowCounts();
     RefreshList();
 }
 

@@ -71,11 +71,12 @@ protected:
     List<int> Take(std::span<const int> made);
     void ShowMade(GachaType kind, std::span<const int> made);
     void GiveBackAll();
-    void ClearPages();                     // the same, and shows the empty pages
-    void ShowPage();                       // with the effect of CelebrateSeat on each of its pieces
-    void PriceAndCntUpdate();              // shows the price of all pages, and whether they can be joined
-    void PageUpDownCheck();                // shows the number of the page, and the buttons that turn pages
-    void ButtonActive(bool ison);          // the button that joins the pages; PriceAndCntUpdate does this
+    void ClearPages();            // the same, and shows the empty pages
+    void ShowPage();              // shows the page iCurPageCnt, with the effect of CelebrateSeat on each of its pieces
+    void ShowCounts();            // other pieces lie here now: shows the price and the number of full pages
+    void PriceAndCntUpdate();     // shows the price of all pages, and whether they can be joined
+    void PageUpDownCheck();       // shows the number of the page, and the buttons that turn pages
+    void ButtonActive(bool ison); // the button that joins the pages; PriceAndCntUpdate does this
     void CelebrateSeat(SceneObject& icon); // plays an effect where a piece has been put
     bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
     using ByGrade = std::array<int, 7>; // grades count from 1 to 6

@@ -35,8 +35,9 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     const int index = data._i32StationIndex;
     const auto* grades = stations.m_dicTextData_StationInfo.Find(index);
     const auto* row = grades ? grades->Get(data._i32StationGrade) : nullptr;
-    Object().SetActive(row && stations.m_dicTextData_StationInfo_Each.Contains(index));
-    if (!Object().ActiveSelf()) return;
+    const bool isKnown = row && stations.m_dicTextData_StationInfo_Each.Contains(index);
+    Object().SetActive(isKnown);
+    if (!isKnown) return;
     iStationIndex = index;
     UIManager& windows = *UIManager::instance;
     for (const Ref<SceneObject>& line : {Obj_Cost, Obj_Chance}) ShowPart(line, true);

@@ -35,6 +35,15 @@ bool IsFlagOn() {
 void RequestLook(ENUM_MAPAE_REQUEST_TYPE type, int look) {
     Game().networkMain->RegistMapae(ToInt(type), look, 0);
 }
+// The flag that the mount in the field carries.
+void RefreshFlagInField(PC& own) {
+    if (!own._FlagModelSocket) return;
+    if (!own.isFlagOn) return own.FlagAppear();                 // takes it away
+    if (!own.IsHorse()) return own._FlagModelSocket->Release(); // it comes back with the mount
+    own.FlagModelSet();
+    own._FlagModelSocket->Object().SetRotation(own._ModelSocket->Object().Rotation());
+    own._FlagModelSocket->SetRunType(ModelSocket::Runs);
+}
 } // namespace
 
 int MapaeAppearanceCon::WornLook() {
@@ -52,17 +61,7 @@ void MapaeAppearanceCon::Open() {
     ShowPart(Obj_MunpaFlagVisible, OwnClanUnique() != 0 && level && level->Opens(level->Flag));
 }
 void MapaeAppearanceCon::Close() {
-    if (const Ref<PC> own = OwnCharacter(); own && own->_FlagModelSocket) {
-        if (own->IsHorse() && own->isFlagOn) {
-            own->FlagModelSet();
-            own->_FlagModelSocket->Object().SetRotation(own->_ModelSocket->Object().Rotation());
-            own->_FlagModelSocket->SetRunType(ModelSocket::Runs);
-        } else if (own->isFlagOn) {
-            own->_FlagModelSocket->Release(); // without a mount there is no flag; it comes back with the mount
-        } else {
-            own->FlagAppear();
-        }
-    }
+    if (const Ref<PC> own = OwnCharacter()) RefreshFlagInField(*own);
     AppearanceModelOnOFf(false);
     Object().SetActive(false);
 }

@@ -60,20 +60,19 @@ void ListItem_EngravingSlot::SubSlotEnchantEff() {
 void ListItem_EngravingSlot::ClickSlotList() {
     mapaeEngravingCon->Choose(this);
 }
-void ListItem_EngravingSlot::ShowAnew() {
-    Read();
-    mapaeEngravingCon->SetUpgradeNotify(this);
-}
 
 // --- What the next step takes and changes
 
-bool ListItem_EngravingItem::SetList(int materialType, int materialIndex, int value) {
+static int HeldOf(int materialType, int materialIndex) {
+    return materialType == Tablets::Pieces ? Game().mapaePiece : Game().CountToSpend(materialIndex);
+}
+void ListItem_EngravingItem::SetList(int materialType, int materialIndex, int value) {
     Object().SetActive(true);
     const bool isPieces = materialType == Tablets::Pieces;
     const int item = isPieces ? Tablets::PieceItem : materialIndex;
     ItemIcon->SetItemIcon(item);
     WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(item));
-    return PriceLook::ShowMaterial(Text_Count, value, isPieces ? Game().mapaePiece : Game().CountToSpend(item));
+    PriceLook::ShowMaterial(Text_Count, value, HeldOf(materialType, materialIndex));
 }
 void ListItem_EngravingItem::SetListFalse() {
     Object().SetActive(false);
@@ -104,7 +103,7 @@ void MapaeEngravingCon::Open() {
     HideEffects();
     _myEngravingSlot = nullptr;
     SetInitList();
-    b_BeingUpgrade = false;
+    SetBusy(false);
 }
 void MapaeEngravingCon::Close() {
     HideEffects();
@@ -112,8 +111,11 @@ void MapaeEngravingCon::Close() {
 }
 // If the window is closed during the work, the work ends without a request.
 void MapaeEngravingCon::Disabled() {
-    b_BeingUpgrade = false;
-    working.Release();
+    SetBusy(false);
+}
+void MapaeEngravingCon::SetBusy(bool on) {
+    b_BeingUpgrade = on;
+    working = on ? InputLock(UILock::Mapae, *this) : InputLock();
 }
 void MapaeEngravingCon::HideEffects() {
     for (const auto& effect : {Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, Obj_ItemEquipEff})
@@ -165,7 +167,6 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
 }
 void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
     int place = 0;
-    hasMaterials = true;
     _payCost = 0;
     for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
         const int kind = step.iSlot_MaterialTypeList[i], amount = step.iSlot_MaterialValueList[i];
@@ -173,7 +174,7 @@ void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
             _payCost = amount;
             PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
         } else if (_engravingItems.Has(place)) {
-            hasMaterials &= _engravingItems[place++]->SetList(kind, step.iSlot_MaterialList[i], amount);
+            _engravingItems[place++]->SetList(kind, step.iSlot_MaterialList[i], amount);
         }
     }
     for (; place < _engravingItems.Count(); ++place) _engravingItems[place]->SetListFalse();
@@ -181,9 +182,17 @@ void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
 
 // --- Engraving
 
+static bool HasMaterials(const _TextData_MapaeSlotInfo& step) {
+    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
+        const int kind = step.iSlot_MaterialTypeList[i];
+        if (kind != Tablets::Coins && HeldOf(kind, step.iSlot_MaterialList[i]) < step.iSlot_MaterialValueList[i])
+            return false;
+    }
+    return true;
+}
 std::string MapaeEngravingCon::ReasonAgainst() const {
     if (!_myEngravingSlot || !_myEngravingSlot->mySlotInfo) return Words("UI.MAPAE.ENGRAVING.ENCHANTNAME");
-    if (!hasMaterials) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
+    if (!HasMaterials(*_myEngravingSlot->mySlotInfo)) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
     if (Game().money < _payCost) return ShortageText(enum_CostType::Coin, _payCost, "UI.UpgradeCon.Money.Lack");
     if (!_myEngravingSlot->newSlotInfo) return Words("UI.MAPAE.ENGRAVING.MAXREINFORCE");
     return "";
@@ -191,8 +200,7 @@ std::string MapaeEngravingCon::ReasonAgainst() const {
 void MapaeEngravingCon::Click_Engraving() {
     if (const std::string reason = ReasonAgainst(); !reason.empty()) return GameScreen::Toast(reason);
     if (b_BeingUpgrade) return ToastWords("UI.MAPAE.ENGRAVING.REINFORCING");
-    b_BeingUpgrade = true;
-    working = InputLock(UILock::Mapae, *this);
+    SetBusy(true);
     Stop(_ProgressFuncCo);
     Start(_ProgressFuncCo, ProgressFunc());
     Restart(Obj_ReadyEff);
@@ -223,11 +231,13 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result) {
             GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true);
     }
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
-    if (_myEngravingSlot) _myEngravingSlot->ShowAnew();
+    if (_myEngravingSlot) {
+        _myEngravingSlot->Read();
+        SetUpgradeNotify(_myEngravingSlot);
+    }
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->UpdateUI();
 }
 Routine MapaeEngravingCon::Finish() {
     co_await Seconds(0.3f);
-    b_BeingUpgrade = false;
-    working.Release();
+    SetBusy(false);
 }

@@ -17,7 +17,7 @@ class ListItem_EngravingSlot : public ListItem {
 public:
     void SetList(const Ref<MapaeEngravingCon>& parent); // shows the slot
     void ClickSlotList();                               // chooses this sub slot
-    void ShowAnew();                                    // refreshes the chosen slot after it has got another step
+    void Read();                                        // shows how far it is engraved now
     void SubSlotEnchantEff();                           // lights the marks of the steps that it has
 
     int _listIndex = 0; // the number of the sub slot
@@ -27,16 +27,13 @@ public:
     Ref<Text> Text_Name, Text_Step;
     List<Ref<SceneObject>> _List_SubSlotEnchantEff;
     Ref<MapaeEngravingCon> mapaeEngravingCon;
-
-private:
-    void Read();
 };
 
 class ListItem_EngravingItem : public ListItem {
 public:
     // materialType: a value of Tablets::Goods, or any other number for the item materialIndex; value: how many are
-    // needed. False if the player doesn't have enough.
-    bool SetList(int materialType, int materialIndex, int value);
+    // needed.
+    void SetList(int materialType, int materialIndex, int value);
     void SetListFalse();
 
     Ref<ItemIcon_New> ItemIcon;
@@ -70,7 +67,6 @@ public:
     List<Ref<ListItem_EngravingUpgrade>> _engravingUpgrade;
     Ref<ListItem_EngravingSlot> _myEngravingSlot; // the chosen slot
     bool b_BeingUpgrade = false;                  // a try is under way
-    bool hasMaterials = true;                     // for the next step, besides the coins
     int _payCost = 0;                             // how many coins the next step costs
 
     Ref<Image> Image_Slot, Image_Button;
@@ -84,7 +80,8 @@ protected:
 
 private:
     void HideEffects();
-    void ShowMaterials(const _TextData_MapaeSlotInfo& step); // also finds out whether the player has them
+    void ShowMaterials(const _TextData_MapaeSlotInfo& step);
+    void SetBusy(bool on); // while a try is under way, nothing else can be pressed
     void ShowButton();
     std::string ReasonAgainst() const; // why engraving can't begin; empty if it can
     Routine ProgressFunc();

@@ -64,10 +64,10 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     const bool evolves = tab == Evolving;
     if (evolves == bIsEvolutionTab) return;
     UIManager::instance->Select_ListItemT(nullptr);
-    ResetSelect();
     bIsEvolutionTab = evolves;
-    ShowTab();
     currentStationIdx = 0;
+    ResetSelect();
+    ShowTab();
     SetStationList();
     PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
@@ -82,8 +82,12 @@ void MapaeGrowUpCon::ShowTab() {
     ShowPart(Obj_StationBottom, bIsEvolutionTab);
     if (RectTrans_StationScroll)
         RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, bIsEvolutionTab ? 100.f : 0.f});
-    ShowPart(Button_Auto, !bIsEvolutionTab);
+    ShowWorkButtons(true);
     ShowPart(Obj_Skip, !bIsEvolutionTab);
+}
+void MapaeGrowUpCon::ShowWorkButtons(bool on) {
+    ShowPart(Button_Grow, on);
+    ShowPart(Button_Auto, on && WorkHere() == Work::Grow);
 }
 void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {
@@ -122,8 +126,7 @@ MapaeGrowUpCon::Work MapaeGrowUpCon::WorkHere() const {
 }
 void MapaeGrowUpCon::GiveUpStation() {
     ShowPart(Obj_SelectStation, false);
-    ShowPart(Button_Auto, false);
-    ShowPart(Button_Grow, false);
+    ShowWorkButtons(false);
     currentStationIdx = 0;
 }
 static std::string NameOf(MapaeGrowUpCon::Work work) {
@@ -144,8 +147,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
             ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
             return GiveUpStation();
         }
-        ShowPart(Button_Grow, true);
-        ShowPart(Button_Auto, work == Work::Grow);
+        ShowWorkButtons(true);
         if (work == Work::BeginAnew) ShowPart(Obj_Materials, false);
         WriteText(Text_GrowOrEvolution, NameOf(work));
     }
@@ -208,8 +210,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
 }
 
 void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
-    ShowPart(Button_Auto, WorkHere() == Work::Grow);
-    ShowPart(Button_Grow, true);
+    ShowWorkButtons(true);
     if (!CanGrowOn(index)) {
         UIManager::instance->Select_ListItemT(nullptr);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
@@ -244,7 +245,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
 // --- An evolution, and the tablets that are given for it
 
 void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipSound) {
-    ShowPart(Button_Grow, true);
+    ShowWorkButtons(true);
     UIManager::instance->Select_ListItemT(nullptr);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);

@@ -90,7 +90,7 @@ void MapaeInfoCon::RowFilled(const Ref<ListItem_Mapae>& row) {
 }
 void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     prevSlot = nullptr;
-    if (slotMark) slotMark->Object().SetActive(false);
+    UnmarkSlot();
     if (!marked.Is(mapae->iEachIndex)) {
         index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);

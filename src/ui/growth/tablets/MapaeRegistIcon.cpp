@@ -26,8 +26,7 @@ void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {
     if (mapaeIdx == 0 || !CanSlotRegist()) return ResetMapae();
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
     if (!tablet) return Log::Error("존재하지 않는 마패 유니크를 착용 중입니다. 유니크: {}", mapaeIdx);
-    _iOldRegistMapaeIndex = RegistMapaeIndex;
-    RegistMapaeIndex = mapaeIdx;
+    const int _iOldRegistMapaeIndex = std::exchange(RegistMapaeIndex, mapaeIdx);
     const auto* row = Tablets::RowOf(mapaeIdx);
     const std::string icon = Tablets::IconOf(mapaeIdx, tablet->iMapae_Level);
     if (!row || icon.empty()) return ResetMapae();
@@ -64,7 +63,7 @@ void MapaeRegistIcon::ResetMapae() {
         Text_Name->SetText("-");
         Text_Name->SetColor(Color::White.WithAlpha(0)); // invisible, since the slot is seen to be empty
     }
-    RegistMapaeIndex = _iOldRegistMapaeIndex = 0;
+    RegistMapaeIndex = 0;
 }
 
 void MapaeRegistIcon::LevelCheck() {

@@ -23,9 +23,9 @@ public:
     void ClickMapaeSlot();
     std::string NameText() const;
 
-    int slotIdx = 0;                                     // the number of the slot, set by the layout
-    int iNeedLevel = 0;                                  // the player's level at which the slot opens
-    int RegistMapaeIndex = 0, _iOldRegistMapaeIndex = 0; // the tablet in the slot, and the one that was there before
+    int slotIdx = 0;          // the number of the slot, set by the layout
+    int iNeedLevel = 0;       // the player's level at which the slot opens
+    int RegistMapaeIndex = 0; // the tablet in the slot; 0: none
     Ref<Image> Image_Rank, Image_RankEff, Image_Icon;
     Ref<Text> Text_Name, Text_Level, Text_NeedLevel;
     Ref<SceneObject> Obj_EquipEff, Obj_Lock;

@@ -273,7 +273,6 @@ void UICon_Mapae::SlotNetworkResult(uint32_t result) {
 void UICon_Mapae::ClickScrap_Auto() {
     if (InfoCon->isAutoEquipActivating()) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
     scrapList.Clear();
-    scrapPartCnt = 0;
     for (const MapaeRef& tablet : List_Mapae)
         if (scrapList.Count() < MostScraps) OfferSpare(*tablet);
     ShowPart(Obj_ScrapPopup, !scrapList.Empty());
@@ -291,7 +290,7 @@ void UICon_Mapae::OfferSpare(const MapaeData& tablet) {
     scrapList.Add(offered);
 }
 void UICon_Mapae::ShowOffer() {
-    int grown = 0;
+    int grown = 0, scrapPartCnt = 0; // the fully grown ones, and the pieces that all of them give
     for (const MapaeRef& tablet : scrapList) {
         if (MapaeGrowUpCon::IsFullyGrown(tablet->iMapae_Index)) grown += tablet->iMapae_Cnt;
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index))

@@ -78,5 +78,4 @@ private:
     bool bSentStationRequest = false;
     List<MapaeRef> scrapList; // the tablets that the player is asked about, each with the number of copies
     List<int> scrap() const;  // their numbers
-    int scrapPartCnt = 0;     // how many pieces they give
 };

@@ -57,23 +57,22 @@ void UICon_Training_List::Open() {
     UICon::Open();
     ShowPart(Control_Training_Detail, false);
     for (const auto& row : ListItem_TrainingCenter) ShowPart(row, false);
-    if (Boolean_ListUpdate) Single_ListDataTime = 0;
-    Boolean_ListUpdate = false;
     Int32_CurSort = 0;
     GetList();
 }
 
 void UICon_Training_List::GetList() {
-    if (!TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Empty() &&
-        Single_ListDataTime >= Clock::RealTime())
-        ListSort(Int32_CurSort);
-    else
-        Requests::Ask(
-            *this, [] { Game().networkMain->Training_List(); },
-            [this](RequestEnd how) {
-                const bool isEmpty = ListItem_TrainingCenter.Empty() || !IsShown(ListItem_TrainingCenter[0]);
-                if (isEmpty && BringsNothing(how)) Close();
-            });
+    const bool isKnown = !TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Empty();
+    const bool isFresh = !Boolean_ListUpdate && Clock::RealTime() <= Single_ListDataTime;
+    if (isKnown && isFresh) return ListSort(Int32_CurSort);
+    Boolean_ListUpdate = false;
+    Single_ListDataTime = 0; // out of date until the new one has come
+    Requests::Ask(
+        *this, [] { Game().networkMain->Training_List(); },
+        [this](RequestEnd how) {
+            const bool isEmpty = ListItem_TrainingCenter.Empty() || !IsShown(ListItem_TrainingCenter[0]);
+            if (isEmpty && BringsNothing(how)) Close();
+        });
 }
 void UICon_Training_List::GetListResult() {
     if (TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Empty()) return Close();
@@ -81,10 +80,7 @@ void UICon_Training_List::GetListResult() {
     ListSort(Int32_CurSort);
 }
 void UICon_Training_List::ListUpdate() {
-    if (!Boolean_ListUpdate) return;
-    Boolean_ListUpdate = false;
-    Single_ListDataTime = 0;
-    GetList();
+    if (Boolean_ListUpdate) GetList();
 }
 
 void UICon_Training_List::ListSort(int _Int32SortType) {

@@ -61,7 +61,7 @@ public:
     float Single_ListDataTimeTurm = 30; // seconds after which a list is out of date
 
 private:
-    void GetList();
+    void GetList();                // shows the list that is known, or asks for a new one if that is out of date
     float Single_ListDataTime = 0; // when that is, in real time
     int Int32_CurSort = 0;
 };

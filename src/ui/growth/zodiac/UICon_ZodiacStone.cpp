@@ -249,16 +249,12 @@ void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
     }
 }
 
-// Shows the stone beside the one that is equipped in its slot.
 void UICon_ZodiacStone::TellStone(const _TextData_ZodiacStoneInfo& stone) {
-    for (int registered : Game().List_Zodiac_RegistData) {
-        const auto* other = Zodiac::FindStone(registered);
-        if (!other || other->iType != stone.iType) continue;
-        SettingCon->SetStat(*other, ZodiacSettingCon::Present);
-        if (other != &stone) SettingCon->SetStat(stone, ZodiacSettingCon::InItsPlace);
-        return;
-    }
-    SettingCon->SetStat(stone, ZodiacSettingCon::Present);
+    const _TextData_ZodiacStoneInfo* equipped = nullptr; // in the slot for this stone
+    for (int registered : Game().List_Zodiac_RegistData)
+        if (const auto* other = Zodiac::FindStone(registered); !equipped && other && other->iType == stone.iType)
+            equipped = other;
+    SettingCon->SetStat(stone, equipped);
 }
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");

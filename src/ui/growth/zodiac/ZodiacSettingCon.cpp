@@ -18,31 +18,38 @@ COMPONENT(ZodiacSettingCon, Component,
                  Text_ChangeName, Text_ChangeStat),
           ACTIONS(ClickSet))
 
-void ZodiacSettingCon::SetStat(const _TextData_ZodiacStoneInfo& data, Side side) {
+void ZodiacSettingCon::SetStat(const Stone& data, const Stone* equipped) {
+    const bool isChange = equipped && equipped != &data;
+    ShowPart(Obj_Arrow, isChange);
+    ShowPart(ChangeCon, isChange);
+    const Parts left{_PrevIcon, Text_PrevName, Text_PrevStat}, right{_ChangeIcon, Text_ChangeName, Text_ChangeStat};
+    if (isChange) {
+        ShowStone(left, *equipped, nullptr);
+        ShowStone(right, data, equipped);
+    } else {
+        ShowStone(left, data, nullptr);
+    }
+    ShowButton(data);
+}
+void ZodiacSettingCon::ShowButton(const Stone& data) {
     currentData = data.iIndex;
     const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = Zodiac::HeldCount(data.iIndex) > 0;
-    UIManager& windows = *UIManager::instance;
     // Without the stone the button is pale, but a press still says why.
     SetLit(Image_Button, isEquipped || isHeld, isEquipped ? "UI_Btn3" : "UI_Btn2");
     Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33")
                                     : GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.60.33"));
-    const bool isChange = side == InItsPlace;
-    ShowPart(Obj_Arrow, isChange);
-    ShowPart(ChangeCon, isChange);
-    const Parts parts = PartsOf(side);
+}
+void ZodiacSettingCon::ShowStone(const Parts& parts, const Stone& data, const Stone* before) {
     parts.Icon->SetIcon(data);
-    parts.Icon->Image_ZodiacStone->SetSprite(windows.GetSprite(data.strStoneImageName, AtlasType::BundleUIAtlas));
+    parts.Icon->Image_ZodiacStone->SetSprite(
+        UIManager::instance->GetSprite(data.strStoneImageName, AtlasType::BundleUIAtlas));
     parts.Name->SetText(data.strZodiacName);
     parts.Name->SetColor(TextData_ItemInfo::GetItemColor(data.iGrade));
-    parts.Stat->SetText(GetZodiacStat(data, isChange));
-}
-ZodiacSettingCon::Parts ZodiacSettingCon::PartsOf(Side side) const {
-    if (side == InItsPlace) return {_ChangeIcon, Text_ChangeName, Text_ChangeStat};
-    return {_PrevIcon, Text_PrevName, Text_PrevStat};
+    parts.Stat->SetText(GetZodiacStat(data, before));
 }
 
-std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& data, bool compare) const {
-    const auto statsOf = [](const _TextData_ZodiacStoneInfo& stone) {
+std::string ZodiacSettingCon::GetZodiacStat(const Stone& data, const Stone* before) {
+    const auto statsOf = [](const Stone& stone) {
         StatFuntion::Stats stats;
         for (int i = 0; i < stone.iSetStatus.Count(); ++i) {
             const int stat = stone.iSetStatus[i], value = stone.iSetStatus_Value[i];
@@ -55,7 +62,6 @@ std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& dat
         return stats;
     };
     const StatFuntion::Stats stats = statsOf(data);
-    const auto* before = compare ? Zodiac::FindStone(_PrevIcon->iIndex) : nullptr;
     const List<std::string> lines = before ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*before), stats)
                                            : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
     return Join(lines, "\n");

@@ -11,13 +11,11 @@ class _TextData_ZodiacStoneInfo;
 
 class ZodiacSettingCon : public Component {
 public:
-    enum Side {
-        Present,   // the equipped stone, or the only one that is shown
-        InItsPlace // another stone for the same slot, shown beside it
-    };
-    // Shows the stone at that side. The present one comes first, since the other one is compared with it.
-    void SetStat(const _TextData_ZodiacStoneInfo& data, Side side);
-    void ClickSet(); // equips the stone that was shown last, or takes it off
+    using Stone = _TextData_ZodiacStoneInfo;
+
+    // Shows the stone. equipped: the one in its slot, which may be the same; null: the slot is empty.
+    void SetStat(const Stone& data, const Stone* equipped);
+    void ClickSet(); // equips the stone, or takes it off
 
     Ref<ZodiacStoneIcon> _PrevIcon, _ChangeIcon;
     Ref<SceneObject> Obj_Arrow, ChangeCon;
@@ -31,8 +29,10 @@ private:
         Ref<ZodiacStoneIcon> Icon;
         Ref<Text> Name, Stat;
     };
-    Parts PartsOf(Side side) const;
-    std::string GetZodiacStat(const _TextData_ZodiacStoneInfo& data, bool compare) const;
+    // before: the stone with which it is compared; null: none.
+    static void ShowStone(const Parts& parts, const Stone& data, const Stone* before);
+    static std::string GetZodiacStat(const Stone& data, const Stone* before);
+    void ShowButton(const Stone& data);
 
-    int currentData = 0; // the stone that was shown last
+    int currentData = 0; // the stone
 };

@@ -52,9 +52,9 @@ void ZodiacStoneIcon::ShowFrames(int stoneGrade, int slotRank, bool glows) {
 static constexpr int MarkOfSlots = 1; // slots have the mark of the lowest stones
 void ZodiacStoneIcon::SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data) {
     ShowPart(TextEnchantStep, true);
-    iGrade = data ? data->iSlotRank : 0;
+    slotRank = data ? data->iSlotRank : 0;
     WriteText(TextEnchantStep, fmt::format("+{}", data ? data->iEnchantStep : 0));
-    ShowFrames(MarkOfSlots, iGrade, true);
+    ShowFrames(MarkOfSlots, slotRank, true);
 }
 void ZodiacStoneIcon::SetSlotIcon(const ZodiacStoneIcon& selectIcon) {
     ShowPart(TextEnchantStep, false);
@@ -62,8 +62,8 @@ void ZodiacStoneIcon::SetSlotIcon(const ZodiacStoneIcon& selectIcon) {
     Image_ZodiacStone->SetSprite(selectIcon.Image_ZodiacStone->GetSprite());
     Image_GradeBack->SetColor(Color::White);
     infoSlotIndex = selectIcon.infoSlotIndex;
-    iGrade = selectIcon.iGrade;
-    ShowFrames(MarkOfSlots, iGrade, true);
+    slotRank = selectIcon.slotRank;
+    ShowFrames(MarkOfSlots, slotRank, true);
 }
 void ZodiacStoneIcon::ShowNoSlot() {
     ShowPart(TextEnchantStep, false);
@@ -72,7 +72,7 @@ void ZodiacStoneIcon::ShowNoSlot() {
     Image_ZodiacStone->SetSprite(nullptr);
     Image_GradeBack->SetColor(EmptyPlace);
     infoSlotIndex = NoSlot;
-    iGrade = 0;
+    slotRank = 0;
 }
 void ZodiacStoneIcon::ClickIcon() {
     if (const auto window = Zodiac::Window()) window->ClickIcon(this);

@@ -20,9 +20,8 @@ public:
     void ClickSlotIcon();
 
     static constexpr int NoStone = 0, NoSlot = -1;
-    int iIndex = NoStone;       // the stone that it shows
-    int infoSlotIndex = NoSlot; // the slot that it stands for, from 0; in lists of stones it stands for none
-    int iGrade = 0;             // of the stone, or of the slot's level
+    int iIndex = NoStone, iGrade = 0; // the stone that it shows, and the grade of that
+    int infoSlotIndex = NoSlot;       // the slot that it stands for, from 0; in lists of stones it stands for none
 
     Ref<Image> Image_ZodiacStone, Image_GradeBack;
     Ref<Text> TextEnchantStep;
@@ -31,6 +30,7 @@ public:
     ZodiacStoneIcon() : Component(Steps::None) {}
 
 private:
+    int slotRank = 0; // the grade of the slot's level, if it shows a slot; 0: that isn't enchanted yet
     void SetGrade();
     // The marks of a stone's grade and of a slot's rank; 0: none. glows: the rank's colour also shines around the icon.
     void ShowFrames(int stoneGrade, int slotRank, bool glows = false);

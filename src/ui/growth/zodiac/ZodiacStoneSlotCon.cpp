@@ -128,10 +128,15 @@ bool ZodiacStoneSlotCon::CanPay(const Row* next) {
 }
 void ZodiacStoneSlotCon::SetEnchantButton() {
     const Row* next = NextLevel();
-    for (const Ref<Button>& button : {Button_Enchant, Button_Auto}) {
-        button->SetInteractable(CanPay(next));
-        button->SetWhyDead(Words(next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant"));
-    }
+    const bool runs = b_BeingAutoEnchantProgress();
+    const std::string why = Words(next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
+    Button_Enchant->SetInteractable(CanPay(next) && !runs);
+    Button_Enchant->SetWhyDead(runs ? Words("UI.UpgradeCon.Reinforcing") : why);
+    Button_Auto->SetInteractable(CanPay(next) || runs); // during a run, this button stops it
+    Button_Auto->SetWhyDead(why);
+    Image_Auto->SetSprite(UIManager::instance->GetSprite(runs ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    Text_Auto->SetText(
+        Words(runs ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text" : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
 }
 void ZodiacStoneSlotCon::ShowChance() {
     const int64_t held = Game().zodiac_StoneCost;

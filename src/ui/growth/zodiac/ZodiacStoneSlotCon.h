@@ -64,7 +64,7 @@ private:
     // info: null if the slot has no level yet; nextinfo: null after the last level.
     void SetClickList(const Row* info, const Row* nextinfo);
     void ShowChance();       // shows how likely the next level succeeds, and what it costs
-    void SetEnchantButton(); // the buttons can be pressed if the player can pay for the next level
+    void SetEnchantButton(); // shows whether the buttons can be pressed, and what the second one does now
     void ShowNewLevel(int slot, int level);
     List<Row*> allSlotInfo;
 
@@ -81,7 +81,6 @@ private:
     Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
     void GoOnOrEnd(int level);
     void StopRun();
-    void ShowRunButton();
     InputLock working;
     RunningRoutine _autoEnchantFuncCo;
     enum class Run { None, On, Stopping };

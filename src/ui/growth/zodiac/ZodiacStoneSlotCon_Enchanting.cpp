@@ -47,12 +47,6 @@ void ZodiacStoneSlotCon::startEnchant() {
 
 // --- A run
 
-void ZodiacStoneSlotCon::ShowRunButton() {
-    const bool runs = b_BeingAutoEnchantProgress();
-    Image_Auto->SetSprite(UIManager::instance->GetSprite(runs ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
-    Text_Auto->SetText(
-        Words(runs ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text" : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
-}
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
     if (b_BeingAutoEnchantProgress()) return StopRun();
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
@@ -71,15 +65,12 @@ void ZodiacStoneSlotCon::startAutoEnchant(int level) {
     if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     run = Run::On;
     targetLevel = level;
-    Button_Enchant->SetInteractable(false);
-    Button_Enchant->SetWhyDead(Words("UI.UpgradeCon.Reinforcing"));
+    SetEnchantButton();
     startEnchant();
-    ShowRunButton();
 }
 void ZodiacStoneSlotCon::StopRun() {
     run = Run::Stopping;
-    Button_Enchant->SetInteractable(true);
-    ShowRunButton();
+    SetEnchantButton();
 }
 
 // --- What comes of a try
@@ -111,10 +102,9 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
     selectZodiacStonSIot->SetSlotIcon(*_zodiacSlotList[slot]);
     ShowPart(Obj_Enchant, true);
     ShowChance();
-    const Row* next = NextLevel();
-    if (CanPay(next)) return; // the run may go on, so the buttons stay as they are
     SetEnchantButton();
-    if (next && IsBusy() && targetLevel > level)
+    const Row* next = NextLevel();
+    if (next && !CanPay(next) && IsBusy() && targetLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
@@ -123,12 +113,10 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
 void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     working.Release();
     const bool isReached = IsBusy() && level >= targetLevel;
-    const bool canGoOn = CanPay(NextLevel());
-    if (b_BeingAutoEnchantProgress() && !isReached && canGoOn) return startEnchant();
+    if (b_BeingAutoEnchantProgress() && !isReached && CanPay(NextLevel())) return startEnchant();
     if (isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
     run = Run::None;
-    ShowRunButton();
-    Button_Enchant->SetInteractable(canGoOn);
+    SetEnchantButton();
 }
 void ZodiacStoneSlotCon::CloseEnchant() {
     working.Release();
@@ -136,7 +124,5 @@ void ZodiacStoneSlotCon::CloseEnchant() {
     run = Run::None;
     ShowPart(Obj_SuccessEffect, false);
     ShowPart(Obj_FailEffect, false);
-    Button_Enchant->SetInteractable(true);
-    Button_Auto->SetInteractable(true);
-    ShowRunButton();
+    SetEnchantButton();
 }

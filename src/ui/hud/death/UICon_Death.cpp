@@ -170,14 +170,11 @@ static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool wasHunt
     });
 });
 
-void UICon_Death::Init() {
-    if (IsInit) return;
-    IsInit = true;
+void UICon_Death::Created() {
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) row->SetUICon(Kind::UICon_Death);
 }
 
 void UICon_Death::Open() {
-    Init();
     UICon::Open();
     if (Game().SaveModeCheck) return Close(); // the screen opens when the battery-save mode ends
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
@@ -263,7 +260,6 @@ std::string UICon_Death::LossOf(int exp) {
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {
     Log::Info("Death : {} / {} / {}", uKillUnique, iLossExp, iLossExpType);
-    Init();
     Text_Name->SetText(DefeatedBy(uKillUnique));
     Text_Message->SetText(SaidBy(uKillUnique, strKillMsg));
     Text_LevelDown->SetText(LossOf(iLossExp));

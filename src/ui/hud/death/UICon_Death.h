@@ -40,15 +40,14 @@ public:
     Ref<SceneObject> Con_Reaper, Obj_Reaper; // the place for the figure of death, and the figure once it is loaded
     Ref<RectTransform> _SafeAreaTr;          // keeps away from the edges of the device's screen
     int lastOrientation = 0;
-    bool IsInit = false;
 
 protected:
+    void Created() override;
     void Enabled() override;
     void Disabled() override;
     void Step() override;
 
 private:
-    void Init();
     void NameRevival();
     Routine LoadReaper();
     void FitSafeArea();
