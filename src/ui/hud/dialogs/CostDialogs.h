@@ -57,6 +57,8 @@ protected:
 private:
     // Opens the dialog with `form`, which is CostContainer or CostContainer2. `key`: of the usual title.
     void Begin(const std::string& title, const char* key, const Ref<SceneObject>& form);
+    enum class Box { None, Shown };
+    void BeginPrice(const AskedPrice& price, const std::string& title, const char* key, Box box); // the usual form
     void AllowConfirm(bool on);
     void ShowPrice(const AskedPrice& price);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);
