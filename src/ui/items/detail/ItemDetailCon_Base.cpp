@@ -77,11 +77,7 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
     if (enum_OpenType == OpenType::Inventory) {
         uint64_t unique = itemLiveData_New->unique;
         if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
-        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) {
-            // Ends the choice of another potion, whose button would stay marked otherwise.
-            screen->SetMainPotionState(0);
-            screen->SetMainPotionState(unique);
-        }
+        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) screen->SetMainPotionState(unique);
     }
     StartSet(enum_OpenType);
 }
