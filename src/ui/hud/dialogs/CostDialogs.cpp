@@ -151,7 +151,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
     BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", Box::Shown);
     Text_CheckBox_Title->SetText(checkText);
     if (_Rect_CheckBoxText) _Rect_CheckBoxText->RebuildNow();
-    obj_CheckBox->SetActive(bCheck);
+    Tick(bCheck);
     Receive_IncludeCheck = std::move(dele);
     Wire([this] { Click_RightBtn_CheckBox(); }, [this] { Click_LeftBtn_CheckBox(); });
 }
@@ -219,13 +219,17 @@ void UICon_ConfirmWin_Cost::Click_LeftBtn_CheckBox() {
 }
 void UICon_ConfirmWin_Cost::AnswerCheckBox(bool confirm, const char* sound) {
     Delegate_ConfirmReceive_Cost_IncludeCheckBox receive = Receive_IncludeCheck;
-    if (receive) receive(confirm, obj_CheckBox->ActiveSelf());
+    if (receive) receive(confirm, isTicked);
     Play_Sound(sound);
     Close();
 }
 void UICon_ConfirmWin_Cost::Click_CheckBox() {
-    obj_CheckBox->SetActive(!obj_CheckBox->ActiveSelf());
-    if (obj_CheckBox->ActiveSelf()) Play_Sound("Sound_UI_Check");
+    Tick(!isTicked);
+    if (isTicked) Play_Sound("Sound_UI_Check");
+}
+void UICon_ConfirmWin_Cost::Tick(bool on) {
+    isTicked = on;
+    obj_CheckBox->SetActive(on);
 }
 
 // --- With an explanation

@@ -66,7 +66,9 @@ private:
     void EndGauge();
     void ConfirmWarp();
     void CancelWarp();
+    void Tick(bool on);
     void AnswerCheckBox(bool confirm, const char* sound);
+    bool isTicked = false;        // the box of SetConfirm_Cost_IncludeCheckBox
     WarpOf warp = WarpOf::Nobody; // Nobody once the question is answered: then a full gauge does nothing
     Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck;
 };
