@@ -83,6 +83,11 @@ void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionInd
             Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 {} 정보 없음", index);
     }
 }
+void RecordOptionCon::Choose(const Ref<ListItem_RecordOption>& option) {
+    _Selected_RecordOptionList = option;
+    for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row->selectEff, row == option);
+    SetLit(_Btn_OptionSelect, true);
+}
 
 void RecordOptionCon::Set_Text_Coin(int cost) {
     PriceLook::ShowPrice(_Text_Cost, cost, enum_CostType::Coin);

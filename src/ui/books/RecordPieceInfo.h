@@ -26,6 +26,7 @@ public:
     // Shows the present option; pieceSlotIndex counts from 0.
     void SetOptionList(int chronicleIndex, int pieceSlotIndex);
     void SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices); // offers drawn options to choose from
+    void Choose(const Ref<ListItem_RecordOption>& option); // marks a drawn option; the button then settles on it
     // What it costs to draw new options.
     void Set_MaterialCon(const _TextData_RecordPiece* materialItem);
     void Set_Text_Coin(int cost);

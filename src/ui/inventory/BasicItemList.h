@@ -58,6 +58,8 @@ public:
     // choose their items again.
     virtual void ClickExcludeUpgradeItem(bool /*isOn*/) {}
     virtual void ClickExcludeCollectibleItem(bool /*isOn*/) {}
+    virtual bool IsWithoutEnhanced() const { return false; }
+    virtual bool IsWithoutCollectible() const { return false; }
 
     // False: the window has no boxes for kinds, so all kinds count as ticked.
     static bool HasKinds(enum_TradeListOpenType use);

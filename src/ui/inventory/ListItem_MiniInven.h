@@ -7,13 +7,13 @@
 class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
-class _TextData_ItemInfo_New;
 
 class ListItem_MiniInven : public ListItem {
 public:
-    void SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
-    // An item that the player doesn't have; hides the row if the item table has no such item.
-    void SetListItem(int iItemIndex);
+    // use: says what the item is for, and then how much of it is used. For equipment it can be empty: then its stats
+    // are shown.
+    void SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData, const List<std::string>& use);
+    void SetListItem(int iItemIndex, const List<std::string>& use); // an item that the player doesn't have
     void Check_On_Off(bool bOnOff);
     bool Holds(uint64_t unique) const;
     void ClickListItem() override;
@@ -23,7 +23,6 @@ public:
     Ref<SceneObject> _Image_Blur, _Image_Lock, _Image_Selected;
 
 private:
-    // The item's row of the table; null if there is none, and then this row of the list is hidden.
-    const _TextData_ItemInfo_New* ShowItem(int index, bool isBound);
+    bool ShowItem(int index, bool isBound); // false, and the row is hidden, if the item table has no such item
     void SetStats(const List<std::string>& lines);
 };

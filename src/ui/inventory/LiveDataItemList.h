@@ -42,6 +42,8 @@ public:
     void ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType) override;
     void ClickExcludeUpgradeItem(bool isOn) override;
     void ClickExcludeCollectibleItem(bool isOn) override;
+    bool IsWithoutEnhanced() const override { return isExcludeUpgrade; }
+    bool IsWithoutCollectible() const override { return isExcludeCollectible; }
     bool Spares(const Item& equipment) const; // true, with a message, if the two boxes above leave that item out
 
     // --- The rows, and the lines for money and weight (LiveDataItemList.cpp)

@@ -102,6 +102,6 @@ void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listIte
 void UICon_Confirm_Result::ClickListItem(const Ref<SceneObject>& listItem) {
     const auto cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
     if (cell && cell->itemIcon->itemInfo)
-        UIManager::instance->UIOpen_DetailItem(cell->itemIcon->index, false, 0,
+        UIManager::instance->UIOpen_DetailItem(cell->itemIcon->index, cell->itemIcon->boundType, 0,
                                                enum_UICon_Item_DetailOpenType::Confirm_Result);
 }

@@ -63,8 +63,6 @@ void UICon_Confirm_TradeList::Open() {
     Object().SetAsLastSibling();
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
-    ShowPart(_Obj_Check_ExcludeUpgradeItem, false);
-    ShowPart(_Obj_Check_ExcludeCollectibleItem, false);
     ShowPart(Obj_GuildArmoryAddConfirmUI, false);
     UICon::Open();
     if (itemList) itemList->ToNUllBackupList();
@@ -160,6 +158,7 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     _enum_TradeListOpenType = FromWhere;
     Arrange(*this, FromWhere);
     SetIsUseCheckBox(true);
+    ShowExclusions();
     ShowConfirm();
 }
 void UICon_Confirm_TradeList::ShowConfirm() {
@@ -273,16 +272,20 @@ void UICon_Confirm_TradeList::ClickKind(enum_Item_EquipType Kind) {
 }
 
 void UICon_Confirm_TradeList::Click_ExcludeUpgradeItem() {
-    Exclude(_Obj_Check_ExcludeUpgradeItem, &BasicItemList::ClickExcludeUpgradeItem);
+    if (!itemList) return;
+    Play_Sound("Sound_UI_Check");
+    itemList->ClickExcludeUpgradeItem(!itemList->IsWithoutEnhanced());
+    ShowExclusions();
 }
 void UICon_Confirm_TradeList::Click_ExcludeCollectibleItem() {
-    Exclude(_Obj_Check_ExcludeCollectibleItem, &BasicItemList::ClickExcludeCollectibleItem);
-}
-void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn)) {
-    const bool on = !IsShown(tick);
-    ShowPart(tick, on);
+    if (!itemList) return;
     Play_Sound("Sound_UI_Check");
-    if (itemList) ((*itemList).*exclude)(on);
+    itemList->ClickExcludeCollectibleItem(!itemList->IsWithoutCollectible());
+    ShowExclusions();
+}
+void UICon_Confirm_TradeList::ShowExclusions() {
+    ShowPart(_Obj_Check_ExcludeUpgradeItem, itemList->IsWithoutEnhanced());
+    ShowPart(_Obj_Check_ExcludeCollectibleItem, itemList->IsWithoutCollectible());
 }
 
 void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {

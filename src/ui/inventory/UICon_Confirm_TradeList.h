@@ -98,7 +98,7 @@ private:
     void ShowConfirm(); // the button, which is red if the items will be destroyed, and the note of an empty list
     void Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere);
     std::shared_ptr<LiveDataItemList> Things() const; // null while goods of a store are chosen
-    void Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn));
+    void ShowExclusions();                            // the ticks of the two boxes that leave items out
 
     enum_TradeListOpenType _enum_TradeListOpenType = enum_TradeListOpenType::Null;
     List<Ref<SceneObject>> tickedCells;

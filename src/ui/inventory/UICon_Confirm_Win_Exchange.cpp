@@ -43,7 +43,7 @@ void UICon_Confirm_Win_Exchange::Confirm_ItemCheck_Include(Delegate_Confirm_Win_
     answer = std::move(dele);
     ShowPart(obj_CheckBoxBtn, true);
     if (!checkText.empty()) Text_CheckBox_Title->SetText(checkText);
-    ShowPart(obj_CheckBox, bCheck);
+    Tick(bCheck);
 }
 
 void UICon_Confirm_Win_Exchange::Write(const ItemQuestion& question) {
@@ -56,6 +56,7 @@ void UICon_Confirm_Win_Exchange::Write(const ItemQuestion& question) {
     ShowPart(_RectTr_Money, false);
     ShowPart(_Btn_Probability, false);
     ShowPart(obj_CheckBoxBtn, false);
+    Tick(false);
 }
 
 bool UICon_Confirm_Win_Exchange::AskAbout(const ItemQuestion& question) {
@@ -84,11 +85,15 @@ void UICon_Confirm_Win_Exchange::ShowItem(const Item& livedata, int step) {
 
 void UICon_Confirm_Win_Exchange::Click(bool Confirm) {
     if (GameMain::Instance) Play_Sound(Confirm ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
-    if (const Answer receiver = std::exchange(answer, nullptr)) receiver(Confirm, IsShown(obj_CheckBox));
+    if (const Answer receiver = std::exchange(answer, nullptr)) receiver(Confirm, isTicked);
     Close();
 }
 void UICon_Confirm_Win_Exchange::Click_CheckBox() {
-    ShowPart(obj_CheckBox, !IsShown(obj_CheckBox));
+    Tick(!isTicked);
+}
+void UICon_Confirm_Win_Exchange::Tick(bool on) {
+    isTicked = on;
+    ShowPart(obj_CheckBox, on);
 }
 void UICon_Confirm_Win_Exchange::Click_CheckScrapProbability() {
     if (const auto* row = _itemicon->itemInfo) UIManager::instance->Confirm_ScrapAttainItem(*row);

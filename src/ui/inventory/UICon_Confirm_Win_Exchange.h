@@ -41,6 +41,8 @@ private:
     void Write(const ItemQuestion& question);
     bool AskAbout(const ItemQuestion& question); // false if there is no such item
     void ShowItem(const Item& livedata, int step);
+    void Tick(bool on);
 
     Answer answer;
+    bool isTicked = false; // the box; never ticked where there is none
 };

@@ -22,7 +22,6 @@
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
-#include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
@@ -80,12 +79,12 @@ bool UICon_Inven::MayGiveToArmory(const ListItem_Item_S& cell) {
     if (!clan) return true;
     if (!IsShown(clan)) return false;
     const Item item = cell.itemIcon->LiveData;
-    if (IsShown(cell._image_Blur)) {
+    if (IsNeedBlur(item)) {
         ItemLiveData_New::CheckCanGuildArmory(item, true);
         return false;
     }
     const bool isFull = clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent() >= 100;
-    if (isFull && !IsTicked(cell.Object())) {
+    if (isFull && !IsNeedTradeCon_Check(item)) {
         ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
         return false;
     }

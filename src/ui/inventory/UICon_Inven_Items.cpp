@@ -19,7 +19,6 @@
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
-#include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/NewMark.h"
@@ -202,7 +201,7 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     if (!cell || (bIsGuildArmoryOpen && !MayGiveToArmory(*cell))) return;
     const Item item = cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
-    if (bIsGuildArmoryOpen) CountForClanArmory(item, !IsTicked(cell->Object()));
+    if (bIsGuildArmoryOpen) CountForClanArmory(item, !IsNeedTradeCon_Check(item));
     if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
     for (const Ref<ListItem_Item_S>& other : list_itemList) ShowRestOfLife(*other);
     // The frame of the chosen cell covers this text.

@@ -59,6 +59,7 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
     _lst_Show_Unique.Clear();
     for (const Item& item : offer.Owned) _lst_Show_Unique.Add(item->unique);
     _lst_Show_Index = std::move(offer.Missing);
+    explain = std::move(offer.Explain);
     if (_lst_Show_Unique.Empty() && _lst_Show_Index.Empty()) return Close();
     Open();
     Object().SetAsLastSibling();
@@ -78,15 +79,21 @@ void UICon_MiniInven::Lay(Place place) {
     UIRect->SetAnchoredPosition(isBeside ? Vector2{222, 340} : Vector2());
 }
 
+List<std::string> UICon_MiniInven::UseOf(int item, int held) const {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    return row && explain ? explain(*row, held) : List<std::string>();
+}
 void UICon_MiniInven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_MiniInven>();
     if (!row) return;
     row->ListArr = listArr;
     const int missing = listArr - _lst_Show_Unique.Count();
-    if (const Item item = missing < 0 ? Game().inventoryItems_New.Get(_lst_Show_Unique[listArr]) : nullptr)
-        row->SetListItem(item);
-    else
-        row->SetListItem(_lst_Show_Index.Has(missing) ? _lst_Show_Index[missing] : 0);
+    if (const Item item = missing < 0 ? Game().inventoryItems_New.Get(_lst_Show_Unique[listArr]) : nullptr) {
+        row->SetListItem(item, UseOf(item->index, Game().IsEquip(item->index) ? 1 : item->qtx));
+    } else {
+        const int index = _lst_Show_Index.Has(missing) ? _lst_Show_Index[missing] : 0;
+        row->SetListItem(index, UseOf(index, 0));
+    }
     row->Check_On_Off(row->Holds(SeletedId));
 }
 

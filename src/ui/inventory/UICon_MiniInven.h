@@ -18,6 +18,7 @@ class InfinitScroll;
 class ItemLiveData_New;
 class RectTransform;
 class Text;
+class _TextData_ItemInfo_New;
 
 using Delegate_Confirm_MiniInven = Callback<void(const std::shared_ptr<ItemLiveData_New>& livedata)>;
 using Delegate_Confirm_MiniInven_Unique = Callback<void(uint64_t unique)>;
@@ -67,10 +68,13 @@ public:
 private:
     using Item = std::shared_ptr<ItemLiveData_New>;
     enum class Place { Middle, WideMiddle, Beside };
+    // Says what an item is for, and then how much of it is used. `held`: how many the player has
+    using Explanation = std::function<List<std::string>(const _TextData_ItemInfo_New& item, int held)>;
     struct Offer {
         List<Item> Owned;
         List<int> Missing;
         bool IsAsCarried = false; // true: in the order of the bag; false: sorted by item
+        Explanation Explain;      // none where the player knows it
     };
     // Finds all items in the bag for which `fits` is true, and those of the wanted items that the bag doesn't have.
     static Offer Search(const List<int>& wanted, const std::function<bool(const ItemLiveData_New& item)>& fits);
@@ -79,8 +83,10 @@ private:
     void Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele, uint64_t chosen = 0);
     void Lay(Place place);
     void ShowChoice();
+    List<std::string> UseOf(int item, int held) const;
 
     List<uint64_t> _lst_Show_Unique;
     List<int> _lst_Show_Index; // items that the player doesn't have
+    Explanation explain;
     Delegate_Confirm_MiniInven picked;
 };

@@ -1,6 +1,7 @@
 // What the windows of growth, crafting and collecting offer as materials.
 #include "ui/inventory/UICon_MiniInven.h"
 
+#include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "protocol/enums/GrowthActions.h"
@@ -10,6 +11,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
+#include "tables/growth/SinSuTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -17,6 +19,11 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/enhancement/UpgradeCon_Repair.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 
 void UICon_MiniInven::Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele) {
     const auto* wanted = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(SujibItemIndex);
@@ -69,6 +76,18 @@ void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool 
          std::move(offer), std::move(dele));
 }
 
+// --- Enhancing
+
+// What an enhancement stone does to that equipment. `target` is null if none is chosen.
+static const char* EffectOfStone(const _TextData_ItemInfo_New& stone, const std::shared_ptr<ItemLiveData_New>& target) {
+    if (stone.iSpecialIndex == EnchantGroup::Lowers) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58";
+    const auto* item = target ? Items().Find(target->index) : nullptr;
+    const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+        stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
+    const bool mayLeap = step && step->iEnchant_Per_Perfect != 0;
+    return mayLeap ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
+                   : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
+}
 void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID, bool isSingleUpgrade, bool bOverUpgrade) {
     const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().HasHighSteps();
@@ -84,9 +103,18 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
         for (int index : Items().List_EnchantCashIndex) // others in this list are only for crafting
             if (steps.Contains(Items().Find(index)->iSpecialIndex)) wanted.Add(index);
     }
-    Show("UI.MINIINVEN.TITLE_ENCHANT", Place::WideMiddle,
-         Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),
-         std::move(dele), uSelectedID);
+    Offer offer =
+        Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); });
+    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    offer.Explain = [inventap, target = window ? window->UpgradeCon->Target() : nullptr](
+                        const _TextData_ItemInfo_New& stone, int) -> List<std::string> {
+        const char* effect = inventap == UICon_Upgrade::Ranked
+                                 ? EffectOfStone(stone, target)
+                                 : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54";
+        return {GameMain::GetAutoTranslate(effect),
+                GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52")};
+    };
+    Show("UI.MINIINVEN.TITLE_ENCHANT", Place::WideMiddle, std::move(offer), std::move(dele), uSelectedID);
 }
 
 void UICon_MiniInven::Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID) {
@@ -114,6 +142,29 @@ void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniIn
          std::move(dele), uSelectedID);
 }
 
+// --- Blessing guardians and transforms
+
+static List<std::string> ExplainBlessing(const _TextData_ItemInfo_New& stone, int) {
+    const int index = stone.iItem_Index;
+    const OptionRoll* roll = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(index);
+    if (!roll) roll = TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(index);
+    if (!roll) return {};
+    std::string options = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.225.50"),
+                                     roll->iEnchantCountMin, roll->iEnchantCountMax);
+    if (!roll->EnchantOptionList.Empty()) {
+        const auto& first = roll->EnchantOptionList[0];
+        options += GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
+                                                {std::to_string(first.iMin), std::to_string(first.iMax)});
+    }
+    std::string price = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
+                                   roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
+    const auto window = UIManager::instance->Find<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
+    if (const int withLocks = window ? window->CostWithLocks(index) : 0; withLocks != 0)
+        price += GameMain::GetTranslationFile("UI.SINSUNG.WITH_LOCKS", "<CNT>", std::to_string(withLocks));
+    const std::string most =
+        FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
+    return {options, price, most};
+}
 void UICon_MiniInven::Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID) {
     const bool isBeast = inventap == ToInt(enum_SinsungType::Sinsu);
@@ -121,26 +172,34 @@ void UICon_MiniInven::Open_For_SinsungMaterial(int inventap, Delegate_Confirm_Mi
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
         if (row->iItem_DetailType == kind) wanted.Add(index);
+    Offer offer = Search(wanted, [&](const ItemLiveData_New& item) { return wanted.Contains(item.index); });
+    offer.Explain = ExplainBlessing;
     Show(isBeast ? "UI.MINIINVEN.TITLE_SINSUNG_SINSU" : "UI.MINIINVEN.TITLE_SINSUNG_TRANSFORM", Place::Beside,
-         Search(wanted, [&](const ItemLiveData_New& item) { return wanted.Contains(item.index); }), std::move(dele),
-         uSelectedID);
+         std::move(offer), std::move(dele), uSelectedID);
 }
+
+// --- Repairing
 
 void UICon_MiniInven::Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique) {
     List<int> wanted{iItemIndex};
     const auto want = [&](int index) {
         if (index != 0 && !wanted.Contains(index)) wanted.Add(index);
     };
-    if (const Item equipment = Game().inventoryItems_New.Get(unique)) want(equipment->index);
+    const Item damaged = Game().inventoryItems_New.Get(unique);
+    if (damaged) want(damaged->index);
     const auto* row = Items().Find(iItemIndex);
     const auto* costs =
         row ? TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(row->iItem_ItemRank) : nullptr;
     if (costs)
         for (const auto& [key, cost] : *costs) want(cost->iItemIndex);
-    Show("UI.MINIINVEN.TITLE_REPAIR", Place::WideMiddle,
-         Search(wanted,
-                [&](const ItemLiveData_New& item) {
-                    return wanted.Contains(item.index) && item.unique != unique && IsSpare(item) && !item.bDamage;
-                }),
-         std::move(dele));
+    Offer offer = Search(wanted, [&](const ItemLiveData_New& item) {
+        return wanted.Contains(item.index) && item.unique != unique && IsSpare(item) && !item.bDamage;
+    });
+    // How many of the material the repair takes, and how many the player has.
+    offer.Explain = [equipment = damaged ? Items().Find(damaged->index) : nullptr](
+                        const _TextData_ItemInfo_New& material, int held) -> List<std::string> {
+        if (!equipment) return {};
+        return {PriceLook::MaterialText(UpgradeCon_Repair::Needed(*equipment, material.iItem_Index), held)};
+    };
+    Show("UI.MINIINVEN.TITLE_REPAIR", Place::WideMiddle, std::move(offer), std::move(dele));
 }

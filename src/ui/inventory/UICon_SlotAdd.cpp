@@ -31,12 +31,15 @@ void UICon_SlotAdd::Open(int type) {
     _Slider_Slot->SetRange(now, static_cast<float>(MAXVALUE));
     _Slider_Slot->SetSilently(now);
     _Text_CurSlot->SetText(ToText(CurCount));
-    Text_MainInfo->SetText(
-        ReplaceAll(GameMain::GetTranslationFile(isStorage ? "UI.STORAGE.SLOT.ADD.MSG.1" : "UI.Slot.Add.Expand.Notice"),
-                   "[Val]", ToText(MAXVALUE)));
+    Text_MainInfo->SetText(MostText());
     SlotAddSliderValueChange();
     Object().SetAsLastSibling();
     UICon::Open();
+}
+
+std::string UICon_SlotAdd::MostText() const {
+    const char* key = _type == Buying::Storage ? "UI.STORAGE.SLOT.ADD.MSG.1" : "UI.Slot.Add.Expand.Notice";
+    return ReplaceAll(GameMain::GetTranslationFile(key), "[Val]", ToText(MAXVALUE));
 }
 
 // Rounded down to whole bundles, but never below the number of places that the player has already.
@@ -55,7 +58,7 @@ void UICon_SlotAdd::SlotAddSliderValueChange() {
     SetLit(_Image_Buy, WhyNot().empty()); // looks disabled, but a press on it still says why
 }
 std::string UICon_SlotAdd::WhyNot() const {
-    if (CurCount >= MAXVALUE) return Text_MainInfo->GetText(); // this text says how many places there can be
+    if (CurCount >= MAXVALUE) return MostText();
     if (Wanted() == CurCount) return Words("UI.Slot.Add.None");
     if (Game().TotalDia() >= GetCost()) return "";
     return ShortageText(enum_CostType::TotalDia, GetCost(), "SYSTEM.ERROR.NotEnoughGoods");

@@ -25,10 +25,11 @@ public:
     Ref<Text> _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo;
 
 private:
-    int Wanted() const;         // how many places the player wants in all
-    std::string WhyNot() const; // why the places can't be bought; empty if they can
+    int Wanted() const;           // how many places the player wants in all
+    std::string WhyNot() const;   // why the places can't be bought; empty if they can
+    std::string MostText() const; // says how many places there can be
 
-    int _type = -1;   // a CP_Increace_Inventory::Where
+    int _type = 0;    // a CP_Increace_Inventory::Where
     int MAXVALUE = 0; // how many places there can be
     int CurCount = 0; // how many places there are
 };

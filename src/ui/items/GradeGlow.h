@@ -1,4 +1,4 @@
-// The glow behind the pictures of rare items, in the colour of their rank. Ordinary items have none.
+// The glow behind the pictures of rare gems, emblems and tablets, in the colour of their rank. Ordinary ones have none.
 #pragma once
 
 #include "engine/Math.h"

@@ -14,6 +14,7 @@ class _TextData_ItemInfo_New;
 enum class AtlasType : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_ItemIcon_Type : int32_t;
+enum class enum_ItemRank_Harvolen : int32_t;
 enum class ItemIcon_New_enum_SettingType : int32_t;
 
 class ItemIcon_New : public Component {
@@ -72,8 +73,8 @@ public:
     Ref<Text> Text_Up, Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel;                 // the box around the level
     List<Ref<SceneObject>> _Eff_TranscendenceItem; // effects for transcendent items of the ranks Rare, Hero and Legend
-    // Materials of EFF_Rank, see GlowOf.
-    List<std::string> itemRankEffList{"ItemRank_Legend", "ItemRank_Hero", "ItemRank_Rare", "ItemRank_Cash"};
+    // The material of the glow for each rank that has one.
+    static const Dictionary<enum_ItemRank_Harvolen, std::string> itemRankEffList;
 
     ItemIcon_New();
 

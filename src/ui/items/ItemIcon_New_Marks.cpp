@@ -99,15 +99,11 @@ std::string ItemIcon_New::SetUporCnt(int64_t count) {
     return count > 0 ? ShortAmount(count) : "";
 }
 
-static int GlowOf(int rank) { // place in itemRankEffList; -1 for ranks without a glow
-    switch (static_cast<enum_ItemRank_Harvolen>(rank)) {
-    case enum_ItemRank_Harvolen::Legend: return 0;
-    case enum_ItemRank_Harvolen::Hero: return 1;
-    case enum_ItemRank_Harvolen::Rare: return 2;
-    case enum_ItemRank_Harvolen::Cash: return 3;
-    default: return -1;
-    }
-}
+const Dictionary<enum_ItemRank_Harvolen, std::string> ItemIcon_New::itemRankEffList{
+    {enum_ItemRank_Harvolen::Legend, "ItemRank_Legend"},
+    {enum_ItemRank_Harvolen::Hero, "ItemRank_Hero"},
+    {enum_ItemRank_Harvolen::Rare, "ItemRank_Rare"},
+    {enum_ItemRank_Harvolen::Cash, "ItemRank_Cash"}};
 
 void ItemIcon_New::SetGradeBg(int _Rank) {
     GradeBg_Rank = _Rank;
@@ -121,10 +117,10 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
     const bool isTranscendent = itemInfo && itemInfo->IsEquipment() && itemInfo->iSpecialIndex == Transcendent;
     for (int i = 0; i < _Eff_TranscendenceItem.Count(); ++i)
         ShowPart(_Eff_TranscendenceItem[i], isTranscendent && _Rank == ToInt(enum_ItemRank_Harvolen::Rare) + i);
-    const int glow = GlowOf(_Rank);
-    ShowPart(EFF_Rank, glow >= 0);
-    if (EFF_Rank && glow >= 0) {
-        EFF_Rank->Material = itemRankEffList[glow];
+    const std::string* glow = itemRankEffList.Find(static_cast<enum_ItemRank_Harvolen>(_Rank));
+    ShowPart(EFF_Rank, glow != nullptr);
+    if (EFF_Rank && glow) {
+        EFF_Rank->Material = *glow;
         EFF_Rank->SetColor(TextData_ItemInfo::GetItemColor(_Rank));
     }
 }

@@ -5,17 +5,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
-#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/LifeLeft.h"
 #include "ui/items/ShowFuntion.h"
-#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ListItem_Item_S, ListItem,
           FIELDS(itemIcon, _image_Blur, _image_Badge, _CashItemEquipOutline, _image_CoolTime_Own, _image_CoolTime_Share,
@@ -25,19 +21,7 @@ COMPONENT(ListItem_Item_S, ListItem,
 // --- Presses
 
 void ListItem_Item_S::ClickListItem() {
-    Ref<UICon> window = UIManager::instance->Find<UICon>(enum_CallUiCon);
-    if (!window) return;
-    if (enum_CallUiCon == enum_UICon::UICon_Storage && IsShown(_image_Blur)) {
-        // The item could be stored, so it must be covered because all of it is on the list already.
-        if (ItemLiveData_New::CheckCanStorage(itemIcon->LiveData, true)) ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-        return;
-    }
-    if (enum_CallUiCon == enum_UICon::UICon_Exchange)
-        window.As<UICon_Exchange>()->ClickListItem_Inven(this);
-    else if (enum_CallUiCon == enum_UICon::UICon_ConfirmWin_SelectItemBox)
-        window.As<UICon_ConfirmWin_SelectItemBox>()->Click_ListItem(this);
-    else
-        window->ClickListItem(&Object());
+    if (const auto window = UIManager::instance->Find<UICon>(enum_CallUiCon)) window->ClickListItem(&Object());
 }
 void ListItem_Item_S::SelectListItem() {
     ListItem::SelectListItem();
@@ -64,10 +48,10 @@ void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
 // --- Cool-downs
 
 void ListItem_Item_S::SetCool() {
+    StopCool(Both); // the cell may have shown another item until now
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
-    if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem) return StopCool(Both);
+    if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem) return;
     const auto left = Game().ItemCoolDownOf(itemIcon->itemInfo->iItem_Index);
-    if (left.RemainTime_Own == 0 && left.RemainTime_Share == 0) return StopCool(Both);
     constexpr float Milliseconds = 1000;
     const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / Milliseconds;
     if (left.RemainTime_Own != 0) StartCool(Own, left.RemainTime_Own, whole);
@@ -75,14 +59,13 @@ void ListItem_Item_S::SetCool() {
 }
 void ListItem_Item_S::StartCool(Cool cool, float left, float whole) {
     RunningRoutine& routine = cool == Own ? IE_CoolTime_Own : IE_CoolTime_Share;
-    if (routine) StopCool(cool);
     if (Object().ActiveInHierarchy()) Start(routine, TypeCoolTime(cool, left, whole));
 }
 
 // If the item has a cool-down of its own, its seconds are written. Those of its group are written only if it has none.
 Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
     const Ref<Image> cover = cool == Own ? _image_CoolTime_Own : _image_CoolTime_Share;
-    const auto writes = [this, cool] { return cool == Own || _image_CoolTime_Own->FillAmount() <= 0; };
+    const auto writes = [this, cool] { return cool == Own || !IE_CoolTime_Own.IsRunning(); };
     ShowPart(cover, true);
     while (left > 0) {
         left -= Clock::FrameTime();

@@ -32,16 +32,19 @@ void ShowFuntion() {
     WriteText(UIManager::instance->Text_ShowFuntion, press);
 }
 
+std::string UseInWords(const ItemLiveData_New& item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    if (row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
+        return GameMain::GetTranslationFile("UI.INVEN.ItemUse");
+    if (!row || !row->IsEquipment()) return "";
+    const bool isWorn = UIManager::instance->BaseScreenUI_->IsEquiped(item.unique, false);
+    return GameMain::GetTranslationFile(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
+}
 std::string SecondPressOn(uint64_t unique) {
     const auto item = Game().inventoryItems_New.Get(unique);
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     const bool isForPlayer = row && Game().CheckJobBit_New(row->iItem_Job) &&
                              !(row->IsEquipment() && row->IsAboveOwnLevel()) &&
                              ItemRules::IsStoryReadyFor(row->iItem_Index);
-    if (!isForPlayer || IsItemHeldByWindow()) return "";
-    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
-        return GameMain::GetTranslationFile("UI.INVEN.ItemUse");
-    if (!row->IsEquipment()) return "";
-    const bool isWorn = UIManager::instance->BaseScreenUI_->IsEquiped(unique, false);
-    return GameMain::GetTranslationFile(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
+    return isForPlayer && !IsItemHeldByWindow() ? UseInWords(*item) : "";
 }

@@ -4,6 +4,7 @@
 
 #include "engine/Ref.h"
 
+class ItemLiveData_New;
 class SceneObject;
 
 // Puts the tag on the cell of an item of the inventory.
@@ -11,5 +12,7 @@ void ShowFuntion_Inven(const Ref<SceneObject>& cell, uint64_t ui32uique);
 void DropTag();     // nothing is chosen any more
 void ShowFuntion(); // writes the tag anew, since items or the choice have changed
 
-// What a second press on the item does, in the player's words; empty if it does nothing.
+// What one does with such an item: put it on, take it off or use it. Empty for other items.
+std::string UseInWords(const ItemLiveData_New& item);
+// The same, if a second press on the item does it now; otherwise empty.
 std::string SecondPressOn(uint64_t unique);

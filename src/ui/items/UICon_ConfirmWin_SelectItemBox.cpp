@@ -55,6 +55,9 @@ void UICon_ConfirmWin_SelectItemBox::Set(uint64_t unique, int i32SelectBoxIndex,
 
 // --- Choosing
 
+void UICon_ConfirmWin_SelectItemBox::ClickListItem(const Ref<SceneObject>& listItem) {
+    Click_ListItem(listItem->GetComponent<ListItem_Item_S>());
+}
 void UICon_ConfirmWin_SelectItemBox::Click_ListItem(const Ref<ListItem_Item_S>& itemIcon_New) {
     if (!IsShown(itemIcon_New) || !itemIcon_New->itemIcon->itemInfo) return;
     ClickItemIcon(itemIcon_New->itemIcon->itemInfo->iItem_Index, itemIcon_New->itemIcon->boundType);

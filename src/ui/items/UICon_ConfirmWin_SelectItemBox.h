@@ -18,6 +18,7 @@ public:
     void Close() override;
 
     // --- Presses
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Click_ListItem(const Ref<ListItem_Item_S>& itemIcon_New);
     void ClickItemIcon(int i32ItemIndex, bool bBoundType);
     void ClickDetailOpen();
@@ -32,8 +33,10 @@ public:
 private:
     void ChooseNothing();
 
-    int _i32_Select_ItemIndex = 0; // the chosen item; 0 for none
+    // --- The chosen item; its index is 0 while none is chosen
+    int _i32_Select_ItemIndex = 0;
     bool _b_Select_ItemBoundType = false;
-    uint64_t _ui64_Select_Itemunique = 0; // the unique id of the boxes
-    int _i32_Select_ItemCount = 0;        // how many of them are opened
+    // --- The boxes: their unique id, and how many of them are opened
+    uint64_t _ui64_Select_Itemunique = 0;
+    int _i32_Select_ItemCount = 0;
 };

@@ -154,7 +154,8 @@ void UICon_Item_Detail::Close() {
 List<Ref<ItemDetailCon_Base>> UICon_Item_Detail::PanelsOf(uint64_t unique) const {
     List<Ref<ItemDetailCon_Base>> panels;
     for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base)
-        if (panel->itemIcon->LiveData && panel->itemIcon->LiveData->unique == unique) panels.Add(panel);
+        if (IsShown(panel) && panel->itemIcon->LiveData && panel->itemIcon->LiveData->unique == unique)
+            panels.Add(panel);
     return panels;
 }
 
@@ -178,9 +179,8 @@ static const int detailLosesItem = ItemRules::ItemGone.Add([](uint64_t unique) {
     if (detail) detail->UpdateItemForDelete(unique);
 });
 void UICon_Item_Detail::UpdateItemForDelete(uint64_t unique) {
-    for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->Close();
+    Close_If_ThisUnique(unique);
 }
 void UICon_Item_Detail::Close_If_ThisUnique(uint64_t unique) {
-    for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique))
-        if (IsShown(panel)) panel->Close();
+    for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->Close();
 }

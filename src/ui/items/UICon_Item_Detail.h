@@ -40,7 +40,7 @@ private:
     bool Prepare(int index, enum_UICon_Item_DetailOpenType type); // false if there is no such item
     void RiseOverDialogs();
     void Place(enum_UICon_Item_DetailOpenType type);
-    List<Ref<ItemDetailCon_Base>> PanelsOf(uint64_t unique) const;
+    List<Ref<ItemDetailCon_Base>> PanelsOf(uint64_t unique) const; // the panels that show this item
 
     bool isOverDialog = false;
 };

@@ -69,18 +69,21 @@ void CreateCharManager::Open() {
         SelectJobButton[i]->Object().SetActive(isOffered);
         if (isOffered) SelectJobButton[i]->Init(job);
     }
-    _bSpineLoad = false;
     InputBg->SetText("");
     SetLit(_CreateButton, false);
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
-    SelectGender(ToInt(PCSex::Woman)); // also shows the character
+    ShowGender(ToInt(PCSex::Woman)); // also shows the character
     // The map's loading pictures will be those of the first episode.
     if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = 1;
 }
 
+bool CreateCharManager::_bSpineLoad() const {
+    const LoginCharView& view = *LoginUIMnanger::instance->LoginCharView_;
+    return view.iCur_CharNum == LoginCharView::NewCharacter && view.IsLoading();
+}
 void CreateCharManager::SelectJob(int job) {
-    if (job == ToInt(SelectedJob) || _bSpineLoad) return;
+    if (job == ToInt(SelectedJob) || _bSpineLoad()) return;
     PlayLoginSound("Sound_UI_CharacterSelect");
     PlayLoginSound("Sound_UI_CharacterSelect_Wind");
     SelectJobButton[job - 1]->OnSelectButton(true);
@@ -90,7 +93,9 @@ void CreateCharManager::SelectJob(int job) {
 }
 
 void CreateCharManager::SelectGender(int gender) {
-    if (_bSpineLoad) return;
+    if (!_bSpineLoad()) ShowGender(gender);
+}
+void CreateCharManager::ShowGender(int gender) {
     Gender = gender;
     PlayLoginSound("Sound_UI_Character_Btn");
     auto show = [](const Ref<Image>& button, const Ref<Text>& label, const char* sprite, bool on) {

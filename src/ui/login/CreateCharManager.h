@@ -30,6 +30,7 @@ public:
     void Open();
     void SelectJob(int job);
     void SelectGender(int gender); // a PCSex
+    bool _bSpineLoad() const;      // the character is being loaded; until it is there, class and sex can't be changed
     void SetInfo();                // shows the character as chosen so far
     // Changes to that animation, which then goes on and on, after fTime seconds.
     Routine SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim);
@@ -42,9 +43,8 @@ public:
     void FadeInOut(); // removes the cover from the screen
 
     ::SelectedJob SelectedJob{1};
-    int Gender = 0;           // a PCSex
-    int _iSelectPcID = 0;     // the character that is shown: a row of the character table
-    bool _bSpineLoad = false; // the character is being loaded; until it is there, class and sex can't be changed
+    int Gender = 0;       // a PCSex
+    int _iSelectPcID = 0; // the character that is shown: a row of the character table
 
     List<Ref<CreateCharSelectChar>> SelectJobButton; // one for each class, in the order of SelectedJob
     Ref<Image> Button_Gender_Man, Button_Gender_Woman, Image_Job, _CreateButton;
@@ -60,5 +60,6 @@ protected:
     Entering WhoEnters() const override;
 
 private:
+    void ShowGender(int gender);
     RunningRoutine _SpineAnimChangeCo;
 };

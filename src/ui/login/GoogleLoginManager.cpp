@@ -4,7 +4,6 @@
 #include "engine/Json.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
@@ -59,7 +58,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
     case PasswordAnswer::Unknown: {
         std::string question = ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id);
         // Who has let the window show his password can check it once more.
-        if (IsShown(login._ConfirmManager_WinLogin->PasswordCheck)) question += "\n\n" + PlayerText(password);
+        if (login._ConfirmManager_WinLogin->ShowsPassword()) question += "\n\n" + PlayerText(password);
         login.Notice(enum_BtnType::TwoBtn, question, {this, [this, id, password](bool yes) {
                                                           if (yes)
                                                               Start(SignIn(id, password, true));

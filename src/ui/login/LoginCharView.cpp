@@ -14,7 +14,6 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/framework/widgets/WindowSizeController.h"
-#include "ui/login/CreateCharManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectCharManager.h"
 #include "ui/login/SocialLoginControler.h"
@@ -72,7 +71,7 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {
     iCurPcIndex = pcIndex;
     if (CurSkeletonGraphic && !isOther)
         Play(pose, UsualWait);
-    else if (isOther || !bundleCoroutine.IsRunning())
+    else if (isOther || !IsLoading())
         ShowClass(pose);
 }
 
@@ -100,7 +99,6 @@ void LoginCharView::SetEffObj(const std::string& fileName) {
 
 void LoginCharView::SetSpineObj(const std::string& fileName, Pose pose) {
     Stop(bundleCoroutine); // only the character that was asked for last counts
-    LoginUIMnanger::instance->CreateCharManager_->_bSpineLoad = false;
     if (const auto* kept = dic_SpineChar.Find(fileName)) {
         ShowModel(*kept, pose, WaitOfKept);
         return;
@@ -109,12 +107,9 @@ void LoginCharView::SetSpineObj(const std::string& fileName, Pose pose) {
 }
 
 Routine LoginCharView::LoadModel(std::string fileName, Pose pose) {
-    Ref<CreateCharManager> creation = LoginUIMnanger::instance->CreateCharManager_;
-    creation->_bSpineLoad = iCur_CharNum == NewCharacter;
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
     if (pack) co_await Done(pack->LoadAsync<ObjectTemplate>(fileName));
     Ref<SceneObject> model = MakeFrom(pack, fileName, SizeChanCon);
-    creation->_bSpineLoad = false;
     if (!model) {
         Log::Error("fileName 이 없습니다. : {}", fileName);
         co_return;

@@ -24,6 +24,8 @@ public:
     void OnSpineEvent(int track, const std::string& text);    // the figure's animation tells that it has arrived
     void ShowBackground(const std::string& name);             // an empty name shows none
     void Close() { Object().SetActive(false); }
+    // The figure of the present character isn't there yet.
+    bool IsLoading() const { return bundleCoroutine.IsRunning(); }
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_Eff, dic_CharBgEff; // by the names of their templates
     Ref<Skeleton> CurSkeletonGraphic;                                                // null while there is no figure

@@ -66,9 +66,10 @@ void ConfirmManager_WinLogin::Open() {
     InputAccount();
 }
 void ConfirmManager_WinLogin::ClickShowPassword() {
-    ShowPassword(!IsShown(PasswordCheck));
+    ShowPassword(!isPasswordShown);
 }
 void ConfirmManager_WinLogin::ShowPassword(bool on) {
+    isPasswordShown = on;
     ShowPart(PasswordCheck, on);
     InputPassward->SetMasked(!on);
 }

@@ -1,16 +1,9 @@
 #include "ui/login/LoginTitle.h"
 
-#include "engine/ui/Image.h"
-#include "game/Localization.h"
-
 COMPONENT(LoginTitle, Skeleton, FIELDS(), ACTIONS())
 
 static constexpr int TitleTrack = 1;
 
-void LoginTitle::Created() {
-    for (const Ref<Image>& letter : Object().GetComponentsInChildren<Image>(true))
-        letter->SetSpriteName(Localization::PictureOf(letter->SpriteName()));
-}
 void LoginTitle::Enabled() {
     Skeleton::Enabled();
     const float length = SetAnimation(TitleTrack, "Black", false);

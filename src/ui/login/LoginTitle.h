@@ -5,7 +5,6 @@
 
 class LoginTitle : public Skeleton {
 protected:
-    void Created() override;
     void Enabled() override;
     void Draw(Painter&, Vector2) override {} // draws nothing: the ink is a part of its own that moves with the letters
 

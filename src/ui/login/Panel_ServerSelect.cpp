@@ -8,7 +8,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect_New.h"
-#include "ui/login/SelectServerManager.h"
 
 COMPONENT(GroupSeverCon, Component, FIELDS(Text_ServerName, GridLayoutGroup), ACTIONS())
 COMPONENT(Panel_ServerSelect, Component,
@@ -39,6 +38,14 @@ void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServe
     } else {
         MakeRows();
     }
+    MarkChosen();
+}
+// A recommended server has two rows. The frame goes to the later one.
+void Panel_ServerSelect::MarkChosen() {
+    Ref<ListItem_ServerSelect> chosen;
+    for (const auto& row : list_ListItem_ServerSelect)
+        if (row->Object().ActiveSelf() && row->ServerIndex == SelectedServerID) chosen = row;
+    if (chosen) ServerSelect(chosen);
 }
 // Makes a group of rows for each world, in the order in which the first server of each world was received.
 void Panel_ServerSelect::MakeRows() {
@@ -76,27 +83,24 @@ void Panel_ServerSelect::CreateListItem_Referral(int index) {
 
 void Panel_ServerSelect::SetListItem(int index, const Ref<ListItem_ServerSelect>& listItem) {
     const auto* server = Screen().m_dicServerInfo.Find(index);
-    if (!server) {
+    if (server)
+        listItem->Show(**server);
+    else
         listItem->Object().SetActive(false);
-        return;
-    }
-    listItem->Show(**server);
-    if (SelectedServerID == index) ServerSelect(listItem);
 }
 
 void Panel_ServerSelect::ServerSelect(const Ref<ListItem_ServerSelect>& listItem) {
     SetImage_Selected(listItem);
 }
 void Panel_ServerSelect::SetImage_Selected(const Ref<ListItem_ServerSelect>& listItem) {
-    const int selected = listItem ? listItem->ServerIndex : 0;
+    SelectedServerID = listItem ? listItem->ServerIndex : ServerInfo::None;
     ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
-    const auto* server = listItem ? Screen().m_dicServerInfo.Find(selected) : nullptr;
+    const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
     const bool isOpen = server && (*server)->byState != SelectServerManager::Closed;
     Button_Type1_Connect->SetSpriteName(isOpen ? "Button_00" : "Button_04");
     SetPale(Button_Type1_Connect, !isOpen);
-    SelectedServerID = selected;
     if (!listItem) return;
-    Screen().Choose(selected);
+    Screen().Choose(SelectedServerID);
     Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer));
 }
 

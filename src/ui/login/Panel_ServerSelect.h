@@ -4,12 +4,11 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/login/SelectServerManager.h"
 
 class Image;
 class ListItem_ServerSelect;
-class SelectServerManager;
 class Text;
-struct ServerInfo;
 
 // The servers of one world.
 class GroupSeverCon : public Component {
@@ -38,8 +37,8 @@ public:
     // The parents of the groups, and of the rows of recommended servers.
     Ref<SceneObject> VerticalLayoutGroup_Grid, GridLayoutGroup_Referral;
     Ref<Image> Image_Selected, Button_Type1_Connect;
-    Ref<Text> Text_LastConnect;                                    // the name of the chosen server
-    int SelectedServerID = 0;                                      // 0: no server is chosen
+    Ref<Text> Text_LastConnect; // the name of the chosen server
+    int SelectedServerID = ServerInfo::None;
     Dictionary<std::string, Ref<GroupSeverCon>> dic_GroupSeverCon; // by world
     List<Ref<ListItem_ServerSelect>> list_ListItem_ServerSelect;
     bool bOneTime = false; // the list was opened before
@@ -48,6 +47,7 @@ public:
 
 private:
     void MakeRows();
+    void MarkChosen();
     void AddRow(int index, const Ref<SceneObject>& holder);
     SelectServerManager& Screen() const;
 };

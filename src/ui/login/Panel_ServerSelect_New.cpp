@@ -10,7 +10,6 @@
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect.h"
-#include "ui/login/SelectServerManager.h"
 
 COMPONENT(ListItem_ServerSelect, Component,
           FIELDS(Text_ServerName, Text_ServerState, Text_CharCnt, Image_ServerState, CannotCreateCharCon, NewServerCon,
@@ -164,11 +163,8 @@ void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& li
 
 void Panel_ServerSelect_New::SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem) {
     ::ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
-    if (!listItem) {
-        SelectedServerID = NoServer;
-        return;
-    }
-    SelectedServerID = listItem->ServerIndex;
+    SelectedServerID = listItem ? listItem->ServerIndex : ServerInfo::None;
+    if (!listItem) return;
     Screen().Choose(SelectedServerID);
     Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer));
 }

@@ -5,11 +5,10 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "ui/login/SelectServerManager.h"
 
 class Image;
-class SelectServerManager;
 class Text;
-struct ServerInfo;
 
 class ListItem_ServerSelect : public Component {
 public:
@@ -60,8 +59,7 @@ public:
     Ref<Text> Text_LastConnect;
     Ref<::ListItem_ServerSelect> SelectedSever_ListItem;
     ServerType serverType{}; // the tab that is shown
-    static constexpr int NoServer = -1;
-    int SelectedServerID = NoServer;
+    int SelectedServerID = ServerInfo::None;
     bool bOneTime = false;  // the list was opened before
     bool bOneClick = false; // false: the next tab that is shown chooses its first server; others leave the choice alone
 

@@ -331,10 +331,12 @@ void SelectCharManager::GoBackServerSelect() {
     login.LoginPanel_->Object().SetActive(false);
 }
 
+void SelectCharManager::Created() {
+    _ConnetBtn_Pos = Button_Type1_Connect->Rectangle().AnchoredPosition();
+    _BackBtn_Pos = _Button_Back->AnchoredPosition();
+}
 void SelectCharManager::Enabled() {
     After("HideOthers", 4 * Clock::FixedStep);
-    if (_ConnetBtn_Pos == Vector2()) _ConnetBtn_Pos = Button_Type1_Connect->Rectangle().AnchoredPosition();
-    if (_BackBtn_Pos == Vector2()) _BackBtn_Pos = _Button_Back->AnchoredPosition();
     if (LoginUIMnanger::instance) LoginUIMnanger::instance->LoginCharView_->ShowBackground("");
     _bTween = true;
 }

@@ -83,6 +83,7 @@ public:
     Ref<SceneObject> Button_Delete, DeleteCharInfoCon, _InkParticle;
 
 protected:
+    void Created() override;
     void Enabled() override;
     void Disabled() override;
     Entering WhoEnters() const override;

@@ -16,6 +16,7 @@ class Text;
 struct SP_ChannelInfo;
 
 struct ServerInfo {
+    static constexpr int None = 0; // as an index: no server
     explicit ServerInfo(const SP_ChannelInfo& packet);
 
     int Index;
@@ -55,7 +56,7 @@ public:
     Routine ClearAccountData();
 
     Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order in which they were received
-    int SelectedServer = 0;
+    int SelectedServer = ServerInfo::None;
     std::shared_ptr<ServerInfo> SInfo;               // the chosen server, as it was last shown
     std::string strSelectedServer, strSelectedWorld; // the names of that server and of its world
     bool bFirstCheck = false; // a server is chosen: suggestions of the game server no longer count

@@ -61,24 +61,27 @@ void Tavrin_login_title_Controler::OnSocialLoginControler() {
 void AgreementUIContainer::Created() {
     for (const Ref<SceneObject>& box : Box_Agreement) TabCheckmark.Add(box->FindChild("Mark"));
 }
-void AgreementUIContainer::ShowConfirm(bool on) {
-    Image_BG_On->SetActive(on);
-    Image_BG_Off->SetActive(!on);
+bool AgreementUIContainer::Agrees() const {
+    return TabCheckmark[Terms]->ActiveSelf() && TabCheckmark[Privacy]->ActiveSelf();
+}
+void AgreementUIContainer::ShowConfirm() {
+    Image_BG_On->SetActive(Agrees());
+    Image_BG_Off->SetActive(!Agrees());
 }
 void AgreementUIContainer::Open() {
-    ShowConfirm(true);
     for (const Ref<SceneObject>& mark : TabCheckmark) mark->SetActive(true);
+    Game().bChoice = true; // another account may have refused news before
+    ShowConfirm();
 }
 void AgreementUIContainer::ClickCheckmark(int arr) {
-    enum { Terms, Privacy, News }; // the mark for news may stay empty
     bool on = !TabCheckmark[arr]->ActiveSelf();
     TabCheckmark[arr]->SetActive(on);
     if (on) Game().SoundEffect("Sound_UI_Check");
     if (arr == News) Game().bChoice = on;
-    ShowConfirm(TabCheckmark[Terms]->ActiveSelf() && TabCheckmark[Privacy]->ActiveSelf());
+    ShowConfirm();
 }
 void AgreementUIContainer::Confirm() {
-    if (Image_BG_Off->ActiveSelf()) return ToastWords("AgreementUIContainer.Confirm.1.1");
+    if (!Agrees()) return ToastWords("AgreementUIContainer.Confirm.1.1");
     Game().SoundEffect("Sound_UI_Confirm");
     LoginUIMnanger::instance->Tavrin_login_title->AgreementOK();
 }

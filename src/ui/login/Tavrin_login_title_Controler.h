@@ -24,7 +24,9 @@ protected:
     void Created() override;
 
 private:
-    void ShowConfirm(bool on);
+    enum Term { Terms, Privacy, News }; // the places of the boxes
+    bool Agrees() const;                // whether all ticks are there that the game asks for
+    void ShowConfirm();
 };
 
 // Asks once whether the game may show notifications, on devices that want this.

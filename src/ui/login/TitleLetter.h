@@ -1,4 +1,4 @@
-// A picture of a letter in the game's name: it changes to the letter in the player's language.
+// Makes a picture of a letter in the game's name, or of its seal, the one in the player's language.
 #pragma once
 
 #include "engine/Component.h"

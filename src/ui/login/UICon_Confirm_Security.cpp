@@ -87,7 +87,7 @@ static const int questionEnds = PhoneProof::Answered.Add([] {
 // --- The steps
 
 static void Allow(const Ref<Image>& button, bool on) {
-    if (Ref<Button> pressed = button ? button->GetComponent<Button>() : nullptr) pressed->SetInteractable(on);
+    button->GetComponent<Button>()->SetInteractable(on);
 }
 
 static bool IsWholeCode(const Ref<InputField>& field) {
@@ -139,25 +139,23 @@ void SecurityPanel::ClickRequest() {
         Tell("UI.SECURITYS.ERROR.MSG.6");
 }
 void SecurityPanel::InputFieldCheck() {
-    Allow(Button_Request, !MessageCon->ActiveSelf()); // no further code before the present one was used
-    Allow(Button_Next, true);                         // a press says what is missing
+    Allow(Button_Request, !awaitsCode); // no further code before the present one was used
+    Allow(Button_Next, true);           // a press says what is missing
     if (AsksForPhone()) SetLit(Button_Next, IsWholeCode(Input_MessageCode));
 }
 void SecurityPanel::CodeConActive(bool bActive) {
+    awaitsCode = bActive;
     Allow(Button_Request, !bActive);
-    if (Input_MessageCode) SetLit(Button_Next, IsWholeCode(Input_MessageCode));
-    if (Input_PhoneNumber) Input_PhoneNumber->SetInteractable(!bActive);
-    for (const Ref<SceneObject>& part : {LimitCon, MessageCon})
-        if (part) part->SetActive(bActive);
-    if (Input_MessageCode) Input_MessageCode->Object().SetActive(bActive);
-    if (Text_LimitTime) Text_LimitTime->Object().SetActive(bActive);
+    SetLit(Button_Next, IsWholeCode(Input_MessageCode));
+    Input_PhoneNumber->SetInteractable(!bActive);
+    LimitCon->SetActive(bActive);
+    MessageCon->SetActive(bActive);
 }
 
 void SecurityPanel::StartAgain() {
     fLimitTime = TimeForCode;
     CodeConActive(false);
-    for (const Ref<InputField>& field : {Input_PhoneNumber, Input_MessageCode})
-        if (field) field->SetText("");
+    for (const Ref<InputField>& field : {Input_PhoneNumber, Input_MessageCode}) field->SetText("");
 }
 void SecurityPanel::Cancel() {
     StartAgain();

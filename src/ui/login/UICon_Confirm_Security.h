@@ -25,7 +25,7 @@ public:
     void Next();                      // goes to the next step; the last one sends the code that the player has typed
     void ClickRequest();              // lets the web service send a code to the phone
     void InputFieldCheck();           // called when the player types
-    void CodeConActive(bool bActive); // true while a code is on its way to the phone or can be typed
+    void CodeConActive(bool bActive); // begins or ends the wait for the code, see awaitsCode
     void Cancel();                    // also called when the time for typing the code is over
     bool AsksForConsent() const;
     bool AsksForPhone() const; // true for the step with the phone number and the code
@@ -61,6 +61,8 @@ protected:
     virtual void Certified() = 0; // called when the phone is proven
 
 private:
+    bool awaitsCode = false; // a code is on its way to the phone, or can be typed
+
     Routine AskForCode();
     Routine Certify();
     void CodeSent(); // called when the code was sent: the time for typing it begins

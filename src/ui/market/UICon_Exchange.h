@@ -95,6 +95,7 @@ public:
     void ChangeFavorite();
 
     // --- Presses in the market's panels (UICon_Exchange_Answers.cpp)
+    void ClickListItem(const Ref<SceneObject>& cell) override;  // a cell of the player's bag
     void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item in the player's bag, which he wants to sell
     void ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item);
     void ClickListItem_Button(const Ref<ListItem_Exchange_Register>& listItem_Item);

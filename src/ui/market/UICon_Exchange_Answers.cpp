@@ -132,6 +132,9 @@ void FrameSale(const Ref<ListItem>& row, bool isChosen) {
 
 // --- Presses in the market's panels
 
+void UICon_Exchange::ClickListItem(const Ref<SceneObject>& cell) {
+    if (const auto item = cell->GetComponent<ListItem_Item_S>()) ClickListItem_Inven(item);
+}
 void UICon_Exchange::ClickListItem_Inven(const Ref<ListItem_Item_S>& cell) {
     _exchangeCon_Register->_Inven->ClickListItem(&cell->Object());
 }

@@ -84,7 +84,7 @@ static void PressChat() {
     }
     if (!Pointer::Reaches(*MainScreen()->Button_Chat)) return;
     if (Game().isOlderScreen && older) return older->ChatOpen();
-    if (!MainScreen()->MayOpen(Kind)) return;
+    if (MainScreen()->Refuses(Kind)) return;
     UIManager::instance->UIOpen(Kind, [](enum_UICon kind) {
         if (const Ref<UICon_Chat> opened = Opened<UICon_Chat>(kind)) opened->PocusOn();
     });

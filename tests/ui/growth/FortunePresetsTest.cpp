@@ -6,7 +6,6 @@
 #include "engine/ui/InputField.h"
 #include "protocol/Growth.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
 
@@ -19,11 +18,8 @@ protected:
 };
 
 TEST_F(FortunePresetsTest, TheChoicesOfAllTabsAreSentTogetherOnceTheyAreKnown) {
-    auto fortune = SceneObject::Create("UICon_Fortune", canvas)->AddComponent<UICon_Fortune>();
-    for (int i = 0; i < 3; ++i)
-        fortune->_ListItem_FortunePreset.Add(fortune->Object().AddComponent<ListItem_FortunePreset>());
-    manager->dic_UICon.Set(Kind::UICon_Fortune, fortune);
     constexpr int ThirdPage = 2, SecondPage = 1, NoPage = -1;
+    Game().List_FortunePreset = {0, SecondPage, ThirdPage};
     Game().equipAndFortunePresetData[PlaceOf(0, 0)] = ThirdPage;
     Game().equipAndFortunePresetData[PlaceOf(1, 0)] = NoPage;
     manager->Confirm_EquipAndFortunePreset();

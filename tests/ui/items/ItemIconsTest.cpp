@@ -155,4 +155,14 @@ TEST_F(ItemIconsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
         cell->SetRemainTime();
         EXPECT_EQ(ShownText(cell->_Text_RemainTime), text) << left;
     }
+
+    Game().ItemCoolRegist(Potion);
+    cell->SetCool();
+    Row(Sword).iItem_ReuseTime = 3000;
+    Row(Sword).iItem_ShareReuseTime = 7; // the number of a group
+    Game().ItemCoolRegist(Sword);
+    cell->itemIcon->SetItemIcon(Own(Sword));
+    cell->SetCool();
+    EXPECT_TRUE(IsShown(cell->_image_CoolTime_Share));
+    EXPECT_FALSE(IsShown(cell->_image_CoolTime_Own)) << "that of the item before";
 }

@@ -21,7 +21,7 @@ float SimpleSlider_Cool::GetSliderValue() const {
 }
 
 void SimpleSlider_Cool::Step() {
-    if (!Image_Cool || Image_Cool->Value() == 0) return;
+    if (GetSliderValue() == 0) return;
     Image_Cool->SetValue(cooling.PartLeft());
     if (cooling.IsOver()) OnCoolOff();
 }

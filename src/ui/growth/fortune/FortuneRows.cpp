@@ -98,7 +98,7 @@ void ListItem_FortunePreset::SetSelect(bool IsSelect) {
 }
 void ListItem_FortunePreset::ClickPresetButton() {
     const Ref<UICon_Fortune> window = Window();
-    if (!_LockImage->ActiveInHierarchy())
+    if (!GetLock())
         window->FortunePresetChange(_PresetIndex);
     else if (Game().IsWorldServer())
         UIManager::instance->WorldBlockedAlarm();

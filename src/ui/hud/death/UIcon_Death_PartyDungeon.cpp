@@ -1,7 +1,6 @@
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -38,8 +37,8 @@ void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
     Ref<NPC> npc = killer.As<NPC>();
     if (npc && npc->npcInfo)
         if (const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index))
-            Text_Name->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill"), "<MONSTER>",
-                                          row->strNPC_Name));
+            Text_Name->SetText(
+                GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill", "<MONSTER>", row->strNPC_Name));
     const auto& death = Game().Temp_DeadInfo;
     Text_Where->SetText(Words("UI.PartyDungeon.Death.Where") + " " +
                         UICon_Death::LossOf(death ? int{death->iLossExp} : 0));
@@ -52,17 +51,15 @@ void UIcon_Death_PartyDungeon::CountDown(uint32_t seconds) {
     Repeat("ResurrectionTimeCheck", 0, 1);
 }
 void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
-    const bool isOver = uRemainResurrectionTime == 0;
-    AllowRevival(isOver);
-    if (isOver)
+    const bool canRise = uRemainResurrectionTime == 0;
+    AllowRevival(canRise);
+    Text_RemainSecond->SetText(canRise ? GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection")
+                                       : GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime",
+                                                                      "<SECOND>", ToText(uRemainResurrectionTime)));
+    if (canRise)
         ResurrcetionTimeOut();
     else
         TimeCheck();
-    Text_RemainSecond->SetText(
-        uRemainResurrectionTime != 0
-            ? ReplaceAll(GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime"), "<SECOND>",
-                         ToText(uRemainResurrectionTime))
-            : GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
 }
 void UIcon_Death_PartyDungeon::TimeCheck() {
     --uRemainResurrectionTime;

@@ -121,16 +121,20 @@ void ConfirmManager::LimitCheck() {
 void ConfirmManager::SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele,
                                       const std::string& title) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Check.211.99"), CheckBoxContainer, [this, dele] {
-        if (dele) dele(true, Checkmark->ActiveSelf());
+        if (dele) dele(true, isChecked);
         return true;
     });
-    Checkmark->SetActive(false);
+    Check(false);
     AllowConfirm(false, Words("ConfirmManager.SetConfirm_Check.1.1"));
     Text_Content_Check->SetText(content);
 }
 void ConfirmManager::ClickCheckBox() {
-    Checkmark->SetActive(!Checkmark->ActiveSelf());
-    AllowConfirm(Checkmark->ActiveSelf());
+    Check(!isChecked);
+    AllowConfirm(isChecked);
+}
+void ConfirmManager::Check(bool on) {
+    isChecked = on;
+    Checkmark->SetActive(on);
 }
 
 // --- Prices

@@ -80,9 +80,11 @@ private:
     void ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held);
     // why: what a press on the pale button says; empty: the last text stays.
     void AllowConfirm(bool isAllowed, const std::string& why = "");
+    void Check(bool on);
     void Hide();
     Answer confirm;
     Delegate_ConfirmReceive cancel;
-    int iLimit = 0;    // the highest number that can be typed
-    int questions = 0; // counts the questions: if an answer has asked another one, the dialog stays open
+    bool isChecked = false; // the box of SetConfirm_Check
+    int iLimit = 0;         // the highest number that can be typed
+    int questions = 0;      // counts the questions: if an answer has asked another one, the dialog stays open
 };

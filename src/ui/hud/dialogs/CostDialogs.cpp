@@ -56,6 +56,14 @@ void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
     SetUsable(button, on);
 }
 
+// The price stands higher if there is a box to tick below it.
+void UICon_ConfirmWin_Cost::BeginPrice(const AskedPrice& price, const std::string& title, const char* key, Box box) {
+    Begin(title, key, CostContainer);
+    _Rect_CostContainer->SetAnchoredPosition(box == Box::Shown ? includeCheckBoxPos : originPos);
+    ShowPart(obj_CheckBoxBtn, box == Box::Shown);
+    ShowPrice(price);
+}
+
 // A price in Heughyeolgong can be paid with gold; then the price and the balance have different icons.
 static bool IsPaidInGold(const AskedPrice& price) {
     return price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
@@ -91,17 +99,14 @@ void UICon_ConfirmWin_Cost::EscapeClose() {
 
 void UICon_ConfirmWin_Cost::SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
                                                    const std::string& title) {
-    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", CostContainer);
-    _Rect_CostContainer->SetAnchoredPosition(originPos);
-    ShowPrice(price);
+    BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", Box::None);
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
 }
 
 void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
                                             const std::string& title) {
-    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", CostContainer);
-    ShowPrice(price);
+    BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", Box::None);
     warp = price.Warp;
     if (Game().bautoQuest && warp == WarpOf::Quest) StartGauge();
     Receive = std::move(dele);
@@ -113,29 +118,26 @@ static enum_CostType MoneyPictured(const std::string& icon) {
     const bool isCoins = icon == UIManager::instance->GetCostIconStr(enum_CostType::Coin);
     return isCoins ? enum_CostType::Coin : enum_CostType::TotalDia;
 }
+// How much the player has of what the price asks for.
+static int64_t HeldFor(const PicturedPrice& price) {
+    if (price.Item != 0) return Game().CountToSpend(price.Item);
+    return UIManager::instance->GetValueOfPriceType(MoneyPictured(price.Picture));
+}
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
     Begin(UsualWords, "UIManager.ConfirmWin_CostUserType.2375.175", CostContainer2);
     Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
     Text_CostT2->SetText(price.Label);
-    enum_CostType money = enum_CostType::Null; // stays Null when the price is an item
-    int64_t held = 0;
-    if (price.Item != 0) {
-        held = Game().CountToSpend(price.Item);
-    } else {
-        money = MoneyPictured(price.Picture);
-        held = UIManager::instance->GetValueOfPriceType(money);
-    }
-    if (costType == UserCost::CostType) {
-        if (price.Item != 0)
-            PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(price.Cost), held >= price.Cost);
-        else
-            PriceLook::ShowPrice(Text_CostCoin2, price.Cost, money);
-        Text_Held2->SetText(price.Item != 0 ? ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held))
-                                            : Words("SYSTEM.BASIC.GET") + " " + Amount(held));
-    } else { // UserCost::UserType: only what the player has
+    const int64_t held = HeldFor(price);
+    if (costType == UserCost::UserType) { // only what the player has
         PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(held), true);
         Text_Held2->SetText("");
+    } else if (price.Item != 0) {
+        PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(price.Cost), held >= price.Cost);
+        Text_Held2->SetText(ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
+    } else {
+        PriceLook::ShowPrice(Text_CostCoin2, price.Cost, MoneyPictured(price.Picture));
+        Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + Amount(held));
     }
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(price.Picture, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);
@@ -146,13 +148,10 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
                                                             Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                                             const std::string& checkText, bool bCheck,
                                                             const std::string& title) {
-    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", CostContainer);
-    _Rect_CostContainer->SetAnchoredPosition(includeCheckBoxPos);
-    ShowPart(obj_CheckBoxBtn, true);
-    ShowPrice(price);
+    BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", Box::Shown);
     Text_CheckBox_Title->SetText(checkText);
     if (_Rect_CheckBoxText) _Rect_CheckBoxText->RebuildNow();
-    obj_CheckBox->SetActive(bCheck);
+    Tick(bCheck);
     Receive_IncludeCheck = std::move(dele);
     Wire([this] { Click_RightBtn_CheckBox(); }, [this] { Click_LeftBtn_CheckBox(); });
 }
@@ -220,13 +219,17 @@ void UICon_ConfirmWin_Cost::Click_LeftBtn_CheckBox() {
 }
 void UICon_ConfirmWin_Cost::AnswerCheckBox(bool confirm, const char* sound) {
     Delegate_ConfirmReceive_Cost_IncludeCheckBox receive = Receive_IncludeCheck;
-    if (receive) receive(confirm, obj_CheckBox->ActiveSelf());
+    if (receive) receive(confirm, isTicked);
     Play_Sound(sound);
     Close();
 }
 void UICon_ConfirmWin_Cost::Click_CheckBox() {
-    obj_CheckBox->SetActive(!obj_CheckBox->ActiveSelf());
-    if (obj_CheckBox->ActiveSelf()) Play_Sound("Sound_UI_Check");
+    Tick(!isTicked);
+    if (isTicked) Play_Sound("Sound_UI_Check");
+}
+void UICon_ConfirmWin_Cost::Tick(bool on) {
+    isTicked = on;
+    obj_CheckBox->SetActive(on);
 }
 
 // --- With an explanation

@@ -57,6 +57,8 @@ protected:
 private:
     // Opens the dialog with `form`, which is CostContainer or CostContainer2. `key`: of the usual title.
     void Begin(const std::string& title, const char* key, const Ref<SceneObject>& form);
+    enum class Box { None, Shown };
+    void BeginPrice(const AskedPrice& price, const std::string& title, const char* key, Box box); // the usual form
     void AllowConfirm(bool on);
     void ShowPrice(const AskedPrice& price);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);
@@ -64,7 +66,9 @@ private:
     void EndGauge();
     void ConfirmWarp();
     void CancelWarp();
+    void Tick(bool on);
     void AnswerCheckBox(bool confirm, const char* sound);
+    bool isTicked = false;        // the box of SetConfirm_Cost_IncludeCheckBox
     WarpOf warp = WarpOf::Nobody; // Nobody once the question is answered: then a full gauge does nothing
     Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck;
 };

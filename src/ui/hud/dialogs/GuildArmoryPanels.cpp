@@ -39,38 +39,35 @@ void UICon_ConfirmWin_GuildArmoryBenefit::Close() {
     Object().SetActive(false);
 }
 
-// A press on an armory folds all of them. If it wasn't unfolded before, its levels then appear below it, and one of
-// them is chosen, whose benefits are listed. A press on another level only changes the list.
 void UICon_ConfirmWin_GuildArmoryBenefit::ClickArmory(int iGuildArmoryGroupIndex) {
     ClickSubType(iGuildArmoryGroupIndex, Armories::StateOf(iGuildArmoryGroupIndex)._i32Level);
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel) {
-    const bool wasUnfolded = iGuildArmoryGroupIndex == _iSubType;
-    FoldAll();
-    if (Armories::LevelsOf(iGuildArmoryGroupIndex))
-        _Text_Title->SetText(Armories::NameOf(iGuildArmoryGroupIndex) + " " +
-                             GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
-    _iSubTabIndex = std::max(iGuildArmoryLevel - 1, 0);
-    if (wasUnfolded) return SetGuildArmoryBenefitStat(); // no armory is unfolded now, so this only hides the stats
+    const bool isUnfolded = iGuildArmoryGroupIndex == _iSubType;
+    Fold();
+    if (isUnfolded) return;
     SetSubTab_Init(iGuildArmoryGroupIndex);
-    SubTab(_iSubTabIndex);
+    SubTab(std::max(iGuildArmoryLevel - 1, 0));
 }
 
 static void TurnArrow(const Ref<Image>& arrow, const char* sprite) {
     arrow->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
 }
-void UICon_ConfirmWin_GuildArmoryBenefit::FoldAll() {
+void UICon_ConfirmWin_GuildArmoryBenefit::Fold() {
     _iSubType = NoArmory;
     for (int i = 0; i < _Image_Type.Count(); ++i) {
         TurnArrow(_Image_Type[i], "Icon_Down");
         _Image_Type[i]->Object().Parent()->SetSiblingIndex(i);
     }
     for (const Ref<Text>& label : _Text_SubTabList) label->Object().Parent()->SetActive(false);
+    HideStats();
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIndex) {
     _iSubType = iGuildArmoryGroupIndex;
     if (_Image_Type.Has(_iSubType)) TurnArrow(_Image_Type[_iSubType], "Icon_Up");
     if (!Armories::LevelsOf(_iSubType)) return;
+    _Text_Title->SetText(Armories::NameOf(_iSubType) + " " +
+                         GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
     const std::string level = GameMain::GetAutoTranslate("UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43");
     for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
         _Text_SubTabList[i]->SetText(ToText(i + 1) + level);
@@ -85,8 +82,11 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SubTab(int iGuildArmory_StepLevel) {
     SetGuildArmoryBenefitStat();
 }
 
-void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
+void UICon_ConfirmWin_GuildArmoryBenefit::HideStats() {
     for (const auto& row : Listitem_GuildArmoryBenefitStats) ShowPart(row, false);
+}
+void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
+    HideStats();
     const auto* levels = Armories::LevelsOf(_iSubType);
     const int place = _iSubTabIndex + 1; // row 0 is the armory before its first level
     if (!levels || !levels->Has(place)) return;

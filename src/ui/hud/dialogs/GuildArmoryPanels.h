@@ -13,10 +13,10 @@ struct stGuildArmoryScore;
 class UICon_ConfirmWin_GuildArmoryBenefit : public Component {
 public:
     void Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level);
-    // Unfolds the armory and chooses that level; folds an unfolded one.
+    // Unfolds the armory and chooses that level. If it is unfolded already, it is folded again.
     void ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel);
     void ClickArmory(int iGuildArmoryGroupIndex);    // as ClickSubType, with the level that the clan has reached
-    void SetSubTab_Init(int iGuildArmoryGroupIndex); // shows the levels of that armory below it
+    void SetSubTab_Init(int iGuildArmoryGroupIndex); // unfolds that armory, after the one before was folded
     void ClickSubTab(int index) { SubTab(index); }
     void SubTab(int iGuildArmory_StepLevel); // chooses a level and shows what it gives; 0 is the first level
     void SetGuildArmoryBenefitStat();        // shows the stats of the chosen level
@@ -35,7 +35,8 @@ public:
     UICon_ConfirmWin_GuildArmoryBenefit() : Component(Steps::None) {}
 
 private:
-    void FoldAll();
+    void Fold(); // folds the armory that is unfolded
+    void HideStats();
 };
 
 class UICon_ConfirmWin_GuildArmoryContribution : public Component {

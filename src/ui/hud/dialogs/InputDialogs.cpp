@@ -50,12 +50,16 @@ void UICon_Confirm_Check::Confirm(Delegate_Confirm_Check dele, const std::string
     Text_CheckBox_Title->SetText(checkText);
     Rebuild(_Rect_CheckBoxText);
     Text_AcceptBtn->SetText(btnText);
-    obj_CheckBox->SetActive(bCheck);
+    Tick(bCheck);
     receive = std::move(dele);
 }
 void UICon_Confirm_Check::Click_CheckBox() {
-    obj_CheckBox->SetActive(!obj_CheckBox->ActiveSelf());
-    if (obj_CheckBox->ActiveSelf()) Play_Sound("Sound_UI_Check");
+    Tick(!isTicked);
+    if (isTicked) Play_Sound("Sound_UI_Check");
+}
+void UICon_Confirm_Check::Tick(bool on) {
+    isTicked = on;
+    obj_CheckBox->SetActive(on);
 }
 void UICon_Confirm_Check::Click_RightBtn() {
     Answer(true, "Sound_UI_Check");
@@ -65,7 +69,7 @@ void UICon_Confirm_Check::Click_LeftBtn() {
 }
 void UICon_Confirm_Check::Answer(bool confirm, const char* sound) {
     if (Delegate_Confirm_Check waiting = receive) {
-        waiting(confirm, obj_CheckBox->ActiveSelf());
+        waiting(confirm, isTicked);
         Play_Sound(sound);
     }
     Close();

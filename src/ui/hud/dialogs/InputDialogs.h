@@ -43,7 +43,9 @@ public:
     Ref<RectTransform> _Rect_Text, _Rect_CheckBoxText;
 
 private:
+    void Tick(bool on);
     void Answer(bool confirm, const char* sound);
+    bool isTicked = false;
     Delegate_Confirm_Check receive;
 };
 

@@ -28,17 +28,6 @@ constexpr const char* Portraits[][2]{// for each class a man and a woman
                                      {"3_Kiin_Pae", "4_Kiin_Pae"},
                                      {"5_Kiin_Gang", "6_Kiin_Gang"},
                                      {"7_Kiin_Hwan", "8_Kiin_Hwan"}};
-
-// How much of the way from one colour to the other `now` has done, from 0 to 1: the mean of the four channels.
-float WayBetween(const Color& from, const Color& to, const Color& now) {
-    auto channel = [](float from, float to, float now) {
-        if (now == to) return 1.f;
-        return now == from || from == to ? 0.f : Clamp01((now - from) / (to - from));
-    };
-    return (channel(from.R, to.R, now.R) + channel(from.G, to.G, now.G) + channel(from.B, to.B, now.B) +
-            channel(from.A, to.A, now.A)) *
-           0.25f;
-}
 } // namespace
 
 // --- Four portraits
@@ -46,14 +35,14 @@ float WayBetween(const Color& from, const Color& to, const Color& now) {
 void UICon_ConfirmWin_SelectJob::Open() {
     UICon::Open();
     _Ie_Arr_Image_Change = List<RunningRoutine>::Sized(_Image_Character.Count());
+    light = List<float>::Sized(_Image_Character.Count());
     const bool isWoman = Game()._FieldObjectManage->myPC->sex == PCSex::Woman;
     for (int i = 0; i < _Image_Character.Count(); ++i) {
-        _Image_Character[i]->SetColor(UnSeletedColor);
+        ShowLight(i);
         if (i < static_cast<int>(std::size(Portraits)))
             _Image_Character[i]->SetSprite(
                 UIManager::instance->GetSprite(Portraits[i][isWoman ? 1 : 0], AtlasType::BundleIconAtlas));
     }
-    for (const Ref<Text>& name : _Text_Character_Name) name->SetColor(Color::White);
     UIManager::instance->Select_ListItem(nullptr);
     SeletedItem = NoChoice;
     SetLit(Button_Choose, false); // looks disabled, but a press on it still says that a choice is missing
@@ -67,24 +56,19 @@ void UICon_ConfirmWin_SelectJob::ClickCharacter(int index) {
     for (int i = 0; i < _Image_Character.Count(); ++i) Start(_Ie_Arr_Image_Change[i], ColorChange(i == index, i));
 }
 
+void UICon_ConfirmWin_SelectJob::ShowLight(int index) {
+    const Color yellow = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Yellow));
+    _Image_Character[index]->SetColor(Color::Lerp(UnSeletedColor, SeletedColor, light[index]));
+    _Text_Character_Name[index]->SetColor(Color::Lerp(Color::White, yellow, light[index]));
+}
+// A fade that was interrupted goes on from the light that the portrait has now.
 Routine UICon_ConfirmWin_SelectJob::ColorChange(bool IsOn, int index) {
-    const Ref<Image> portrait = _Image_Character[index];
-    const Ref<Text> name = _Text_Character_Name[index];
-    Color from = UnSeletedColor, to = SeletedColor, nameFrom = Color::White;
-    Color nameTo = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Yellow));
-    if (!IsOn) {
-        std::swap(from, to);
-        std::swap(nameFrom, nameTo);
-    }
-    // A fade that was interrupted goes on from the colour that the portrait has now.
-    for (float way = WayBetween(from, to, portrait->GetColor()); way < 1;) {
-        way += UpT;
+    const float goal = IsOn ? 1 : 0, step = IsOn ? UpT : -UpT;
+    while (light[index] != goal) {
         co_await Seconds(OnOffTimer);
-        portrait->SetColor(Color::Lerp(from, to, way));
-        name->SetColor(Color::Lerp(nameFrom, nameTo, way));
+        light[index] = Clamp01(light[index] + step);
+        ShowLight(index);
     }
-    portrait->SetColor(to);
-    name->SetColor(nameTo);
     _Ie_Arr_Image_Change[index] = nullptr;
 }
 void UICon_ConfirmWin_SelectJob::StopFades() {

@@ -28,14 +28,16 @@ public:
     Ref<Image> Button_Choose;
     List<Ref<Text>> _Text_Character_Name;
     List<Ref<SceneObject>> _TR_Target; // what the frame of the chosen portrait is laid on
-    // A fade has steps of OnOffTimer seconds. Each step does the part UpT of the way between the two colours.
+    // A portrait lights up, or fades, by UpT each OnOffTimer seconds.
     float OnOffTimer = 0.02f, UpT = 0.02f;
     Color UnSeletedColor{0.8f, 0.8f, 0.8f, 1}, SeletedColor = Color::White;
 
 private:
-    Routine ColorChange(bool IsOn, int index);
+    Routine ColorChange(bool IsOn, int index); // lights a portrait up, or lets it fade
+    void ShowLight(int index);                 // gives the portrait and its name the colours for its light
     void StopFades();
-    List<RunningRoutine> _Ie_Arr_Image_Change; // the fade of each portrait
+    List<float> light;                         // of each portrait: 0 as one of the others, 1 as the chosen one
+    List<RunningRoutine> _Ie_Arr_Image_Change; // the fade of each portrait, while it runs
     Dele_UICon_ConfirmWin_SelectJob _Dele_To_Return;
 };
 

@@ -22,6 +22,12 @@ namespace {
 std::string OwnName() {
     return Game()._FieldObjectManage->GetMyPC()->userName;
 }
+// The number of the goods in the cash shop that move a player to another server; 0 if that isn't for sale.
+int MoveForSale() {
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
+        if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER) return goods->iCashShop_Index;
+    return 0;
+}
 } // namespace
 
 void UICon_Confirm_ServerChange::Open() {
@@ -59,13 +65,11 @@ bool UICon_Confirm_ServerChange_Input::IsTypedRight() const {
 }
 void UICon_Confirm_ServerChange_Input::ClickOK() {
     if (!IsTypedRight()) return ToastWords("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR");
-    for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop) {
-        if (GachaType{goods->iCashShop_GoodsType} != GachaType::SERVER) continue;
-        if (goods->iCashShop_Index == 0) return; // a move to another server isn't for sale
-        Game().networkMain->_iServerIndex = _iServerIndex;
-        Game().networkMain->CashConfirm(goods->iCashShop_Index);
-        Object().SetActive(false);
-        // The cash shop behind this window goes on with the purchase.
-        return UIManager::instance->UIClose(enum_UICon::UICon_ServerChange);
-    }
+    const int move = MoveForSale();
+    if (move == 0) return;
+    Game().networkMain->_iServerIndex = _iServerIndex;
+    Game().networkMain->CashConfirm(move);
+    Object().SetActive(false);
+    // The cash shop behind this window goes on with the purchase.
+    UIManager::instance->UIClose(enum_UICon::UICon_ServerChange);
 }

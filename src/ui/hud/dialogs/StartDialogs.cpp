@@ -39,9 +39,10 @@ void ConfirmManager_UpdateScene::ClickCancel() {
     Answer(*this, Receive, false);
 }
 
-void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool isLight,
+void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool choosesLight,
                                        Delegate_ConfirmReceive choose) {
     Text_Size->SetText(fmt::format("{:.1f}MB", fSize));
+    isLight = choosesLight;
     Mark_Light->SetActive(isLight);
     Receive = std::move(dele);
     Choose = std::move(choose);
@@ -54,9 +55,8 @@ void ConfirmManager_Update::ClickCancel() {
     Answer(*this, Receive, false);
 }
 void ConfirmManager_Update::ClickLight() {
-    const bool isWanted = !Mark_Light->ActiveSelf();
     Object().SetActive(false);
-    if (const Delegate_ConfirmReceive choose = Choose) choose(isWanted);
+    if (const Delegate_ConfirmReceive choose = Choose) choose(!isLight);
 }
 
 void ConfirmManager_Login::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,

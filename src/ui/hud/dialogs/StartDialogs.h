@@ -32,7 +32,7 @@ public:
 
     // When the player changes that choice, `choose` is told whether he wants the lighter content. It has to call
     // SetConfirm again with the new size, in MB.
-    void SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool isLight, Delegate_ConfirmReceive choose);
+    void SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool choosesLight, Delegate_ConfirmReceive choose);
     void ClickConfirm();
     void ClickCancel();
     void ClickLight();
@@ -41,6 +41,7 @@ public:
 
 private:
     Delegate_ConfirmReceive Receive, Choose;
+    bool isLight = false; // the lighter content is chosen
 };
 
 // Every notice and question of the login scene.

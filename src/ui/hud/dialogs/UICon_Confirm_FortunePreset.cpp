@@ -5,8 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
-#include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
 
 COMPONENT(UICon_Confirm_FortunePreset, UICon, FIELDS(_MainTab, _DropDown_FortunePreset),
@@ -35,16 +33,10 @@ void UICon_Confirm_FortunePreset::SetMainTabActive() {
 }
 
 void UICon_Confirm_FortunePreset::SetDropDownCon() {
-    const Ref<UICon_Fortune> fortune = UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
-    if (!fortune) return;
-    const auto& pages = fortune->_ListItem_FortunePreset;
-    _presetIndexMapping.Clear();
+    _presetIndexMapping = Game().List_FortunePreset;
     List<std::string> names;
-    for (int page = 0; page < pages.Count(); ++page) {
-        if (pages[page]->GetLock()) continue;
+    for (const int page : _presetIndexMapping)
         names.Add(GameMain::GetAutoTranslate("UICon_Confirm_FortunePreset.SetDropDownCon.69.57") + ToText(page + 1));
-        _presetIndexMapping.Add(page);
-    }
     for (const Ref<Dropdown>& choice : _DropDown_FortunePreset) {
         choice->SetOptions(names);
         choice->SetInteractable(!names.Empty());

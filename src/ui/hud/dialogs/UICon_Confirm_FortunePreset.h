@@ -32,7 +32,7 @@ protected:
 
 private:
     void SetMainTabActive(); // shows the tabs of the presets that the player has opened
-    void SetDropDownCon();   // fills the lists with the pages that can be chosen
+    void SetDropDownCon();   // fills the lists with the pages that the player owns
     void SetData();          // shows the choices of the open tab
     // Where presetDatas has the choice of that row, for the open tab.
     int PlaceOf(int row) const { return row * Tabs + mainTabNum; }

@@ -73,25 +73,24 @@ void ActionButtons::ShowSign(const Ref<Text>& sign, bool on) {
 
 void ActionButtons::ClickAuto(bool on) {
     if (!Toggle_Auto || (on && TellIfRiding("BaseScreenUI.ClickAuto.1517.60"))) return;
-    Toggle_Auto->SetSilently(on);
-    AutoChanged();
+    huntsForQuest = false;
+    SetHunt(on);
+}
+void ActionButtons::AutoChanged() {
+    huntsForQuest = false;
+    const bool on = Toggle_Auto->IsOn();
+    if (on && TellIfRiding("BaseScreenUI.ClickAuto.1543.64")) return Toggle_Auto->SetSilently(false);
+    SetHunt(on);
 }
 
 void ActionButtons::HuntForQuest() {
     if (!Toggle_Auto) return;
     const bool isOwnWish = Toggle_Auto->IsOn() && !huntsForQuest;
-    Toggle_Auto->SetSilently(true);
-    FollowAuto(); // also if the hunt was on already: it then goes on around the present place
+    SetHunt(true); // also if the hunt was on already: it then goes on around the present place
     huntsForQuest = !isOwnWish && Toggle_Auto->IsOn();
 }
 void ActionButtons::EndHuntForQuest() {
     if (huntsForQuest) ClickAuto(false);
-}
-
-void ActionButtons::AutoChanged() {
-    huntsForQuest = false;
-    if (Toggle_Auto->IsOn() && TellIfRiding("BaseScreenUI.ClickAuto.1543.64")) return Toggle_Auto->SetSilently(false);
-    FollowAuto();
 }
 
 static void BeginAutoBattle(const ActionButtons& buttons) {
@@ -105,12 +104,10 @@ static void BeginAutoBattle(const ActionButtons& buttons) {
     if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
 }
 
-void ActionButtons::FollowAuto() {
-    const bool on = Toggle_Auto->IsOn();
-    if (on && Game().bInvisibleMode) {
-        ToastWords("BaseScreenUI.ClickAuto.1549.64");
-        return Toggle_Auto->SetSilently(false);
-    }
+void ActionButtons::SetHunt(bool on) {
+    const bool isBarred = on && Game().bInvisibleMode;
+    Toggle_Auto->SetSilently(on && !isBarred);
+    if (isBarred) return ToastWords("BaseScreenUI.ClickAuto.1549.64");
     if (on)
         BeginAutoBattle(*this);
     else
@@ -297,7 +294,7 @@ void ActionButtons::ClickPK() {
 }
 
 bool ActionButtons::CheckPkCool() {
-    return !simpleSlider_PKCool || simpleSlider_PKCool->GetSliderValue() <= 0;
+    return !Game().IsPKCool();
 }
 
 void ActionButtons::ClickPKProcess(bool on) {
@@ -308,10 +305,9 @@ void ActionButtons::ClickPKProcess(bool on) {
 }
 
 void ActionButtons::PkCool(uint32_t ms, uint32_t originMs) {
-    if (!simpleSlider_PKCool) return;
     const float left = static_cast<float>(ms) / 1000;
     Game().PKrefreshTime = Clock::GameTime() + left;
-    simpleSlider_PKCool->ActiveSet(left, static_cast<float>(originMs) / 1000);
+    if (simpleSlider_PKCool) simpleSlider_PKCool->ActiveSet(left, static_cast<float>(originMs) / 1000);
     if (Text_PKCoolTime) Text_PKCoolTime->SetPkCool(ms);
 }
 

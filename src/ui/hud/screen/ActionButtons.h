@@ -79,7 +79,7 @@ public:
     uint32_t ui32TimeTick = 10'000, ui32OriginTimeTick = 30'000;
 
 private:
-    void FollowAuto(); // begins or ends the hunt, as its toggle says
+    void SetHunt(bool on); // begins or ends the hunt; an invisible character is told that it can't
     void HideAutoBattle();
     void StopAutoBattle();
     // The ItemDetailType of the tool that is worn; without one, that of the tool for the present place.

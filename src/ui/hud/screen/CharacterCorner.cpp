@@ -70,9 +70,7 @@ void CharacterCorner::InitEightstoneSet() {
 
 void CharacterCorner::ChangeEightStone() {
     if (Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_SET)) return;
-    const auto choose = [](int type) {
-        Game().eightStone_SetType = type;
-    };
+    const auto choose = [](int type) { Game().eightStone_SetType = type; };
     const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0; // 0: the black stones, 1: the white ones
     choose(next); // shown at once; undone if the server refuses
     Requests::Ask(
@@ -120,11 +118,11 @@ void CharacterCorner::Move_TypeReSet() {
 void CharacterCorner::SetTestButtonCon(bool bInit) {
     if (!TestButtonCon) return;
     TestButtonCon->SetActive(Game().gameOption->OnViewDebug);
-    const Ref<RectTransform> panel = TestButtonCon->GetComponent<RectTransform>();
-    const bool closes = bInit || panel->AnchoredPosition().X == 0;
+    isTestPanelOpen = !bInit && !isTestPanelOpen;
     constexpr float OutOfSight = -270;
-    panel->SetAnchoredPosition({closes ? OutOfSight : 0, 0});
-    if (Image_TestBtnCon) Image_TestBtnCon->Object().SetLocalRotation(Quaternion::Euler(0, 0, closes ? 180 : 0));
+    TestButtonCon->Rectangle()->SetAnchoredPosition({isTestPanelOpen ? 0 : OutOfSight, 0});
+    if (Image_TestBtnCon)
+        Image_TestBtnCon->Object().SetLocalRotation(Quaternion::Euler(0, 0, isTestPanelOpen ? 0 : 180));
 }
 
 void CharacterCorner::ClickFrameTest() {

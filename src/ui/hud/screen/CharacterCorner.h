@@ -41,4 +41,5 @@ public:
 
 private:
     void RecurAddFeedbackObjs(const SceneObject& node); // adds the growing parts below that object
+    bool isTestPanelOpen = false;
 };

@@ -43,8 +43,8 @@ LookedAt& LookedAtThisLevel() {
 } // namespace
 
 // Something that the player can use now, or for little money, to become stronger, such as unspent points. It is offered
-// before anything that a level has opened: nothing else makes him stronger as quickly. Once he has looked at it, it isn't
-// offered again until his next level.
+// before anything that a level has opened: nothing else makes him stronger as quickly. Once he has looked at it, it
+// isn't offered again until his next level.
 struct IdleStrength {
     int Window;
     const char* Name;
@@ -146,10 +146,11 @@ void ContentOffers::ClickOpenContent() {
     if (next == 0) return;
     _Queue_OpenContent.Remove(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // a recommendation is offered again later
+    const int skill = SkillToLearn();
     OpenContent(next);
-    // This comes after OpenContent, which shows SkillToLearn(). If the player opens the window from the menu instead,
-    // no skill is shown to him, and the skill is still offered afterwards.
-    if (next == ToInt(enum_UICon::UICon_Mugong_New)) LookedAtThisLevel().Skills.Add(SkillToLearn());
+    // The window of skills shows that skill to him now. If he opens it from the menu, it doesn't, and the skill is
+    // still offered afterwards.
+    if (next == ToInt(enum_UICon::UICon_Mugong_New)) LookedAtThisLevel().Skills.Add(skill);
     NoteLookedAt(next);
     ShowNextContent();
 }
@@ -183,8 +184,7 @@ void ContentOffers::ShowNextContent() {
     const bool hasAny = row || NextWindow() != 0;
     ShowPart(_Button_LevelContent, hasAny);
     if (!hasAny || !_Button_LevelContent) return;
-    const std::string offer =
-        row ? row->GetName(false) + " " + Words("UI.INVEN.ItemEquip") : NameOfOffer(NextWindow());
+    const std::string offer = row ? row->GetName(false) + " " + Words("UI.INVEN.ItemEquip") : NameOfOffer(NextWindow());
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
         if (label->Object().Name() == "Goal") label->SetText(offer);
 }

@@ -52,24 +52,21 @@ void MainMenu::MenuActive(bool bOn) {
     ShowPart(MenuCon, bOn);
 }
 
-bool MainMenu::MayOpen(enum_UICon kind) {
+bool MainMenu::Refuses(enum_UICon kind) {
     const int uicon = ToInt(kind);
-    if (Screen().StaysBehind(kind)) {
-        UIManager::instance->WorldBlockedAlarm();
-        return false;
-    }
-    if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon)) {
-        ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind);
-        return false;
-    }
-    if (IsStoppedBySaveMode(uicon)) {
-        UIManager::instance->AllUIClose(false);
-        return false;
-    }
+    const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo();
     const auto& locks = Game()._PlayData->_UILock;
-    const bool isLocked = locks.Has(uicon) && locks[uicon];
-    if (isLocked) ToastWords("BaseScreenUI.UIOpen.1424.60");
-    return !isLocked;
+    if (Screen().StaysBehind(kind))
+        UIManager::instance->WorldBlockedAlarm();
+    else if (levels.UILevelLimitCheck(uicon))
+        ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind);
+    else if (IsStoppedBySaveMode(uicon))
+        UIManager::instance->AllUIClose(false);
+    else if (locks.Has(uicon) && locks[uicon])
+        ToastWords("BaseScreenUI.UIOpen.1424.60");
+    else
+        return false;
+    return true;
 }
 
 void MainMenu::UIOpenIndex(int index) {
@@ -77,7 +74,7 @@ void MainMenu::UIOpenIndex(int index) {
 }
 void MainMenu::UIOpen(int uicon, int page) {
     asked = {uicon, page};
-    if (!MayOpen(enum_UICon{uicon})) return;
+    if (Refuses(enum_UICon{uicon})) return;
     if (enum_UICon{uicon} == enum_UICon::UICon_Inven)
         ReceiveUIOpen(uicon);
     else

@@ -17,8 +17,10 @@ public:
     // Opens a window (an enum_UICon) with one of its pages. For most windows the server is asked first.
     void UIOpen(int uicon, int page = UsualPage);
     void UIOpen(enum_UICon uicon, int page = UsualPage) { UIOpen(static_cast<int>(uicon), page); }
-    void UIOpenIndex(int index);            // opens the mailbox with this page (a MailTab)
-    bool MayOpen(enum_UICon uicon);         // if the window can't be opened, a message says why
+    void UIOpenIndex(int index); // opens the mailbox with this page (a MailTab)
+    // True if the window can't be opened now: the player is told why. In the battery-save mode all windows close
+    // instead.
+    bool Refuses(enum_UICon uicon);
     void ReceiveUIOpen(int uicon);          // opens the window; called when the server allows it
     void UIOpen_CallBack(enum_UICon uicon); // called when a window has opened: chooses what it shows first
     void SetSkillText();

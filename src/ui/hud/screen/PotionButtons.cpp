@@ -39,6 +39,7 @@ bool FitsCastleRule(int potion) {
 } // namespace
 
 struct PotionButtons::Potion {
+    PotionPlace Place;
     int Chosen; // item id; 0 for none
     int& Count; // how many are in the bag
     SettingField IsAutomatic;
@@ -48,12 +49,12 @@ struct PotionButtons::Potion {
     Ref<Image> Picture;
     Ref<Text> Label;
     Ref<SceneObject> Ready, Barred; // shown while it can be drunk; shown while this map forbids it
-    Ref<SceneObject> Offered;       // shown while a press makes the new potion the one of this button
-    Ref<SceneObject> Automatic, JustDrunk;
+    Ref<SceneObject> JustDrunk;
     Ref<CoolTimeCon> Cool;
 };
 PotionButtons::Potion PotionButtons::Hp() {
-    return {.Chosen = Game().mainHpIndex,
+    return {.Place = PotionPlace::Hp,
+            .Chosen = Game().mainHpIndex,
             .Count = hpCnt,
             .IsAutomatic = Settings::Convenience_HpPotionAutoUse,
             .TurnedOn = "UI.POTION.AUTO_ON.HP",
@@ -64,13 +65,12 @@ PotionButtons::Potion PotionButtons::Hp() {
             .Label = Text_HpPotion,
             .Ready = Image_HPPotionEff,
             .Barred = Image_NotHpPotion,
-            .Offered = Image_Select_Hp,
-            .Automatic = objHPAutoEff,
             .JustDrunk = objHPUseEff,
             .Cool = Image_HpCool};
 }
 PotionButtons::Potion PotionButtons::Mp() {
-    return {.Chosen = Game().mainMpIndex,
+    return {.Place = PotionPlace::Mp,
+            .Chosen = Game().mainMpIndex,
             .Count = mpCnt,
             .IsAutomatic = Settings::Convenience_MpPotionAutoUse,
             .TurnedOn = "UI.POTION.AUTO_ON.MP",
@@ -81,8 +81,6 @@ PotionButtons::Potion PotionButtons::Mp() {
             .Label = Text_MpPotion,
             .Ready = Image_MPPotionEff,
             .Barred = Image_NotMpPotion,
-            .Offered = Image_Select_Mp,
-            .Automatic = objMPAutoEff,
             .JustDrunk = objMPUseEff,
             .Cool = Image_MpCool};
 }
@@ -126,15 +124,14 @@ void PotionButtons::InitPotion() {
 void PotionButtons::SetMainPotionState(uint64_t unique) {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
     const _TextData_ItemInfo_New* row = item ? ItemRow(item->index) : nullptr;
-    if (row && row->CheckCanPotionRegist()) {
-        iTempPotionID = item->index;
-        const bool isHp = row->iItem_DetailType == static_cast<int>(ItemDetailType::HEALTHPOTION);
-        ShowPart(isHp ? Image_Select_Hp : Image_Select_Mp, true);
-        return;
-    }
-    iTempPotionID = 0;
-    ShowPart(Image_Select_Hp, false);
-    ShowPart(Image_Select_Mp, false);
+    const bool isPotion = row && row->CheckCanPotionRegist();
+    iTempPotionID = isPotion ? item->index : 0;
+    if (!isPotion)
+        offeredTo = PotionPlace::None;
+    else
+        offeredTo = row->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ? PotionPlace::Hp : PotionPlace::Mp;
+    ShowPart(Image_Select_Hp, offeredTo == PotionPlace::Hp);
+    ShowPart(Image_Select_Mp, offeredTo == PotionPlace::Mp);
 }
 
 void PotionButtons::ClickHpPotion() {
@@ -144,14 +141,14 @@ void PotionButtons::ClickMpPotion() {
     Click(Mp());
 }
 void PotionButtons::Click(const Potion& potion) {
-    if (IsShown(potion.Offered)) {
+    if (offeredTo == potion.Place) {
         if (iTempPotionID == potion.Chosen) ToastWords("UI.POTION.ALREADY_THERE", true);
         return Game().networkMain->MainPotionRegist(iTempPotionID);
     }
     // While the player puts something onto the quick slots, he may take this button for one of them.
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
     if (bar && bar->IsRegisting()) return ToastWords(potion.OnlyTakes);
-    const bool wasAutomatic = IsShown(potion.Automatic);
+    const bool wasAutomatic = potion.IsAutomatic.IsOn();
     potion.IsAutomatic.Write(!wasAutomatic);
     SetPotionAuto();
     UISoundManager::Play(SoundType::자동사용);

@@ -13,7 +13,7 @@ public:
     void SetMainPotion();    // called when the player has chosen another potion
     void SetMainPotionCnt(); // paints both buttons anew
     void InitPotion();       // called on a new map
-    // unique: a potion that the player can put on one of the buttons now; 0 ends that.
+    // unique: a potion that the player can put on its button now, with a press on the button; 0 ends that.
     void SetMainPotionState(uint64_t unique);
     void ClickHpPotion();
     void ClickMpPotion();
@@ -30,10 +30,13 @@ public:
     Ref<Image> Image_HpPotion, Image_MpPotion, Image_InvenWeight;
     Ref<Text> Text_HpPotion, Text_MpPotion, Text_InvenWeight;
     Ref<CoolTimeCon> Image_HpCool, Image_MpCool;
-    int iTempPotionID = 0;    // the potion that can be put on a button now; 0 for none
+    int iTempPotionID = 0;    // the potion that can be put on its button now; 0 for none
     int hpCnt = 0, mpCnt = 0; // how many of them are in the bag
 
 private:
+    enum class PotionPlace { None, Hp, Mp };
+    PotionPlace offeredTo = PotionPlace::None; // the button that a press gives the potion iTempPotionID
+
     struct Potion; // everything in which the two buttons differ
     Potion Hp();
     Potion Mp();

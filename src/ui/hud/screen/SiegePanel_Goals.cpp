@@ -67,32 +67,28 @@ Goal GoalOf(const SiegePanel& panel) {
     if (IsBreached(panel)) return attacks ? Goal::Inner : Goal::DefendInner;
     return attacks ? Goal::Gates : Goal::Defend;
 }
-const char* NameOf(Goal goal) {
+// How the player reads his goal.
+struct GoalLine {
+    const char* Name;
+    int Step = 0; // of the attackers, who get to the castle in four steps
+};
+GoalLine LineFor(Goal goal) {
     switch (goal) {
-    case Goal::Gates: return "UI.SIEGE.GOAL.GATES";
-    case Goal::Inner: return "UI.SIEGE.GOAL.INNER";
-    case Goal::Board: return "UI.SIEGE.GOAL.BOARD";
-    case Goal::Retake: return "UI.SIEGE.GOAL.RETAKE";
-    case Goal::Defend: return "UI.SIEGE.GOAL.DEFEND";
-    case Goal::DefendInner: return "UI.SIEGE.GOAL.DEFEND_INNER";
-    case Goal::Guard: return "UI.SIEGE.GOAL.GUARD";
-    case Goal::Hold: return "UI.SIEGE.GOAL.HOLD";
+    case Goal::Gates: return {"UI.SIEGE.GOAL.GATES", 1};
+    case Goal::Inner: return {"UI.SIEGE.GOAL.INNER", 2};
+    case Goal::Board: return {"UI.SIEGE.GOAL.BOARD", 3};
+    case Goal::Retake: return {"UI.SIEGE.GOAL.RETAKE", 3};
+    case Goal::Hold: return {"UI.SIEGE.GOAL.HOLD", 4};
+    case Goal::Defend: return {"UI.SIEGE.GOAL.DEFEND"};
+    case Goal::DefendInner: return {"UI.SIEGE.GOAL.DEFEND_INNER"};
+    case Goal::Guard: return {"UI.SIEGE.GOAL.GUARD"};
     }
-    return "";
+    return {""};
 }
-// The attackers get to the castle step by step, so they read how far they are.
 std::string TextOf(Goal goal) {
-    constexpr int Steps = 4;
-    const auto step = [goal] {
-        switch (goal) {
-        case Goal::Gates: return 1;
-        case Goal::Inner: return 2;
-        case Goal::Hold: return Steps;
-        default: return 3; // the signboard
-        }
-    };
-    const std::string name = Words(NameOf(goal));
-    return SiegePanel::SideOfPlayer() == SiegeRules::Attackers ? fmt::format("{}/{} · {}", step(), Steps, name) : name;
+    const auto [name, step] = LineFor(goal);
+    const bool attacks = SiegePanel::SideOfPlayer() == SiegeRules::Attackers;
+    return attacks ? fmt::format("{}/4 · {}", step, Words(name)) : Words(name);
 }
 } // namespace
 

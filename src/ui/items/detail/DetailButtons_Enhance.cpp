@@ -18,8 +18,12 @@ using Kind = enum_UICon;
 using Panel = Ref<ItemDetailCon_Base>;
 using TableRow = _TextData_ItemInfo_New;
 
-bool IsOneOf(int value, std::initializer_list<ItemDetailType> types) {
-    return std::find(types.begin(), types.end(), static_cast<ItemDetailType>(value)) != types.end();
+// Stones and scrolls that the enhancement window uses up.
+bool IsForEnhancing(const TableRow& row) {
+    using enum ItemDetailType;
+    static constexpr std::array types{EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Ring, StatChange,
+                                      EquipDegrade};
+    return std::ranges::find(types, static_cast<ItemDetailType>(row.iItem_DetailType)) != types.end();
 }
 
 class DetailButton_Enchant : public NamedDetailButton {
@@ -33,22 +37,16 @@ public:
         CloseDetails();
     }
     bool IsActive(bool tells) override {
-        using enum ItemDetailType;
         const TableRow* row = Row();
         const Item item = Owned();
         if (!row || !item || IsItemHeldByWindow(tells)) return false;
-        return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) ||
-               IsOneOf(row->iItem_DetailType, {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Element,
-                                               EnchantStorn_Ring, StatChange, EquipDegrade}) ||
+        return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) || IsForEnhancing(*row) ||
                (UpgradeCon_Base::IsHigh(item) && item->itemLock != ItemLock::Lock);
     }
     bool IsObjectActive() override {
-        using enum ItemDetailType;
         const TableRow* row = Row();
         return Carried() && row &&
-               (IsOneOf(row->iItem_DetailType,
-                        {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Ring, StatChange, EquipDegrade}) ||
-                TextDataHolder::GetTextData_ItemInfo().IsCanUpgradeItem(row->iItem_Index));
+               (IsForEnhancing(*row) || TextDataHolder::GetTextData_ItemInfo().IsCanUpgradeItem(row->iItem_Index));
     }
 };
 

@@ -10,13 +10,12 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 
 namespace {
-constexpr int Usable = ToInt(enum_Item_EquipType::Consumable);
-
 class DetailButton_Equip : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
@@ -26,18 +25,12 @@ public:
         else
             IsItemHeldByWindow(true); // a second press on the item in the bag also comes here
     }
-    std::string GetBtnName() override {
-        const auto* row = Row();
-        if (row && row->iItem_EquipType == Usable) return GameMain::GetTranslationFile("UI.INVEN.ItemUse");
-        if (!row || !row->IsEquipment() || !Owned()) return "";
-        const bool isWorn = UIManager::instance->BaseScreenUI_->IsEquiped(Owned()->unique, false);
-        return GameMain::GetTranslationFile(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
-    }
+    std::string GetBtnName() override { return Owned() ? UseInWords(*Owned()) : ""; }
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
     bool IsActive(bool) override {
         const auto* row = Row();
         if (!Carried() || !row || row->iItem_DetailType == ToInt(ItemDetailType::Special_Charm)) return false;
-        const bool isForUse = row->IsEquipment() || row->iItem_EquipType == Usable;
+        const bool isForUse = row->IsEquipment() || row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
         return isForUse && !IsItemHeldByWindow();
     }
     bool IsObjectActive() override { return IsActive(false); }

@@ -77,11 +77,7 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
     if (enum_OpenType == OpenType::Inventory) {
         uint64_t unique = itemLiveData_New->unique;
         if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
-        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) {
-            // Ends the choice of another potion, whose button would stay marked otherwise.
-            screen->SetMainPotionState(0);
-            screen->SetMainPotionState(unique);
-        }
+        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) screen->SetMainPotionState(unique);
     }
     StartSet(enum_OpenType);
 }
@@ -94,14 +90,14 @@ void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenTy
 }
 
 void ItemDetailCon_Base::StartSet(OpenType type) {
+    _enum_LastCallUi = type;
     UpdateLocation();
-    if (HasNothingToShow(type)) return Close();
-    _SimpleExplainOpen(type);
+    if (HasNothingToShow()) return Close();
+    _SimpleExplainOpen();
     ShowMagnify();
     SetCanUtillButton();
-    _enum_LastCallUi = type;
     if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type);
-    SetLockMark(type);
+    SetLockMark();
 }
 void ItemDetailCon_Base::UpdateLocation() {
     Object().SetAsLastSibling();
@@ -109,22 +105,22 @@ void ItemDetailCon_Base::UpdateLocation() {
 
 // --- Head
 
-bool ItemDetailCon_Base::HasNothingToShow(OpenType type) const {
-    if (!IsShown(itemIcon->Image_ItemIcon)) return true;
-    if (type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven || type == OpenType::Storage_Storage)
-        return false; // here a stack is shown even if nothing is left of it
+bool ItemDetailCon_Base::HasNothingToShow() const {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
-    const bool isConsumable = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
+    if (!row) return true;
+    const OpenType from = _enum_LastCallUi;
+    if (from == OpenType::Shop_Inventory || from == OpenType::Storage_Inven || from == OpenType::Storage_Storage)
+        return false; // here a stack is shown even if nothing is left of it
+    const bool isConsumable = row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
     return isConsumable && itemIcon->LiveData && itemIcon->LiveData->qtx == 0;
 }
-void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
+void ItemDetailCon_Base::_SimpleExplainOpen() {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
-    Color rank = TextData_ItemInfo::GetItemColor(row ? row->iItem_ItemRank : 0);
+    const Color rank = TextData_ItemInfo::GetItemColor(row->iItem_ItemRank);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName, Text_ItemType})
         if (label) label->SetColor(rank);
-    if (!row) return;
     itemDetailCon_ItemInfoCon->SetText(itemIcon);
-    DrawIcon(type);
+    DrawIcon();
     WriteHead();
 }
 static IconType IconFor(OpenType type) {
@@ -136,9 +132,9 @@ static IconType IconFor(OpenType type) {
     }
 }
 // Draws the icon again, with the marks that fit the window from which the panel was opened.
-void ItemDetailCon_Base::DrawIcon(OpenType type) {
+void ItemDetailCon_Base::DrawIcon() {
     if (const auto owned = itemIcon->LiveData)
-        itemIcon->SetItemIcon(owned, IconFor(type));
+        itemIcon->SetItemIcon(owned, IconFor(_enum_LastCallUi));
     else
         itemIcon->SetItemIcon(_Iindex(), itemIcon->boundType, itemIcon->UpOrCnt, IconType::Null);
 }
@@ -153,9 +149,9 @@ void ItemDetailCon_Base::WriteHead() {
     ShowPart(Text_Damaged, itemIcon->LiveData && itemIcon->LiveData->bDamage);
 }
 
-void ItemDetailCon_Base::SetLockMark(OpenType type) {
-    if (!Image_Lock || type == OpenType::Confirm_Result) return;
-    switch (type) {
+void ItemDetailCon_Base::SetLockMark() {
+    if (!Image_Lock) return;
+    switch (_enum_LastCallUi) {
     case OpenType::Inventory:
     case OpenType::CharInfo:
     case OpenType::Inventory_Equip:
@@ -301,8 +297,8 @@ void ItemDetailCon_Base::UpdateItem() {
     // The storage and stores show copies of items, so the lock is taken from the item in the bag.
     const auto carried = itemIcon->LiveData ? Game().inventoryItems_New.Get(itemIcon->LiveData->unique) : nullptr;
     if (carried) itemIcon->LiveData->itemLock = carried->itemLock;
-    if (HasNothingToShow(_enum_LastCallUi)) return Close();
-    _SimpleExplainOpen(_enum_LastCallUi);
+    if (HasNothingToShow()) return Close();
+    _SimpleExplainOpen();
     if (_itemDetailCon_Button) _itemDetailCon_Button->SetButton();
     if (carried) ShowLockState();
 }

@@ -78,12 +78,12 @@ protected:
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type);
     void UseButtonsOf(const Component& part); // each part of the panel has buttons of its own
-    bool HasNothingToShow(enum_UICon_Item_DetailOpenType type) const;
-    void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // fills the head and the lower part
-    void DrawIcon(enum_UICon_Item_DetailOpenType type);
+    bool HasNothingToShow() const;
+    void _SimpleExplainOpen(); // fills the head and the lower part
+    void DrawIcon();
     void WriteHead();
     void SetCanUtillButton();
-    void SetLockMark(enum_UICon_Item_DetailOpenType type);
+    void SetLockMark();
     void ShowLockState();
     void ShowMagnify();
     void HideExplanation();
