@@ -48,9 +48,10 @@ public:
     // --- Tabs (UICon_Exchange_Tabs.cpp)
     void MainTab(int tab); // an ExchangeTab
     void ClickMainTab(int tab) { MainTab(tab); }
-    void ClickZoneTab();                               // changes to the other market
-    void ClickSearchMainTab(int tab);                  // a SearchMainTab_New
-    void ClickSearchInnerTab(int detailType, int arr); // arr: the tab's place
+    void ClickZoneTab();              // changes to the other market
+    void ClickSearchMainTab(int tab); // a SearchMainTab_New
+    // arr: the tab's place. bReflesh: asks the server even if the last request was the same.
+    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh);
     void ClickSerchSetting();
     void ClickSearchName();
 
@@ -149,10 +150,9 @@ private:
     // --- Tabs
     void ShowMarket(::ZoneTab market); // the button that changes the market then rests for a moment
     void SetSearchMainTab_Process(SearchMainTab_New tab);
-    void MarkCategory(SearchMainTab_New tab); // marks its tab, and forgets the search before it
+    void MarkCategory(SearchMainTab_New tab); // marks its tab; if the category opens, the search before it is forgotten
     void ShowFavorites();
     void UnfoldArrow(int category); // turns the arrow of an open category; that of the favourites has no arrow
-    // bReflesh: asks the server even if the last request was the same.
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
     void SetSertchMainTap_Clear();
     void SetInnerTabActive(int count, int category);
@@ -172,11 +172,14 @@ private:
     void OpenSales();              // in place of the lists of items
 
     // --- Requests
-    struct ListRequest { // a page of a list, and all that decides what stands there
-        int Type;        // a MarketAction
+    // A page of a list, and what decides what stands there. The settings of searches aren't in here: when they change,
+    // the list is asked for anew anyway.
+    struct ListRequest {
+        int Type; // a MarketAction
         ::ZoneTab CurSearchZoneTab;
         SearchMainTab_New CurSearchMainTab;
         int CurSearchInnerTab, CurCurSort, CurCurPage;
+        int Item; // whose sales are listed; 0: all kinds of items, or the player's own trades
         std::string CurSearchString;
         bool operator==(const ListRequest&) const = default;
     };

@@ -25,7 +25,15 @@ using Category = SearchMainTab_New;
 // --- Lists, which come page by page
 
 bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefresh) {
-    const ListRequest wanted{Type, ZoneTab, SearchMainTab, SearchInnerTab, iSortType, page, SearchInputBg->GetText()};
+    const bool isOfItem = Type == MarketRequest::SalesOfItem || Type == MarketRequest::LogOfItem;
+    const ListRequest wanted{.Type = Type,
+                             .CurSearchZoneTab = ZoneTab,
+                             .CurSearchMainTab = SearchMainTab,
+                             .CurSearchInnerTab = SearchInnerTab,
+                             .CurCurSort = iSortType,
+                             .CurCurPage = page,
+                             .Item = isOfItem ? CurProcess : 0,
+                             .CurSearchString = SearchInputBg->GetText()};
     LastType = Type;
     if (Type == MarketRequest::Kinds) CurProcess = 0;
     if (!bRefresh && GetIsSameType(wanted)) return false;
@@ -46,7 +54,6 @@ void UICon_Exchange::UpPage() {
 }
 
 void UICon_Exchange::Send(const ListRequest& list) const {
-    const bool isOfItem = list.Type == MarketRequest::SalesOfItem || list.Type == MarketRequest::LogOfItem;
     const ExchangeFilter& filter = _exchangeCon_SarchSetting->_ExchangeFilter;
     MarketRequest request{list.Type, list.CurSearchZoneTab};
     request.Category = list.CurSearchMainTab == Category::Null ? 0 : static_cast<uint16_t>(list.CurSearchMainTab);
@@ -55,7 +62,7 @@ void UICon_Exchange::Send(const ListRequest& list) const {
     request.MostStep = static_cast<uint8_t>(filter.GetMax());
     request.Sort = static_cast<uint8_t>(list.CurCurSort);
     request.Page = list.CurCurPage;
-    request.Item = isOfItem ? CurProcess : 0;
+    request.Item = list.Item;
     request.TradeType = _TradeType_Toggle->IsOn() ? MarketTrade::Guarded : MarketTrade::WithAll;
     request.Send();
 }
