@@ -98,7 +98,7 @@ void UICon_Exchange::Open() {
     _TradeType_Toggle->SetSilently(false);
     _fReQuestTime = -1;
     ShowMarket(::ZoneTab::Local);
-    if (Image_Refresh->FillAmount() < 1) Start(_IE_Refresh, RefreshCoolTime());
+    Start(_IE_Refresh, RefreshCoolTime()); // it may still rest since the last visit
     Update_Badge(true);
 }
 

@@ -189,7 +189,7 @@ private:
     bool ShowHistoryOf(int item);
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);
-    Routine RefreshCoolTime();
+    Routine RefreshCoolTime(); // the button fills up while it rests
 
     // The player's last steps. Going back repeats the step before the last one, refreshing repeats the last one. Each
     // function returns whether it has asked the server.
@@ -201,6 +201,7 @@ private:
     RunningRoutine innerTabTimer;     // while this runs, the inner tabs take no presses
     double _fChangeDelayTime = 0;     // when the player may change to the other market again
     double _fReQuestTime = 0;         // when the two short lists may be asked for again
+    double refreshRestsUntil = 0;     // when the player may press the button for refreshing again
     RunningRoutine _IE_Refresh;
 };
 

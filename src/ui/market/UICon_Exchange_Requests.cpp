@@ -197,18 +197,22 @@ void UICon_Exchange::ClickBeforeMode() {
     steps.RemoveAt(steps.Count() - 1);
     if (!steps.Last()()) steps.Add(left);
 }
+static constexpr float RefreshRest = 5; // seconds
+
 void UICon_Exchange::Refresh_Process(bool UserClick) {
     if (LinkedList_ToServerAction.Empty() || !LinkedList_ToServerAction.Last()()) return;
     CloseDetail();
     if (!UserClick) return;
-    Image_Refresh->SetFillAmount(0);
+    refreshRestsUntil = Clock::ExactRealTime() + RefreshRest;
     Start(_IE_Refresh, RefreshCoolTime());
 }
 Routine UICon_Exchange::RefreshCoolTime() {
     Image_Refresh->TakesTouches = false;
-    while (Image_Refresh->FillAmount() < 1) {
-        co_await RealSeconds(0.1f);
-        Image_Refresh->SetFillAmount(std::min(Image_Refresh->FillAmount() + 0.02f, 1.0f));
+    const auto left = [this] { return static_cast<float>(refreshRestsUntil - Clock::ExactRealTime()); };
+    while (left() > 0) {
+        Image_Refresh->SetFillAmount(1 - left() / RefreshRest);
+        co_await NextFrame();
     }
+    Image_Refresh->SetFillAmount(1);
     Image_Refresh->TakesTouches = true;
 }
