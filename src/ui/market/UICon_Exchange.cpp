@@ -96,7 +96,7 @@ void UICon_Exchange::Open() {
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
-    _fReQuestTime = -1;
+    _fReQuestTime = 0;
     ShowMarket(::ZoneTab::Local);
     Start(_IE_Refresh, RefreshCoolTime()); // it may still rest since the last visit
     Update_Badge(true);
