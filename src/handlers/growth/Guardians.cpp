@@ -19,8 +19,10 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
+#include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 
@@ -166,15 +168,40 @@ static Ref<SinSuCombineCon> OlderJoining() {
         root && root->SinSuUIContainer_ ? root->SinSuUIContainer_->SinSuCombineCon : nullptr;
     if (!panel) return nullptr;
     const bool isShown = SinSuUIContainer::Opened() && IsShown(panel);
-    const bool isLate = panel->IsJoining() && !Visible<UICon_Suho>(enum_UICon::UICon_Suho);
+    const bool isLate = !panel->SinSu_Info.Empty() && !Visible<UICon_Suho>(enum_UICon::UICon_Suho);
     return isShown || isLate ? panel : nullptr;
+}
+static void UseUp(int beast, int count) {
+    const auto held = Spirits::Guardians().Held(beast);
+    if (!held) return;
+    if (held->Spare() < count) Log::Error("None is left of guardian {}", beast);
+    Spirits::Guardians().SetCount(beast, held->Count - count);
+}
+static void TakeMade(int beast) {
+    const auto made = Spirits::Guardians().Find(beast);
+    if (!made) return;
+    const Ref<BadgeManager> dots = OlderBadges();
+    if (made->Grade > Limits::BestJoinedAtOnce) { // it waits in SinSuConfirmation until the player keeps it
+        if (!dots) return;
+        dots->list_Badge_SinSuRedrawID.Add(beast);
+        return dots->Light(OlderDot::Beasts, true);
+    }
+    const auto held = Spirits::Guardians().Held(beast);
+    Spirits::Guardians().SetCount(beast, held ? held->Count + 1 : 1);
+    if (!held && dots) dots->GetSinSu(beast);
+}
+static void TakeJoined(SinSuCombineCon& panel, const SP_SinSu_Combine& packet) {
+    const Dictionary<int, int> joined = std::exchange(panel.SinSu_Info, {});
+    if (TellIfRefused(packet.iResult)) return;
+    for (const auto& [beast, count] : joined) UseUp(beast, count);
+    const auto made = ListOf(packet.iResultSinSu);
+    for (int beast : made) TakeMade(beast);
+    panel.CombineNetworkResult(made);
 }
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
-    if (const auto older = OlderJoining(); older && packet.iType == SpiritKind::Guardian) {
-        if (TellIfRefused(packet.iResult)) return older->ForgetBatch();
-        return older->CombineNetworkResult(ListOf(packet.iResultSinSu));
-    }
+    if (const auto older = OlderJoining(); older && packet.iType == SpiritKind::Guardian)
+        return TakeJoined(*older, packet);
     if (TellIfRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;

@@ -41,6 +41,7 @@ public:
     void CloseMaterialPanels();
     void MiniInvenOpen(int iSelectIndex);                        // lets the player choose the material for that slot
     void MaterialChange(int slot, const ItemLiveData_New& item); // he has chosen it
+    List<int> ChosenItems() const;                               // the item index of the material in each slot
 
     // --- How many, and making them (UICon_Make_Making.cpp)
     void ValueUpdate(int times); // sets how many times the recipe will be made
@@ -58,10 +59,13 @@ public:
     List<Ref<Image>> Button_For; // the buttons for equipment and for cooking, by MakeType
     List<int> list_MakeItemID;   // the recipes in the list
     int iMainTab = 0, curSubtabNum = 0;
-    List<int> iTabIndex;              // the kind of items of each sub tab
-    int iMakeIndex = 0;               // the chosen recipe; 0 for none
-    List<int> TempMaterialList;       // the material chosen for each slot
-    List<bool> TempMaterialBoundType; // is the chosen material bound to the player?
+    List<int> iTabIndex; // the kind of items of each sub tab
+    int iMakeIndex = 0;  // the chosen recipe; 0 for none
+    struct ChosenMaterial {
+        int Item = 0;                       // item index
+        bool TempMaterialBoundType = false; // is it bound to the player?
+    };
+    List<ChosenMaterial> TempMaterialList; // what is chosen for each slot of the recipe
     static constexpr int MostAtOnce = Limits::MadeAtOnce;
     int iMakeCount = 1, iMakeMaxCount = MostAtOnce; // how many times the recipe will be made, and can be at most
     int64_t iSaveGoobs = 0;                         // the price for iMakeCount times

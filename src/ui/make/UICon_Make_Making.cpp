@@ -43,7 +43,7 @@ void UICon_Make::Plus(int iPlus) {
 int UICon_Make::GetMaxCreateCount(const Recipe& recipe) const {
     int most = std::min(iMakeMaxCount, Recipes::Left(recipe));
     for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
-        const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
+        const int material = TempMaterialList[slot].Item, number = recipe.dic_MakeItemList[slot][material];
         most = std::min(most, Recipes::EnoughFor(material, number, true));
     }
     return std::max(most, 1);
@@ -51,7 +51,7 @@ int UICon_Make::GetMaxCreateCount(const Recipe& recipe) const {
 
 bool UICon_Make::MaterialItem_InvenCntCheck(const Recipe& recipe) const {
     for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
-        const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
+        const int material = TempMaterialList[slot].Item, number = recipe.dic_MakeItemList[slot][material];
         if (!Recipes::Holds(material, number, iMakeCount)) return false;
     }
     return true;
@@ -72,7 +72,7 @@ void UICon_Make::Before() {
     if (!recipe) return;
     if (Game().money < iSaveGoobs) return ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
     if (const std::string why = WhyNotInBag(*recipe); !why.empty()) return GameScreen::Toast(why);
-    if (ShowsWork()) return UIManager::instance->Confirm_MakeGage(iMakeIndex, iMakeCount, TempMaterialList, makeType);
+    if (ShowsWork()) return UIManager::instance->Confirm_MakeGage(iMakeIndex, iMakeCount, ChosenItems(), makeType);
     _iDelayMakeIndex = iMakeIndex;
     _iDealyMakeCnt = iMakeCount;
     ShowPart(_MakeDelayLock, true);
@@ -97,7 +97,7 @@ void UICon_Make::ProgressFunc(float fProgress) {
 }
 void UICon_Make::SendMake() {
     Requests::Ask(
-        *this, [this] { Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, TempMaterialList); },
+        *this, [this] { Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, ChosenItems()); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) EndGauge();
         });

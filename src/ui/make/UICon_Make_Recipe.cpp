@@ -30,8 +30,7 @@ void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
         iMakeIndex = index;
         iMakeCount = 1;
         TempMaterialList.Clear();
-        for (const Dictionary<int, int>& slot : recipe->dic_MakeItemList) TempMaterialList.Add(slot.Keys()[0]);
-        TempMaterialBoundType = List<bool>::Sized(static_cast<size_t>(TempMaterialList.Count()));
+        for (const Dictionary<int, int>& slot : recipe->dic_MakeItemList) TempMaterialList.Add({slot.Keys()[0]});
         CloseMaterialPanels();
         PickOwned(*recipe);
     }
@@ -54,10 +53,15 @@ void UICon_Make::PickOwned(const Recipe& recipe) {
             const bool isHeld = Game().IsEquip(material) ? Recipes::Holds(material, number, 1)
                                                          : isStack(material) && Game().GetItemInvenCnt(material, false);
             if (!isHeld) continue;
-            TempMaterialList[slot] = material;
-            if (const auto owned = Game().FindInvenItemIndex(material)) TempMaterialBoundType[slot] = owned->boundType;
+            const auto owned = Game().FindInvenItemIndex(material);
+            TempMaterialList[slot] = {material, owned && owned->boundType};
             break;
         }
+}
+List<int> UICon_Make::ChosenItems() const {
+    List<int> items;
+    for (const ChosenMaterial& material : TempMaterialList) items.Add(material.Item);
+    return items;
 }
 
 void UICon_Make::ShowRecipe() {
@@ -120,13 +124,13 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
 void UICon_Make::FillSlot(int slot) {
     const Recipe& recipe = *Recipes::Find(iMakeIndex);
     ListItem_MakeMaterial& row = *Material_List[slot];
-    const int material = TempMaterialList.Has(slot) ? TempMaterialList[slot] : 0;
+    const auto [material, isBound] = TempMaterialList.Has(slot) ? TempMaterialList[slot] : ChosenMaterial();
     ShowPart(Material_List[slot], material != 0);
     if (material == 0) return;
     const int number = recipe.dic_MakeItemList[slot][material];
     const bool isEquipment = Game().IsEquip(material);
     const bool isEnough = Recipes::Holds(material, number, isEquipment ? 1 : iMakeCount);
-    row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot]);
+    row.ItemIcon->SetItemIcon(material, isBound);
     row.ItemIcon->HideWearMarks();
     row.ItemIcon->SetColor(isEnough ? Color::White : Color::Gray);
     if (isEquipment) { // one piece, which must have the enhancement `number`
@@ -138,7 +142,7 @@ void UICon_Make::FillSlot(int slot) {
     } else
         PriceLook::ShowMaterial(row.Text_Name, int64_t{number} * iMakeCount, Game().CountToSpend(material));
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);
-    row.Text_Material_Name->SetText(info ? info->GetName(TempMaterialBoundType[slot]) : "");
+    row.Text_Material_Name->SetText(info ? info->GetName(isBound) : "");
     ShowPart(row.Btn_TempMaterial, recipe.dic_MakeItemList[slot].Count() > 1);
 }
 
@@ -151,15 +155,14 @@ void UICon_Make::MiniInvenOpen(int iSelectIndex) {
             if (item && iMakeIndex == recipe) MaterialChange(iSelectIndex, *item);
         };
         picker->Open_For_MakeIndex(recipe, iSelectIndex, {this, picked},
-                                   Game().GetItemUnique(TempMaterialList[iSelectIndex]));
+                                   Game().GetItemUnique(TempMaterialList[iSelectIndex].Item));
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 void UICon_Make::MaterialChange(int slot, const ItemLiveData_New& item) {
     const Recipe& recipe = *Recipes::Find(iMakeIndex);
     if (!recipe.dic_MakeItemList[slot].Contains(item.index)) return;
-    TempMaterialList[slot] = item.index;
-    TempMaterialBoundType[slot] = item.boundType;
+    TempMaterialList[slot] = {item.index, item.boundType};
     FillSlot(slot);
     BeforeActive(recipe);
 }

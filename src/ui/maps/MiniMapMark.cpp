@@ -39,13 +39,11 @@ namespace {
 constexpr const char *Dot = "2914KUI_Etc1_white", *Skull = "Icon_PK_Mini_Map_02";
 
 // A kind of mark: which characters get it, and what it looks like.
-constexpr float Unchanged = 0; // the mark stays as large as an earlier kind that fits has made it
 template <typename Who>
 struct MarkKind {
     bool (*IsFor)(Who& who);
     const char* Icon;
     Color Colour;
-    float Size = Unchanged;
     AtlasType Atlas = AtlasType::BundleIconAtlas;
 };
 
@@ -68,9 +66,9 @@ bool IsKiller(const PC& player) {
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     constexpr Color Orange{1, 0.40559f, 0, 1};
     static const std::vector<MarkKind<NPC>> kinds{
-        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, Unchanged, AtlasType::SprietAtlas},
+        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, AtlasType::SprietAtlas},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedMonster; }, Dot, Color::Red},
-        {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
+        {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White},
         // On the map of a castle: what the two sides fight for, and then their soldiers.
         {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, Orange},
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
@@ -85,8 +83,8 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
 const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Orange{1, 0.40559f, 0, 1}, Cyan{0, 1, 1, 1};
     static const std::vector<MarkKind<PC>> kinds{
-        {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot, Color::Red, 1.6f},
-        {[](PC& player) { return IsKiller(player); }, Skull, DarkRed, 3},
+        {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot, Color::Red},
+        {[](PC& player) { return IsKiller(player); }, Skull, DarkRed},
         // Whoever carries the power of a sacred object.
         {[](PC& player) { return player.CastleBuff_Check(); }, Skull, Orange},
         {[](PC& player) { return player.isCastleOutSide && IsOnCastleMap(); }, Skull, Cyan},
@@ -94,36 +92,39 @@ const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     return kinds;
 }
 
-// Merchants and the like are marked with the icon of their row.
-MarkLook IconOf(const NPC& npc) {
-    constexpr float IconSize = 3;
-    const std::string& icon = npc.Row()->strNPC_Icon;
-    const bool hasIcon = icon != "0";
-    return {hasIcon ? icon : Dot, AtlasType::BundleUIAtlas, Color::White, hasIcon ? IconSize : 1};
+template <typename Who>
+std::optional<MarkLook> LookByKind(Who& who, const std::vector<MarkKind<Who>>& kinds, float size) {
+    std::optional<MarkLook> look;
+    for (const MarkKind<Who>& kind : kinds)
+        if (kind.IsFor(who)) look = MarkLook{kind.Icon, kind.Atlas, kind.Colour, size};
+    return look;
 }
 
-// own: the look that the character has without the kinds; none if it would get no mark.
-template <typename Who>
-std::optional<MarkLook> LookOf(Who& who, const std::vector<MarkKind<Who>>& kinds, std::optional<MarkLook> own = {}) {
-    std::optional<MarkLook> look = std::move(own);
-    for (const MarkKind<Who>& kind : kinds) {
-        if (!kind.IsFor(who)) continue;
-        const float before = look ? look->CustumDeltaAddValue : 1;
-        look = MarkLook{kind.Icon, kind.Atlas, kind.Colour, kind.Size == Unchanged ? before : kind.Size};
-    }
-    return look;
+std::optional<MarkLook> LookOf(NPC& npc) {
+    constexpr float OfBosses = 5, OfIcons = 3;
+    // Merchants and the like are marked with the icon of their row, unless one of the kinds fits.
+    const bool isMarked = HasFunction(npc) && !npc.CheckMainQuestTarget_New();
+    const std::string& icon = npc.Row()->strNPC_Icon;
+    const bool hasIcon = icon != "0";
+    const bool isBoss = npc.Row()->Kind() == NpcKind::SharedBoss;
+    const float size = isBoss ? OfBosses : isMarked && hasIcon ? OfIcons : 1;
+    if (const auto look = LookByKind(npc, KindsOfNpcs(), size)) return look;
+    if (!isMarked) return {};
+    return MarkLook{hasIcon ? icon : Dot, AtlasType::BundleUIAtlas, Color::White, size};
+}
+std::optional<MarkLook> LookOf(PC& player) {
+    constexpr float OfKillers = 3, OfFoes = 1.6f;
+    const float size = IsKiller(player) ? OfKillers : CampRulesCheck::IsFoe(player) ? OfFoes : 1;
+    return LookByKind(player, KindsOfPlayers(), size);
 }
 } // namespace
 
 std::optional<MarkLook> MiniMap::CheckNeedCharcter(const Ref<Character>& character) {
     if (!character || !Game()._FieldObjectManage->liveFieldDic.Contains(character->unique)) return {};
-    if (const Ref<NPC> npc = character.As<NPC>(); npc && npc->myType == CharacterType::NPC) {
-        if (!npc->Row()) return {};
-        const bool showsIcon = HasFunction(*npc) && !npc->CheckMainQuestTarget_New();
-        return LookOf(*npc, KindsOfNpcs(), showsIcon ? std::optional(IconOf(*npc)) : std::nullopt);
-    }
+    if (const Ref<NPC> npc = character.As<NPC>(); npc && npc->myType == CharacterType::NPC)
+        return npc->Row() ? LookOf(*npc) : std::nullopt;
     if (const Ref<PC> player = character.As<PC>(); player && player->myType == CharacterType::PC)
-        return LookOf(*player, KindsOfPlayers());
+        return LookOf(*player);
     return {};
 }
 

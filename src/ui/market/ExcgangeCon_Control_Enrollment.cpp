@@ -183,15 +183,18 @@ void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
         ClickType(ToInt(ClickMode::Price));
     SetPassword(""); // each sale with a password needs a new one
 }
+const char* ExcgangeCon_Control_Enrollment::WhatIsMissing() const {
+    if (LacksPassword()) return "UI.EXCHANGE.SPECIAL_PASS_HINT";
+    return _iCurCount < 1 || _iCurPrice < 1 ? "UI.EXCHANGE.ERROR.MSG.13" : nullptr;
+}
 void ExcgangeCon_Control_Enrollment::RegistCheck() {
     const bool isSpecial = _Special_Check->IsOn();
     _Special_Code->ReadOnly = !isSpecial;
     WriteText(_Special_Code->Placeholder,
               Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.SPECIAL_PASS_OFF"));
     ShowEntered();
-    // For an item of a low rank the button always works: a press says why a password isn't possible.
-    SetUsable(Image_Button, IsTooCommonToGuard() || (!LacksPassword() && _iCurCount > 0 && _iCurPrice > 0));
-    SetWhyDead(Image_Button, Words(LacksPassword() ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));
+    // For items of the lower ranks the button stays lit. A press then says what is missing.
+    SetUsableUnless(Image_Button, IsTooCommonToGuard() ? nullptr : WhatIsMissing());
 }
 
 // --- Prices and taxes
@@ -228,10 +231,9 @@ void ExcgangeCon_Control_Enrollment::ClickItem() {
 void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     Game().SoundEffect(bIsTryRegist ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
     if (!bIsTryRegist) return Close();
-    if (_iCurPrice < 1 || _iCurCount < 1) return ToastWords("UI.EXCHANGE.ERROR.MSG.13");
+    if (const char* missing = WhatIsMissing()) return ToastWords(missing);
     if (_iCurPrice < LeastPrice())
         return ToastWords(IsWorldMarket() ? "UI.EXCHANGE.ERROR.MSG.18" : "UI.EXCHANGE.ERROR.MSG.14");
-    if (LacksPassword()) return;
     const auto confirm = [this] {
         if (Object().ActiveInHierarchy())
             _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);

@@ -87,7 +87,8 @@ private:
     void ShowTicket();
     int Held() const; // how many of the item the player has
     bool IsTooCommonToGuard() const;
-    bool LacksPassword() const; // the sale needs a password, and the player hasn't typed all of it
+    bool LacksPassword() const;        // the sale needs a password, and the player hasn't typed all of it
+    const char* WhatIsMissing() const; // the key of a text; null if the item can be put up
     bool IsStack() const;
 
     bool startsAnew = true;   // the next digit replaces the number, instead of being added to it

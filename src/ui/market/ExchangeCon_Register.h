@@ -16,7 +16,6 @@ class ListItem_Exchange_Register;
 class ListItem_Item_S;
 class Text;
 enum class ZoneTab : int32_t;
-struct MarketRequest;
 
 class ExchangeCon_Register : public UICon {
 public:
@@ -84,10 +83,10 @@ private:
     Routine GetReward(List<Sale> exchangeItemData_News);
     Routine _GetReBuy(List<Sale> exchangeItemData_News);
     Routine PutUpAgain(Sale sale);
-    Routine Ask(MarketRequest request, float wait); // sends the request after `wait` seconds, and waits for its answer
-    Routine Answer(); // waits until WaitNetworkResult is there, or until no answer will come
-    void Await(int action);
-    void TakeResult(int action, int result);
-    int awaitedAction = 0;                // the MarketAction that the routine has asked for last
-    std::optional<int> WaitNetworkResult; // the server's answer to it; none until it has come
+    // Calls `send`, which asks for that MarketAction, and waits until its result is in WaitNetworkResult, or until no
+    // answer will come.
+    Routine Ask(int action, std::function<void()> send);
+    void TakeResult(int action, int result); // the server has answered that action, for whomever
+    int awaitedAction = 0;
+    std::optional<int> WaitNetworkResult; // none: there is no answer
 };

@@ -18,21 +18,19 @@
 using Kind = enum_UICon;
 using State = MarketSale::State;
 
-void ExchangeCon_Register::Await(int action) {
-    awaitedAction = action;
+Routine ExchangeCon_Register::Ask(int action, std::function<void()> send) {
+    awaitedAction = action; // set before sending, since the answer may come at once
     WaitNetworkResult.reset();
+    send();
+    while (!WaitNetworkResult && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }
 void ExchangeCon_Register::TakeResult(int action, int result) {
     if (action == awaitedAction) WaitNetworkResult = result;
 }
-Routine ExchangeCon_Register::Answer() {
-    while (!WaitNetworkResult && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
-}
-Routine ExchangeCon_Register::Ask(MarketRequest request, float wait) {
-    Await(request.Type); // first, since the answer may come before this routine goes on
+// Sends a request that no other one to the market can replace while it waits.
+static void SendAfter(float seconds, const MarketRequest& request) {
     NetworkMain& network = *Game().networkMain;
-    co_await Finished(network.Start(network._ExchangeProcess_New(wait, request.Packet())));
-    co_await Answer();
+    network.Start(network._ExchangeProcess_New(seconds, request.Packet()));
 }
 
 // --- Collecting
@@ -51,7 +49,8 @@ Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
         ProcessProductID = sale->m_ProductID;
         MarketRequest request{MarketRequest::Collect, MarketWindow()->ZoneTab};
         request.Sale = sale->m_ProductID;
-        co_await Ask(request, 0);
+        const std::function<void()> collect = [request] { SendAfter(0, request); };
+        co_await Ask(request.Type, collect);
         if (WaitNetworkResult != 0) break;
     }
     GetRewarding = nullptr;
@@ -76,9 +75,8 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
     List<Sale> takenBack; // another piece of the same item mustn't go in place of one that hasn't come back
     for (const Sale& sale : exchangeItemData_News) {
         ProcessProductID = sale->m_ProductID;
-        Await(MarketRequest::TakeBack);
-        Request(MarketRequest::TakeBack, sale->m_ProductID);
-        co_await Answer();
+        const std::function<void()> takeBack = [this, id = sale->m_ProductID] { Request(MarketRequest::TakeBack, id); };
+        co_await Ask(MarketRequest::TakeBack, takeBack);
         if (!WaitNetworkResult) break;
         takenBack.Add(sale);
         isFull = !Game().HasFreePlace();
@@ -86,9 +84,8 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
         ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
         break;
     }
-    Await(MarketRequest::OwnSales);
-    MarketWindow()->GetExchangeItemMyList();
-    co_await Answer();
+    const std::function<void()> list = [] { MarketWindow()->GetExchangeItemMyList(); };
+    co_await Ask(MarketRequest::OwnSales, list);
     if (isFull)
         ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
     else
@@ -112,7 +109,9 @@ Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
         if (!row || row->IsEquipment()) co_return;
         request.Unique = Game().GetItemUnique(item.index);
     }
-    co_await Ask(request, 0.1f);
+    constexpr float Pause = 0.1f;
+    const std::function<void()> putUp = [request] { SendAfter(Pause, request); };
+    co_await Ask(request.Type, putUp);
 }
 
 // --- What the server says

@@ -96,9 +96,9 @@ void UICon_Exchange::Open() {
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
-    _fReQuestTime = -1;
+    _fReQuestTime = 0;
     ShowMarket(::ZoneTab::Local);
-    if (Image_Refresh->FillAmount() < 1) Start(_IE_Refresh, RefreshCoolTime());
+    Start(_IE_Refresh, RefreshCoolTime()); // it may still rest since the last visit
     Update_Badge(true);
 }
 

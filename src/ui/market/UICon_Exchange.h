@@ -48,9 +48,10 @@ public:
     // --- Tabs (UICon_Exchange_Tabs.cpp)
     void MainTab(int tab); // an ExchangeTab
     void ClickMainTab(int tab) { MainTab(tab); }
-    void ClickZoneTab();                               // changes to the other market
-    void ClickSearchMainTab(int tab);                  // a SearchMainTab_New
-    void ClickSearchInnerTab(int detailType, int arr); // arr: the tab's place
+    void ClickZoneTab();              // changes to the other market
+    void ClickSearchMainTab(int tab); // a SearchMainTab_New
+    // arr: the tab's place. bReflesh: asks the server even if the last request was the same.
+    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh);
     void ClickSerchSetting();
     void ClickSearchName();
 
@@ -150,10 +151,9 @@ private:
     // --- Tabs
     void ShowMarket(::ZoneTab market); // the button that changes the market then rests for a moment
     void SetSearchMainTab_Process(SearchMainTab_New tab);
-    void MarkCategory(SearchMainTab_New tab); // marks its tab, and forgets the search before it
+    void MarkCategory(SearchMainTab_New tab); // marks its tab; if the category opens, the search before it is forgotten
     void ShowFavorites();
     void UnfoldArrow(int category); // turns the arrow of an open category; that of the favourites has no arrow
-    // bReflesh: asks the server even if the last request was the same.
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
     void SetSertchMainTap_Clear();
     void SetInnerTabActive(int count, int category);
@@ -173,11 +173,14 @@ private:
     void OpenSales();              // in place of the lists of items
 
     // --- Requests
-    struct ListRequest { // a page of a list, and all that decides what stands there
-        int Type;        // a MarketAction
+    // A page of a list, and what decides what stands there. The settings of searches aren't in here: when they change,
+    // the list is asked for anew anyway.
+    struct ListRequest {
+        int Type; // a MarketAction
         ::ZoneTab CurSearchZoneTab;
         SearchMainTab_New CurSearchMainTab;
         int CurSearchInnerTab, CurCurSort, CurCurPage;
+        int Item; // whose sales are listed; 0: all kinds of items, or the player's own trades
         std::string CurSearchString;
         bool operator==(const ListRequest&) const = default;
     };
@@ -187,7 +190,7 @@ private:
     bool ShowHistoryOf(int item);
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);
-    Routine RefreshCoolTime();
+    Routine RefreshCoolTime(); // the button fills up while it rests
 
     // The player's last steps. Going back repeats the step before the last one, refreshing repeats the last one. Each
     // function returns whether it has asked the server.
@@ -199,6 +202,7 @@ private:
     RunningRoutine innerTabTimer;     // while this runs, the inner tabs take no presses
     double _fChangeDelayTime = 0;     // when the player may change to the other market again
     double _fReQuestTime = 0;         // when the two short lists may be asked for again
+    double refreshRestsUntil = 0;     // when the player may press the button for refreshing again
     RunningRoutine _IE_Refresh;
 };
 

@@ -25,7 +25,15 @@ using Category = SearchMainTab_New;
 // --- Lists, which come page by page
 
 bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefresh) {
-    const ListRequest wanted{Type, ZoneTab, SearchMainTab, SearchInnerTab, iSortType, page, SearchInputBg->GetText()};
+    const bool isOfItem = Type == MarketRequest::SalesOfItem || Type == MarketRequest::LogOfItem;
+    const ListRequest wanted{.Type = Type,
+                             .CurSearchZoneTab = ZoneTab,
+                             .CurSearchMainTab = SearchMainTab,
+                             .CurSearchInnerTab = SearchInnerTab,
+                             .CurCurSort = iSortType,
+                             .CurCurPage = page,
+                             .Item = isOfItem ? CurProcess : 0,
+                             .CurSearchString = SearchInputBg->GetText()};
     LastType = Type;
     if (Type == MarketRequest::Kinds) CurProcess = 0;
     if (!bRefresh && GetIsSameType(wanted)) return false;
@@ -46,7 +54,6 @@ void UICon_Exchange::UpPage() {
 }
 
 void UICon_Exchange::Send(const ListRequest& list) const {
-    const bool isOfItem = list.Type == MarketRequest::SalesOfItem || list.Type == MarketRequest::LogOfItem;
     const ExchangeFilter& filter = _exchangeCon_SarchSetting->_ExchangeFilter;
     MarketRequest request{list.Type, list.CurSearchZoneTab};
     request.Category = list.CurSearchMainTab == Category::Null ? 0 : static_cast<uint16_t>(list.CurSearchMainTab);
@@ -55,7 +62,7 @@ void UICon_Exchange::Send(const ListRequest& list) const {
     request.MostStep = static_cast<uint8_t>(filter.GetMax());
     request.Sort = static_cast<uint8_t>(list.CurCurSort);
     request.Page = list.CurCurPage;
-    request.Item = isOfItem ? CurProcess : 0;
+    request.Item = list.Item;
     request.TradeType = _TradeType_Toggle->IsOn() ? MarketTrade::Guarded : MarketTrade::WithAll;
     request.Send();
 }
@@ -190,18 +197,22 @@ void UICon_Exchange::ClickBeforeMode() {
     steps.RemoveAt(steps.Count() - 1);
     if (!steps.Last()()) steps.Add(left);
 }
+static constexpr float RefreshRest = 5; // seconds
+
 void UICon_Exchange::Refresh_Process(bool UserClick) {
     if (LinkedList_ToServerAction.Empty() || !LinkedList_ToServerAction.Last()()) return;
     CloseDetail();
     if (!UserClick) return;
-    Image_Refresh->SetFillAmount(0);
+    refreshRestsUntil = Clock::ExactRealTime() + RefreshRest;
     Start(_IE_Refresh, RefreshCoolTime());
 }
 Routine UICon_Exchange::RefreshCoolTime() {
     Image_Refresh->TakesTouches = false;
-    while (Image_Refresh->FillAmount() < 1) {
-        co_await RealSeconds(0.1f);
-        Image_Refresh->SetFillAmount(std::min(Image_Refresh->FillAmount() + 0.02f, 1.0f));
+    const auto left = [this] { return static_cast<float>(refreshRestsUntil - Clock::ExactRealTime()); };
+    while (left() > 0) {
+        Image_Refresh->SetFillAmount(1 - left() / RefreshRest);
+        co_await NextFrame();
     }
+    Image_Refresh->SetFillAmount(1);
     Image_Refresh->TakesTouches = true;
 }

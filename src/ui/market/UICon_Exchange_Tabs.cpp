@@ -153,8 +153,6 @@ void UICon_Exchange::MarkCategory(Category tab) {
         HideInnerTabs();
         SearchInnerTab = -1;
     }
-    // The list is asked for even if it was the last one. Only armour isn't asked for again when it closes.
-    if (!closes || tab != Category::Armor) asked.reset();
     PaintInnerTabs(-1);
     ResetArrows();
 }
@@ -166,6 +164,7 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
             return true;
         });
     }
+    const bool closes = ToInt(tab) == currentOpenTab;
     MarkCategory(tab);
     if (tab >= Category::Histroy) return;
     _exchangeCon_ItemList_Favorite->Close();
@@ -177,7 +176,9 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
         Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
     }
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
-    ClickSearchInnerTab(ToInt(first), 0);
+    // When a category closes, its first list is asked for again. Only that of armour stays as it is.
+    const bool asksAgain = !closes || tab != Category::Armor;
+    ClickSearchInnerTab(ToInt(first), 0, asksAgain);
 }
 
 void UICon_Exchange::ShowFavorites() {
@@ -247,11 +248,11 @@ void UICon_Exchange::ResetArrows() {
 }
 
 void ListItem_ExchangeInnerTab::ClickTab() {
-    if (const auto market = MarketWindow()) market->ClickSearchInnerTab(DetailType, arr);
+    if (const auto market = MarketWindow()) market->ClickSearchInnerTab(DetailType, arr, false);
 }
-void UICon_Exchange::ClickSearchInnerTab(int detailType, int arr) {
+void UICon_Exchange::ClickSearchInnerTab(int detailType, int arr, bool bReflesh) {
     if (innerTabTimer.IsRunning()) return Log::Info("A kind of items was chosen a moment ago");
-    ClickSearchInnerTab_Process(detailType, arr, false);
+    ClickSearchInnerTab_Process(detailType, arr, bReflesh);
     Remember([this, category = SearchMainTab, detailType, arr] {
         SearchMainTab = category; // a search for one item has left none
         PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, ToInt(category));

@@ -106,8 +106,7 @@ public:
         list.Add({std::move(text), std::move(act), kind});
     }
     bool OnlyTalks() const; // he does nothing else by profession
-    void ActAtOnce() const; // some do what they are for without being asked, such as a chest that opens
-    void AddFunction();
+    void AddFunction();     // some do what they are for without being asked, such as a chest that opens
     void AddSideQuests(const std::set<int>& held);
     void Take() {
         if (!list.Empty())
@@ -159,15 +158,6 @@ bool Offers::OnlyTalks() const {
     return function == Function::Talk || (function == Function::Castle && !isUnderWay);
 }
 
-void Offers::ActAtOnce() const {
-    switch (static_cast<Function>(npc.iNPC_Function)) {
-    case Function::EventBuff: return Windows().NormalNpcTalk(npc.iNPC_Index, unique);
-    case Function::Recovery: return Windows().UIOpen_Recovery(npc.iNPC_Index);
-    case Function::Treasure_Box: return Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique));
-    default: return;
-    }
-}
-
 void Offers::AddFunction() {
     using enum enum_UICon;
     const int index = npc.iNPC_Index;
@@ -208,9 +198,10 @@ void Offers::AddFunction() {
         break;
     case Function::Select_Partisan: AddFaction(); break;
     case Function::Castle: AddTrade([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets); break;
-    case Function::EventBuff:
-    case Function::Recovery:
-    case Function::Treasure_Box: break; // see ActAtOnce
+    // These don't wait for an answer.
+    case Function::EventBuff: return Windows().NormalNpcTalk(index, unique);
+    case Function::Recovery: return Windows().UIOpen_Recovery(index);
+    case Function::Treasure_Box: return Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique));
     default: AddTeacher();
     }
 }
@@ -320,7 +311,6 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
         NormalNpcTalk(npcID, npcFUnique);
         co_return;
     }
-    offers.ActAtOnce();
     offers.AddFunction();
     offers.AddSideQuests(heldQuests);
     offers.Take();

@@ -114,9 +114,8 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
         control.ClearAllAction();
     windows.AllUIClose(false);
-    NpcTalkIdx = 0; // so that showing the box doesn't begin an interrupted talk again
+    ForgetTalk(); // otherwise an interrupted talk would begin again when the box is shown
     ActiveIfIsDisEnable();
-    Listindex = 0;
     _list_npcTalkidxs = lines;
     NpcTalkIdx = lines.First();
     Receive_Old = std::move(dele);
@@ -204,7 +203,7 @@ void NpcTalkUIContainer::TalkLeghthCheck() {
     ShowPart(_Button_Next_Talk, iTalkArrayCheck + 1 < iTotalArray);
 }
 void NpcTalkUIContainer::SetButton() {
-    ShowPart(_Button_Skip, CanSkip && !IsShown(_Text_Funtion_SelectCon));
+    ShowPart(_Button_Skip, CanSkip && !IsChoosing());
     ShowPart(_Button_Before_Talk, CanBackMove && (iTalkOrder > 0 || Listindex > 0));
 }
 
@@ -224,7 +223,7 @@ void NpcTalkUIContainer::PressOn() {
     ClickNext();
 }
 void NpcTalkUIContainer::ClickNext() {
-    if (IsShown(_Text_Funtion_SelectCon)) return SelectFuntion(enum_Select_Type::Null);
+    if (IsChoosing()) return SelectFuntion(enum_Select_Type::Null);
     if (CompletePage()) return;
     ++iTalkOrder;
     if (iTalkOrder < strArray.Count()) return TalkStart(strArray[iTalkOrder]);
@@ -249,9 +248,9 @@ void NpcTalkUIContainer::ClickSkip() {
     Finish(true);
 }
 void NpcTalkUIContainer::GoBack() {
-    if (IsShown(_Text_Funtion_SelectCon))
+    if (IsChoosing())
         SelectFuntion(enum_Select_Type::Null);
-    else if (IsShown(_Button_Skip) && !_bAlphaCoroutine) {
+    else if (CanSkip && !_bAlphaCoroutine) {
         isLeft = true;
         ClickSkip();
     }
@@ -343,7 +342,7 @@ void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
 void NpcTalkUIContainer::Enabled() {
     seenFor = 0;
     SetSafeArea();
-    if (NpcTalkIdx != 0) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old); // it was interrupted, and begins again
+    if (IsTalking()) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old); // it was interrupted, and begins again
     if (GameMain::Instance && Game().playerControl) Game().playerControl->LifeActionCancel();
     TakeBlock();
     VeilOlderWindows(true);
@@ -367,7 +366,7 @@ void NpcTalkUIContainer::Step() {
     // A window has closed and has given the block back to the main screen, where it can't be seen now.
     if (HasMainScreenBlock()) TakeBlock();
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
-    if (goesOn && !IsShown(_Text_Funtion_SelectCon) && Pointer::Reaches(Object())) PressOn();
+    if (goesOn && !IsChoosing() && Pointer::Reaches(Object())) PressOn();
     const Vector2 screen = Input::ScreenSize();
     if (screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight || Device().Orientation != lastOrientation)
         SetSafeArea();

@@ -106,7 +106,9 @@ private:
     void SetSafeArea();
     void TakeBlock();
 
-    void ForgetTalk();
+    bool IsTalking() const { return NpcTalkIdx != 0; }
+    bool IsChoosing() const; // the player is offered a list of answers
+    void ForgetTalk();       // nobody hears of its end
     void FillAnswers(const List<TalkSelectButton_Data>& offered, const _TextData_NPCInfo_New& npc);
     void PlaceAnswers(const RectTransform& like);
 

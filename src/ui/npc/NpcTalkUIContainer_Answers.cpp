@@ -83,6 +83,9 @@ void NpcTalkUIContainer::FillAnswers(const List<TalkSelectButton_Data>& offered,
     ShowPart(_Image_FuntionSelect_Button_Icon, hasIcon);
 }
 
+bool NpcTalkUIContainer::IsChoosing() const {
+    return IsShown(_Text_Funtion_SelectCon);
+}
 void NpcTalkUIContainer::PlaceAnswers(const RectTransform& like) {
     _Text_Funtion_SelectCon->SetAnchors(like.AnchorMin(), like.AnchorMax());
     _Text_Funtion_SelectCon->SetAnchoredPosition(like.AnchoredPosition());
@@ -101,7 +104,7 @@ void NpcTalkUIContainer::SelectFuntion(enum_Select_Type e) {
     const auto act = answer->_Dele_OnClick;
     act();
     // Some answers open a question, which an empty box would cover.
-    if (NpcTalkIdx == 0) Object().SetActive(false);
+    if (!IsTalking()) Object().SetActive(false);
 }
 
 void NpcTalkUIContainer::ForgetTalk() {

@@ -171,10 +171,7 @@ static void UseSlotsInVillage() {
     GameMain& game = Game();
     const bool isWanted = IsInVillage() && game.AutoManager_ && !game.uSettings.Empty() &&
                           OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying;
-    if (!isWanted) return;
-    game.bvillagebuff = true;
-    game.AutoManager_->BujeogAndQuickSlotAuto();
-    game.bvillagebuff = false;
+    if (isWanted) game.AutoManager_->BujeogAndQuickSlotAuto();
 }
 void PlayUIManager::Step() {
     const auto& touches = Input::Presses();

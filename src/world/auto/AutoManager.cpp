@@ -102,6 +102,12 @@ void AutoManager::QuickSlotAuto() {
             SkillCast.Fire(place);
 }
 
+void AutoManager::BujeogAndQuickSlotAuto() {
+    const bool before = std::exchange(Game().bvillagebuff, true);
+    QuickSlotAuto();
+    Game().bvillagebuff = before;
+}
+
 auto AutoManager::AutoSkills() -> List<AutoSkill> {
     const int page = SkillBars::FirstPlace + Game().selectedQuickSlot_Skill * SkillBars::PlacesOnPage;
     List<AutoSkill> skills;

@@ -22,8 +22,8 @@ public:
     static std::string GoneText(int potion); // the message that this potion is used up, and who sells it
     // The strongest of the potion's kind in the bag that the player may drink; 0: none, or none that is stronger.
     static int StrongestLike(int potion, bool isStronger);
-    void QuickSlotAuto(); // uses what lies in the quick slots and is to be used automatically
-    void BujeogAndQuickSlotAuto() { QuickSlotAuto(); } // when a touch ends in a village, if the player wants that
+    void QuickSlotAuto();          // uses what lies in the quick slots and is to be used automatically
+    void BujeogAndQuickSlotAuto(); // the same once; in villages it also uses buffs, which are saved there otherwise
 
     // --- Places of both bars, with their numbers in messages
     struct AutoSkill {

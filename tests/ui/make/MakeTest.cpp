@@ -80,7 +80,7 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     EXPECT_EQ(window->list_MakeItemID,
               (List<int>{takesEither, ofArchers.iMakeItem_Index, lacksFangs, later.iMakeItem_Index, usedUp}));
     EXPECT_EQ(window->iMakeIndex, takesEither);
-    EXPECT_EQ(window->TempMaterialList, List<int>{Hide});
+    EXPECT_EQ(window->ChosenItems(), List<int>{Hide});
     window->_JobDropBox->SetValue(Swordsmen);
     EXPECT_EQ(window->list_MakeItemID, (List<int>{takesEither, lacksFangs, later.iMakeItem_Index, usedUp}))
         << "for that class, and for everybody";

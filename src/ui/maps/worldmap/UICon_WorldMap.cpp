@@ -44,6 +44,9 @@ constexpr float MoveSeconds = 0.25f, ZoomSeconds = 0.125f;
 constexpr float ListWidth = 550;
 enum Tab { WorldTab, LocalTab };
 
+// The steps of the zoom, beginning with the whole map. Each value says how many times larger the map is.
+constexpr ZoomType mapZooms[]{ZoomType::reduce, ZoomType::Normal, ZoomType::expand};
+
 int GroupOfPlayer() {
     return Game().mapManage->GetMapGroupNumber(Game()._FieldObjectManage->GetMyPC()->finaltilexy, Game().MyMapIndex);
 }
@@ -168,16 +171,16 @@ void UICon_WorldMap::OpenLocalMap() {
     SetZoomUI();
     MapScrollRect->SetOffsetMin({0, 0});
     MapScrollRect->SetOffsetMax({hasList ? -ListWidth : 0, 0});
-    if (hasList) ChoosePlace();
+    if (hasList) ChooseAtFirst();
 }
 
-void UICon_WorldMap::ChoosePlace() {
+void UICon_WorldMap::ChooseAtFirst() {
     if (i32OpenMapIndex == Game().MyMapIndex) {
         SetWarpCostAndBtn(0, nullptr);
         UIManager::instance->Select_Tab(nullptr);
         SetLocalContainerPos(Image_MyPoint);
     } else if (!WarpListItem_.Empty() && WarpListItem_[0]->Object().ActiveSelf()) {
-        ClickListItem(WarpListItem_[0]->warpListItem, false);
+        ChooseAndShow(WarpListItem_[0]->warpListItem);
     } else {
         SetWarpCostAndBtn(0, nullptr);
         Log::Error("워프리스트가 없는 맵?");
@@ -206,11 +209,11 @@ bool UICon_WorldMap::IsCanZoom() const {
 }
 void UICon_WorldMap::PlusZoom() {
     if (!IsCanZoom() || ZoomType_ == ZoomType::expand) return;
-    ZoomType_ = ZoomType_ == ZoomType::reduce ? ZoomType::Normal : ZoomType::expand;
+    ZoomType_ = mapZooms[ZoomStep() + 1];
     SetZoomUI();
 }
 void UICon_WorldMap::ZoomOut() {
-    ZoomType_ = ZoomType_ == ZoomType::expand ? ZoomType::Normal : ZoomType::reduce;
+    if (ZoomType_ != ZoomType::reduce) ZoomType_ = mapZooms[ZoomStep() - 1];
 }
 void UICon_WorldMap::MinusZoom() {
     if (!IsCanZoom() || ZoomType_ == ZoomType::reduce) return;
@@ -227,11 +230,7 @@ float UICon_WorldMap::Zoom() const {
     return static_cast<float>(ToInt(ZoomType_));
 }
 int UICon_WorldMap::ZoomStep() const {
-    switch (ZoomType_) {
-    case ZoomType::expand: return 2;
-    case ZoomType::Normal: return 1;
-    default: return 0; // the whole map
-    }
+    return static_cast<int>(std::ranges::find(mapZooms, ZoomType_) - mapZooms);
 }
 // The size of icons at the present zoom. It lies between _fShort_MinSize and _fShort_MaxSize in the same proportion as
 // the value for this zoom in Tesst_fscale_Icon lies between the nearest and the farthest one.
@@ -243,10 +242,11 @@ float UICon_WorldMap::IconScale() const {
 }
 
 void UICon_WorldMap::FillZoomButtons() {
-    const int chosen = Image_ZomeBtn.Count() - 1 - ZoomStep(); // the first button is for the nearest view
+    const int nearest = Image_ZomeBtn.Count() - 1; // its button comes first
     for (int i = 0; i < Image_ZomeBtn.Count(); ++i) {
-        Image_ZomeBtn[i]->SetColor(i == chosen ? Color::Yellow : Color::White);
-        ShowPart(Image_ZomeBtn[i]->Object().FindChild("Chosen"), i == chosen);
+        const bool isChosen = nearest - i == ZoomStep();
+        Image_ZomeBtn[i]->SetColor(isChosen ? Color::Yellow : Color::White);
+        ShowPart(Image_ZomeBtn[i]->Object().FindChild("Chosen"), isChosen);
     }
 }
 

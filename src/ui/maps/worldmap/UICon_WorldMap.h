@@ -41,7 +41,8 @@ public:
 
     // --- Places to warp to (UICon_WorldMap_WarpList.cpp)
     using UICon::ClickListItem;
-    // bShortIcon: the place was chosen by its icon on the map. Then the map doesn't move, and an open area stays open.
+    // The player presses a row of the list, or with bShortIcon the icon of that place on the map. Then the map doesn't
+    // move. A second press on the row of an area closes it in the list.
     void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
     void ChooseHuntingGround(); // chooses the first hunting ground on the map
     void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon); // chooses the place of that icon
@@ -115,7 +116,7 @@ private:
     void ShowRegion(int mapIndex); // shows the main group of that region
     void SetMap(int mapIndex, int group);
     void OpenLocalMap();
-    void ChoosePlace(); // chooses the place of the player; on another map, the first one in the list
+    void ChooseAtFirst(); // chooses the place of the player; on another map, the first one in the list
     bool IsCanZoom() const;
     void SetZoomUI(); // called when the zoom has changed
     void FillZoomButtons();
@@ -160,14 +161,16 @@ private:
     void TakeBackWarpList();
     void TakeBackIcons();
     void ShowInnerIcon(int warpId);
-    // Opens that area in the list and closes the others; a second press closes it again, unless keepsOpen is true.
-    void UnfoldArea(const Ref<WarpListItem>& listItem, bool keepsOpen);
-    void LetGo(); // ends the choice of a place
+    void Unfold(const Ref<WarpListItem>& area); // opens that area in the list and closes the others; null closes all
+    // Chooses the place of that row: frames it in the list and on the map, and shows its price. An area opens.
+    void Choose(const Ref<WarpListItem>& row);
+    void ChooseAndShow(const Ref<WarpListItem>& row); // the same, and moves the map there
+    void LetGo();                                     // ends the choice of a place
     // Frames the chosen place on the map, and shows its price. place: its icon; null: no place is chosen.
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos(); // marks everybody, and the goals of quests, on the map that is shown
-    void ZoomOut();     // by one step
+    void ZoomOut();     // by one step, unless the whole map is shown
     void KeepBossInView();
     void MemberPosInit();
     void AskForChaos();

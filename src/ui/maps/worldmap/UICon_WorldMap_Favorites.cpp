@@ -41,13 +41,9 @@ void UICon_WorldMap::ClickFavoritesWarp(int wid) {
     if (IsShown(FavoritesWarpListCon_)) FavoritesWarpListCon_->UpdateFavoritesWarpList();
 }
 void UICon_WorldMap::UpdateFavoritesWarpList() {
-    auto show = [this](const ::WarpListItem& row) {
-        ShowPart(row.Image_FavoritesOn, list_FavoritesWarpID.Contains(row.i32WarpID));
-    };
-    for (const Ref<WarpList>& area : WarpListItem_) {
-        show(*area->warpListItem);
-        for (const Ref<::WarpListItem>& row : area->list_WarpListItem) show(*row);
-    }
+    for (const Ref<WarpList>& area : WarpListItem_)
+        for (const Ref<::WarpListItem>& row : area->Rows())
+            ShowPart(row->Image_FavoritesOn, list_FavoritesWarpID.Contains(row->i32WarpID));
 }
 void UICon_WorldMap::ClickFavoritesList() {
     if (FavoritesWarpListCon_) FavoritesWarpListCon_->Open();
@@ -61,12 +57,9 @@ static std::string NameOf(const Ref<::WarpListItem>& row) {
 static std::optional<std::string> FindName(const List<Ref<WarpList>>& areas, const std::string& typed) {
     if (typed.empty()) return {};
     std::optional<std::string> found;
-    for (const Ref<WarpList>& area : areas) {
-        List<Ref<::WarpListItem>> rows{area->warpListItem};
-        rows.AddRange(area->list_WarpListItem);
-        for (const Ref<::WarpListItem>& row : rows)
+    for (const Ref<WarpList>& area : areas)
+        for (const Ref<::WarpListItem>& row : area->Rows())
             if (Contains(NameOf(row), typed)) found = NameOf(row);
-    }
     return found;
 }
 // An area is also shown if only one of its places fits.

@@ -111,43 +111,52 @@ void UICon_WorldMap::TakeBackIcons() {
 
 // --- Choosing a place
 
-void UICon_WorldMap::UnfoldArea(const Ref<::WarpListItem>& listItem, bool keepsOpen) {
-    for (const Ref<WarpList>& area : WarpListItem_) {
-        const bool isChosen = area->warpListItem == listItem;
-        if (isChosen && !area->IsOn())
-            area->On();
-        else if (!isChosen || !keepsOpen)
-            area->Off();
-    }
+void UICon_WorldMap::Unfold(const Ref<::WarpListItem>& area) {
+    for (const Ref<WarpList>& each : WarpListItem_)
+        if (each->warpListItem != area)
+            each->Off();
+        else if (!each->IsOn())
+            each->On();
     if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
 }
 
 void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bShortIcon) {
-    const bool isArea = listItem->enum_ListType == ListType::AreaList;
+    const bool wasOpen = std::ranges::any_of(
+        WarpListItem_, [&](const Ref<WarpList>& area) { return area->warpListItem == listItem && area->IsOn(); });
+    Choose(listItem);
+    if (bShortIcon) return Set_Sibling(chosenMark);
+    if (wasOpen) Unfold(nullptr); // a second press on an area closes it
+    SetLocalContainerPos(chosenMark);
+}
+void UICon_WorldMap::ChooseAndShow(const Ref<::WarpListItem>& row) {
+    Choose(row);
+    SetLocalContainerPos(chosenMark);
+}
+void UICon_WorldMap::Choose(const Ref<::WarpListItem>& row) {
+    const bool isArea = row->enum_ListType == ListType::AreaList;
     if (isArea)
-        UnfoldArea(listItem, bShortIcon);
+        Unfold(row);
     else
-        ShowInnerIcon(listItem->i32WarpID); // always needed: choosing the area has hidden this icon
+        ShowInnerIcon(row->i32WarpID); // always needed: choosing the area has hidden this icon
     if (_Selected_ListObj) {
-        _Selected_ListObj->Object().SetParent(&listItem->Object(), Keep::Local);
+        _Selected_ListObj->Object().SetParent(&row->Object(), Keep::Local);
         _Selected_ListObj->Object().SetLocalScale(Vector3::One);
         _Selected_ListObj->Rectangle().Stretch();
         ShowPart(_Selected_ListObj, true);
     }
-    WarpIndex = listItem->i32WarpID;
+    WarpIndex = row->i32WarpID;
     Ref<RectTransform> place;
     if (isArea)
-        place = listItem->LocalMapShortcutIcon;
+        place = row->LocalMapShortcutIcon;
     else if (Inner_ShortcutIcon)
         place = Inner_ShortcutIcon->GetComponent<RectTransform>();
-    if (place && !bShortIcon) SetLocalContainerPos(place);
     SetWarpCostAndBtn(WarpIndex, place);
 }
 
 void UICon_WorldMap::ChooseHuntingGround() {
     for (const Ref<WarpList>& area : WarpListItem_) {
         const _TextData_WarpInfo* warp = FindWarp(area->warpListItem->i32WarpID);
-        if (warp && warp->iWarp_Level > 0) return ClickListItem(area->warpListItem, false);
+        if (warp && warp->iWarp_Level > 0) return ChooseAndShow(area->warpListItem);
     }
 }
 
@@ -169,18 +178,12 @@ void UICon_WorldMap::ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIco
     if (!IsShown(WarpListCon)) return;
     UIManager::instance->Select_Tab(nullptr);
     WarpIndex = warpId;
-    for (const Ref<WarpList>& area : WarpListItem_) {
-        List<Ref<::WarpListItem>> rows{area->warpListItem};
-        rows.AddRange(area->list_WarpListItem);
-        const Ref<::WarpListItem>* found =
-            rows.Find([warpId](const Ref<::WarpListItem>& row) { return row->i32WarpID == warpId; });
-        if (!found) continue;
-        for (const Ref<::WarpListItem>& row : {area->warpListItem, *found}) {
-            ClickListItem(row, true);
-            Set_Sibling(row->LocalMapShortcutIcon);
+    for (const Ref<WarpList>& area : WarpListItem_)
+        for (const Ref<::WarpListItem>& row : area->Rows()) {
+            if (row->i32WarpID != warpId) continue;
+            if (row != area->warpListItem) Choose(area->warpListItem); // opens the area in which the place lies
+            return ClickListItem(row, true);
         }
-        return;
-    }
     SetWarpCostAndBtn(warpId, icon->GetComponent<RectTransform>());
 }
 
@@ -240,15 +243,13 @@ void UICon_WorldMap::NpcBookParantOpen(int warpIndex) {
     ClickWorldMap();
     ClickLocalIcon(warp->iWarp_MapID);
     for (const Ref<WarpList>& area : WarpListItem_)
-        if (area->warpListItem->i32WarpID == warpIndex)
-            return ClickListItem(area->warpListItem, area->IsOn()); // an area that is open already stays open
+        if (area->warpListItem->i32WarpID == warpIndex) return ChooseAndShow(area->warpListItem);
 }
 void UICon_WorldMap::NpcBookOpen(int warpIndex) {
     for (const Ref<WarpList>& area : WarpListItem_)
         for (const Ref<::WarpListItem>& row : area->list_WarpListItem) {
             if (row->i32WarpID != warpIndex) continue;
-            if (!area->IsOn()) ClickListItem(area->warpListItem, false);
-            ClickListItem(row, false);
-            break;
+            Choose(area->warpListItem); // opens the area in which the place lies
+            return ChooseAndShow(row);
         }
 }

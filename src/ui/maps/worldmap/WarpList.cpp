@@ -18,6 +18,11 @@ void WarpList::Show(bool on) {
     TurnArrow();
     rect_This->RebuildNow();
 }
+List<Ref<WarpListItem>> WarpList::Rows() const {
+    List<Ref<WarpListItem>> rows{warpListItem};
+    rows.AddRange(list_WarpListItem);
+    return rows;
+}
 void WarpList::TurnArrow() {
     const bool isOpen =
         std::ranges::any_of(list_WarpListItem, [](const Ref<WarpListItem>& row) { return row->Object().ActiveSelf(); });

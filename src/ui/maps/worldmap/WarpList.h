@@ -14,7 +14,8 @@ public:
     void On();
     void Off();
     bool IsOn() const { return _IsOn; }
-    void TurnArrow(); // the arrow points up while some of its places are shown
+    void TurnArrow();                     // the arrow points up while some of its places are shown
+    List<Ref<WarpListItem>> Rows() const; // the row of the area, and those of its places
 
     Ref<WarpListItem> warpListItem;            // the row of the area itself
     List<Ref<WarpListItem>> list_WarpListItem; // the rows of its places

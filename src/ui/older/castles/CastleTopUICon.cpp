@@ -129,28 +129,25 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
     });
     return found != std::end(captions) ? found : nullptr;
 }
-// Whose texts the player reads, and which building npcID is.
-auto CastleTopUICon::SideAndBuilding(const class_CastleInfo& castle, const _TextData_CastleInfo& row) const
-    -> std::pair<Side, Building> {
-    const enum_CastleType type{row.iCastle_Type};
-    const bool isPoint = type == enum_CastleType::StrongPoint;
-    const Side side = SideIn(castle, type);
-    if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return {side, Gate};
-    if (npcID == SiegeRules::SignBoard) {
-        // It belongs to the castle's owner until the attackers have taken it.
-        const bool isTaken = side == Side::Defends ? isOurs == false : isOurs == true;
-        return {side, isTaken ? TheirTower : OwnersTower};
+CastleTopUICon::Building CastleTopUICon::BuildingOf(const _TextData_CastleInfo& row, Side side) const {
+    const bool hasGates = enum_CastleType{row.iCastle_Type} != enum_CastleType::StrongPoint;
+    if (hasGates && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
+    if (npcID == SiegeRules::SignBoard) { // it belongs to the castle's owner until the attackers have taken it
+        const bool attacks = side != Side::Defends;
+        return isOurs == attacks ? TheirTower : OwnersTower;
     }
-    if (npcID != SiegeRules::TowerOfPoint && npcID != row.iCastle_NPCID_GuardianTower_Def)
-        return {side, npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another};
-    // Who holds the tower of a strong point defends it, volunteers as well.
-    if (isPoint && side != Side::NoOwner && isOurs) return {*isOurs ? Side::Defends : Side::Attacks, OwnersTower};
-    return {side, OwnersTower};
+    if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
+    return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;
 }
 
 void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS) {
-    const auto [side, building] = SideAndBuilding(castle, row);
-    const Caption* caption = CaptionOf(enum_CastleType{row.iCastle_Type}, side, building);
+    const enum_CastleType type{row.iCastle_Type};
+    Side side = SideIn(castle, type);
+    const Building building = BuildingOf(row, side);
+    // Who holds the tower of a strong point defends it, volunteers as well.
+    const bool isTowerOfPoint = type == enum_CastleType::StrongPoint && building == OwnersTower;
+    if (isTowerOfPoint && side != Side::NoOwner && isOurs) side = *isOurs ? Side::Defends : Side::Attacks;
+    const Caption* caption = CaptionOf(type, side, building);
     Text_Explain->SetText(caption && *caption->Name ? Words(caption->Name) : "");
     if (caption && *caption->Aim) SetTime(Words(caption->Aim), endTS);
 }

@@ -8,7 +8,6 @@
 
 #include <optional>
 #include <span>
-#include <utility>
 
 class Image;
 class Text;
@@ -46,7 +45,7 @@ private:
     enum class Side { None, NoOwner, Defends, Attacks };
     enum Building { Gate, OwnersTower, TheirTower, Another, Any }; // TheirTower: the attackers hold it
     static Side SideIn(const class_CastleInfo& castle, enum_CastleType type);
-    std::pair<Side, Building> SideAndBuilding(const class_CastleInfo& castle, const _TextData_CastleInfo& row) const;
+    Building BuildingOf(const _TextData_CastleInfo& row, Side side) const; // what npcID is; side: that of the player
     struct Caption;
     // null when there is no text for it
     static const Caption* CaptionOf(enum_CastleType castle, Side side, Building building);

@@ -67,7 +67,7 @@ void CastleUIContainer::Open() {
     if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // asks for the castles that aren't known yet
     if (!bUISet) return CastleInfoResult_New();
     AskForTaxes();
-    ClickMainTab(ToInt(CastleTab::CastleInfo));
+    BeginWith(ToInt(CastleTab::CastleInfo), 0);
 }
 void CastleUIContainer::OpenForVolunteers(int castle) {
     const Ref<CastleUIContainer> castles = OlderCastles();
@@ -183,7 +183,7 @@ void CastleUIContainer::CastleInfoResult_New() {
     // a window that was drawn before keeps its tab, if the player may still see that
     const bool wasShown = std::exchange(bUISet, true);
     const bool canStay = wasShown && IsShown(Button_MainTab[ToInt(CastleUIType)]);
-    ShowMainTab(ToInt(canStay ? CastleUIType : CastleTab::CastleInfo), wasShown ? shownCastle : 0);
+    BeginWith(ToInt(canStay ? CastleUIType : CastleTab::CastleInfo), wasShown ? shownCastle : 0);
 }
 
 static std::string TributeName(Type type, bool isHeld) {
@@ -235,7 +235,6 @@ void CastleUIContainer::MainTabEnableUpdate() {
 
 void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (Game().dic_Castle.Empty()) return GetData();
-    if (soughtCastle != 0) return ShowSoughtArmies(tab);
     ObjInit(tab);
     CastleUIType = CastleTab{tab};
     SetCastleTabActive();
@@ -245,12 +244,12 @@ void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (chosen) ClickCastleTab(chosen);
 }
 
-void CastleUIContainer::ShowSoughtArmies(int tab) {
-    const int castle = soughtCastle;
-    soughtCastle = 0;
+void CastleUIContainer::BeginWith(int tab, int castle) {
+    const int sought = std::exchange(soughtCastle, 0);
+    if (sought == 0) return ShowMainTab(tab, castle);
     MainTabEnableUpdate();
-    TellIfNoArmies(castle);
-    ShowMainTab(ArmiesOr(tab), castle);
+    TellIfNoArmies(sought);
+    ShowMainTab(ArmiesOr(tab), sought);
 }
 int CastleUIContainer::ArmiesOr(int tab) const {
     const int armies = ToInt(CastleTab::MercenaryVolunteer);

@@ -86,8 +86,10 @@ private:
     void ShowSieges();
     void GetData();
     void ShowMainTab(int tab, int castle); // chooses that castle, or the first one if it isn't listed
-    void ShowSoughtArmies(int tab);        // shows the armies of soughtCastle, or this tab if there are none
-    int ArmiesOr(int tab) const;           // the tab of the armies if the player has it, otherwise this tab
+    // The same for a window that was opened or drawn anew. A player who has come for the armies of soughtCastle sees
+    // them instead.
+    void BeginWith(int tab, int castle);
+    int ArmiesOr(int tab) const; // the tab of the armies if the player has it, otherwise this tab
     void ObjInit(int tab);
     void SetCastleTabActive();
     void LeaveArmy(int castle);
@@ -95,7 +97,8 @@ private:
     bool IsOffered(const class_CastleInfo& castle, int castleID) const;
 
     int shownCastle = 0;
-    int soughtCastle = 0; // the castle for which the player wants to volunteer, until its armies are shown; otherwise 0
+    int soughtCastle =
+        0; // the castle for which the player wants to volunteer, until BeginWith has shown it; otherwise 0
 };
 
 Ref<CastleUIContainer> OlderCastles(); // the older window, visible or not; null if it wasn't made yet

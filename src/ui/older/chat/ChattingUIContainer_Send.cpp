@@ -84,7 +84,10 @@ void ChattingUIContainer::SendSelect(enum_Chat Type) {
     if (Type == enum_Chat::Munpa && !HasClan()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78"));
     ChatType = Type;
     if (const char* name = NameOfReceivers(Type)) Text_SendSelect->SetText(Words(name));
-    SetInputBtn();
+    if (Type == enum_Chat::Whisper)
+        SetInputBtn();
+    else
+        NoneWhisperUser();
 }
 
 void ChattingUIContainer::SetInputBtn() {
@@ -92,15 +95,12 @@ void ChattingUIContainer::SetInputBtn() {
         InputBg->Placeholder->SetText(hint);
         Text_InputBtn->SetText(GameMain::GetTranslationFile(button));
     };
-    if (ChatType != enum_Chat::Whisper) {
-        uWhisperCharUnique = 0;
-        strWhisperName.clear();
+    if (ChatType != enum_Chat::Whisper)
         show(GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.CHAT"), "SYSTEM.INPUT");
-    } else if (uWhisperCharUnique != 0) {
-        show(strWhisperName + " :", InputBg->GetText().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
-    } else {
+    else if (uWhisperCharUnique == 0)
         show(GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME"), "SYSTEM.INPUT");
-    }
+    else
+        show(strWhisperName + " :", InputBg->GetText().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
 }
 void ChattingUIContainer::NoneWhisperUser() {
     uWhisperCharUnique = 0;

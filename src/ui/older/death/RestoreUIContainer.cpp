@@ -49,7 +49,7 @@ static const bool olderListFollowsLosses = News::Hears(Refresh::Losses, [] {
 });
 void RestoreUIContainer::ListHasChanged() {
     const bool isEmpty = shownTab == ItemTab ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
-    if (Arr == 0 || isEmpty) return Open();
+    if (rowsInUse == 0 || isEmpty) return Open();
     ClickTabBtn(shownTab);
 }
 void RestoreUIContainer::Close() {
@@ -71,7 +71,7 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
     ClickedKey = 0;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     for (const Ref<::ListItem_Restore>& row : ListItem_Restore) row->NoneListItem();
-    Arr = 0;
+    rowsInUse = 0;
     const bool isExp = tab == ExpTab;
     Button_Type1_CChange->SetSprite(Older().GetSprite(isExp ? "Button_00" : "Button_04", AtlasType::SprietAtlas));
     Button_Type1_CChange->TakesTouches = isExp;
@@ -86,7 +86,7 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
 template <typename Losses>
 void RestoreUIContainer::FillRows(const Losses& losses) {
     for (const auto& [key, lost] : losses)
-        if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(shownTab, key, bRuby);
+        if (ListItem_Restore.Has(rowsInUse)) ListItem_Restore[rowsInUse++]->SetListItem(shownTab, key, bRuby);
 }
 void RestoreUIContainer::ListExp() {
     Text_Restore->SetText( // this text ends with an opening bracket
@@ -123,7 +123,7 @@ void RestoreUIContainer::AllowRestore(bool isChosen) {
     SetUsable(Button_Restore, isChosen);
     ShowPart(Image_CostCon, isChosen);
     ShowPart(Text_Cost, isChosen);
-    ShowPart(Text_Choose, !isChosen && Arr > 0);
+    ShowPart(Text_Choose, !isChosen && rowsInUse > 0);
 }
 void RestoreUIContainer::Set_Image_Selected(const Ref<SceneObject>& row) {
     MoveMark(Image_Selected, row, &Object());

@@ -35,7 +35,6 @@ public:
     List<Ref<SceneObject>> Image_Tab;                   // mark the chosen tab
     uint64_t ClickedKey = 0;                            // the key of the chosen loss; 0: none
     bool bRuby = false;                                 // true: the player pays in diamonds; false: in coins
-    int Arr = 0;                                        // how many rows are in use
 
     RestoreUIContainer() : Component(Steps::None) {}
 
@@ -49,4 +48,5 @@ private:
     void AskForExp();
 
     int shownTab = 0; // ExpTab or ItemTab
+    int rowsInUse = 0;
 };

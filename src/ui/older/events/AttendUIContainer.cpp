@@ -106,12 +106,12 @@ void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
                              Words("AttendUIContainer.ServerCheckResult.78.77"));
     for (const auto& row : ListItem_Attend) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
-    Arr1 = Arr2 = 0;
+    int days = 0, daysInARow = 0;
     for (const auto& [index, info] : table.m_dicTextData_AttendInfo)
         if (info->IsInARow())
-            SetListItem(*info, RowAt(ListItem_Attend_C, Arr2++, GridLayoutGroup_Continuous), answer);
+            SetListItem(*info, RowAt(ListItem_Attend_C, daysInARow++, GridLayoutGroup_Continuous), answer);
         else
-            SetListItem(*info, RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend), answer);
+            SetListItem(*info, RowAt(ListItem_Attend, days++, GridLayoutGroup_Attend), answer);
     if (answer.m_iAttend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
 }
 

@@ -41,7 +41,6 @@ public:
     Ref<ScrollView> AttendScrollRect;
     // Single days, and days in a row. Both grow with the number of days in the table.
     List<Ref<::ListItem_Attend>> ListItem_Attend, ListItem_Attend_C;
-    int Arr1 = 0, Arr2 = 0; // how many rows of each list are in use
 
 private:
     bool bAttendServerCheck() const; // whether the server has answered today

@@ -53,11 +53,18 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
     ShowPart(Text_NotBought, !PackageEvent{*Package_EventData}.IsBought);
     ListSteps(package);
 }
+static bool HasReached(int level) {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->level >= level;
+}
 void WelcomePackageCon::ListSteps(int package) {
-    iLastDoneArr = 0;
-    int count = 0;
-    for (const auto& [key, row] : TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage)
-        if (row->iGrowPackage_CashStoreIDX == package && ListItem_WelcomePackage_.Has(count)) SetListItem(count++, key);
+    int count = 0, iLastDoneArr = 0; // the list is scrolled to the last step that the player has reached
+    for (const auto& [key, row] : TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage) {
+        if (row->iGrowPackage_CashStoreIDX != package || !ListItem_WelcomePackage_.Has(count)) continue;
+        if (PackageEvent{*Package_EventData}.IsTaken(count) || HasReached(row->iGrowPackage_CheckLv))
+            iLastDoneArr = count;
+        SetListItem(count++, key);
+    }
     for (int i = count; i < ListItem_WelcomePackage_.Count(); ++i) ShowPart(ListItem_WelcomePackage_[i], false);
     if (count > 0)
         ScrollRect_Package->SetVerticalPosition(1 - static_cast<float>(iLastDoneArr) / static_cast<float>(count));
@@ -98,11 +105,9 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
 }
 void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
     constexpr Color Orange{1, 0.5f, 0, 1};
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const PackageEvent package{*Package_EventData};
     const bool isBought = package.IsBought != 0, isClaimed = package.IsTaken(row.iArr);
-    const bool isReached = own && own->level >= level;
-    if (isClaimed || isReached) iLastDoneArr = row.iArr; // ListSteps scrolls there
+    const bool isReached = HasReached(level);
     ShowPart(row.Image_InActive, !isBought);
     SetPale(row.Button_Type1_Reward, !isBought);
     row.Button_Type1_Reward->TakesTouches = isBought;

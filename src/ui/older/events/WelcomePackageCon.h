@@ -39,5 +39,4 @@ private:
         int Step, Place; // the step's row in the table, and its place in the list
     };
     std::optional<Claim> claimed; // the reward that the player has asked for, until it has come
-    int iLastDoneArr = 0;         // the last step that the player has reached; the list is scrolled to it
 };

@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -19,7 +18,6 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -218,7 +216,7 @@ void SinSuCombineCon::Combine() {
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
             // After the other ends the answer may still come.
-            if (how != RequestEnd::OwnerGone && how != RequestEnd::TimedOut) ForgetBatch();
+            if (how != RequestEnd::OwnerGone && how != RequestEnd::TimedOut) SinSu_Info.Clear();
             // The request failed, or its result is unknown. The player has to register guardians anew.
             CombineListInit();
             if (const auto window = Object().GetComponentInParent<SinSuUIContainer>();
@@ -233,7 +231,7 @@ List<int> SinSuCombineCon::TakeBatch() {
     for (int guardian : dicCombineMaterials.Keys()) {
         const int count = std::min(Registered(guardian), MostInBatch - joined.Count());
         if (count < 1) break;
-        SinSu_Info.Add({guardian, count});
+        SinSu_Info.Add(guardian, count);
         for (int i = 0; i < count; ++i) joined.Add(guardian);
         dicCombineMaterials[guardian].iCnt -= count;
         if (Registered(guardian) == 0) dicCombineMaterials.Remove(guardian);
@@ -243,31 +241,6 @@ List<int> SinSuCombineCon::TakeBatch() {
 }
 
 void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
-    auto& held = Game().dicSinSu_HoldData;
-    for (const Batch& used : SinSu_Info)
-        if (const auto guardian = held.Get(used.index)) {
-            guardian->iSinSu_Cnt -= used.cnt;
-            if (guardian->iSinSu_Cnt < 1) Log::Error("iSinSu_Cnt < 1 - ID : {}", used.index);
-        }
-    SinSu_Info.Clear();
-    const Ref<BadgeManager> badges = OlderBadges();
-    for (int index : Id) {
-        if (!Spirits::Guardians().Find(index)) continue;
-        if (ClassOf(index) > SinSuClass::High) { // it waits in SinSuConfirmation until the player keeps it
-            if (badges) {
-                badges->list_Badge_SinSuRedrawID.Add(index);
-                badges->Light(OlderDot::Beasts, true);
-            }
-            continue;
-        }
-        auto& guardian = held.Ensure(index);
-        if (!guardian) {
-            guardian = std::make_shared<SinSuData>();
-            guardian->iSinSu_Index = index;
-            if (badges) badges->GetSinSu(index);
-        }
-        ++guardian->iSinSu_Cnt;
-    }
     if (Object().ActiveInHierarchy()) ShowResults(List<int>(Id.begin(), Id.end()), GetRemainMaterialCnt());
 }
 void SinSuCombineCon::ShowResults(const List<int>& guardians, int left) {

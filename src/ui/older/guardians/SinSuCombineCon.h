@@ -41,13 +41,14 @@ public:
     int Registered(int guardian) const; // how many of this kind; those of a batch that is being joined don't count
     int GetRemainMaterialCnt() const;   // the same for all kinds
 
-    // Also takes an answer that comes after the window was closed. Id: the new guardians; 0 for an empty place
-    void CombineNetworkResult(std::span<const int> Id);
-    bool IsJoining() const { return !SinSu_Info.Empty(); } // an answer may still come
-    void ForgetBatch() { SinSu_Info.Clear(); }             // the server has refused it
+    void CombineNetworkResult(std::span<const int> Id); // Id: the new guardians; 0 for an empty place
     void Recive_RandomResult();                         // the player has seen the results: joins the next batch
 
     int GetCombineCost(int cnt) const; // in coins; cnt: the number of results
+
+    // The guardians of the present request, and how many of each; empty once no answer can come any more. It outlasts
+    // the window, which may be closed before the answer comes.
+    Dictionary<int, int> SinSu_Info;
 
     Ref<Image> Button_CombineTry, Button_Type1_ProspectResult;
     Ref<Text> Text_ResultCnt, Text_Cost;
@@ -58,9 +59,6 @@ public:
 private:
     struct SinSuCombineData {
         int iArr = 0, iCnt = 0; // the guardian's slot; how many are registered
-    };
-    struct Batch {
-        int index = 0, cnt = 0;
     };
     List<int> TakeBatch(); // takes the guardians for one request out of those that are registered
     void ShowResults(const List<int>& guardians, int left);
@@ -73,5 +71,4 @@ private:
 
     Dictionary<int, SinSuCombineData> dicCombineMaterials;
     std::optional<SinSuClass> CombineGrade; // the grade of all registered guardians; empty while there are none
-    List<Batch> SinSu_Info;                 // the guardians of the present request
 };

@@ -173,7 +173,7 @@ void SinSuUIContainer::CombineUpdate() {
 int SinSuUIContainer::SpareOf(int guardian) const {
     const auto held = Spirits::Guardians().Held(guardian);
     if (!held) return 0;
-    return held->Count - 1 - (CurMainTab == Combine ? SinSuCombineCon->Registered(guardian) : 0);
+    return held->Spare() - (CurMainTab == Combine ? SinSuCombineCon->Registered(guardian) : 0);
 }
 List<int> SinSuUIContainer::GuardiansOfTab() const {
     List<int> own, others;

@@ -68,14 +68,14 @@ static void CloseDetailsOfWorn() {
     if (IsShown(detail) && detail->bEquip) detail->Close();
 }
 void EquipStatUIContainer::MarkTab(Tab tab) {
+    markedTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
 }
 void EquipStatUIContainer::ShowEquipment(::EquipContainer::Page page) {
     const Tab tab = page == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab;
     EquipContainer->CurrentTab = page;
     ShowBagAgain();
-    // the item whose details are open is on another page
-    if (Image_Tab.Has(tab) && !IsShown(Image_Tab[tab])) CloseDetailsOfWorn();
+    if (tab != markedTab) CloseDetailsOfWorn(); // that item is on another page
     Object().SetSiblingIndex(OverScreen);
     ShowPart(StatContainer->StatDetailUIContainer, false);
     MarkTab(tab);
@@ -108,7 +108,7 @@ void EquipStatUIContainer::SetTabBtn(bool bMape) {
 }
 void EquipStatUIContainer::Close() {
     Object().SetSiblingIndex(OverScreen);
-    if (IsShown(EquipContainer) && IsShown(EquipContainer->Page_Mape)) {
+    if (IsShown(EquipContainer) && EquipContainer->CurrentTab == ::EquipContainer::Tablets) {
         SetTabBtn(false);
         return OpenEquip();
     }

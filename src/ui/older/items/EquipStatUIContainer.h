@@ -73,5 +73,6 @@ private:
     void ShowEquipment(::EquipContainer::Page page);
     void ShowBagAgain();
 
+    Tab markedTab = EquipmentTab;
     bool hidesBag = false; // the bag was open, but the stats have taken its room
 };

@@ -25,21 +25,22 @@ bool ItemTicks::IsOfGroup(uint64_t unique, int group) const {
     const auto& row = *OlderItems::RowOf(OlderItems::Find(unique)->index);
     return group == NoEquipment ? isOther(row) : row.IsEquipment() && OlderItems::GradeOf(row) == group;
 }
-
+bool ItemTicks::CanTick(const ::InvenListItem& cell, int group) const {
+    return cell.Object().ActiveSelf() && MayGo(cell.KeyUnique) && IsOfGroup(cell.KeyUnique, group);
+}
 bool ItemTicks::HasAny(int group) const {
-    return std::ranges::any_of(parts.Cells, [&](const Ref<::InvenListItem>& cell) {
-        return IsShown(cell) && MayGo(cell->KeyUnique) && IsOfGroup(cell->KeyUnique, group);
-    });
+    return std::ranges::any_of(parts.Cells, [&](const auto& cell) { return CanTick(*cell, group); });
 }
 
 void ItemTicks::Clear() {
     ticked.clear();
-    for (const auto& mark : parts.Marks) ShowPart(mark, false);
+    tickedGroups.clear();
     Show();
 }
 void ItemTicks::Show() {
     std::erase_if(ticked, [this](uint64_t unique) { return !MayGo(unique); });
     for (const auto& cell : parts.Cells) ShowPart(cell->Image_Check, ticked.contains(cell->KeyUnique));
+    for (int i = 0; i < parts.Marks.Count(); ++i) ShowPart(parts.Marks[i], tickedGroups.contains(NoEquipment + i));
     SetOlderLit(parts.Button, !ticked.empty(), "Button_03");
     for (int i = 0; i < parts.Labels.Count(); ++i) {
         const int group = NoEquipment + i;
@@ -56,13 +57,13 @@ void ItemTicks::Press(uint64_t unique) {
     Show();
 }
 void ItemTicks::PressGroup(int group) {
-    const Ref<SceneObject>& mark = parts.Marks[group - NoEquipment];
-    const bool isOn = !IsShown(mark);
-    if (isOn && !HasAny(group)) return OlderToast("UI.UICon.Upgrade.Nothing");
-    ShowPart(mark, isOn);
-    if (!isOn) std::erase_if(ticked, [&](uint64_t unique) { return MayGo(unique) && IsOfGroup(unique, group); });
+    if (tickedGroups.erase(group) > 0) {
+        std::erase_if(ticked, [&](uint64_t unique) { return MayGo(unique) && IsOfGroup(unique, group); });
+        return Show();
+    }
+    if (!HasAny(group)) return OlderToast("UI.UICon.Upgrade.Nothing");
+    tickedGroups.insert(group);
     for (const auto& cell : parts.Cells)
-        if (isOn && IsShown(cell) && MayGo(cell->KeyUnique) && IsOfGroup(cell->KeyUnique, group))
-            ticked.insert(cell->KeyUnique);
+        if (CanTick(*cell, group)) ticked.insert(cell->KeyUnique);
     Show();
 }

@@ -35,12 +35,14 @@ public:
 private:
     bool MayGo(uint64_t unique) const;
     bool IsOfGroup(uint64_t unique, int group) const;
-    bool HasAny(int group) const; // whether a cell shows an item of the group that may go
+    bool CanTick(const ::InvenListItem& cell, int group) const; // whether it shows an item of the group that may go
+    bool HasAny(int group) const;                               // whether any cell does
 
     ::InvenListItem::For deal; // what the player wants to do with the items
     Parts parts;
     Belongs isOther;
     std::set<uint64_t> ticked;
+    std::set<int> tickedGroups; // those that were pressed, even if the player has taken away some ticks since
 };
 // Enhanced items and those above this grade are dear: windows ask twice before they are lost.
 bool IsDear(const ItemLiveData_New& item, int lastPlainGrade);
