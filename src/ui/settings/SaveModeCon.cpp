@@ -39,9 +39,7 @@ COMPONENT(SaveModeCon, Component,
 
 static const int earnedInTheDark = GameEffects::MoneyCame.Add([](int64_t gain) {
     const Ref<SaveModeCon> dark = UIManager::instance ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
-    if (!dark || !Game().SaveModeCheck) return;
-    dark->earnMoney += gain;
-    dark->SetMoney();
+    if (dark && Game().SaveModeCheck) dark->AddMoney(gain);
 });
 
 static const int diesInTheDark = FieldNews::OwnCharacterDies.Add([](bool) {
@@ -86,6 +84,14 @@ void SaveModeCon::Disabled() {
 
 // --- What the character has gained
 
+void SaveModeCon::AddMoney(int64_t coins) {
+    earnMoney += coins;
+    SetMoney();
+}
+void SaveModeCon::AddExp(float exp) {
+    earnExp += exp;
+    SetExp();
+}
 void SaveModeCon::SetMoney() {
     WriteText(Text_EarnCoin, Amount(earnMoney));
 }
