@@ -138,9 +138,8 @@ void SaveModeCon::SetDie() {
                               DateTimeText(Game().LocalNow()));
     }
 }
-// "01:05" for 65 minutes: the places for minutes and seconds show hours and minutes.
-static std::string HoursAndMinutes(WholeSeconds minutes) {
-    return ClockText(minutes);
+static std::string HoursAndMinutes(int minutes) {
+    return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60);
 }
 void SaveModeCon::WriteDeath() {
     Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") + HoursAndMinutes(*dieTime) +
@@ -156,7 +155,8 @@ void SaveModeCon::SetTime() {
 }
 // Called once in `interval`; the clock runs by itself.
 void SaveModeCon::UpdateUI() {
-    WriteText(Text_Time, HoursAndMinutes(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
+    WriteText(Text_Time, HoursAndMinutes(static_cast<int>(activeTime)) +
+                             GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
     if (!dieTime) return;
     ++*dieTime;
     WriteDeath();
