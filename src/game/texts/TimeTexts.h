@@ -29,6 +29,8 @@ std::string TimeIn(std::string text, WholeSeconds length);
 std::string DaysUntilText(WholeSeconds length);
 // How long ago somebody left: "3시간 전". lately: the key of the text for the first hour. logout: server time
 std::string LeftAgoText(uint32_t logout, const char* lately);
+// The same also in the first hour, and with months and years: "5분 전", "1개월 3일 전". moment: server time
+std::string AgoText(uint32_t moment);
 uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
 // For cool-downs: whole seconds, and tenths in the last second.
 std::string CoolSeconds(float seconds);

@@ -54,11 +54,8 @@ void ItemPackets::ReceiveEXP(const SP_Exp& packet) {
 void ItemPackets::UpdateExp(int64_t exp) {
     if (exp < 0) return ShowExp(true);
     float& held = Game()._PlayData->_Stat._expPoint;
-    if (Game().SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
-        SaveModeCon& dark = *UIManager::instance->UI_SaveMode_SaveModeCon;
-        dark.earnExp += std::max(static_cast<float>(exp) - held, 0.0f);
-        dark.SetExp();
-    }
+    const Ref<SaveModeCon> dark = Game().SaveModeCheck ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
+    if (dark) dark->AddExp(std::max(static_cast<float>(exp) - held, 0.0f));
     held = static_cast<float>(exp);
     ShowExp(false);
 }

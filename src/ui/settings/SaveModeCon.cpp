@@ -39,9 +39,7 @@ COMPONENT(SaveModeCon, Component,
 
 static const int earnedInTheDark = GameEffects::MoneyCame.Add([](int64_t gain) {
     const Ref<SaveModeCon> dark = UIManager::instance ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
-    if (!dark || !Game().SaveModeCheck) return;
-    dark->earnMoney += gain;
-    dark->SetMoney();
+    if (dark && Game().SaveModeCheck) dark->AddMoney(gain);
 });
 
 static const int diesInTheDark = FieldNews::OwnCharacterDies.Add([](bool) {
@@ -86,6 +84,14 @@ void SaveModeCon::Disabled() {
 
 // --- What the character has gained
 
+void SaveModeCon::AddMoney(int64_t coins) {
+    earnMoney += coins;
+    SetMoney();
+}
+void SaveModeCon::AddExp(float exp) {
+    earnExp += exp;
+    SetExp();
+}
 void SaveModeCon::SetMoney() {
     WriteText(Text_EarnCoin, Amount(earnMoney));
 }
@@ -132,9 +138,8 @@ void SaveModeCon::SetDie() {
                               DateTimeText(Game().LocalNow()));
     }
 }
-// "01:05" for 65 minutes: the places for minutes and seconds show hours and minutes.
-static std::string HoursAndMinutes(WholeSeconds minutes) {
-    return ClockText(minutes);
+static std::string HoursAndMinutes(int minutes) {
+    return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60);
 }
 void SaveModeCon::WriteDeath() {
     Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") + HoursAndMinutes(*dieTime) +
@@ -150,7 +155,8 @@ void SaveModeCon::SetTime() {
 }
 // Called once in `interval`; the clock runs by itself.
 void SaveModeCon::UpdateUI() {
-    WriteText(Text_Time, HoursAndMinutes(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
+    WriteText(Text_Time, HoursAndMinutes(static_cast<int>(activeTime)) +
+                             GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
     if (!dieTime) return;
     ++*dieTime;
     WriteDeath();

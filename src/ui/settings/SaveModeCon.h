@@ -17,8 +17,8 @@ public:
     void SaveModeEnd();
 
     // --- News from the message handlers
-    void SetMoney();                                       // shows earnMoney
-    void SetExp();                                         // shows earnExp
+    void AddMoney(int64_t coins); // coins: negative when the character has paid
+    void AddExp(float exp);
     void SetDie();                                         // the player's character has died
     void SetMapName(const std::shared_ptr<MapInfo>& map);  // the character has entered another part of the map
     void SetRemainDungeonTime(uint32_t dungeonRemainTime); // dungeonRemainTime: in seconds
@@ -63,6 +63,8 @@ protected:
     void Step() override;
 
 private:
+    void SetMoney(); // these two show what was gained
+    void SetExp();
     void WriteDeath();
     int lastOrientation = 0;
 };

@@ -248,14 +248,15 @@ void SettingCon_Control::SliderEnd_HitAlarm_RepeatTime() {
               ToText(seconds) + GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI"));
 }
 void SettingCon_Control::Set_HitAlarm() {
-    Set_HitAlarm_Sound(!Settings::ETC_HitAlarmSoundOff.IsOn());
+    const bool isOn = !Settings::ETC_HitAlarmSoundOff.IsOn();
+    Light(Button_HitAlarm_Reapeat, isOn);
+    Light(Button_HitAlarm_Off, !isOn);
+    WriteText(Text_HitAlarm_Reapeat, GameMain::GetTranslationFile(isOn ? "UI.SettingCon.Control.Sound.On"
+                                                                       : "UI.SettingCon.Control.Sound.Off"));
 }
 void SettingCon_Control::Set_HitAlarm_Sound(bool IsOn) {
-    Light(Button_HitAlarm_Reapeat, IsOn);
-    Light(Button_HitAlarm_Off, !IsOn);
-    WriteText(Text_HitAlarm_Reapeat, GameMain::GetTranslationFile(IsOn ? "UI.SettingCon.Control.Sound.On"
-                                                                       : "UI.SettingCon.Control.Sound.Off"));
     Settings::ETC_HitAlarmSoundOff.Write(!IsOn);
+    Set_HitAlarm();
 }
 void SettingCon_Control::Click_HitAlarm_Sound() {
     Set_HitAlarm_Sound(Settings::ETC_HitAlarmSoundOff.IsOn());

@@ -181,8 +181,11 @@ public:
 
 private:
     void CompleteTutorialStep();
-    struct Targets; // the settings for one TargetKind
-    static const Targets targets[];
+    struct Targets { // what the panel shows of one TargetKind
+        const Buttons& Switch;
+        const List<Ref<SceneObject>>& Marks; // the ticks of its filters
+    };
+    Targets TargetsOf(TargetKind kind) const;
     void ShowKind(TargetKind kind);
     void ChooseKind(TargetKind kind, int setting);
     void ShowFilter(TargetKind kind, int arr);

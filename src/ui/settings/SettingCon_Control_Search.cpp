@@ -12,16 +12,14 @@
 #include "tables/TextData_Define.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
 
-// What the panel shows of each of ReserchData::Kinds.
-struct SettingCon_Control::Targets {
-    Buttons SettingCon_Control::*Switch;
-    List<Ref<SceneObject>> SettingCon_Control::*Marks; // the ticks of the filters
-};
-// In the order of TargetKind, which is that of ReserchData::Kinds.
-const SettingCon_Control::Targets SettingCon_Control::targets[] = {
-    {&SettingCon_Control::Button_PCTargetSet, &SettingCon_Control::Check_PCTargetSet},
-    {&SettingCon_Control::Button_HigherNpcTargetSet, &SettingCon_Control::Check_HigherNpcTargetSet},
-    {&SettingCon_Control::Button_NormalNpcTargetSet, &SettingCon_Control::Check_NormalNpcTargetSet}};
+SettingCon_Control::Targets SettingCon_Control::TargetsOf(TargetKind kind) const {
+    switch (kind) {
+    case Players: return {Button_PCTargetSet, Check_PCTargetSet};
+    case HigherNpcs: return {Button_HigherNpcTargetSet, Check_HigherNpcTargetSet};
+    case NormalNpcs: break;
+    }
+    return {Button_NormalNpcTargetSet, Check_NormalNpcTargetSet};
+}
 
 void SettingCon_Control::SetSearch() {
     ShowPart(SubCon[SearchTab], true);
@@ -29,7 +27,7 @@ void SettingCon_Control::SetSearch() {
     SetAutoSearchTerm();
     for (const TargetKind kind : {Players, HigherNpcs, NormalNpcs}) {
         ShowKind(kind);
-        for (int i = 0; i < (this->*targets[kind].Marks).Count(); ++i) ShowFilter(kind, i);
+        for (int i = 0; i < TargetsOf(kind).Marks.Count(); ++i) ShowFilter(kind, i);
     }
     SetNPCSearchRange();
 }
@@ -57,12 +55,12 @@ void SettingCon_Control::ClickAutoSearchTerm(int setting) {
 // --- For whom it searches
 
 void SettingCon_Control::ShowKind(TargetKind kind) {
-    const Targets& those = targets[kind];
+    const Targets shown = TargetsOf(kind);
     const ReserchData::Kind& sought = ReserchData::Kinds[kind];
-    const bool isSought = CheckBool(Show(this->*those.Switch, sought.Switch));
+    const bool isSought = CheckBool(Show(shown.Switch, sought.Switch));
     (*Game()._ReserchData).*sought.IsSought = isSought;
     // While this kind isn't searched for, its filters have no effect and look pale.
-    for (const Ref<SceneObject>& mark : this->*those.Marks)
+    for (const Ref<SceneObject>& mark : shown.Marks)
         if (const Ref<CanvasGroup> row = mark->GetComponentInParent<CanvasGroup>()) row->SetAlpha(isSought ? 1 : 0.4f);
 }
 void SettingCon_Control::ChooseKind(TargetKind kind, int setting) {
@@ -72,10 +70,10 @@ void SettingCon_Control::ChooseKind(TargetKind kind, int setting) {
 void SettingCon_Control::ShowFilter(TargetKind kind, int arr) {
     const bool isOn = ReserchData::Kinds[kind].SettingOf(arr).IsOn();
     CheckToggleBool(kind, arr, isOn);
-    ShowPart((this->*targets[kind].Marks)[arr], isOn);
+    ShowPart(TargetsOf(kind).Marks[arr], isOn);
 }
 void SettingCon_Control::TurnFilter(TargetKind kind, int arr) {
-    ReserchData::Kinds[kind].SettingOf(arr).Write(!(this->*targets[kind].Marks)[arr]->ActiveSelf());
+    ReserchData::Kinds[kind].SettingOf(arr).Write(!TargetsOf(kind).Marks[arr]->ActiveSelf());
     ShowFilter(kind, arr);
 }
 void SettingCon_Control::CheckToggleBool(int type, int arr, bool btemp) {

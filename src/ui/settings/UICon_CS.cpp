@@ -170,19 +170,26 @@ void ItemCSCon::Ask() {
     const ItemKind kind = CouponOf(_CurrentType)->_CSItemBind[_CurrentSubTab].Kind;
     Game().networkMain->ControlPage_CSCoupon(_CurrentPage, ToInt(kind));
 }
+
+void ItemCSCon::Become(ListState state) {
+    listState = state;
+    _ListObject->SetActive(state == ListState::Filled);
+    _ListEmptyObject->SetActive(state == ListState::Empty);
+}
+
 void ItemCSCon::ResetList() {
+    Become(ListState::Awaited);
     for (const Ref<ListItem_CSItem>& row : _List_CSItem) row->SetItemData(nullptr);
-    for (const Ref<SceneObject>& part : {_ListObject, _ListEmptyObject, _SelectEffect}) part->SetActive(false);
+    _SelectEffect->SetActive(false);
     _PrevButton->SetInteractable(false);
     _NextButton->SetInteractable(false);
 }
 
 void ItemCSCon::ClickSubTab(int tab) {
     if (!CouponOf(_CurrentType)->_CSItemBind.Has(tab)) return;
-    if (tab != _CurrentSubTab || !_ListObject->ActiveSelf()) return Begin(tab);
+    if (tab != _CurrentSubTab || listState != ListState::Filled) return Begin(tab);
     _CurrentPage = 0;
-    SetCurrentList();
-    SetButton();
+    ShowPage();
 }
 void ItemCSCon::ClickNext() {
     if (HasNext()) TurnPage(1);
@@ -199,18 +206,15 @@ void ItemCSCon::TurnPage(int way) {
         [this, shown, tab = _CurrentSubTab](RequestEnd how) {
             if (how == RequestEnd::Answered || tab != _CurrentSubTab) return;
             _CurrentPage = shown; // the server hasn't answered, so the page before is shown again
-            _ListObject->SetActive(true);
-            SetCurrentList();
-            SetButton();
+            ShowPage();
         });
 }
 
 void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {
     const bool isEmpty = Result == ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL ||
                          Result == ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_INDEX;
-    _ListEmptyObject->SetActive(isEmpty);
-    _ListObject->SetActive(!isEmpty);
     if (isEmpty) {
+        Become(ListState::Empty);
         _SendPaging = false;
         return SetButton(); // so that the player can leave an empty page
     }
@@ -224,6 +228,11 @@ void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {
     const int rows = _List_CSItem.Count(), pages = std::max(1, (_CSItemList.Count() + rows - 1) / rows);
     _CurrentPage = std::min(_CurrentPage, pages - 1);
     _LastPage = std::max(_LastPage, pages);
+    ShowPage();
+}
+
+void ItemCSCon::ShowPage() {
+    Become(ListState::Filled);
     SetCurrentList();
     SetButton();
 }

@@ -62,13 +62,17 @@ private:
     void Begin(int tab);    // shows the first page of this tab
     void Ask();             // for the items up to _CurrentPage
     void TurnPage(int way); // way: 1 forward, -1 back
-    void ResetList();
+    enum class ListState { Awaited, Filled, Empty };
+    void Become(ListState state);
+    void ResetList(); // shows nothing until the answer has come
+    void ShowPage();  // the present one
     void SetCurrentList();
     void SetButton();
     bool HasNext() const;
     void Select(const std::shared_ptr<ItemLiveData_New>& item); // item: null while none is chosen
     void Mark(const Ref<ListItem_CSItem>& row);
 
+    ListState listState = ListState::Awaited;
     int _CurrentType = 0;                                // a ServiceCoupon
     int _CurrentSubTab = 0, _CurrentPage = 0;            // from 0
     int _LastPage = 0;                                   // how many pages are known so far

@@ -11,6 +11,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -249,35 +250,34 @@ void Control_GoodsDetail::ClickBuy() {
     const auto shop = CashShopWindow();
     // The answer doesn't name the goods, so a second purchase has to wait for it.
     if (!_CSInfo || !shop || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
-    // Only goods without any limit can be bought again from the window that shows what a draw has brought.
-    TextDataHolder::GetTextData_CashShop().bRetryCheck = !BuyCheck();
-    if (Left(*_CSInfo) == 0) {
-        ToastWords("UI.CASHSHOP.ERROR.MSG.1");
+    if (const std::string why = WhyNot(); !why.empty()) {
+        GameScreen::Toast(why);
         return Close();
     }
-    NoteForAnswer();
-    const GoodsType_Shop price = PriceKind(*_CSInfo);
-    if (price == GoodsType_Shop::None) {
-        // These goods are paid through the store of a phone, which a desktop doesn't have.
-        ToastWords("SYSTEM.ERROR.Wait.2");
-        return Close();
-    }
-    const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
-    const int64_t sum = PriceFor(_Count);
-    if (IsDraw(*_CSInfo) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 && Game().TotalDia() < sum) {
-        ToastShortage(enum_CostType::TotalDia, sum, "UI.CASHSHOP.ERROR.MSG.6");
-        return Close();
-    }
+    NoteForAnswer(*shop);
     Buy();
-    shop->PurchasedCnt = _Count; // if they are draws, each one is shown
+}
+
+std::string Control_GoodsDetail::WhyNot() const {
+    if (Left(*_CSInfo) == 0) return Words("UI.CASHSHOP.ERROR.MSG.1");
+    const GoodsType_Shop price = PriceKind(*_CSInfo);
+    // Real money is paid through the store of a phone, which a desktop doesn't have.
+    if (price == GoodsType_Shop::None) return Words("SYSTEM.ERROR.Wait.2");
+    const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
+    if (!isForDiamonds || !IsDraw(*_CSInfo) || _CSInfo->iCashShop_LimitCnt != 0) return ""; // the server knows the rest
+    const int64_t sum = PriceFor(_Count);
+    return Game().TotalDia() < sum ? ShortageText(enum_CostType::TotalDia, sum, "UI.CASHSHOP.ERROR.MSG.6") : "";
 }
 
 // The server's answer doesn't say what was bought, so that is noted here.
-void Control_GoodsDetail::NoteForAnswer() const {
+void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(_CSInfo->iCashShop_Index);
     table._SaveList_CashShop = _ListItem;
     table.iCnt = _Count;
+    // Only goods without any limit can be bought again from the window that shows what a draw has brought.
+    table.bRetryCheck = !BuyCheck();
+    shop.PurchasedCnt = _Count; // if they are draws, each one is shown
 }
 
 void Control_GoodsDetail::Buy() const {

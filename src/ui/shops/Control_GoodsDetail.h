@@ -10,6 +10,7 @@ class ListItem_CashShop;
 class ListItem_GoodsDetail;
 class RectTransform;
 class Text;
+class UICon_CashShop;
 class _TextData_CashShop;
 
 class Control_GoodsDetail : public UICon {
@@ -56,10 +57,11 @@ private:
     void ShowWarning();
     void ShowPayment(); // shows how many free and how many paid diamonds are spent
     void Arrange();
-    void Want(int count);   // chooses this number, or the most that can be bought at once
-    void Afford(int count); // chooses this number, or as many as the player can pay
-    void SetCnt();          // shows the number, the price and the mileage
-    void NoteForAnswer() const;
+    void Want(int count);       // chooses this number, or the most that can be bought at once
+    void Afford(int count);     // chooses this number, or as many as the player can pay
+    void SetCnt();              // shows the number, the price and the mileage
+    std::string WhyNot() const; // why he can't buy so many; empty if he may try
+    void NoteForAnswer(UICon_CashShop& shop) const;
     static void BuyCashCount_Limit(const _TextData_CashShop& goods); // counts a purchase of goods with a limit
     void Buy() const;
 };

@@ -2,6 +2,8 @@
 // moves before the player confirms the whole deal.
 #pragma once
 
+#include "engine/Containers.h"
+
 #include <cstdint>
 
 struct DealItem {
@@ -13,6 +15,7 @@ struct DealItem {
     bool BoundType = false;       // whether the item is bound to the player, which its picture shows
     bool bInven_Occupied = false; // needs a place of its own in the inventory
 
-    static constexpr int Most = 20;       // items in a deal
-    static constexpr int Weightless = 58; // items of this iItem_DetailType don't add to the weight of the bag
+    static constexpr int Most = 20; // items in a deal
 };
+
+int WeightOf(const List<DealItem>& deals); // what they weigh in the bag

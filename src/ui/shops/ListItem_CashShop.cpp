@@ -224,10 +224,11 @@ void ListItem_CashShop::ClickListItem() {
         if (const auto shop = CashShopWindow()) shop->ClickListItem(Ref<ListItem_CashShop>(this));
         return;
     }
+    if (bar == Bar::Limit) return ToastWords("UI.Cashstore.Tag.PurchaseLimit");
+    if (bar == Bar::NotSold) return ToastWords("UI.CASHSHOP.ERROR.MSG.3");
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
-    if (!goods) return;
-    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::None) ToastWords("UI.Cashstore.Tag.PurchaseLimit");
-    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Level) ToastWords("UI.Cashstore.Tag.LevelLimit");
+    const bool isForLevels = goods && goods->iCashShop_LimitCondition_Type == GoodsCondition::Level;
+    if (isForLevels) ToastWords("UI.Cashstore.Tag.LevelLimit"); // the row itself names other conditions
 }
 
 void ListItem_CashShop::ViewClick() {

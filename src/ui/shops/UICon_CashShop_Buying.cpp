@@ -40,10 +40,14 @@ void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
         Game().networkMain->CashConfirm(CSIDX);
 }
 
+// When an answer comes, the row can already show other goods, or the shop can be closed.
+static bool StillShows(const Ref<ListItem_CashShop>& row, int goods) {
+    return row && row->Index == goods && row->Object().ActiveInHierarchy();
+}
+
 void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
-    // When the answer comes, the row can already show other goods, or the shop can be closed.
     const Ref<ListItem_CashShop>& row = Purchased_ListItem_CashShop;
-    const bool isThere = row && row->Index == CSIDX && row->Object().ActiveInHierarchy();
+    const bool isThere = StillShows(row, CSIDX);
     switch (answer.Result) {
     case SUCCESS:
     case ENUM_ALL_ERROR_CASH_CONFIRM_NOT_SALE_STEPUP:
@@ -68,8 +72,7 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
 void UICon_CashShop::StepUp_Produce_Check(int sidx) {
     const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     const Ref<ListItem_CashShop>& row = table._SaveList_CashShop;
-    const bool isThere = row && row->Index == sidx && row->Object().ActiveInHierarchy();
-    if (isThere && !table.dic_StepUp_Product.Contains(sidx))
+    if (StillShows(row, sidx) && !table.dic_StepUp_Product.Contains(sidx))
         SetListItem(row, sidx);
     else
         ClickSubTab(subtab);

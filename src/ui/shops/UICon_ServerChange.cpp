@@ -42,8 +42,7 @@ void UICon_ServerChange::Open() {
     ShowPart(_RectTr_Select, false);
     _Text_SelectServer->SetText("");
     ShowPart(_Text_ServerChangeLock, false);
-    for (const Ref<ListItem_ServerCondition>& row : _ListItem_Condition) ShowPart(row, false);
-    SetNext(false);
+    ShowConditions();
     ShowPart(_UICon_Confirm_ServerChange, false); // these dialogs can still be open from the last time
     ShowPart(_UICon_Confirm_ServerChange_Input, false);
     _InfinitScroll_ServeList->ScrollListSet(0);
@@ -87,11 +86,6 @@ void UICon_ServerChange::SetListItem(int listArr, const Ref<ListItem>& listItem,
     }
 }
 
-void UICon_ServerChange::SetNext(bool isPossible) {
-    SetUsable(_Button_ServerChange, isPossible);
-    _Text_Button->SetText(Words(isPossible ? "UI.SERVER_CHANGE.NEXT_BUTTON" : "UI.SERVER_CHANGE.NEXT_BUTTON.ERROR"));
-}
-
 void UICon_ServerChange::SelectServerData(int iServerIndex) {
     const ServerChangeData* server = _Dic_ServerChangeData.Find(iServerIndex);
     if (!server) return _Text_SelectServer->SetText("");
@@ -100,30 +94,29 @@ void UICon_ServerChange::SelectServerData(int iServerIndex) {
     _Text_SelectServer->SetText(
         server->str_ServerName + "\n" +
         ReplaceAll(Words("UI.SERVER_CHANGE.SELECT_SERVER_DATA.CHAR_SLOT"), "#", std::to_string(server->iCharSlot)));
-    _Dic_Condition.Clear();
-    SetNext(false);
-    for (const Ref<ListItem_ServerCondition>& row : _ListItem_Condition) row->Object().SetActive(false);
     const auto* known = TextDataHolder::GetTextData_ChangeServer().GetTextdata(iServerIndex);
     const bool isClosed = known && known->iAvailable == 0;
     ShowPart(_Text_ServerChangeLock, isClosed);
-    if (isClosed || !TextDataHolder::GetTextData_Define().Has("ServerChangeConditionCount")) return;
-    SetNext(ShowConditions(*server));
+    _Dic_Condition.Clear();
+    const int conditions = isClosed ? 0 : TextDataHolder::GetTextData_Define().Number("ServerChangeConditionCount");
+    for (int i = 0; i < conditions; ++i) _Dic_Condition.Add(server->Meets(i));
+    ShowConditions();
 }
-bool UICon_ServerChange::ShowConditions(const ServerChangeData& server) {
-    bool areMet = true;
-    for (int i = 0; i < TextDataHolder::GetTextData_Define().Number("ServerChangeConditionCount"); ++i) {
-        const bool isMet = server.Meets(i);
-        _Dic_Condition.Add(isMet);
-        if (!_ListItem_Condition.Has(i)) continue;
-        _ListItem_Condition[i]->Object().SetActive(true);
-        _ListItem_Condition[i]->SetListItem(i, isMet);
-        areMet &= isMet;
+
+bool UICon_ServerChange::MayMove() const {
+    return !_Dic_Condition.Empty() && !_Dic_Condition.Contains(false);
+}
+void UICon_ServerChange::ShowConditions() {
+    for (int i = 0; i < _ListItem_Condition.Count(); ++i) {
+        ShowPart(_ListItem_Condition[i], _Dic_Condition.Has(i));
+        if (_Dic_Condition.Has(i)) _ListItem_Condition[i]->SetListItem(i, _Dic_Condition[i]);
     }
-    return areMet;
+    SetUsable(_Button_ServerChange, MayMove());
+    _Text_Button->SetText(Words(MayMove() ? "UI.SERVER_CHANGE.NEXT_BUTTON" : "UI.SERVER_CHANGE.NEXT_BUTTON.ERROR"));
 }
 
 void UICon_ServerChange::ClickNext() {
-    if (_Dic_Condition.Contains(false)) return GameScreen::Toast("ERROR");
+    if (!MayMove()) return GameScreen::Toast("ERROR");
     _UICon_Confirm_ServerChange->Open();
 }
 void UICon_ServerChange::ClickInput() {

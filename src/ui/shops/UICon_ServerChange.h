@@ -57,10 +57,10 @@ public:
     Ref<UICon_Confirm_ServerChange_Input> _UICon_Confirm_ServerChange_Input;
 
 private:
-    void SetNext(bool isPossible);
-    bool ShowConditions(const ServerChangeData& server); // returns whether all conditions are met
+    bool MayMove() const;  // the character meets all conditions of the chosen server
+    void ShowConditions(); // and lights the button if he may move
 
     Dictionary<int, ServerChangeData> _Dic_ServerChangeData; // the key is the server's number
-    List<bool> _Dic_Condition; // for each condition, whether it is met for the chosen server
+    List<bool> _Dic_Condition; // whether each condition of the chosen server is met; empty while that is closed
     int _iServerIndex = 0;     // the chosen server; 0: none
 };

@@ -20,6 +20,7 @@ class ListItem_Store;
 class NpcShopDealListItem;
 class RectTransform;
 class ScrollView;
+class ShopDataItemList;
 class Skeleton;
 class Text;
 class _TextData_ItemInfo_New;
@@ -165,9 +166,11 @@ private:
     Routine TalkThenIdle(Ref<Skeleton> figure, float seconds);
 
     static DealItem Purchase(const _TextData_NPCShopInfo_New& goods, int count);
-    static List<DealItem> DealsInGoods(const Dictionary<uint64_t, int>& counts); // counts: by the number of the goods
+    // The list in the window for buying many at once; null while that window is closed.
+    static std::shared_ptr<ShopDataItemList> ChosenGoods();
+    static List<DealItem> DealsInGoods(const Counts& counts);
     static List<DealItem> ChosenItems(const Dictionary<uint64_t, int>& counts); // by the unique of the player's item
-    static const _TextData_NPCShopInfo_New* GoodsOf(const DealItem& deal); // null for the player's own items
+    static const _TextData_NPCShopInfo_New* GoodsOf(const DealItem& deal);      // null for the player's own items
     static const _TextData_ItemInfo_New* ItemOf(const DealItem& deal);
     void ClearDeal();
     void RenewDeal(); // builds the deal anew with what can still be bought or sold

@@ -78,12 +78,10 @@ void UICon_Store::CloseBulk() {
         if (const auto window = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use)) window->Close();
 }
 
-// What is chosen in the window for many: its keys are goods of the shop while the player buys, and else his own items.
-List<DealItem> UICon_Store::DealsInGoods(const Dictionary<uint64_t, int>& counts) {
+List<DealItem> UICon_Store::DealsInGoods(const Counts& counts) {
     List<DealItem> chosen;
     for (const auto& [id, count] : counts)
-        if (const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(static_cast<int>(id)))
-            chosen.Add(Purchase(*goods, count));
+        if (const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id)) chosen.Add(Purchase(*goods, count));
     return chosen;
 }
 List<DealItem> UICon_Store::ChosenItems(const Dictionary<uint64_t, int>& counts) {
@@ -94,14 +92,21 @@ List<DealItem> UICon_Store::ChosenItems(const Dictionary<uint64_t, int>& counts)
     return chosen;
 }
 
+std::shared_ptr<ShopDataItemList> UICon_Store::ChosenGoods() {
+    const auto window = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(Use::NpcShop_Buy);
+    return window ? std::dynamic_pointer_cast<ShopDataItemList>(window->itemList) : nullptr;
+}
+
 // What the player is asked to confirm: the choice in the window for many if it is open, else the ticked stacks or the
 // deal.
 List<DealItem> UICon_Store::Gathered() const {
-    if (const auto window =
-            UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {
-        return bBuy ? DealsInGoods(window->itemList->CurCount) : ChosenItems(window->itemList->CurCount);
+    if (bBuy) {
+        const auto goods = ChosenGoods();
+        return goods ? DealsInGoods(goods->Selection()) : DealItemList;
     }
-    if (bBuy || !_bAllSellMode) return DealItemList;
+    if (const auto window = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(Use::NpcShop_Sell))
+        return ChosenItems(window->itemList->CurCount);
+    if (!_bAllSellMode) return DealItemList;
     List<DealItem> chosen;
     for (const auto& [unique, item] : _Dic_AllSell)
         chosen.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});

@@ -48,11 +48,6 @@ Ref<ItemDetailCon_Base> DetailsOf(const _TextData_NPCShopInfo_New& goods) {
     const bool isFromStore = panel->_enum_LastCallUi == enum_UICon_Item_DetailOpenType::Shop_Shop;
     return isFromStore && panel->_Iindex() == goods.iNPCShop_ItemIndex ? panel : nullptr;
 }
-// The list in the window for buying many at once; null while that window is closed.
-std::shared_ptr<ShopDataItemList> ChosenGoods() {
-    const auto window = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Buy);
-    return window ? std::dynamic_pointer_cast<ShopDataItemList>(window->itemList) : nullptr;
-}
 } // namespace
 
 // --- Presses

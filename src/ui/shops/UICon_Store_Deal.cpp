@@ -137,10 +137,7 @@ int64_t UICon_Store::CostOf(const List<DealItem>& deals) {
 }
 
 void UICon_Store::SetWeight() {
-    AdjustWeight = 0;
-    for (const DealItem& deal : DealItemList)
-        if (const _TextData_ItemInfo_New* item = ItemOf(deal); item && item->iItem_DetailType != DealItem::Weightless)
-            AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
+    AdjustWeight = bBuy ? WeightOf(DealItemList) : -WeightOf(DealItemList);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
 }
 

@@ -147,16 +147,7 @@ Routine ListItem_Skill::LerpColor(Color from, Color to, float smoothness, float 
 // --- Presses
 
 void ListItem_Skill::ClickListItem() {
-    UIManager& windows = *UIManager::instance;
-    const auto tell = [&](Kind kind) {
-        if (!windows.CheckUIActive(kind)) return false;
-        windows.Find<UICon>(kind)->ClickListItem(&Object());
-        return true;
-    };
-    tell(Kind::UICon_Skill);
-    if (tell(Kind::UICon_SkillUpgrade)) return; // this window covers the two below
-    tell(Kind::UICon_Mugong);
-    tell(Kind::UICon_Mugong_New);
+    if (const auto window = Object().GetComponentInParent<UICon>()) window->ClickListItem(&Object());
 }
 
 void ListItem_Skill::CLickBtn() {

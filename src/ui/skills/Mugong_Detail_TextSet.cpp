@@ -8,6 +8,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
@@ -20,12 +21,18 @@ using Line = enum_MugongDetail_Text;
 using Row = _TextData_SKillInfo_New;
 
 namespace {
-std::string CoolTime(const Row* row) {
-    return row && row->Skill_Own_CoolTime != 0 ? CoolTimeText(row->Skill_Own_CoolTime) : "";
+// The skill at the shown level, and at the level that the player is about to buy; both are the same while he buys none.
+struct Levels {
+    const Row &Now, &Then;
+};
+
+std::string CoolTime(const Row& row) {
+    return row.Skill_Own_CoolTime != 0 ? CoolTimeText(row.Skill_Own_CoolTime) : "";
 }
-std::string ManaCost(const Row* row) {
-    return row && row->Skill_Cost_Mana != 0 ? ToText(row->NeedMP()) : "";
+std::string ManaCost(const Row& row) {
+    return row.Skill_Cost_Mana != 0 ? ToText(row.NeedMP()) : "";
 }
+
 // "12초 → 10초": the value now, and after the levels that the player is about to buy.
 std::string NowAndThen(const std::string& now, const std::string& then) {
     return then.empty() || then == now ? now : now + " → " + then;
@@ -47,9 +54,9 @@ std::string LinesNowAndThen(const std::string& now, const std::string& then) {
     return Join(lines, "\n");
 }
 
-std::string Effects(int skill, const Row& row) {
+std::string Effects(const Row& row) {
     const std::string text = row.Get_SkillEffect();
-    const int byGems = UICon_Gem::GetSkillLvUp(skill);
+    const int byGems = UICon_Gem::GetSkillLvUp(row.iSkill_Index);
     if (byGems < 1) return text;
     const std::string note = GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.288.39");
     return text + TextColours::RichTextColor(enum_TextColor::Rank_4, note + ToText(byGems) + ")");
@@ -63,6 +70,46 @@ std::string TrainingEffect(int skill) {
     if (!training->iEachSkill_Damage.Has(stage - 1))
         return GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.278.29");
     return HarmOfStage(training, stage);
+}
+
+// Another skill that may happen in addition.
+std::string SpecialEffects(const Levels& skill) {
+    if (!skill.Now.IsGetSpecialEffIndex()) return "";
+    const auto of = [](const Row& row) {
+        return TextDataHolder::GetTextData_SKillInfo().GetSpecialEffectData(row.iSkill_Index, row.iSkill_Level);
+    };
+    return LinesNowAndThen(of(skill.Now), of(skill.Then));
+}
+
+struct DetailLine {
+    Line Kind;
+    const char* Label;
+    std::string (*Value)(const Levels& skill);
+    const char* LabelOfMagic = nullptr; // for classes whose skills are magic
+};
+std::string NoValue(const Levels&) {
+    return "";
+}
+constexpr DetailLine detailLines[]{
+    {Line::Explain, "UI.Skill.Tap.Explain",
+     [](const Levels& skill) { return ReplaceAll(skill.Now.Skill_Explain, "|", "\n"); }},
+    {Line::Kind, "UI.Skill.Tap.Kind", NoValue},
+    {Line::Job, "UI.Skill.Tap.Job",
+     [](const Levels& skill) { return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill.Now.iSkill_Index); }},
+    {Line::Duration, "UI.Skill.Tap.Duration", NoValue},
+    {Line::CoolTime, "UI.Skill.Tap.ReuseTime",
+     [](const Levels& skill) { return NowAndThen(CoolTime(skill.Now), CoolTime(skill.Then)); }},
+    {Line::NeedMana, "UI.Skill.Tap.Mp",
+     [](const Levels& skill) { return NowAndThen(ManaCost(skill.Now), ManaCost(skill.Then)); }},
+    {Line::Effect, "UI.Skill.Tap.Effect2",
+     [](const Levels& skill) { return LinesNowAndThen(Effects(skill.Now), Effects(skill.Then)); },
+     "UI.Skill.Tap.Effect"},
+    {Line::UpgradeEff, "UI.Skill.Tap.UpgradeEff",
+     [](const Levels& skill) { return TrainingEffect(skill.Now.iSkill_Index); }},
+    {Line::SpecialChance1, "UI.Skill.Tap.SpecialEff", SpecialEffects},
+};
+const DetailLine& LineOf(Line kind) { // the table has every kind
+    return *std::ranges::find(detailLines, kind, &DetailLine::Kind);
 }
 } // namespace
 
@@ -86,10 +133,8 @@ std::string HarmOfStage(const _TextData_SkillproficiencyInfo* training, int stag
 void Mugong_Detail_TextSet::Set(int SkillIndex, int SkillLevel, int plusStat) {
     const Row* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, SkillLevel);
     if (!row) return;
-    if (_enum_MugongDetail_Text == Line::SpecialChance1 && !row->IsGetSpecialEffIndex())
-        return Object().SetActive(false);
-    const std::string value = WithoutEmptyDecimals(GetKeyValue(SkillIndex, SkillLevel, plusStat));
-    Text_Key->SetText(GetKey(SkillIndex));
+    const std::string value = GetKeyValue(*row, plusStat);
+    Text_Key->SetText(GetKey());
     TextValue->SetText(value);
     if (_enum_MugongDetail_Text == Line::NeedMana) // shown even if the skill costs none
         Object().SetActive(row->_SkillDetailType != SkillType_New::Passive);
@@ -97,43 +142,14 @@ void Mugong_Detail_TextSet::Set(int SkillIndex, int SkillLevel, int plusStat) {
         Object().SetActive(!value.empty() && value != "0");
 }
 
-std::string Mugong_Detail_TextSet::GetKey(int skill) const {
-    const char* name = nullptr;
-    switch (_enum_MugongDetail_Text) {
-    case Line::Explain: name = "UI.Skill.Tap.Explain"; break;
-    case Line::Kind: name = "UI.Skill.Tap.Kind"; break;
-    case Line::Job: name = "UI.Skill.Tap.Job"; break;
-    case Line::Duration: name = "UI.Skill.Tap.Duration"; break;
-    case Line::CoolTime: name = "UI.Skill.Tap.ReuseTime"; break;
-    case Line::NeedMana: name = "UI.Skill.Tap.Mp"; break;
-    case Line::Effect: name = HeldSkills::AreMagic() ? "UI.Skill.Tap.Effect" : "UI.Skill.Tap.Effect2"; break;
-    case Line::UpgradeEff:
-        if (HeldSkills::Training(skill) && HeldSkills::Find(skill)) name = "UI.Skill.Tap.UpgradeEff";
-        break;
-    case Line::SpecialChance1: name = "UI.Skill.Tap.SpecialEff"; break;
-    }
-    return name ? GameMain::GetTranslationFile(name) : std::string();
+std::string Mugong_Detail_TextSet::GetKey() const {
+    const DetailLine& line = LineOf(_enum_MugongDetail_Text);
+    return Words(line.LabelOfMagic && HeldSkills::AreMagic() ? line.LabelOfMagic : line.Label);
 }
 
-std::string Mugong_Detail_TextSet::GetKeyValue(int skill, int level, int plus) const {
-    const Row* now = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
+std::string Mugong_Detail_TextSet::GetKeyValue(const Row& now, int plus) const {
     const Row* then =
-        plus > 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level + plus) : nullptr;
-    if (!now || (plus > 0 && !then)) return {};
-    switch (_enum_MugongDetail_Text) {
-    case Line::Explain: return ReplaceAll(now->Skill_Explain, "|", "\n");
-    case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
-    case Line::CoolTime: return NowAndThen(CoolTime(now), CoolTime(then));
-    case Line::NeedMana: return NowAndThen(ManaCost(now), ManaCost(then));
-    case Line::Effect: return LinesNowAndThen(Effects(skill, *now), Effects(skill, then ? *then : *now));
-    case Line::UpgradeEff: return TrainingEffect(skill);
-    case Line::SpecialChance1: {
-        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-        return LinesNowAndThen(skills.GetSpecialEffectData(skill, level),
-                               skills.GetSpecialEffectData(skill, level + plus));
-    }
-    case Line::Kind:
-    case Line::Duration: break; // these lines have no value
-    }
-    return {};
+        plus > 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(now.iSkill_Index, now.iSkill_Level + plus)
+                 : &now;
+    return then ? WithoutEmptyDecimals(LineOf(_enum_MugongDetail_Text).Value({now, *then})) : "";
 }

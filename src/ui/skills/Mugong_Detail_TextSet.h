@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 
 class Text;
+class _TextData_SKillInfo_New;
 class _TextData_SkillproficiencyInfo;
 enum class enum_MugongDetail_Text : int32_t;
 
@@ -25,6 +26,6 @@ public:
     Mugong_Detail_TextSet() : Component(Steps::None) {}
 
 private:
-    std::string GetKey(int skill) const;
-    std::string GetKeyValue(int skill, int level, int plus) const;
+    std::string GetKey() const; // the label
+    std::string GetKeyValue(const _TextData_SKillInfo_New& now, int plus) const;
 };

@@ -48,7 +48,6 @@ void SkillGrowUpCon::SetInfo(int index) {
     currentIdx = index;
     SkillIcon->SetSkill(index, 0, 0);
     UpdateExp(0);
-    Text_ExpectLevel->SetText(std::to_string(skillAttemptUpgradeLevel) + Words("SkillGrowUpCon.SetInfo.71.100"));
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;
     Text_SkillName->SetText(row->Skill_Name + " " + LevelText(row->iSkill_Level));
@@ -137,7 +136,6 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
     // This part of the stage is already done.
     int sum = from == held->iSkillProficiencyLevel ? -static_cast<int>(held->iSkillExp) : 0;
     for (int stage = from; stage < goal; ++stage) sum += Need(stage);
-    skillAttemptUpgradeLevel = goal; // another press counts from here, even while the slider still moves
     ClickPlus(sum);
 }
 

@@ -53,7 +53,6 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
     if (!held) return Refuse("UI.SKILLUPGRADE.ERROR.MSG1");
     textdata = HeldSkills::Row(iSkillIndex);
     if (!textdata) return Refuse("UI.SKILLUPGRADE.ERROR.MSG2");
-    _dele_Confirm_SkillUpgarde = dele_Confirm_SkillUpgarde;
     const List<uint64_t> materials =
         TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(textdata->iSkill_Index);
     if (materials.Empty()) {
@@ -61,15 +60,16 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
         if (dele_Confirm_SkillUpgarde) dele_Confirm_SkillUpgarde(false, iSkillIndex, 0);
         return;
     }
-    ShowPart(_Obj_Material_Change, materials.Count() > 1);
-    if (!materials.Contains(itemUnique)) itemUnique = materials[0];
+    const std::shared_ptr<ItemLiveData_New> material =
+        Game().inventoryItems_New.Get(materials.Contains(itemUnique) ? itemUnique : materials[0]);
+    if (!material) return Refuse("UI.SKILLUPGRADE.ERROR.MSG3");
+
+    _dele_Confirm_SkillUpgarde = dele_Confirm_SkillUpgarde;
     _SkillIndex = iSkillIndex;
     _itemIcon_Skill->SetSkill(iSkillIndex, 0, 0);
-    const std::shared_ptr<ItemLiveData_New> material = Game().inventoryItems_New.Get(itemUnique);
-    if (!material) return Refuse("UI.SKILLUPGRADE.ERROR.MSG3");
-    _itemUnique = itemUnique;
-    SetMaterialItemIcon(material);
-
+    ShowPart(_Obj_Material_Change, materials.Count() > 1);
+    ShowMaterial(*material);
+    SetPriceText();
     _Text_Title->SetText(texts.Title);
     _Text_Content1->SetText(texts.Content);
     _Text_Content2->SetText(texts.Notes); // stands in place of the chances until the player changes the material
@@ -93,16 +93,20 @@ void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
 
 // --- The material
 
+void UICon_Confirm_SkillUpgarde_New::ShowMaterial(const ItemLiveData_New& item) {
+    _itemUnique = item.unique;
+    _itemIcon_Material->SetItemIcon(item.index, item.boundType);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    _Text_TryMaterialName->SetText(row ? InColourOfGrade(*textdata, row->GetName(item.boundType)) : "");
+}
 void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& item) {
     const auto held = item ? Game().inventoryItems_New.Get(item->unique) : nullptr;
-    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (!held || held->qtx == 0 || !row ||
-        !TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex).Contains(item->unique))
-        return; // the icon keeps the last material
-    _itemIcon_Material->SetItemIcon(item->index, item->boundType);
-    _Text_TryMaterialName->SetText(InColourOfGrade(*textdata, row->GetName(item->boundType)));
+    const bool canRaise =
+        held && held->qtx > 0 &&
+        TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex).Contains(held->unique);
+    if (!canRaise) return;
+    ShowMaterial(*held);
     SetPercentText();
-    _itemUnique = item->unique;
 }
 
 void UICon_Confirm_SkillUpgarde_New::ClickMaterical_Change() {
@@ -123,17 +127,14 @@ void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
 
 void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
     if (!_itemIcon_Material->itemInfo) return _Text_Content2->SetText("");
-    if (_itemIcon_Material->itemInfo->iItem_Index == KnownItem::SureSkillStone) {
-        _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
-        return SetPriceText();
-    }
+    if (_itemIcon_Material->itemInfo->iItem_Index == KnownItem::SureSkillStone)
+        return _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
     if (!chances) return _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE"));
     std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
     text = ReplaceAll(text, "@", Number(chances->fSuccessPer));
     text = ReplaceAll(text, "#", Number(chances->fKeepPer));
     _Text_Content2->SetText(ReplaceAll(text, "$", Number(chances->fFaildPer)));
-    SetPriceText();
 }
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     if (const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata))

@@ -22,7 +22,7 @@ public:
     void ClickCancle() { Process(false); }
     void ClickMaterical_Change();
     void AfterMiniInven(enum_UICon enum_UICon);
-    // Ignores an item that can't raise this skill.
+    // Changes the material, unless the item can't raise this skill.
     void SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New);
 
     Ref<ItemIcon_New> _itemIcon_Skill, _itemIcon_Material;
@@ -35,7 +35,8 @@ public:
 private:
     void Process(bool bConfirm);
     void Refuse(const char* key);
-    void SetPercentText();
+    void ShowMaterial(const ItemLiveData_New& item);
+    void SetPercentText(); // the chances with the material
     void SetPriceText();
     void SetEffectText();
     void ShowEffect(int line, int effect, int before, int after);

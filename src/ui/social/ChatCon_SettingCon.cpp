@@ -46,7 +46,7 @@ void ChatCon_SettingCon::ClickMainTap(Tab tab) {
 void ChatCon_SettingCon::Close() {
     CloseChildObj();
     Object().SetActive(false);
-    CurMainTap = NoTap;
+    CurMainTap.reset();
 }
 void ChatCon_SettingCon::CloseChildObj() {
     _chatCon_Setting_Add_ChatType->Close();

@@ -87,6 +87,5 @@ public:
     ChatCon_SettingCon() : Component(Steps::None) {}
 
 private:
-    static constexpr int NoTap = -1;
-    int CurMainTap = NoTap;
+    std::optional<Tab> CurMainTap; // none while the settings are closed
 };

@@ -20,13 +20,13 @@ namespace {
 using FriendLists::Find;
 using Request = enum_FriendOrAlert;
 
-int Refuse(const char* key) {
+bool Refuse(const char* key) {
     ToastWords(key);
-    return 1;
+    return false;
 }
-int Send(const std::string& name, Request request, uint32_t unique) {
+bool Send(const std::string& name, Request request, uint32_t unique) {
     Game().networkMain->FriendOrAlert_New(name, ToInt(request), unique);
-    return 0;
+    return true;
 }
 } // namespace
 
@@ -55,7 +55,7 @@ std::string StrageClass_InteractUser_Friend::GetButtonText() {
     }
 }
 
-int StrageClass_InteractUser_Friend::ClickButton() {
+bool StrageClass_InteractUser_Friend::ClickButton() {
     switch (CurClickFriendType(strName)) {
     case Request::Revelse_RequestFirend: return ClickRevelse_RequestFriend();
     case Request::Remove_Friend: return ClickRemove_Friend();
@@ -64,31 +64,31 @@ int StrageClass_InteractUser_Friend::ClickButton() {
     }
 }
 
-int StrageClass_InteractUser_Friend::ClickRequestFriend() {
+bool StrageClass_InteractUser_Friend::ClickRequestFriend() {
     if (Find(Game().dic_FriendAccept_New, strName) != 0) return Refuse("UI.CHAT.ERROR.MSG.6");
     const bool isKnown = Find(Game().dic_Friend_New, strName) != 0 || Find(Game().dic_FriendRequest_New, strName) != 0;
     return isKnown ? Refuse("UI.CHAT.ERROR.MSG.7") : Send(strName, Request::RequestFriend, 0);
 }
 
-int StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend() {
+bool StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend() {
     return Send(strName, Request::Revelse_RequestFirend, GetUnuiqueFriend(strName));
 }
-int StrageClass_InteractUser_Friend::ClickRevelse_AccepFriend() {
+bool StrageClass_InteractUser_Friend::ClickRevelse_AccepFriend() {
     return Send(strName, Request::Reject_Friend, GetUnuiqueFriend(strName));
 }
-int StrageClass_InteractUser_Friend::ClickRemove_Friend() {
-    if (Find(Game().dic_Friend_New, strName) == 0) return 1;
-    return Send(strName, Request::Remove_Friend, GetUnuiqueFriend(strName));
+bool StrageClass_InteractUser_Friend::ClickRemove_Friend() {
+    const uint32_t unique = Find(Game().dic_Friend_New, strName);
+    return unique != 0 && Send(strName, Request::Remove_Friend, unique);
 }
 
-int StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() {
+bool StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [name = strName] { Send(name, Request::AcceptFriend, GetUnuiqueFriend(name)); },
         {.Content = GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strName)),
          .Title = Words("SYSTEM.BASIC.CHAR.ADD"),
          .Yes = Words("UI.ConFirm.Accept"),
          .No = Words("UI.ConFirm.Cancel")});
-    return 0;
+    return true;
 }
 
 // --- Blocked players
@@ -97,10 +97,10 @@ std::string StrageClass_InteractUser_Block::GetButtonText() {
     return Words(Game().dic_BlockUser_New.Contains(_strName) ? "UI.CHAT.BLOCK.CANCEL" : "UI.CHAT.BLOCK");
 }
 
-int StrageClass_InteractUser_Block::ClickButton() {
+bool StrageClass_InteractUser_Block::ClickButton() {
     const std::shared_ptr<BlockData_New> blocked = Game().dic_BlockUser_New.Get(_strName);
     Game().networkMain->UserBlock(_strName, blocked ? BlockAction::Release : BlockAction::Block);
-    return 0;
+    return true;
 }
 
 // --- Players to watch
@@ -109,20 +109,21 @@ std::string SttrageClass_InteractUser_Alter::GetButtonText() {
     return Words(Find(Game().dic_Alert_New, _str_Name) != 0 ? "UI.CHAT.BOUNDARY.CANCEL" : "UI.CHAT.BOUNDARY");
 }
 
-int SttrageClass_InteractUser_Alter::ClickButton() {
-    const int result = Find(Game().dic_Alert_New, _str_Name) != 0 ? ClickRemoveAlert() : ClickAddAlert();
-    return result == 0 ? 0 : Refuse("UI.ChatCon.InteractUser.Confirm.List");
+bool SttrageClass_InteractUser_Alter::ClickButton() {
+    const bool isWatched = Find(Game().dic_Alert_New, _str_Name) != 0;
+    const bool isAsked = isWatched ? ClickRemoveAlert() : ClickAddAlert();
+    return isAsked || Refuse("UI.ChatCon.InteractUser.Confirm.List");
 }
 
-int SttrageClass_InteractUser_Alter::ClickAddAlert() {
-    if (Find(Game().dic_Alert_New, _str_Name) != 0) return 1;
+bool SttrageClass_InteractUser_Alter::ClickAddAlert() {
+    if (Find(Game().dic_Alert_New, _str_Name) != 0) return false;
     if (_str_Name.empty()) return Refuse("UI.ChatCon.InteractUser.Input.Name");
     return Send(_str_Name, Request::AddAlert, _ui32_Unique);
 }
 
-int SttrageClass_InteractUser_Alter::ClickRemoveAlert() {
+bool SttrageClass_InteractUser_Alter::ClickRemoveAlert() {
     const uint32_t unique = Find(Game().dic_Alert_New, _str_Name);
-    return unique == 0 ? 1 : Send(_str_Name, Request::RemoveAlert, unique);
+    return unique != 0 && Send(_str_Name, Request::RemoveAlert, unique);
 }
 
 // --- Parties

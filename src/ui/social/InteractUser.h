@@ -12,7 +12,7 @@ class StrageClass_InteractUser_Base {
 public:
     virtual ~StrageClass_InteractUser_Base() = default;
     virtual std::string GetButtonText() = 0;
-    virtual int ClickButton() = 0; // 0: a request was sent, or a question is open; 1: refused
+    virtual bool ClickButton() = 0; // false if that is refused; true once a request is sent or a question open
 };
 
 // Requests a friendship, takes the request back, answers one, or ends the friendship.
@@ -20,7 +20,7 @@ class StrageClass_InteractUser_Friend : public StrageClass_InteractUser_Base {
 public:
     explicit StrageClass_InteractUser_Friend(std::string name) : strName(std::move(name)) {}
     std::string GetButtonText() override;
-    int ClickButton() override;
+    bool ClickButton() override;
 
     // What the player can do next: RequestFriend with a stranger, Revelse_RequestFirend if he has asked him already,
     // Remove_Friend with a friend, and NULL_ (answer) if the other one has asked.
@@ -28,11 +28,11 @@ public:
     static uint32_t GetUnuiqueFriend(const std::string& strName); // 0 for a stranger
 
     // --- Each returns the same as ClickButton.
-    int ClickRequestFriend();
-    int ClickRevelse_RequestFriend(); // takes the player's own request back
-    int ClickRemove_Friend();
-    int ClickAceeptFriendRequest(); // accepts the other one's request, after a question
-    int ClickRevelse_AccepFriend(); // declines the other one's request
+    bool ClickRequestFriend();
+    bool ClickRevelse_RequestFriend(); // takes the player's own request back
+    bool ClickRemove_Friend();
+    bool ClickAceeptFriendRequest(); // accepts the other one's request, after a question
+    bool ClickRevelse_AccepFriend(); // declines the other one's request
 
     std::string strName;
 };
@@ -42,7 +42,7 @@ public:
     StrageClass_InteractUser_Block(std::string name, uint32_t fieldUnique)
         : _strName(std::move(name)), _ui32FieldUnique(fieldUnique) {}
     std::string GetButtonText() override;
-    int ClickButton() override;
+    bool ClickButton() override;
 
     std::string _strName;
     uint32_t _ui32FieldUnique; // not used: the server finds him by his name
@@ -55,9 +55,9 @@ public:
     SttrageClass_InteractUser_Alter(std::string name, uint32_t unique)
         : _str_Name(std::move(name)), _ui32_Unique(unique) {}
     std::string GetButtonText() override;
-    int ClickButton() override;
-    int ClickAddAlert();
-    int ClickRemoveAlert();
+    bool ClickButton() override;
+    bool ClickAddAlert();
+    bool ClickRemoveAlert();
 
     std::string _str_Name;
     uint32_t _ui32_Unique;

@@ -58,6 +58,7 @@ void MailWindow::Dress(const Ref<Image>& button, const char* sprite, bool takesT
 void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
     ShowTab(tab);
     MailTab = tab;
+    uTempUnique = 0;
     ShowPart(MailContainer, tab == MailTab::Mail);
     ShowPart(NoteContainer, tab == MailTab::Note);
     ShowPart(NoteReadContainer, false);
@@ -70,10 +71,10 @@ void MailWindow::ListsChanged(::MailTab tab) {
         SetMailList();
     else
         SetNoteList();
-    if (tab == MailTab::Note && IsShown(NoteReadContainer) && !Box().dicNote.Contains(uTempUnique))
-        return NoteDelResult();
-    const bool isShown = IsShown(tab == MailTab::Mail ? MailContainer : NoteContainer);
-    if (isShown && !Box().IsListed(tab)) AskForList(); // the server has more than the list shows
+    const bool isReading = uTempUnique != 0;
+    if (isReading && !Box().dicNote.Contains(uTempUnique)) return NoteDelResult();
+    const bool isInView = tab == MailTab && !isReading;
+    if (isInView && !Box().IsListed(tab)) AskForList(); // the server has more than the list shows
 }
 static const int listsFollow = Mailbox::Changed.Add([](MailTab kind) {
     if (const auto window = MailWindow::Opened()) window->ListsChanged(kind);
@@ -165,6 +166,7 @@ void MailWindow::ClickAllNoteDel() {
 // --- The note that is read
 
 void MailWindow::ClickBack() {
+    uTempUnique = 0;
     ShowPart(NoteContainer, true);
     ShowPart(NoteReadContainer, false);
     if (!Box().IsListed(MailTab::Note)) AskForList(); // a note has come while the player read this one
@@ -188,13 +190,12 @@ static const bool sendersAreBlocked = News::Hears(Refresh::People, [] {
     if (const auto mail = MailWindow::Opened()) mail->BlockResult();
 });
 void MailWindow::BlockResult() {
-    if (IsShown(NoteReadContainer)) SetBlockBtn();
+    if (uTempUnique != 0) SetBlockBtn();
 }
 void MailWindow::ClickDel() {
     Box().AskedNotes = {uTempUnique};
     Game().networkMain->NoteDel(uTempUnique);
 }
 void MailWindow::NoteDelResult() {
-    uTempUnique = 0;
     MainTab(MailTab::Note, "");
 }

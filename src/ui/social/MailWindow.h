@@ -83,13 +83,13 @@ protected:
     void SetBlockBtn(); // a blocked sender can't be blocked again, nor answered
     void EmptyFields();
 
-    uint32_t uTempUnique = 0; // the opened note
+    uint32_t uTempUnique = 0; // the note that is read; 0 while none is
     int iReceiverType = 0;
 
 private:
-    std::string Sender() const; // of the opened note
+    std::string Sender() const; // of the note that is read
     void AskForList();          // for the list of the shown tab
-    void NoteDelResult();       // the opened note was deleted
+    void NoteDelResult();       // the note that was read is gone
     std::optional<Refusal> WhyNotTo(int iType) const;
     std::optional<Refusal> WhyNotSend() const;
 };

@@ -33,16 +33,6 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
       GuildName(player._wcGuildName), _ui32LastOnlineTime(player._ui32LastLoginTime),
       _ui32ExpectReward(player._ui32ExpectReward), GuildImage(HuntedDetail::Mark.In(player._ui32Detail)) {}
 
-static std::string AgoText(uint32_t moment) {
-    constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    uint32_t passed = SecondsPassed(moment);
-    for (const uint32_t unit : {Hour, Minute}) // no minutes beside hours, and no seconds beside minutes
-        if (passed >= unit) passed -= passed % unit;
-    const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
-    constexpr bool ShowsEmptyUnits = false; // the text has a place for each unit
-    return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(std::max(passed, 1u)));
-}
-
 static std::string StateOf(const ServerHaksalPlayerInfo& player, bool isOwn) {
     if (player.IsOnline) return Words("SYSTEM.CONNECT.STATE");
     return isOwn ? Words("SYSTEM.DISCONNECT.STATE") : AgoText(player._ui32LastOnlineTime);

@@ -1,6 +1,5 @@
 #include "ui/social/PVPBookCon_Villain.h"
 
-#include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -23,8 +22,6 @@
 COMPONENT(ListItem_Villain, ListItem, FIELDS(Text_Rank, Text_Job, Text_Name, Text_Munpa, Text_Login, Tracked_Button),
           ACTIONS(ClickTracked))
 COMPONENT(PVPBookCon_Villain, UICon, FIELDS(_MyInfo, _infinitScroll, _Obj_ListNone, _LodingObject), ACTIONS())
-
-static constexpr float Seconds_VillainsFresh = 30;
 
 // --- A row
 
@@ -73,11 +70,11 @@ void ListItem_Villain::ClickTracked() {
 void PVPBookCon_Villain::Open() {
     Object().SetActive(true);
     ShowPart(_LodingObject, false);
-    if (Clock::RealTime() > VillainListRequestTime || Game()._PlayData->_VillainList.Empty()) RequestList();
+    if (VillainListRequestTime.IsOver() || Game()._PlayData->_VillainList.Empty()) RequestList();
     UpdateList();
 }
 void PVPBookCon_Villain::RequestList() {
-    VillainListRequestTime = Clock::RealTime() + Seconds_VillainsFresh;
+    VillainListRequestTime.Begin();
     Game()._PlayData->_VillainList.Clear();
     Game()._PlayData->_MyVillainRank = 0;
     ShowPart(_LodingObject, true);

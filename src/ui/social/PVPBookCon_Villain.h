@@ -3,6 +3,7 @@
 
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
+#include "ui/social/Freshness.h"
 
 class Image;
 class InfinitScroll;
@@ -32,7 +33,7 @@ public:
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> _Obj_ListNone, _LodingObject; // _LodingObject: shown while the list is awaited
 
-    float VillainListRequestTime = 0; // after this moment of Clock::RealTime() the list is requested anew
+    Freshness VillainListRequestTime{30};
 
 private:
     void RequestList();

@@ -189,7 +189,7 @@ void UICon_Friend::AddToList(const std::string& name) {
     if (IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend();
     if (CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
     if (CurType != Kind::Alert) return;
-    const bool isAdded = SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() == 0;
+    const bool isAdded = SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert();
     // If the name is missing, ClickAddAlert has said so.
     if (!isAdded && !name.empty()) ToastWords("UI.CHAT.ERROR.MSG.7");
 }

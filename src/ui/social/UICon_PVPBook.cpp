@@ -1,6 +1,5 @@
 #include "ui/social/UICon_PVPBook.h"
 
-#include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -28,8 +27,6 @@ COMPONENT(UICon_PVPBook, UICon,
 static const MenuDot fightsDot{{.Places = {&BadgeManager_New::_obj_Badge_PVPBook},
                                 .Window = enum_UICon::UICon_PVPBook,
                                 .IsLit = [] { return Waiting::HasAny(enum_UICon::UICon_PVPBook); }}};
-
-static constexpr float Seconds_Fresh = 30;
 
 void UICon_PVPBook::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_PVPBook)) return;
@@ -59,8 +56,8 @@ void UICon_PVPBook::ClickMainTab(MainTab tab) {
     PaintTabs(Text_MainTab, Img_selected, tab);
 }
 void UICon_PVPBook::AskForRecords() {
-    if (Clock::RealTime() <= _PVPRecordRequestTime && !pVPBookCon_Record->Newest().Empty()) return;
-    _PVPRecordRequestTime = Clock::RealTime() + Seconds_Fresh;
+    if (!_PVPRecordRequestTime.IsOver() && !pVPBookCon_Record->Newest().Empty()) return;
+    _PVPRecordRequestTime.Begin();
     pVPBookCon_Record->AskForNewest();
 }
 static const bool villainsHaveCome =
@@ -72,7 +69,7 @@ void UICon_PVPBook::VillainsAreOld() {
     if (pVPBookCon_Villain->Object().ActiveInHierarchy())
         Game().networkMain->SendVillainList();
     else
-        pVPBookCon_Villain->VillainListRequestTime = 0;
+        pVPBookCon_Villain->VillainListRequestTime.End();
 }
 void UICon_PVPBook::ClickChase() {
     pVPBookCon_MadChase->Open();

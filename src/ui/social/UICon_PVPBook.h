@@ -3,6 +3,7 @@
 
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
+#include "ui/social/Freshness.h"
 
 #include <span>
 
@@ -19,8 +20,8 @@ public:
     void Close() override;
     enum MainTab { Records, Villains };
     void ClickMainTab(MainTab tab);
-    void AskForRecords(); // unless the last answer is less than 30 seconds old
-    void RecordsAreOld() { _PVPRecordRequestTime = 0; }
+    void AskForRecords(); // unless those that came last are still fresh
+    void RecordsAreOld() { _PVPRecordRequestTime.End(); }
     void VillainsAreOld();       // asks for them at once if the player looks at them
     void ClickChase();           // opens the list of players whom all may hunt
     void ClickRanking();         // opens the ranking of kills
@@ -37,5 +38,5 @@ public:
     Ref<PVPBookCon_Ranking> pVPBookCon_Ranking;
     Ref<PVPBookCon_Message> pVPBookCon_Message;
 
-    float _PVPRecordRequestTime = 0; // after this moment of Clock::RealTime() the records are requested anew
+    Freshness _PVPRecordRequestTime{30};
 };

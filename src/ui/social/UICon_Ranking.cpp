@@ -1,6 +1,5 @@
 #include "ui/social/UICon_Ranking.h"
 
-#include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -27,8 +26,6 @@ COMPONENT(UICon_Ranking, UICon,
           ACTIONS(ClickMainTab, OpenRankingReward))
 
 using Type = enum_RankingType;
-
-static constexpr float Seconds_RankingFresh = 300;
 
 // --- A row
 
@@ -88,8 +85,10 @@ void UICon_Ranking::ClickMainTab(int tab) {
     Ask(rankType);
 }
 void UICon_Ranking::Ask(Type type) {
-    if (Clock::RealTime() <= nextRequest.Get(type) && Known(type)) return;
-    nextRequest.Set(type, Clock::RealTime() + Seconds_RankingFresh);
+    constexpr float FiveMinutes = 300;
+    Freshness& fresh = requested.try_emplace(type, FiveMinutes).first->second;
+    if (!fresh.IsOver() && Known(type)) return;
+    fresh.Begin();
     Game().networkMain->SendRequestRanking(ToInt(type));
 }
 const UICon_Ranking::Ranking* UICon_Ranking::Known(Type type) const {

@@ -6,6 +6,9 @@
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
+#include "ui/social/Freshness.h"
+
+#include <map>
 
 class InfinitScroll;
 class Text;
@@ -58,6 +61,5 @@ private:
     void ScrollListSet();
 
     Dictionary<enum_RankingType, Ranking> rankings;
-    // The moment of Clock::RealTime() after which each is requested anew.
-    Dictionary<enum_RankingType, float> nextRequest;
+    std::map<enum_RankingType, Freshness> requested;
 };

@@ -89,13 +89,12 @@ void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
     ClickSubTab(tab);
     ShowFirstStone();
 }
+int Control_EightStoneInfo_Combine::iClassList() const {
+    return EightSubUITab >= EightStoneSubUITab::Legend ? GradeOf(ToInt(EightSubUITab)) : AllGrades;
+}
 void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     ShowBadges();
     ShowPart(Obj_NoneList, false);
-    if (tab == ToInt(EightStoneSubUITab::All))
-        iClassList = AllGrades;
-    else if (tab >= ToInt(EightStoneSubUITab::Legend) && tab <= ToInt(EightStoneSubUITab::Normal))
-        iClassList = GradeOf(tab);
     const auto joining = Window()->SynthesisCon;
     if (joining && tab != ToInt(EightSubUITab)) joining->PageReset_Combine();
     EightSubUITab = static_cast<EightStoneSubUITab>(tab);
@@ -148,9 +147,8 @@ static void ShowName(const ListItem_EightStone& row, const _TextData_EightStoneI
     if (row.Text_Name) row.Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
 }
 void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone) {
-    if ((iClassList != AllGrades && iClassList != stone.iES_Grade) ||
-        stone.iES_Type != Window()->ResultCon->CheckEightStoneType)
-        return;
+    const bool isOfGrade = iClassList() == AllGrades || iClassList() == stone.iES_Grade;
+    if (!isOfGrade || stone.iES_Type != Window()->ResultCon->CheckEightStoneType) return;
     ListItem_EightStone& row = NextRow();
     row.DataKey = stone.iES_Index;
     row.Icon->SetIcon(stone.iES_Index);

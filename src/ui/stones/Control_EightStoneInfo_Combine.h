@@ -31,14 +31,15 @@ public:
     void ListRefresh(int stone); // updates its row, if the list has one
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
+    static constexpr int AllGrades = -1;
+    int iClassList() const; // the grade that the open tab lists, or AllGrades
+
     // --- All places at once (Control_EightStoneInfo_Combine_Auto.cpp); the window is locked meanwhile
     void AutoEquiment();
     void AutoRelease();
     bool IsLocked() const;
 
     EightStoneSubUITab EightSubUITab = EightStoneSubUITab::None;
-    static constexpr int AllGrades = -1;
-    int iClassList = AllGrades; // the grade that is listed
     // New stones that the list has shown, by grade; they lose their dots when the window closes.
     Dictionary<int, List<int>> _dic_Check_EightStoneIndex;
 

@@ -31,32 +31,35 @@ void EmblemIcon::SetGrade(int grade) {
     ShowGradeGlow(Image_BgEff, grade);
 }
 
-void EmblemIcon::SetIcon() {
+struct EmblemIcon::Look {
+    std::shared_ptr<Sprite> Picture = nullptr; // null for an empty place
+    Color PictureColor = Color::White;
+    std::string Name = "", Option = "";
+    int Grade = 1, Count = 0;
+};
+void EmblemIcon::Show(const Look& look) {
     Object().SetActive(true);
-    Image_Emblem->SetSprite(nullptr);
-    Image_Emblem->SetColor(Color::White);
-    ShowPart(Image_Emblem, false);
-    WriteText(Text_EmblemName, "");
-    SetGrade(1);
-    if (Image_Bg) Image_Bg->SetColor(EmptyPlace);
-    ShowPart(Text_Count, false);
+    Image_Emblem->SetSprite(look.Picture);
+    Image_Emblem->SetColor(look.PictureColor);
+    ShowPart(Image_Emblem, look.Picture != nullptr);
+    WriteText(Text_EmblemName, look.Name);
+    WriteText(Text_EmblemOption, look.Option);
+    SetGrade(look.Grade);
+    WriteText(Text_Count, ToText(look.Count));
+    ShowPart(Text_Count, look.Count > 0);
 }
-void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {
-    auto picture = UIManager::instance->GetSprite(emblemInfo.strIcon, AtlasType::BundleIconAtlas);
-    if (!picture) // an emblem without a picture shows the tablet of its grade
-        picture =
-            UIManager::instance->GetSprite(fmt::format("Mapae00{}01", emblemInfo.iRank - 1), AtlasType::BundleMapae);
-    Image_Emblem->SetSprite(picture);
-    Image_Emblem->SetColor(Color::White);
-    ShowPart(Image_Emblem, true);
-    WriteText(Text_EmblemName, emblemInfo.strName);
-    SetGrade(emblemInfo.iRank);
+
+static std::shared_ptr<Sprite> PictureOf(const _TextData_Emblem& emblem) {
+    if (auto picture = UIManager::instance->GetSprite(emblem.strIcon, AtlasType::BundleIconAtlas)) return picture;
+    // An emblem without a picture shows the tablet of its grade.
+    return UIManager::instance->GetSprite(fmt::format("Mapae00{}01", emblem.iRank - 1), AtlasType::BundleMapae);
+}
+void EmblemIcon::SetIcon() {
+    Show({});
+    if (Image_Bg) Image_Bg->SetColor(EmptyPlace);
 }
 void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo, int count) {
-    Object().SetActive(true);
-    SetIcon(emblemInfo);
-    WriteText(Text_Count, ToText(count));
-    ShowPart(Text_Count, count > 0);
+    Show({.Picture = PictureOf(emblemInfo), .Name = emblemInfo.strName, .Grade = emblemInfo.iRank, .Count = count});
 }
 
 void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
@@ -67,24 +70,21 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
     const TextData_Emblem& emblems = TextDataHolder::GetTextData_EmblemInfo();
     const _TextData_Emblem* emblem = emblems.GetEmblemInfo(shape, rank);
     if (!emblem) return SetIconOff();
-    Object().SetActive(true);
-    SetIcon(*emblem);
     const auto* gives = emblems.GetOptionInfo(shape, rank, option);
     const std::string text = gives ? TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue) : "";
-    // Without the emblem's name, the value has a line of its own.
-    WriteText(Text_EmblemOption, Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "));
+    Show({.Picture = PictureOf(*emblem),
+          .Name = emblem->strName,
+          .Option = Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "), // without a name it has two lines
+          .Grade = emblem->iRank});
 }
 void EmblemIcon::ShowFreeSlot(int shape) {
-    Object().SetActive(true);
     static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};
-    Image_Emblem->SetSprite(UIManager::instance->GetSprite(
-        std::string("Emblem_") + (shape <= EmblemShapes ? names[shape] : ""), AtlasType::BundleIconAtlas));
-    Image_Emblem->SetColor(Color::White.WithAlpha(0.4f));
-    ShowPart(Image_Emblem, true);
+    const std::string picture = std::string("Emblem_") + (shape <= EmblemShapes ? names[shape] : "");
     const std::string fits = GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape));
-    WriteText(Text_EmblemName, fits);
-    WriteText(Text_EmblemOption, Text_EmblemName ? "" : fits);
-    SetGrade(1);
+    Show({.Picture = UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas),
+          .PictureColor = Color::White.WithAlpha(0.4f),
+          .Name = fits,
+          .Option = Text_EmblemName ? "" : fits});
 }
 
 void EmblemSlotIcon::SetIcon(const ItemInfo_New& itemInfo) {

@@ -17,7 +17,6 @@ class EmblemIcon : public Component {
 public:
     void SetIconOff();
     void SetIcon(); // shows an empty icon
-    void SetIcon(const _TextData_Emblem& emblemInfo);
     void SetIcon(const _TextData_Emblem& emblemInfo, int count);
     void SetIcon(const ItemInfo_New& itemInfo, int slotIdx); // what that slot of the item holds
     void SetGrade(int grade);
@@ -28,6 +27,10 @@ public:
     Ref<Text> Text_EmblemName, Text_EmblemOption, Text_Count;
 
     EmblemIcon() : Component(Steps::None) {}
+
+private:
+    struct Look;
+    void Show(const Look& look);
 };
 
 class EmblemSlotIcon : public Component {

@@ -1,35 +1,14 @@
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/GameMain.h"
 #include "game/Settings.h"
-#include "game/records/Growth.h"
-#include "game/texts/Words.h"
-#include "net/Requests.h"
-#include "protocol/Growth.h"
-#include "protocol/Limits.h"
-#include "protocol/enums/GrowthLimits.h"
-#include "requests/NetworkMain.h"
-#include "tables/items/TextData_Gem.h"
-#include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
-#include "ui/inventory/UICon_Confirm_Result.h"
 #include "ui/settings/SettingPanel.h"
-#include "ui/stones/Control_Gem_Synthesis.h"
-#include "ui/stones/UICon_Gem.h"
 
 COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade),
           ACTIONS(OnClickAutoSettingButton, OnClickAutoActive))
 
-static constexpr int MAX_RANK = 4, Group = Limits::JoinedPieces;
-
-static int CostOf(int rank) { // coins for joining one group
-    return Limits::JewelPrices.at(static_cast<size_t>(rank));
-}
 static SettingField FieldOf(int rank) {
     const SettingField& master = Settings::ETC_AutoGemSynthesis;
     return {master.Word, master.First + rank, 1};
@@ -62,104 +41,4 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoSettingButton(int rank) {
 void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
     SetActive(Master, value);
     RefreshUI();
-}
-
-// --- Joining automatically: each list of gems from the server starts a pass, until nothing is left to join.
-
-// The sum of all passes since the player was last shown a result.
-struct Joined {
-    Dictionary<int, int> Made;
-    std::map<int, int> Used; // by rank; a pass may use up what the one before has made
-    int64_t Spent = 0;
-};
-static Joined joined;
-
-static List<int> underWay;     // the ranks of the groups that the pass has sent
-static bool isJoining = false; // a pass is under way; lists from the server still contain the gems that it uses up
-
-static std::map<int, List<int64_t>> FreeGemsByGrade() {
-    Ref<Control_Gem_Synthesis> page; // gems that the player has put on its pages stay out
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
-        page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
-    std::map<int, List<int64_t>> free;
-    for (const auto& [unique, gem] : Game().dic_gemData) {
-        const bool liesReady = page && page->GetKeyCount(unique) > 0;
-        if (!gem->textData || gem->IsLocked() || gem->IsEquipped() || liesReady) continue;
-        const int rank = gem->textData->iRank;
-        if (UICon_Confirm_AutoGemSynthesis::GetActive(rank)) free[rank].Add(unique);
-    }
-    return free;
-}
-struct GemPass {
-    List<int64_t> Gems; // in whole groups, the least first
-    List<int> Ranks;    // a rank for each group
-};
-static GemPass NextPass(int most) {
-    GemPass pass;
-    for (const auto& [grade, gems] : FreeGemsByGrade())
-        for (int first = 0; first + Group <= gems.Count() && pass.Gems.Count() < most; first += Group) {
-            for (int i = 0; i < Group; ++i) pass.Gems.Add(gems[first + i]);
-            pass.Ranks.Add(grade);
-        }
-    return pass;
-}
-
-void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
-    // How many gems a request joins. Its list must always have this length.
-    constexpr int Most = decltype(CP_GEM_COMBINE::i64UniqueList)::Count();
-    if (!GetOptionActive()) {
-        AutoFlag = false;
-        return;
-    }
-    if (isJoining) return;
-    auto [target, ranks] = NextPass(Most);
-    underWay = ranks;
-    if (target.Empty()) {
-        AutoFlag = false;
-        return;
-    }
-    while (target.Count() < Most) target.Add(0);
-    isJoining = true;
-    NetworkMain& network = *Game().networkMain; // joining goes on without any window
-    Requests::Ask(
-        network, [&] { network.RequestGemAutoCombine(target); },
-        [](RequestEnd how) {
-            isJoining = false;
-            if (how != RequestEnd::Answered) AutoFlag = false;
-        });
-}
-void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
-    for (int rank : underWay) {
-        joined.Spent += CostOf(rank);
-        joined.Used[rank] += Group;
-    }
-    underWay.Clear();
-    for (int gem : gems)
-        if (gem != 0) ++joined.Made.Ensure(gem);
-}
-void UICon_Confirm_AutoGemSynthesis::FlushResult() {
-    if (joined.Made.Empty()) return;
-    List<UICon_Confirm_Result::ItemIndex_Value> gems;
-    for (const auto& [gem, count] : joined.Made) gems.Add({gem, count});
-    List<std::string> given;
-    for (const auto& [rank, count] : joined.Used)
-        given.Add(
-            fmt::format("{} {}{}", TextData_ItemInfo::GetRankText(rank), count, Words("SYSTEM.BASIC.TYPE.CNT.2")));
-    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(joined.Spent));
-    UICon_Confirm_Result::Show(gems, GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"),
-                               {}, GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));
-    joined = {};
-}
-std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
-    List<std::string> prices;
-    bool canPayAny = false;
-    for (int rank = 1; rank <= MAX_RANK; ++rank) {
-        if (!GetActive(rank)) continue;
-        const bool canPay = Game().money >= CostOf(rank);
-        canPayAny |= canPay;
-        prices.Add(PriceLook::PriceText(TextData_ItemInfo::GetRankText(rank) + " " + Amount(CostOf(rank)), canPay));
-    }
-    if (prices.Empty()) return "";
-    return GameMain::GetTranslationFile(canPayAny ? "UI.GEM.AUTO.PRICES" : "UI.GEM.AUTO.NO_COINS", "<PRICES>",
-                                        Join(prices, ", "));
 }

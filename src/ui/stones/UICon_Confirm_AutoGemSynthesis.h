@@ -11,14 +11,15 @@ class Image;
 class UICon_Confirm_AutoGemSynthesis : public UICon {
 public:
     // The switches are kept in the settings: one for everything, in place of rank 0 (Master), and one for each rank
-    // from 1 to 4. Higher ranks are never used up.
-    static constexpr int Master = 0;
+    // from 1 to MAX_RANK. Higher ranks are never used up.
+    static constexpr int Master = 0, MAX_RANK = 4;
     static bool GetActive(int rank);
     static void SetActive(int rank, bool active);
     static bool GetOptionActive() { return GetActive(Master); } // the player wants gems to be joined automatically
 
-    // --- The run. A draw of gems sets AutoFlag. Then each list of gems from the server begins a pass, until nothing is
-    // left to join. What all passes have made is shown once, when the draw closes.
+    // --- The run (UICon_Confirm_AutoGemSynthesis_Run.cpp). A draw of gems sets AutoFlag. Then each list of gems from
+    // the server begins a pass, until nothing is left to join. What all passes have made is shown once, when the draw
+    // closes.
     static inline bool AutoFlag = false;
     static void TryAutoSynthesis(); // begins a pass, unless one is under way or the player has switched it off
     static void HandleResult(std::span<const int> gems); // gems: the rows of what a pass has made; 0 in empty places

@@ -90,8 +90,7 @@ void UICon_EightStone::AllOff() {
     ShowPart(Go_EightStoneInnerCon_Info, false);
     ShowPart(BackImage, false);
 }
-void UICon_EightStone::SetRect(int iType) {
-    if (iType != BesideBoard && iType != BesideJoining) return;
+void UICon_EightStone::SetRect(ListPlace iType) {
     Rect_ListCon->SetOffsetMin({iType == BesideJoining ? 1290.f : 600.f, 0});
     Rect_ListCon->SetSize({530, 0});
 }
@@ -109,9 +108,11 @@ void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& tex
     if (image) image->SetSpriteName(isOther ? "Tab_Off" : "Tab_On");
     if (text) TextColours::SetTextColor(isOther ? enum_TextColor::Gray : enum_TextColor::Yellow, text);
 }
-void UICon_EightStone::AudioSetting(int index) {
-    static constexpr std::array<const char*, 3> clips{"Eightstone_equip_sound_01", "Eightstone_remove_sound_01",
-                                                      "Eightstone_change_sound_01"};
-    if (IsShown(SynthesisCon) || index < 0 || index >= static_cast<int>(clips.size())) return;
-    Game().SoundEffect(clips[static_cast<size_t>(index)]);
+void UICon_EightStone::AudioSetting(Sound index) {
+    if (IsShown(SynthesisCon)) return;
+    switch (index) {
+    case Equipped: return Game().SoundEffect("Eightstone_equip_sound_01");
+    case Released: return Game().SoundEffect("Eightstone_remove_sound_01");
+    case OtherBoard: return Game().SoundEffect("Eightstone_change_sound_01");
+    }
 }

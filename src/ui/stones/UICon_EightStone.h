@@ -21,12 +21,12 @@ public:
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();                 // hides the parts of all tabs
     enum ListPlace { BesideBoard, BesideJoining };
-    void SetRect(int iType);           // moves the list; iType: a ListPlace
+    void SetRect(ListPlace iType);     // moves the list
     void InnerConActive(bool bActive); // shows the details of a stone, or hides them
     // Lights the tab of a board, or darkens it while the other one is shown.
     static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther);
     enum Sound { Equipped, Released, OtherBoard };
-    void AudioSetting(int index); // plays one of them
+    void AudioSetting(Sound index); // silent while joining is shown
 
     EightStoneUITab Tab = EightStoneUITab::None;
 

@@ -145,11 +145,7 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
 
 void UICon_Storage::SetWeight() {
     SetUsable(Button_Empty, !DealItemList.Empty(), "UI_Btn3");
-    AdjustWeight = 0;
-    for (const DealItem& deal : DealItemList)
-        if (const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index);
-            row && row->iItem_DetailType != DealItem::Weightless)
-            AdjustWeight += row->iItem_Weight * deal.Cnt * (bStorage ? 1 : -1);
+    AdjustWeight = bStorage ? WeightOf(DealItemList) : -WeightOf(DealItemList);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
     if (const auto button = _Text_BuyBtn->Object().GetComponentInParent<Button>())
         SetLit(button->GetComponent<Image>(), !DealItemList.Empty()); // pressed while unlit, it says what is missing

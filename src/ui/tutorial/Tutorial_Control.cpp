@@ -65,7 +65,7 @@ bool Tutorial_Control::EndIfOver() {
 }
 
 void Tutorial_Control::TutorialClearCheck() {
-    iLostOrder = -1;
+    iLostOrder.reset();
     Stop(corou_ClearCheck);
     Start(corou_ClearCheck, WaitForQuest());
 }
@@ -189,7 +189,6 @@ void Tutorial_Control::TutorialProcess(int order) {
     case 공격:
         ApplyTalk(step);
         ShowTalk(step);
-        bNextTutorial = true;
         ExceptionTutorialCheck();
         return DisarmBlock();
     case 이동: ShowWay(step); break;
@@ -424,7 +423,7 @@ void Tutorial_Control::NextTutorial(int order) {
     UIManager& windows = *UIManager::instance;
     // The player has gone on while he was being asked whether to begin anew.
     const auto question = Visible<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-    const bool bResetCancel = iResetOrder != -1 && question &&
+    const bool bResetCancel = iResetOrder && question &&
                               question->Object().Parent() == windows.UIParent[ToInt(enum_SortingLayer::UIHighOver)];
     if (bResetCancel) question->Close(); // which starts the watchdog again
     StopWatchdog();

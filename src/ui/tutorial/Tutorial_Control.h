@@ -121,13 +121,12 @@ private:
     int listener = 0;             // the id of `action` among the handlers of the step's control
     std::string strJobTalk;       // what the running step says to the player's class
     uint64_t iFindUnique = 0;     // the stack of items that the step looks for
-    bool bNextTutorial = false;   // goes on as soon as the NPC is found
     bool bCurTutorilExit = false; // CurTutorialExit was called
 
     Ref<SceneObject> tempGo; // what the step wants pressed
     LiftedControl lifted;
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;
-    int iResetOrder = -1; // the step at which the player is asked whether to begin anew; -1 while he isn't
-    int iLostOrder = -1;  // the step that had to be set up once more; -1 none
+    std::optional<int> iResetOrder; // the step at which the player is asked whether to begin anew, while he is
+    std::optional<int> iLostOrder;  // the step that had to be set up once more
 };

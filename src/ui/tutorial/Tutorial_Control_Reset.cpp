@@ -141,7 +141,7 @@ void Tutorial_Control::BeginAnew() {
 }
 
 void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
-    iResetOrder = -1;
+    iResetOrder.reset();
     if (confirm) {
         BeginAnew();
     } else {

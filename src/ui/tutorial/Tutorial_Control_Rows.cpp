@@ -154,9 +154,9 @@ Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
             if (!running() || !LookForFoe(running()->NPCIndex)) co_return;
         }
     }
-    const bool goesOn = bNextTutorial;
-    bNextTutorial = false;
-    if (goesOn && running() && running()->character) NextTutorial(iSaveOrder);
+    // A fight needs no more help once the foe is in view.
+    const bool bNextTutorial = running() && running()->tutorialType == 공격 && running()->character;
+    if (bNextTutorial) NextTutorial(iSaveOrder);
 }
 bool Tutorial_Control::LookForFoe(int npc) {
     if (npc < 1) return false;

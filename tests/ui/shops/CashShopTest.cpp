@@ -199,6 +199,8 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
     EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
+    RowOf(FirstStep)->ClickListItem();
+    EXPECT_TRUE(HasToast("UI.Cashstore.Tag.PurchaseLimit")) << "a press tells why";
 
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();

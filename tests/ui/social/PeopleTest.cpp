@@ -89,7 +89,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     question->Click_RightBtn();
     EXPECT_EQ(Asked(), "accept 받음 3");
     for (const char* name : {"벗", "보냄", "받음"})
-        EXPECT_EQ(StrageClass_InteractUser_Friend(name).ClickRequestFriend(), 1) << "refused: he is known";
+        EXPECT_FALSE(StrageClass_InteractUser_Friend(name).ClickRequestFriend()) << "he is known";
     EXPECT_EQ(Asked(), "");
 }
 

@@ -35,6 +35,7 @@ void UICon_KeySetting::Created() {
     LineTemplate->Object().SetActive(false);
     UpdateCachedShortcutKeys();
     BuildList();
+    UpdateElems();
 }
 
 void UICon_KeySetting::BuildList() {
@@ -101,7 +102,7 @@ void UICon_KeySetting::Open() {
 
 void UICon_KeySetting::Close() {
     UICon::Close();
-    if (canSave) {
+    if (canSave()) {
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_KeySetting::OnExitSaveConfirm},
                                               GameMain::GetTranslationFile("UI.KeySetting.ExitSaveConfirm"));
     }
@@ -210,22 +211,23 @@ void UICon_KeySetting::UpdateElems() {
     }
 }
 
+bool UICon_KeySetting::canSave() const {
+    for (int i = 0; i < List_Elems.Count(); ++i)
+        if (List_Elems[i] && List_Elems[i]->CurKeyCode() != shortcutKeys[i]) return true;
+    return false;
+}
 void UICon_KeySetting::CheckButtonsInteractable() {
-    bool isOwn = false;
-    canSave = false;
-    for (int i = 0; i < List_Elems.Count(); ++i) {
-        if (!List_Elems[i]) continue;
-        const int16_t key = List_Elems[i]->CurKeyCode();
-        isOwn |= key != List_Elems[i]->SavedKeyCode();
-        canSave |= key != shortcutKeys[i];
-    }
+    const bool isOwn = std::ranges::any_of(List_Elems, [](const Ref<List_KeySetting_Elem>& row) {
+        return row && row->CurKeyCode() != row->SavedKeyCode();
+    });
+    const bool hasChanged = canSave();
     const auto enable = [](const Ref<Button>& button, bool on, const char* look) {
         button->SetInteractable(on);
         if (const Ref<Image> image = button->GetComponent<Image>()) image->SetSpriteName(on ? look : "UI_Btn1");
     };
     enable(KeySettingInitButton, isOwn, "UI_Btn3");
-    enable(KeySettingRevertButton, canSave, "UI_Btn3");
-    enable(KeySettingSaveButton, canSave, "UI_Btn2");
+    enable(KeySettingRevertButton, hasChanged, "UI_Btn3");
+    enable(KeySettingSaveButton, hasChanged, "UI_Btn2");
 }
 
 void UICon_KeySetting::OnKeySettingInitButtonClicked() {

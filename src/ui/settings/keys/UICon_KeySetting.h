@@ -47,7 +47,8 @@ private:
     void BuildList();
     void UpdateCachedShortcutKeys();
     void UpdateElems();
-    void CheckButtonsInteractable(); // also notes in canSave whether there is something to save
+    void CheckButtonsInteractable();
+    bool canSave() const; // the player has changed keys since they were saved
     void InitKeySettingHeader(const Ref<SceneObject>& header, const std::string& translateKey);
     static void SetAnchorsWithPreservedShape(const Ref<RectTransform>& rectangle, Vector2 newAnchorMin,
                                              Vector2 newAnchorMax);
@@ -57,7 +58,7 @@ private:
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems; // by shortcut, like the next
     List<Ref<List_KeySetting_Elem>> List_Elems;
     decltype(Shortcuts::ShortCutKeys) shortcutKeys; // the saved keys
-    bool canSave = false, tweenLock = false;
+    bool tweenLock = false;                         // the tabs are changing places
     int curTab = -1;
     Ref<CanvasGroup> ListConCavansGroup;
     Vector2 ButtonConInitAnchorMin, ButtonConInitOffsetMin, ButtonConInitOffsetMax;
