@@ -2,6 +2,7 @@
 // joins for the capital, and how far the battles are.
 #pragma once
 
+#include "engine/Json.h"
 #include "protocol/Forward.h"
 #include "protocol/enums/CastleBattles.h"
 #include "server/Days.h"
@@ -18,17 +19,21 @@ using Days::Minute, Days::Hour, Days::Day;
 
 // What a clan has won and earned at one castle.
 struct Holding {
-    bool HasWon = false, HasLost = false; // how the last battle ended; both are false before the first one
-    int Times = 0;                        // how many battles it has won in a row
+    enum class Outcome { None, Won, Lost } Last = Outcome::None; // of the last battle; None before the first one
+    int Times = 0;                                               // how many battles it has won in a row
     // By TariffMoney: the taxes in percent, and the money that has come in. That is less than the siege of Siege.h
     // brings.
     std::array<int, 2> Taxes{8, 12};
     std::array<int64_t, 2> Balance{Invented::TaxRubies() * 3 / 4, Invented::TaxCoins() * 3 / 4};
 
-    void Settle(bool isWon) { // another battle has ended
-        HasWon = isWon;
-        HasLost = !isWon;
+    bool IsHeld() const { return Last == Outcome::Won; } // the castle belongs to the clan
+    void Settle(bool isWon) {                            // another battle has ended
+        Last = isWon ? Outcome::Won : Outcome::Lost;
         Times = isWon ? Times + 1 : 0;
+    }
+    void ReadOlder(const Json& from) { // older servers have saved two flags
+        if (from["HasWon"].Int() != 0) Last = Outcome::Won;
+        if (from["HasLost"].Int() != 0) Last = Outcome::Lost;
     }
 };
 
@@ -81,7 +86,7 @@ bool FightsByItself(const GameServer& server, const Hero& hero); // whether he f
 // The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
 // castle, OtherLords have it.
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
-inline constexpr const Invented::Clan& OtherLords = Invented::Clans[0];
+inline constexpr const Invented::Clan& OtherLords = Invented::TortoiseClan;
 
 struct Course {
     // as clients are told it: a CASTLE_TIME_STATE at home, a WORLD_CASTLE_TIME_STATE at the capital
@@ -114,9 +119,9 @@ struct ArmyOfServer {
     int Fighters, Volunteers, LeastPower;
     int Percent; // the part of the taxes that volunteers get
 };
-constexpr ArmyOfServer Armies[] = {{Invented::Clans[3], 4, 12, 20'000, 5},
-                                   {Invented::Clans[0], 2, 15, 40'000, 10},
-                                   {Invented::Clans[1], 3, 18, 60'000, 15}};
+constexpr ArmyOfServer Armies[] = {{Invented::DragonClan, 4, 12, 20'000, 5},
+                                   {Invented::TortoiseClan, 2, 15, 40'000, 10},
+                                   {Invented::TigerClan, 3, 18, 60'000, 15}};
 inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // the army of the players' own server
 
 // The clans that lead the three armies, as the player sees them. If he or his master leads an army, his clan is the

@@ -34,9 +34,10 @@ int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this we
     own.Week = week;
     return own.Contribution;
 }
-// Two of the four invented clans are on each side.
+// The Tortoises and the Tigers are on one side, the Birds and the Dragons on the other.
 int SideOfClan(const Invented::Clan& clan) {
-    return &clan < &Invented::Clans[2] ? Jeongpa : Sapa;
+    const bool isOfBirds = clan.Unique == Invented::BirdClan.Unique;
+    return isOfBirds || clan.Unique == Invented::DragonClan.Unique ? Sapa : Jeongpa;
 }
 constexpr int Lord = 10; // the highest grade
 

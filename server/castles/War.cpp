@@ -196,8 +196,8 @@ void FollowState(GameServer& server, Session& session, CastleWar& war) {
 void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
     // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
     Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
-    if (Invented::IsTrial) siege.IsFought = false; // friends have won the war for him
-    if (siege.IsFought && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
+    if (Invented::IsTrial) siege.IsUndecided = false; // friends have won the war for him
+    if (siege.IsUndecided && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
     CallToWar(server, session, war);
 }
 // How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute
