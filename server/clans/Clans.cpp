@@ -25,17 +25,21 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     Hero& hero = *session.Playing->Self;
     SP_Munpa_List answer;
     answer.iType = request.iType;
-    int count = 0;
+    const auto isMeant = [&](const Clan& clan) {
+        switch (type) {
+        case MunpaListType::Apply: return clan.HasApplied(hero.Unique);
+        case MunpaListType::Recommend: return JoiningFor(hero, clan) != ClanJoining::Nobody;
+        case MunpaListType::Search: return clan.Name.find(request.strSearch.Text()) != std::string::npos;
+        default: return true;
+        }
+    };
     List<std::shared_ptr<Clan>> listed = server.accounts.Clans;
     if (type == MunpaListType::Rank) listed.Sort([](const auto& a, const auto& b) { return a->Exp > b->Exp; });
-    for (const auto& clan : listed) {
-        if (type == MunpaListType::Apply && !clan->HasApplied(hero.Unique)) continue;
-        if (type == MunpaListType::Recommend && JoiningFor(hero, *clan) == ClanJoining::Nobody)
-            continue; // it takes nobody, so it isn't recommended
-        if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
-        if (!answer.MunpaList.Has(count)) break;
-        answer.MunpaList[count] = clan->Entry(JoiningFor(hero, *clan));
-        answer.MunpaList[count++]._i32StationNumber = StationOf(server, clan->Name);
+    listed.RemoveAll([&](const auto& clan) { return !isMeant(*clan); });
+    for (int i = 0; i < std::min(listed.Count(), answer.MunpaList.Count()); ++i) {
+        MunpaList& entry = answer.MunpaList[i];
+        entry = listed[i]->Entry(JoiningFor(hero, *listed[i]));
+        entry._i32StationNumber = StationOf(server, listed[i]->Name);
     }
     session.Send(answer);
 }
