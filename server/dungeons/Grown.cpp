@@ -129,7 +129,7 @@ static Hero* CompanionThere(GameServer& server, const Session& session, const Du
         const Session* other = server.SessionOf(member);
         if (!other || other == &session || !other->Playing || other->Channel != session.Channel) continue;
         const Visit& visit = other->Playing->Self->Dungeon;
-        if (visit.Place == &place && !visit.IsOver) return other->Playing->Self.get();
+        if (visit.Place == &place && !visit.IsOver()) return other->Playing->Self.get();
     }
     return nullptr;
 }

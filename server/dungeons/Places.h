@@ -27,9 +27,10 @@ const DungeonKind* Find(const GameServer& server, Way way, int number = 1, int f
 
 // --- Visits
 
-// Returns why he can't enter, or SUCCESS. isPaid: he has already used an entry for this visit.
+// Returns why he can't enter, or SUCCESS. Here and below, isPaid: he has already used one of the day's entries for it.
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid = false);
-void EnterPlace(GameServer& server, Session& session, const DungeonKind& place); // takes the price and begins a visit
+// takes the price and begins a visit
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool isPaid = false);
 int PriceNow(Hero& hero, const DungeonKind& place); // 0 for a player who comes back for the rest of the day's time
 void MoveInPlace(GameServer& server, Session& session, Spot to); // to another spot of the same place; loads its map
 void LeavePlace(GameServer& server, Session& session);           // leads him back to where he came from

@@ -109,7 +109,7 @@ void Field::TakeAway(Npc& npc, int how) {
 }
 void Field::Rest() {
     const auto fights = [](const Player* player) {
-        return player->Self->Dungeon.Place && !player->Self->Dungeon.IsOver;
+        return player->Self->Dungeon.Place && !player->Self->Dungeon.IsOver();
     };
     if (std::ranges::any_of(players, fights)) return;
     for (Npc& npc : npcs) {
