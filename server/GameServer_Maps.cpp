@@ -15,6 +15,7 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Villains.h"
 #include "server/growth/EightStones.h"

@@ -10,6 +10,7 @@
 #include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/DungeonTimes.h"
 #include "server/dungeons/Places.h"
 
 namespace Server {

@@ -1,4 +1,5 @@
 // Party dungeons: the leader asks the others, and all go in together.
+#include "server/dungeons/PartyDungeon.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"

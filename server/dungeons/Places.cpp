@@ -5,6 +5,10 @@
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/dungeons/Courses.h"
+#include "server/dungeons/DungeonTimes.h"
+#include "server/dungeons/Grown.h"
+#include "server/dungeons/PartyDungeon.h"
+#include "server/dungeons/Tower.h"
 #include "server/items/Bag.h"
 #include "server/social/Notices.h"
 

@@ -7,6 +7,7 @@
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
+#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/RaidTurns.h"

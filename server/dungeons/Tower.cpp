@@ -1,4 +1,5 @@
 // The endless tower. The older windows show it as the training cave.
+#include "server/dungeons/Tower.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Mornings.h"

@@ -2,6 +2,7 @@
 #include "protocol/Dungeons.h"
 #include "server/Channels.h"
 #include "server/Days.h"
+#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 
 namespace Server::Places {
