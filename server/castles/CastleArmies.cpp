@@ -5,7 +5,7 @@
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
-#include "server/castles/Declaration.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
 
