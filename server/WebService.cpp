@@ -237,15 +237,14 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
         return JsonAnswer(Json::Object({{"success", success}, {"name", name}}));
     };
     if (!account) return answer(false, "");
-    std::string name = fmt::format("mark{}.png", accounts.Of(*account).Id);
+    const std::string name = fmt::format("mark{}.png", accounts.Of(*account).Id);
     if (faults.Upload != 0 || picture.empty() || picture.size() > Largest) return answer(false, name);
     marks[name] = picture;
-    // If a character of this account leads a clan, that clan gets the picture. Its name is new each time, so that
-    // clients load it anew.
+    // If a character of this account leads a clan, that clan gets the picture, too. There its name is new each time, so
+    // that clients load it anew.
     for (const auto& hero : accounts.Of(*account).Heroes) {
         if (!hero->LeadsClan()) continue;
-        name = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
-        hero->OwnClan->Mark._wMunpaCustum = name;
+        hero->OwnClan->Mark._wMunpaCustum = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
         hero->OwnClan->Picture = Ciphers::ToBase64(picture);
     }
     return answer(true, name);
