@@ -164,17 +164,16 @@ void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
         int Npc;
         const char* Name;
     };
-    constexpr std::array<Building, 5> buildings{{{SiegeRules::SouthGate, "남문"},
-                                                 {SiegeRules::EastGate, "동문"},
-                                                 {SiegeRules::NorthGate, "서문"},
-                                                 {InnerGate, "내성문"},
-                                                 {SignBoard, "현판"}}};
+    constexpr Building buildings[]{{SiegeRules::SouthGate, "남문"},
+                                   {SiegeRules::EastGate, "동문"},
+                                   {SiegeRules::NorthGate, "서문"},
+                                   {InnerGate, "내성문"},
+                                   {SignBoard, "현판"}};
     const Field& field = server.FieldOn(session, CastleMap);
-    for (size_t i = 0; i < buildings.size(); ++i) {
-        const int step = StepOfDamage(field.PercentOf(buildings[i].Npc)), before = war.Damages[i];
-        war.Damages[i] = step;
+    for (const auto& [npc, name] : buildings) {
+        const int step = StepOfDamage(field.PercentOf(npc)), before = std::exchange(war.Damages[npc], step);
         if (step == before || step == 0) continue;
-        const std::string news = fmt::format("{}의 내구도가 {}% 남았습니다.", buildings[i].Name, step);
+        const std::string news = fmt::format("{}의 내구도가 {}% 남았습니다.", name, step);
         for (Session* each : PeopleInCastle(server, session)) {
             const bool attacks = each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
             TellOne(*each, attacks ? NoticeLook::Good : NoticeLook::Bad, news);

@@ -78,8 +78,8 @@ struct WayIn {
 // Makes him a fighter of the war, and says where the caller has to bring him. `place` is one of those that CastleAction
 // names.
 WayIn ComeToWar(GameServer& server, Session& session, int place);
-// brings a fallen defender back to life in the castle; false for others
-bool RisesInCastle(GameServer& server, Session& session);
+bool RisesInCastle(GameServer& server, const Session& session); // whether a fallen player comes back to life there
+void ReviveInCastle(GameServer& server, Session& session);
 // Whether he signs in on the castle's map after the war is over in which he fought.
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero);
 

@@ -160,11 +160,12 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
         return refuse(IsThereAlready);
     return {.To = to};
 }
-bool RisesInCastle(GameServer& server, Session& session) {
-    if (!IsInCastle(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;
-    if (!WarOn(server, session).IsOn()) return false;
+bool RisesInCastle(GameServer& server, const Session& session) {
+    const bool defends = session.Playing->Self->Of<WarFighter>().Side == WarFighter::Defends;
+    return IsInCastle(session) && defends && WarOn(server, session).IsOn();
+}
+void ReviveInCastle(GameServer& server, Session& session) {
     server.LoadMap(session, CastleMap, EntranceOf(false, CastleAction::YardOfDefenders));
-    return true;
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;

@@ -200,8 +200,8 @@ void Field::StepNpc(Npc& npc) {
     ChooseTarget(npc);
     StepMove(npc);
     if (npc.Move) return;
-    const bool mayStrikeBack = !npc.Target || GoesFirst(npc); // StrikesBack attacks the clone that it fights
-    if (mayStrikeBack && StrikesBack(npc)) return;
+    const bool turnsToClone = !npc.Target || GoesFirst(npc);
+    if (turnsToClone && FightClone(npc)) return;
     if (npc.Target)
         FightTarget(npc);
     else if (now >= npc.NextStepAt && !SeeksBattle(npc))
