@@ -59,17 +59,19 @@ static int ReasonAgainstName(const List<std::shared_ptr<Clan>>& clans, const std
     const bool isTaken = std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; });
     return isTaken ? ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME : SUCCESS;
 }
+static int ReasonAgainstFounding(const GameServer& server, Hero& hero, const std::string& name) {
+    if (hero.OwnClan) return ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA;
+    if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME;
+    // where all is to be tried the level doesn't matter
+    if (hero.Level < CP_Munpa_Make::LeastLevel && !Invented::IsTrial) return ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL;
+    if (hero.Money < CP_Munpa_Make::Price) return ENUM_ALL_ERROR_MUNPA_MAKE_MONEY;
+    return ReasonAgainstName(server.accounts.Clans, name);
+}
 static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make& request) {
     Hero& hero = *session.Playing->Self;
     SP_Munpa_Make answer;
     const std::string name = request.strName;
-    // where all is to be tried the level doesn't matter
-    const bool isTooYoung = hero.Level < CP_Munpa_Make::LeastLevel && !Invented::IsTrial;
-    answer.iResult = hero.OwnClan                        ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
-                     : HasJustLeft(hero, server.Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
-                     : isTooYoung                        ? ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL
-                     : hero.Money < CP_Munpa_Make::Price ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
-                                                         : ReasonAgainstName(server.accounts.Clans, name);
+    answer.iResult = ReasonAgainstFounding(server, hero, name);
     if (answer.iResult != SUCCESS) return session.Send(answer);
     auto clan = std::make_shared<Clan>();
     clan->Unique = server.accounts.NextClan();
