@@ -74,7 +74,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     answer.iResult = ReasonAgainstFounding(server, hero, name);
     if (answer.iResult != SUCCESS) return session.Send(answer);
     auto clan = std::make_shared<Clan>();
-    clan->Unique = server.accounts.NextClan();
+    clan->Unique = server.accounts.NumberForClan();
     clan->Name = name;
     clan->Intro = request.strIntro;
     clan->Mark = request.iMarkIDX;
