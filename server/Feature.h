@@ -20,6 +20,7 @@
 // Keeping.h. No other file has to be changed for a new feature.
 #pragma once
 
+#include "server/Called.h"
 #include "server/GameServer.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"
@@ -49,30 +50,34 @@ private:
     }
 };
 
-// A function that is called for each player who comes into a map. Those of different features run in no fixed order.
-class Greeting {
+// Called for each player who comes into a map.
+class Greeting : public Called<Greeting, GameServer&, Session&> {
 public:
-    explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
+    using Called::Called;
 };
 
-class OwnPart { // what a feature adds to the record that tells a client of its own character
+// Called for each player who comes into the game: adds to the record that tells a client of its own character.
+class OwnPart : public Called<OwnPart, Hero&, const World&, SP_MyCharacterInfo_New&> {
 public:
-    explicit OwnPart(void (*tell)(Hero&, const World&, SP_MyCharacterInfo_New&)) { GameServer::OwnParts().Add(tell); }
+    using Called::Called;
 };
 
-class EachSecond {
+// Called once a second for each player in the game.
+class EachSecond : public Called<EachSecond, GameServer&, Session&> {
 public:
-    explicit EachSecond(void (*step)(GameServer&, Session&)) { GameServer::Seconds().Add(step); }
+    using Called::Called;
 };
 
-class EachSecondForAll { // called once a second, before EachSecond, also while nobody plays
+// Called once a second for all players together, before EachSecond, also while nobody plays.
+class EachSecondForAll : public Called<EachSecondForAll, GameServer&> {
 public:
-    explicit EachSecondForAll(void (*step)(GameServer&)) { GameServer::SecondsForAll().Add(step); }
+    using Called::Called;
 };
 
-class EachRise {
+// Called for each player who reaches a higher level.
+class EachRise : public Called<EachRise, GameServer&, Player&> {
 public:
-    explicit EachRise(void (*tell)(GameServer&, Player&)) { GameServer::Rises().Add(tell); }
+    using Called::Called;
 };
 
 } // namespace Server

@@ -4,19 +4,15 @@
 //     static const ForTrying tablets([](Hero& hero) { hero.Of<Tablets>().Held.clear(); });
 #pragma once
 
-#include <vector>
+#include "server/Called.h"
 
 namespace Server {
 
 struct Hero;
 
-class ForTrying {
+class ForTrying : public Called<ForTrying, Hero&> {
 public:
-    explicit ForTrying(void (*takeBack)(Hero& hero)) { All().push_back(takeBack); }
-    static std::vector<void (*)(Hero&)>& All() {
-        static std::vector<void (*)(Hero&)> all;
-        return all;
-    }
+    using Called::Called;
     static inline bool IsGiven = true; // true for tests and scripts; a server for players sets it to false
 };
 

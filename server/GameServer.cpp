@@ -3,6 +3,7 @@
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "server/Connection.h"
+#include "server/Feature.h"
 #include "server/Player.h"
 #include "server/dungeons/Places.h"
 #include "tables/ResultCodes.h"
@@ -48,13 +49,13 @@ void GameServer::Step(int milliseconds) {
     for (auto& [place, field] : fields)
         if (!field->Players().empty()) field->Step(now);
     Places::Step(*this);
-    StepQueue();
     constexpr int Second = 1000;
-    if (now / Second == (now - milliseconds) / Second) return;
-    for (const auto step : SecondsForAll()) step(*this);
+    const bool isNewSecond = now / Second != (now - milliseconds) / Second;
+    if (!isNewSecond) return;
+    MoveQueue();
+    EachSecondForAll::CallAll(*this);
     for (const auto& session : sessions)
-        if (session->At == Stage::Playing)
-            for (const auto step : Seconds()) step(*this, *session);
+        if (session->At == Stage::Playing) EachSecond::CallAll(*this, *session);
     RemoveDeleted();
     accounts.Save();
 }
@@ -118,31 +119,6 @@ std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
 void GameServer::Answer(uint16_t id, Stage least, decltype(Handler::Run) run) {
     if (!Handlers().emplace(id, Handler{least, run}).second)
         throw std::logic_error(fmt::format("{} is answered twice", NameOfMessage(id)));
-}
-
-List<void (*)(GameServer&, Session&)>& GameServer::Greetings() {
-    static List<void (*)(GameServer&, Session&)> greetings;
-    return greetings;
-}
-
-List<void (*)(GameServer&, Session&)>& GameServer::Seconds() {
-    static List<void (*)(GameServer&, Session&)> seconds;
-    return seconds;
-}
-
-List<void (*)(GameServer&)>& GameServer::SecondsForAll() {
-    static List<void (*)(GameServer&)> seconds;
-    return seconds;
-}
-
-List<void (*)(GameServer&, Player&)>& GameServer::Rises() {
-    static List<void (*)(GameServer&, Player&)> rises;
-    return rises;
-}
-
-List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& GameServer::OwnParts() {
-    static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)> parts;
-    return parts;
 }
 
 void GameServer::Take(Session& session, const SIOCPPacket& request) {

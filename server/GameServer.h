@@ -40,15 +40,8 @@ public:
         Stage Least;
         void (*Run)(GameServer&, Session&, const SIOCPPacket&);
     };
-    static std::map<uint16_t, Handler>& Handlers();
     // throws when the request already has an answer
     static void Answer(uint16_t id, Stage least, decltype(Handler::Run) run);
-    static List<void (*)(GameServer&, Session&)>& Greetings(); // called for each player who comes into a map
-    static List<void (*)(GameServer&, Session&)>& Seconds();   // called each second for each player in the game
-    static List<void (*)(GameServer&)>& SecondsForAll();       // called once each second, for all players together
-    static List<void (*)(GameServer&, Player&)>& Rises();      // called for each player who reaches a higher level
-    // called for each player who comes into the game: they add to the record that tells a client of its own character
-    static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
 
     // --- What features use
     const World& world;
@@ -100,10 +93,12 @@ public:
     void MapLoaded(Session& session, const CP_MapLoad_End& request);
 
 private:
+    static std::map<uint16_t, Handler>& Handlers(); // by the ids of the requests
     void Accept();
+    void FollowClient(uint32_t tick); // moves the world's time on as far as the client's clock has gone on
     void SendServerList(Session& session);
     void TellQueue(Session& session);
-    void StepQueue();
+    void MoveQueue(); // lets everybody in the queue go one place on
     Session* OtherOf(const Session& session, const std::string& account) const; // another one of the account, or null
     void Expel(Session& session); // takes its character out of the game, and closes it
     void RemoveDeleted(); // removes characters that were deleted long enough ago, also from clans and lists of friends
@@ -125,9 +120,8 @@ private:
     uint32_t nextFieldId = 1000; // for the next player, monster or thing that comes to a map
     int64_t now;                 // milliseconds since 1970, in the world's time
     int64_t movedOn = 0;         // how many of these milliseconds were skipped by GoOnLater
-    const bool followsPings;
-    uint32_t followed = 0; // up to this tick of the client the world's time has moved on; see Ping
-    int64_t queueMovesAt = 0;
+    const bool followsPings;     // the world's time moves on with the clock of the client, which each ping tells
+    uint32_t followed = 0;       // the tick of that clock up to which it has moved on
 };
 
 } // namespace Server

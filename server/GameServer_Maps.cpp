@@ -15,6 +15,7 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Villains.h"
 #include "server/growth/EightStones.h"
@@ -65,7 +66,7 @@ static void TellCharacter(GameServer& server, Session& session) {
     };
     own.dwBitOnOff = hero.Losses.Find(canBeRestored) || hero.Of<LostItems>().Items.Find(isKept);
     hero.SignIn();
-    for (const auto tell : GameServer::OwnParts()) tell(hero, server.world, own);
+    OwnPart::CallAll(hero, server.world, own);
     session.Send(own);
     SP_MYCHARACTERINFO_SUB more;
     const auto [guardian, transform] = LastCalled(hero);
@@ -191,7 +192,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     field.Enter(*session.Playing);
     TellPurse(*session.Playing);
     TellPower(*session.Playing, world);
-    for (const auto greet : Greetings()) greet(*this, session);
+    Greeting::CallAll(*this, session);
     Count(*session.Playing, world, GoalType::Move, hero.Map);
 }
 

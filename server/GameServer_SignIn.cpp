@@ -13,20 +13,17 @@ namespace Server {
 // With this token a player comes back after a lost connection. Some hunt for days without a break.
 static constexpr int64_t CharTokenSeconds = 7 * Days::Day;
 
-// A ping tells the time on the client's clock. If the world doesn't go by the real time (followsPings), its time moves
-// on with that clock.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
-    followed = std::min(followed, request._Tick); // a client that has just started has a lower tick than the one before
-    constexpr uint32_t Longest = Days::Hour * 1000;
-    // no client pauses so long between two pings, so this is another client's clock
-    if (request._Tick - followed > Longest) followed = request._Tick;
-    while (followsPings && request._Tick - followed >= StepMs) {
-        Step(StepMs);
-        followed += StepMs;
-    }
+    if (followsPings) FollowClient(request._Tick);
     SP_Ping answer;
     answer._Tick = request._Tick;
     session.Send(answer);
+}
+void GameServer::FollowClient(uint32_t tick) {
+    constexpr uint32_t Longest = Days::Hour * 1000; // no client pauses so long between two pings
+    const bool isSameClock = tick >= followed && tick - followed <= Longest;
+    if (!isSameClock) followed = tick; // another client has started, or this one anew
+    for (; tick - followed >= StepMs; followed += StepMs) Step(StepMs);
 }
 
 Session* GameServer::OtherOf(const Session& session, const std::string& account) const {
@@ -145,7 +142,7 @@ void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request)
     else if (channel->State == Channel::Closed)
         answer.iResult = ServerAnswer::Closed;
     session.Send(answer);
-    if (answer.iResult != 0) return;
+    if (answer.iResult != ServerAnswer::Chosen) return;
     session.Channel = request.channelSelect;
     session.QueueNumber = faults.Queue;
     if (session.QueueNumber > 0)
@@ -161,10 +158,7 @@ void GameServer::TellQueue(Session& session) {
     session.Send(news);
 }
 
-void GameServer::StepQueue() {
-    constexpr int EachMs = 1000;
-    if (now < queueMovesAt) return;
-    queueMovesAt = now + EachMs;
+void GameServer::MoveQueue() {
     for (const auto& session : sessions) {
         if (session->QueueNumber == 0) continue;
         if (--session->QueueNumber > 0)

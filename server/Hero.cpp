@@ -26,8 +26,9 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint
     OwnedItem item{nextUnique, kind.Index, count};
     item.Options = kind.Born;
     item.IsBound = isBound;
-    const bool isToshi = kind.Is(ItemDetailType::TOSHI); // toshi have one socket, plain ones none
-    if (kind.IsWorn) item.Sockets = isToshi ? kind.Rank > 1 : std::min(kind.Rank, 3);
+    // what is worn has a socket for each rank, up to three; toshi only have one, from the second rank on
+    const int ofToshi = kind.Rank > 1 ? 1 : 0;
+    if (kind.IsWorn) item.Sockets = kind.Is(ItemDetailType::TOSHI) ? ofToshi : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);
     return Put(item, kind, Items, Places);
 }

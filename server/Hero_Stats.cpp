@@ -17,18 +17,22 @@ namespace {
 // For each CHARACTER_STAT its place in the stat block, which has another order.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
-// The following lists are in the order of Power, the kinds of attack.
-constexpr std::array attackParts{BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER, BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER,
-                                 BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER};
-constexpr std::array defenceParts{BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE,
-                                  BALANCE_POWER_PARTS32::RANGED_ATTACK_DEFENSE,
-                                  BALANCE_POWER_PARTS32::MAGIC_ATTACK_DEFENSE};
-constexpr std::array attackOptions{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
-                                   Item_Option::ITO_SORCERY_ATTACK};
-constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
-                                    Item_Option::ITO_SORCERY_DEF};
-constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
-constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
+// The stats of a kind of attack, and of the defence against it.
+struct PowerStats {
+    BALANCE_POWER_PARTS32 Attack, Defence;   // their places in the stat block
+    Item_Option AttackOption, DefenceOption; // the bonuses that raise them
+    Effect AttackEffect, DefenceEffect;      // the buffs that raise them
+};
+constexpr std::array powers{
+    // in the order of Power
+    PowerStats{BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER, BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE,
+               Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_MELEE_DEF, Effect::MeleeAttack, Effect::MeleeDefence},
+    PowerStats{BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER, BALANCE_POWER_PARTS32::RANGED_ATTACK_DEFENSE,
+               Item_Option::ITO_RANGED_ATTACK, Item_Option::ITO_RANGED_DEF, Effect::RangedAttack,
+               Effect::RangedDefence},
+    PowerStats{BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER, BALANCE_POWER_PARTS32::MAGIC_ATTACK_DEFENSE,
+               Item_Option::ITO_SORCERY_ATTACK, Item_Option::ITO_SORCERY_DEF, Effect::MagicAttack,
+               Effect::MagicDefence}};
 // Bonuses that have a place of their own in the stat block.
 constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_MELEE_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MELEE_ATTACK_DAMAGE},
@@ -46,7 +50,7 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
     {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
 
-// How this class attacks, as a place in the lists above.
+// How this class attacks, as a place in `powers`.
 size_t AttackKindOf(const World& world, int job) {
     return static_cast<size_t>(world.Jobs.at(job).Attacks);
 }
@@ -79,9 +83,10 @@ constexpr int Attack = 3 * 12, Defence = 8, Life = 3, Other = 3 * 10;
 } // namespace InThirds
 static int WorthOf(int stat, size_t attackKind) {
     const auto option = static_cast<Item_Option>(stat);
-    if (option == attackOptions[attackKind]) return InThirds::Attack;
-    if (std::ranges::count(attackOptions, option) > 0 || option == Item_Option::ITO_ADD_MASS) return 0;
-    if (std::ranges::count(defenceOptions, option) > 0) return InThirds::Defence;
+    if (option == powers[attackKind].AttackOption) return InThirds::Attack;
+    if (std::ranges::count(powers, option, &PowerStats::AttackOption) > 0 || option == Item_Option::ITO_ADD_MASS)
+        return 0;
+    if (std::ranges::count(powers, option, &PowerStats::DefenceOption) > 0) return InThirds::Defence;
     return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ? InThirds::Life : InThirds::Other;
 }
 int Hero::PowerOf(const World& world, const Gain& gain) const {
@@ -100,10 +105,11 @@ static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t attackK
     HeroStats& given = worth.Given;
     for (const auto& [effect, value] : buff.Effects) {
         if (effect == Effect::AttackSpeed) worth.Attacks += value;
-        if (effect == Effect::Damage || effect == attackEffects[attackKind]) given.Attack += static_cast<int>(value);
+        if (effect == Effect::Damage || effect == powers[attackKind].AttackEffect)
+            given.Attack += static_cast<int>(value);
         if (effect == Effect::MostLife || effect == Effect::Shield) given.MaxHp += static_cast<int>(value);
         for (size_t i = 0; i < given.Defence.size(); i++)
-            if (effect == defenceEffects[i]) given.Defence[i] += static_cast<int>(value);
+            if (effect == powers[i].DefenceEffect) given.Defence[i] += static_cast<int>(value);
     }
 }
 // Each skill counts for as often as it can be used. Only the character's own stats go into it, without equipment, so
@@ -152,8 +158,8 @@ static HeroStats OwnStats(const Hero& hero, const World& world) {
 static void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t attackKind) {
     stats.MaxHp += bonuses.Of(Item_Option::ITO_ADD_HP);
     stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
-    stats.Attack += bonuses.Of(attackOptions[attackKind]);
-    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
+    stats.Attack += bonuses.Of(powers[attackKind].AttackOption);
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(powers[i].DefenceOption);
 }
 
 static int ThirdsOf(const HeroStats& stats) {
@@ -167,8 +173,8 @@ static HeroStats StatsIn(const Growth::Gain& gain, size_t attackKind) {
         return found == gain.Stats.end() ? 0 : found->second;
     };
     HeroStats stats;
-    stats.Attack = of(attackOptions[attackKind]);
-    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] = of(defenceOptions[i]);
+    stats.Attack = of(powers[attackKind].AttackOption);
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] = of(powers[i].DefenceOption);
     stats.MaxHp = of(Item_Option::ITO_ADD_HP);
     return stats;
 }
@@ -191,8 +197,9 @@ HeroStats Hero::Stats(const World& world) const {
     AddBonuses(stats, bonuses, attackKind);
     const auto buffs = [&](Effect effect) { return world.EffectOfAll(Buffs, effect); };
     stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));
-    stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[attackKind]));
-    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += static_cast<int>(buffs(defenceEffects[i]));
+    stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(powers[attackKind].AttackEffect));
+    for (size_t i = 0; i < stats.Defence.size(); i++)
+        stats.Defence[i] += static_cast<int>(buffs(powers[i].DefenceEffect));
     const auto percent = [&](Item_Option option, double more) {
         return bonuses.Of(option) + static_cast<int>(std::lround(more));
     };
@@ -214,9 +221,9 @@ BalanceInfo Hero::Balance(const World& world) const {
     auto part = [&](BALANCE_POWER_PARTS32 which) -> int& {
         return balance._i32PartsArray[static_cast<int64_t>(which)];
     };
-    for (size_t i = 0; i < attackParts.size(); i++) {
-        part(attackParts[i]) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
-        part(defenceParts[i]) = stats.Defence[i];
+    for (size_t i = 0; i < powers.size(); i++) {
+        part(powers[i].Attack) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
+        part(powers[i].Defence) = stats.Defence[i];
     }
     for (size_t i = 0; i < Spent.size(); i++) part(statParts[i]) = BaseStat + Spent[i];
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;

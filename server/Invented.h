@@ -31,8 +31,10 @@ inline constexpr Clan Clans[] = {
 constexpr const Clan& ClanOf(int person) {
     return Clans[static_cast<size_t>(person) % std::size(Clans)];
 }
+inline constexpr const Clan &TortoiseClan = Clans[0], &TigerClan = Clans[1], &BirdClan = Clans[2],
+                            &DragonClan = Clans[3];
 // the first owners of both castles
-inline constexpr const Clan &OwnerOfCastle = Clans[3], &OwnerOfCapital = Clans[0];
+inline constexpr const Clan &OwnerOfCastle = DragonClan, &OwnerOfCapital = TortoiseClan;
 constexpr int Attackers = 3; // how many of them want the server's castle: all but its owner
 // People of other servers, and a clan of each of those servers.
 inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철심", "백랑", "소하",   "청학",

@@ -8,15 +8,18 @@ namespace Server {
 
 // For players a new day begins at Limits::DayBegins, but during a visit to a dungeon only after it.
 
-// Calls the function for players who were in the game before the new day began.
-class EachMorning {
+// Called for players who were in the game before the new day began.
+class EachMorning : public Called<EachMorning, GameServer&, Session&> {
 public:
-    explicit EachMorning(void (*tell)(GameServer&, Session&));
+    using Called::Called;
 };
-// Calls the function for each player who comes into a map, and for those who stay on one when a new day begins.
-class DailyGreeting : Greeting {
+// Called for each player who comes into a map, and for those who stay on one when a new day begins.
+class DailyGreeting : public Called<DailyGreeting, GameServer&, Session&> {
 public:
-    explicit DailyGreeting(void (*tell)(GameServer&, Session&));
+    explicit DailyGreeting(Function tell) : Called(tell), onMaps(tell) {}
+
+private:
+    Greeting onMaps; // greets whoever comes into a map
 };
 
 } // namespace Server

@@ -72,12 +72,11 @@ void SendMail(Player& player, const std::string& from, const std::string& text, 
     TellBadge(player.Link, BadgeNews::NewMail);
 }
 void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text) {
-    player.Self->Notes.Add({.Id = static_cast<uint32_t>(player.NextItem),
+    player.Self->Notes.Add({.Id = static_cast<uint32_t>(player.NextItem++),
                             .From = from,
                             .Title = title,
                             .Text = text,
                             .EndsAt = player.Clock() + Letter::Kept});
-    ++player.NextItem;
     TellBadge(player.Link, BadgeNews::NewNote);
 }
 void TellBadge(Session& session, BadgeNews news) {
@@ -98,28 +97,37 @@ struct SilverOfWeek {
     uint32_t Week = 0;
     int Gained = 0;
 };
-void GiveSilver(Player& player, int silver) {
+static SilverOfWeek& SilverThisWeek(Player& player) {
     SilverOfWeek& own = player.Self->Of<SilverOfWeek>();
     if (const uint32_t week = Days::WeekOf(Days::OfPlayers(player.Clock())); own.Week != week) own = {week};
-    own.Gained += std::max(silver, 0);
-    player.Self->Silver += silver;
+    return own;
+}
+static void TellSilver(Player& player) {
     SP_Silver record;
     record.iSilver = player.Self->Silver;
-    record.iWeekSilver = own.Gained;
+    record.iWeekSilver = SilverThisWeek(player).Gained;
     player.Link.Send(record);
 }
+void GiveSilver(Player& player, int silver) {
+    SilverThisWeek(player).Gained += std::max(silver, 0);
+    player.Self->Silver += silver;
+    TellSilver(player);
+}
 
-void GiveRubies(Player& player, int rubies) {
-    player.Self->Rubies += rubies;
+static void TellRubies(Player& player) {
     SP_Ruby record;
     record.iRuby = player.Self->Rubies;
     player.Link.Send(record);
 }
+void GiveRubies(Player& player, int rubies) {
+    player.Self->Rubies += rubies;
+    TellRubies(player);
+}
 
 void TellPurse(Player& player) {
-    GiveRubies(player, 0); // each of these tells what he has, also when nothing is given
-    GiveSilver(player, 0);
-    GiveTraining(player, 0);
+    TellRubies(player);
+    TellSilver(player);
+    TellTraining(player);
 }
 
 bool CanPay(const Hero& hero, Currency currency, int64_t price) {
@@ -169,7 +177,7 @@ static void TellLevel(Player& player, const World& world) {
     player.Link.Send(level);
     SendStats(player, world);
     SendHealth(player);
-    for (const auto tell : GameServer::Rises()) tell(player.Link.server, player);
+    EachRise::CallAll(player.Link.server, player);
 }
 
 void GiveExp(Player& player, int64_t exp, const World& world) {

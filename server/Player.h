@@ -74,7 +74,7 @@ void GiveMoney(Player& player, int64_t money, uint32_t from = 0);
 // these give money or take it, and tell the client what he has now
 void GiveSilver(Player& player, int silver);
 void GiveRubies(Player& player, int rubies);
-void TellPurse(Player& player); // only tells how many rubies, how much silver and how much training he has
+void TellPurse(Player& player); // tells how many rubies, how much silver and how much training he has
 
 // --- Experience and skills
 
@@ -86,6 +86,7 @@ bool CountsInLevel(const Hero& hero, const World& world, int64_t exp);
 // Takes the experience that a death costs, and returns how much that was. It can be bought back for a while.
 int64_t LoseExp(Player& player, const World& world, uint32_t now);
 void GiveTraining(Player& player, int exp); // experience for training his skills
+void TellTraining(Player& player);          // how much of that he has
 void LearnSkill(Player& player, const World& world, int skill);
 void ForgetStats(Hero& hero); // gives back the points that were spent on stats
 

@@ -88,22 +88,22 @@ void Session::PutBytes(std::string bytes) {
     if (isCut) Close();
     if (outgoing.size() > MostOutgoing) // the client doesn't read them any more
         return asio::post(connection->Socket.get_executor(), [self = shared_from_this()] { self->End(); });
-    if (!isWriting) Write();
+    if (!isWriting) GoOnWriting();
 }
 
-void Session::Write() {
+void Session::GoOnWriting() {
     isWriting = !outgoing.empty();
-    if (!isWriting) {
-        std::error_code ignored;
-        if (line != Line::Open) connection->Socket.shutdown(asio::ip::tcp::socket::shutdown_send, ignored);
-        return;
-    }
+    if (isWriting) return WriteFirst();
+    std::error_code ignored;
+    if (line != Line::Open) connection->Socket.shutdown(asio::ip::tcp::socket::shutdown_send, ignored);
+}
+void Session::WriteFirst() {
     auto write = [self = shared_from_this()](std::error_code) {
         asio::async_write(self->connection->Socket, asio::buffer(self->outgoing.front()),
                           [self](std::error_code error, size_t) {
                               self->outgoing.pop_front();
                               if (error) self->outgoing.clear();
-                              self->Write();
+                              self->GoOnWriting();
                           });
     };
     if (server.Wrong().DelayMs == 0) return write({});
@@ -114,7 +114,7 @@ void Session::Write() {
 void Session::Close() {
     if (line != Line::Open) return;
     line = Line::Closing;
-    if (!isWriting) Write();
+    if (!isWriting) GoOnWriting();
 }
 
 void Session::End() {

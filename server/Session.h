@@ -83,7 +83,8 @@ private:
 
     void Put(SIOCPPacket& record, size_t size);
     void PutBytes(std::string bytes);
-    void Write();
+    void GoOnWriting(); // sends the next message that waits; when none does, this ends a connection that is closing
+    void WriteFirst();
     void Read();
     void TakeRequests();
 

@@ -52,21 +52,24 @@ static std::optional<std::string> Within(const std::string& folder, const std::s
 }
 
 WebAnswer WebService::Answer(const WebRequest& request) {
-    if (request.Path == WebPath::Version) return Version();
-    if (request.Path == WebPath::Account) return SignIn(request);
-    if (request.Path == WebPath::VerifyToken) return VerifyToken(request);
-    if (request.Path == WebPath::RequestSms) return RequestSms(request);
-    if (request.Path == WebPath::Certify) return Certify(request);
-    if (request.Path == WebPath::Rank) return Ranking(request);
-    if (request.Path == WebPath::Page)
-        return Page("안내",
-                    "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.");
-    if (request.Path == WebPath::Help) return Help(request);
-    if (request.Path == WebPath::Notice) return Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards));
-    if (request.Path == WebPath::Shop)
-        return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
-    if (request.Path == WebPath::Inquiry) return TakeInquiry(request);
-    if (request.Path == WebPath::Marks) return TakeMark(request);
+    using Answerer = std::function<WebAnswer(WebService&, const WebRequest&)>;
+    static const std::map<std::string_view, Answerer> answerers{{WebPath::Version, &WebService::Version},
+                                                                {WebPath::Account, &WebService::SignIn},
+                                                                {WebPath::VerifyToken, &WebService::VerifyToken},
+                                                                {WebPath::RequestSms, &WebService::RequestSms},
+                                                                {WebPath::Certify, &WebService::Certify},
+                                                                {WebPath::Rank, &WebService::Ranking},
+                                                                {WebPath::Help, &WebService::Help},
+                                                                {WebPath::Inquiry, &WebService::TakeInquiry},
+                                                                {WebPath::Marks, &WebService::TakeMark}};
+    static const std::map<std::string_view, WebAnswer> pages{
+        {WebPath::Page,
+         Page("안내", "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.")},
+        {WebPath::Notice, Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards))},
+        {WebPath::Shop,
+         Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.")}};
+    if (const auto found = answerers.find(request.Path); found != answerers.end()) return found->second(*this, request);
+    if (const auto found = pages.find(request.Path); found != pages.end()) return found->second;
     if (const auto name = Within(WebPath::Marks, request.Path)) return Mark(*name);
     if (const auto path = Within(WebPath::Packs, request.Path)) return Pack(*path);
     return NothingHere;
@@ -81,7 +84,7 @@ WebAnswer WebService::Mark(const std::string& name) const {
     return NothingHere;
 }
 
-WebAnswer WebService::Version() const {
+WebAnswer WebService::Version(const WebRequest&) const {
     const std::string here = Address();
     const KeyTexts texts = HideScramblerKey(key);
     std::vector<std::pair<std::string, Json>> answer{
@@ -234,15 +237,14 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
         return JsonAnswer(Json::Object({{"success", success}, {"name", name}}));
     };
     if (!account) return answer(false, "");
-    std::string name = fmt::format("mark{}.png", accounts.Of(*account).Id);
+    const std::string name = fmt::format("mark{}.png", accounts.Of(*account).Id);
     if (faults.Upload != 0 || picture.empty() || picture.size() > Largest) return answer(false, name);
     marks[name] = picture;
-    // If a character of this account leads a clan, that clan gets the picture. Its name is new each time, so that
-    // clients load it anew.
+    // If a character of this account leads a clan, that clan gets the picture, too. There its name is new each time, so
+    // that clients load it anew.
     for (const auto& hero : accounts.Of(*account).Heroes) {
         if (!hero->LeadsClan()) continue;
-        name = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
-        hero->OwnClan->Mark._wMunpaCustum = name;
+        hero->OwnClan->Mark._wMunpaCustum = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
         hero->OwnClan->Picture = Ciphers::ToBase64(picture);
     }
     return answer(true, name);

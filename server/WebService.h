@@ -36,7 +36,7 @@ public:
 private:
     class Visit;
     void Accept();
-    WebAnswer Version() const;
+    WebAnswer Version(const WebRequest&) const;
     WebAnswer SignIn(const WebRequest& request);
     WebAnswer VerifyToken(const WebRequest& request);
     WebAnswer RequestSms(const WebRequest& request);

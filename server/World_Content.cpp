@@ -74,27 +74,28 @@ static void ReadNpcs(World& world) {
     }
 }
 static void ReadCashShop(World& world) {
+    constexpr int PlainGoods = 0;
     for (const Table::Row& row : world.ClientTable("CashStoreInfo").Rows()) {
-        CashGoods& kind = world.InCashShop[row.Int("index")];
-        constexpr int PlainGoods = 0;
-        kind.Price = row.Int("price");
-        kind.Currency = row.Int("currency");
-        kind.Mileage = row.Int("mileage");
-        kind.Limit = row.Int("limitScope") == BuyingLimit::Unlimited ? 0 : row.Int("limit");
-        kind.LimitLasts = BuyingLimit::Period{row.Int("limitPeriod")};
-        kind.IsLimitOfHero = row.Int("limitScope") == BuyingLimit::PerCharacter;
-        kind.IsOfBoosting = row.Int("boosting") == 1;
-        kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
-        if (kind.IsPass) continue;
-        if (row.Int("kind") != PlainGoods) { // its content is drawn
-            kind.Kind = row.Int("kind");
-            kind.Draw = row.Int("product1");
-            kind.Times = row.Int("count1");
-            kind.MovesToServer = GachaType{row.Int("kind")} == GachaType::SERVER;
+        const int content = row.Int("kind"); // PlainGoods, or the GachaType of what is drawn
+        CashGoods& goods = world.InCashShop[row.Int("index")];
+        goods.Price = row.Int("price");
+        goods.Currency = row.Int("currency");
+        goods.Mileage = row.Int("mileage");
+        goods.Limit = row.Int("limitScope") == BuyingLimit::Unlimited ? 0 : row.Int("limit");
+        goods.LimitLasts = BuyingLimit::Period{row.Int("limitPeriod")};
+        goods.IsLimitOfHero = row.Int("limitScope") == BuyingLimit::PerCharacter;
+        goods.IsOfBoosting = row.Int("boosting") == 1;
+        goods.IsPass = GachaType{content} == GachaType::PASS;
+        if (goods.IsPass) continue;
+        if (content != PlainGoods) {
+            goods.Kind = content;
+            goods.Draw = row.Int("product1");
+            goods.Times = row.Int("count1");
+            goods.MovesToServer = GachaType{content} == GachaType::SERVER;
             continue;
         }
         for (int column = row.Place("product1"); column < row.Place("stores"); column += 2)
-            if (row.Int(column) != 0) kind.Items[world.KnownItem(row.Int(column))] = row.Int(column + 1);
+            if (row.Int(column) != 0) goods.Items[world.KnownItem(row.Int(column))] = row.Int(column + 1);
     }
     for (const Table::Row& row : world.ClientTable("GrowPackage").Rows())
         if (const auto goods = world.InCashShop.find(row.Int("goods")); goods != world.InCashShop.end())

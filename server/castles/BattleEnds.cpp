@@ -6,7 +6,7 @@
 // The result is told when he is outside again (TellResult).
 #include "protocol/Castles.h"
 #include "server/Feature.h"
-#include "server/castles/Declaration.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/Keep.h"
 #include "server/castles/Siege.h"
 #include "server/castles/Towers.h"

@@ -1,7 +1,7 @@
 #include "server/castles/Beasts.h"
 #include "protocol/Castles.h"
 #include "server/Table.h"
-#include "server/castles/Declaration.h"
+#include "server/castles/CastleBattles.h"
 #include "server/clans/Clan.h"
 
 namespace Server::Castles {

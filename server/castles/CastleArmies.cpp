@@ -5,7 +5,7 @@
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
-#include "server/castles/Declaration.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
 
@@ -47,11 +47,14 @@ int64_t LifeToFell(const GameServer& server) {
 
 struct Volunteer {
     const char* Name;
-    int Job, Clan; // Job: a class; Clan: its place in Invented::Clans
+    int Job; // a class
+    const Invented::Clan& Of;
 };
 constexpr int Enlisted = 5; // so many are in the army from the beginning; the others ask its leader to take them
-constexpr Volunteer Volunteers[] = {{"월향", 2, 0}, {"적송", 4, 1}, {"달빛검객", 1, 2}, {"청풍", 1, 3},
-                                    {"단풍", 5, 0}, {"초롱", 6, 1}, {"달래", 7, 2},     {"산들", 3, 3}};
+constexpr Volunteer Volunteers[] = {{"월향", 2, Invented::TortoiseClan}, {"적송", 4, Invented::TigerClan},
+                                    {"달빛검객", 1, Invented::BirdClan}, {"청풍", 1, Invented::DragonClan},
+                                    {"단풍", 5, Invented::TortoiseClan}, {"초롱", 6, Invented::TigerClan},
+                                    {"달래", 7, Invented::BirdClan},     {"산들", 3, Invented::DragonClan}};
 
 struct Fighter {
     std::string Name, Clan;
@@ -71,7 +74,7 @@ List<Fighter> BestFighters(const GameServer& server) {
     List<Fighter> best;
     for (int rank = 1; rank <= InventedOnes; ++rank) {
         const Volunteer& who = Volunteers[rank - 1];
-        best.Add({who.Name, Invented::Clans[who.Clan].Name,
+        best.Add({who.Name, who.Of.Name,
                   ArmyRecords::Battle{.At = server.Clock() - Day,
                                       .Kills = MostKills / rank,
                                       .Percent = MostPercent / rank,
@@ -112,7 +115,7 @@ void FillArmy(auto& list, const std::set<int>& who) {
         member._i32CombatPower = PowerOf(number);
         member._i32CharUnique = FirstVolunteer + number;
         member._wCharName = Volunteers[number].Name;
-        member._wCharMunpaName = Invented::Clans[Volunteers[number].Clan].Name;
+        member._wCharMunpaName = Volunteers[number].Of.Name;
     }
 }
 void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {

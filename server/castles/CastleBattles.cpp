@@ -6,7 +6,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Beasts.h"
-#include "server/castles/Declaration.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/Keep.h"
 #include "server/castles/Siege.h"
 #include "server/castles/Towers.h"

@@ -68,7 +68,7 @@ struct CastleWar {
 
     // --- What players were last told: the life of the outer gates and of the objects, and how damaged each building is
     uint32_t LivesOfGates = 0, LivesOfObjects = 0;
-    std::array<int, 5> Damages{};
+    std::map<int, int> Damages; // by building
 
     bool IsPeace() const { return Phase == WarPhase::Peace; }
     bool IsOn() const { return !IsPeace() && Phase != WarPhase::Over; } // announced or fought, and not decided yet

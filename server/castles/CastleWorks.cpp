@@ -25,7 +25,7 @@ bool IsCastle(int castle) {
     return castle == OwnCastle || castle == CastleOfAllServers || StrongPoints::Has(castle);
 }
 CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
-    return MasterOf(server, hero).Of<CastleWorks>().Of(castle);
+    return MasterOf(server, hero).Of<CastleWorks>().ByCastle[castle];
 }
 bool StandsIn(int castle, int defender) {
     using enum _TextData_CastleInfo::Defender;

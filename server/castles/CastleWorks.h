@@ -4,9 +4,7 @@
 
 #include "protocol/Forward.h"
 #include "protocol/enums/CastleNumbers.h"
-
-#include <algorithm>
-#include <array>
+#include "server/Keeping.h"
 
 namespace Server {
 
@@ -24,12 +22,12 @@ struct CastleWorks {
         int Material = 30;       // for buildings
         uint32_t SuppliedOn = 0; // the last day for which material was counted
     };
-    static constexpr std::array Numbers{OwnCastle, CastleOfAllServers, 2, 3}; // the last two are strong points
-    std::array<Works, 4> Castles;                                             // in the order of Numbers
+    std::map<int, Works> ByCastle; // numbered as in the older windows
 
-    Works& Of(int castle) {
-        const auto place = std::ranges::find(Numbers, castle) - Numbers.begin();
-        return Castles.at(static_cast<size_t>(place));
+    void ReadOlder(const Json& from) { // older servers have saved a list of the castles in this order
+        int place = 0;
+        for (const int castle : {OwnCastle, CastleOfAllServers, 2, 3})
+            if (const Json works = from["Castles"][place++]; !works.IsNone()) Keeping::Read(works, ByCastle[castle]);
     }
 };
 

@@ -8,8 +8,8 @@
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
-#include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -80,7 +80,7 @@ uint32_t ArmySince(const GameServer& server, Hero& hero) {
     return FollowsMaster(server, hero) ? ArmyOfClan(server, hero).RaisedAt : OwnArmySince(hero);
 }
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
-    return hero.OwnClan && DeclarationOf(server, hero).Of(castle).HasWon;
+    return hero.OwnClan && DeclarationOf(server, hero).Of(castle).IsHeld();
 }
 
 bool FightsByItself(const GameServer& server, const Hero& hero) {
@@ -88,7 +88,8 @@ bool FightsByItself(const GameServer& server, const Hero& hero) {
 }
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
-    return isOfLords && DeclarationOf(server, hero).Of(HomeCastle).HasLost ? OtherLords : Invented::OwnerOfCastle;
+    const bool hasLost = DeclarationOf(server, hero).Of(HomeCastle).Last == Holding::Outcome::Lost;
+    return isOfLords && hasLost ? OtherLords : Invented::OwnerOfCastle;
 }
 
 // --- When the battles are
@@ -162,7 +163,7 @@ static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     castle.i32CastleYepjeonTariff = held.Taxes[TariffMoney::Coins];
     castle.i64CastleDiaBalance = held.Balance[TariffMoney::Gold];
     castle.i64CastleYepjeonBalance = held.Balance[TariffMoney::Coins];
-    if (!held.HasWon || !hero.OwnClan) return;
+    if (!held.IsHeld() || !hero.OwnClan) return;
     castle.stSaveData._ui32OwnerClanunique = hero.OwnClan->Unique;
     castle.stSaveData.stClanSimbol = hero.OwnClan->Mark;
     castle.stSaveData._wcOwnerClanName = hero.OwnClan->Name;

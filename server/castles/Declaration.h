@@ -1,7 +1,8 @@
-// Shared by the files behind Castles.h: what a character has declared for the home castle, which army he raises or
-// joins for the capital, and how far the battles are.
+// Shared by the files behind Castles.h: what a character has declared for the home castle, and which army he raises or
+// joins for the capital. The battles themselves are in CastleBattles.h.
 #pragma once
 
+#include "engine/Json.h"
 #include "protocol/Forward.h"
 #include "protocol/enums/CastleBattles.h"
 #include "server/Days.h"
@@ -18,17 +19,21 @@ using Days::Minute, Days::Hour, Days::Day;
 
 // What a clan has won and earned at one castle.
 struct Holding {
-    bool HasWon = false, HasLost = false; // how the last battle ended; both are false before the first one
-    int Times = 0;                        // how many battles it has won in a row
+    enum class Outcome { None, Won, Lost } Last = Outcome::None; // of the last battle; None before the first one
+    int Times = 0;                                               // how many battles it has won in a row
     // By TariffMoney: the taxes in percent, and the money that has come in. That is less than the siege of Siege.h
     // brings.
     std::array<int, 2> Taxes{8, 12};
     std::array<int64_t, 2> Balance{Invented::TaxRubies() * 3 / 4, Invented::TaxCoins() * 3 / 4};
 
-    void Settle(bool isWon) { // another battle has ended
-        HasWon = isWon;
-        HasLost = !isWon;
+    bool IsHeld() const { return Last == Outcome::Won; } // the castle belongs to the clan
+    void Settle(bool isWon) {                            // another battle has ended
+        Last = isWon ? Outcome::Won : Outcome::Lost;
         Times = isWon ? Times + 1 : 0;
+    }
+    void ReadOlder(const Json& from) { // older servers have saved two flags
+        if (from["HasWon"].Int() != 0) Last = Outcome::Won;
+        if (from["HasLost"].Int() != 0) Last = Outcome::Lost;
     }
 };
 
@@ -81,58 +86,17 @@ bool FightsByItself(const GameServer& server, const Hero& hero); // whether he f
 // The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
 // castle, OtherLords have it.
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
-inline constexpr const Invented::Clan& OtherLords = Invented::Clans[0];
-
-struct Course {
-    // as clients are told it: a CASTLE_TIME_STATE at home, a WORLD_CASTLE_TIME_STATE at the capital
-    int Phase = 0;
-    uint32_t Start = 0; // of the battle
-    bool IsBattle = false;
-    uint32_t End() const { return Start + 50 * Minute; }
-    // Whether this is another battle than the last one, which was fought until `foughtUntil`, and which may have been
-    // decided before its time was over. Who was away for a moment comes back to the same battle.
-    bool BeginsAnew(uint32_t now, uint32_t foughtUntil, bool wasDecided = false) const {
-        constexpr uint32_t Away = 5;
-        return (wasDecided || foughtUntil < Start) && foughtUntil + Away < now;
-    }
-};
-Course CourseOf(const GameServer& server, Hero& hero, int castle);
-bool IsInBattleFor(const Hero& hero, int castle);
-// Who fights for that castle, on the same server of the list.
-List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);
-// A battle that goes on, on one server of the list. Its towers, soldiers and beasts act while somebody fights there:
-// each second, once for all.
-struct BattleUnderWay {
-    int Channel = 0;
-    Course When;
-    List<Session*> Fighters; // at least one
-};
-List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle);
+inline constexpr const Invented::Clan& OtherLords = Invented::TortoiseClan;
 
 struct ArmyOfServer {
     const Invented::Clan& Leader; // the player's own clan takes its place when that leads the army
     int Fighters, Volunteers, LeastPower;
     int Percent; // the part of the taxes that volunteers get
 };
-constexpr ArmyOfServer Armies[] = {{Invented::Clans[3], 4, 12, 20'000, 5},
-                                   {Invented::Clans[0], 2, 15, 40'000, 10},
-                                   {Invented::Clans[1], 3, 18, 60'000, 15}};
+constexpr ArmyOfServer Armies[] = {{Invented::DragonClan, 4, 12, 20'000, 5},
+                                   {Invented::TortoiseClan, 2, 15, 40'000, 10},
+                                   {Invented::TigerClan, 3, 18, 60'000, 15}};
 inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // the army of the players' own server
-
-// The clans that lead the three armies, as the player sees them. If he or his master leads an army, his clan is the
-// first.
-std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool followsMaster);
-
-void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
-// Remembers what he has done in a battle for the capital, and gives him his part of the taxes.
-void RecordBattle(GameServer& server, Session& session, int winner);
-
-// --- How a battle ends (BattleEnds.cpp). Clients are told outside, since windows close on the way there
-// For who has declared the battle himself, leads an army or has volunteered: when its time is over, or when he leaves
-// and nobody else of his clan is there.
-void EndOwnBattle(GameServer& server, Session& session, int castle);
-void EndForFollower(GameServer& server, Session& session); // for somebody who fights for his clan's master
-void TellResult(GameServer& server, Session& session); // tells the result of the last battle, as soon as he can be told
 
 void PassOnDungeons(Hero& from, Hero* to); // hands the dungeons that a master has opened to the next one
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});

@@ -34,9 +34,10 @@ int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this we
     own.Week = week;
     return own.Contribution;
 }
-// Two of the four invented clans are on each side.
+// The Tortoises and the Tigers are on one side, the Birds and the Dragons on the other.
 int SideOfClan(const Invented::Clan& clan) {
-    return &clan < &Invented::Clans[2] ? Jeongpa : Sapa;
+    const bool isOfBirds = clan.Unique == Invented::BirdClan.Unique;
+    return isOfBirds || clan.Unique == Invented::DragonClan.Unique ? Sapa : Jeongpa;
 }
 constexpr int Lord = 10; // the highest grade
 
@@ -53,9 +54,9 @@ List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i)
         all.Add({i, SideOfClan(Invented::ClanOf(i)), std::max(OfBest - LessForEach * i, Least), 0});
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
-    int nextOfJeongpa = Lord, nextOfSapa = Lord; // the grade of the next one in each faction
+    std::map<int, int> grades{{Jeongpa, Lord}, {Sapa, Lord}}; // by side: the grade of its next one
     for (Member& member : all) {
-        int& next = member.Side == Jeongpa ? nextOfJeongpa : nextOfSapa;
+        int& next = grades.at(member.Side);
         member.Grade = next;
         next = std::max(next - 1, 1);
     }
@@ -89,16 +90,13 @@ void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CH
 // Lists the clans of both factions, the best first: the four known ones and six small ones.
 void FillClans(SP_CAMP_LAST_INFO& answer) {
     constexpr int OfBest = 52'000, LessForEach = 9'000, OfBestSmaller = 19'000, LessForSmaller = 2'500;
-    int ofJeongpa = 0, ofSapa = 0; // how many each list has so far
+    std::map<int, int> counts; // by side: how many its list has so far
     const auto add = [&](int side, const char* name, const char* master, int contribution) {
-        const bool isJeongpa = side == Jeongpa;
-        int& count = isJeongpa ? ofJeongpa : ofSapa;
-        auto& clans = isJeongpa ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
-        stCampRankerBangpaInfo& clan = clans[count];
+        auto& clans = side == Jeongpa ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
+        stCampRankerBangpaInfo& clan = clans[counts[side]++];
         clan.strName = name;
         clan.strMasterName = master;
         clan.iContribution = contribution;
-        ++count;
     };
     int contribution = OfBest;
     for (const Invented::Clan& clan : Invented::Clans) {

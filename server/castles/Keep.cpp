@@ -2,7 +2,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleBattles.h"
 #include "server/Table.h"
-#include "server/castles/Declaration.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 

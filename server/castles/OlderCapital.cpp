@@ -5,8 +5,8 @@
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/Feature.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
-#include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
@@ -46,21 +46,20 @@ void TellCapital(GameServer& server, Session& session) {
 }
 // Tells players who fight there that the battle is near, and counts down its last seconds.
 void FollowCapital(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const ToldCapital told = hero.Of<ToldCapital>();
-    const enum_CastleState now = PhaseOfCapital(server, hero).State;
     constexpr uint32_t CountDown = 5;
+    Hero& hero = *session.Playing->Self;
+    ToldCapital& told = hero.Of<ToldCapital>();
+    const enum_CastleState now = PhaseOfCapital(server, hero).State;
     const uint32_t start = CourseOf(server, hero, Capital).Start;
     const bool isWaiting = now == enum_CastleState::WarWait && ArmySince(server, hero) != 0;
-    if (isWaiting && server.Clock() + CountDown >= start && told.CountedTo != start) {
-        hero.Of<ToldCapital>().CountedTo = start;
-        const bool isOwn = HoldsCastle(server, hero, Capital);
+    const bool isNear = isWaiting && server.Clock() + CountDown >= start;
+    if (isNear && std::exchange(told.CountedTo, start) != start)
         TellSiegeNews(session, SiegeNews::OfServersCastle,
-                      isOwn ? SiegeNews::StartsForOwner : SiegeNews::StartsForOthers);
-    }
-    if (told.State == now && told.Part == PartInArmy(server, hero)) return;
-    TellCapital(server, session);
-    if (told.State != now && isWaiting) TellSiegeNews(session, SiegeNews::OfServersCastle, SiegeNews::Soon);
+                      HoldsCastle(server, hero, Capital) ? SiegeNews::StartsForOwner : SiegeNews::StartsForOthers);
+    const bool isNewPhase = told.State != now;
+    if (!isNewPhase && told.Part == PartInArmy(server, hero)) return;
+    TellCapital(server, session); // this also notes what he was told
+    if (isNewPhase && isWaiting) TellSiegeNews(session, SiegeNews::OfServersCastle, SiegeNews::Soon);
 }
 const Greeting capital(TellCapital);
 const EachSecond ofCapital(FollowCapital);

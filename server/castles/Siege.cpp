@@ -185,7 +185,7 @@ int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     siege.PaidRubies = rubies;
     siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
-    siege.IsFought = !Invented::IsTrial; // where all is only tried out, friends have won the war for him
+    siege.IsUndecided = !Invented::IsTrial; // where all is only tried out, friends have won the war for him
     session.Send(hero.OwnClan->Treasury());
     AnnounceWar(server, session);
     return SUCCESS;
@@ -213,9 +213,9 @@ int Withdraw(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     if (!hero.LeadsClan() || !Wants(server, siege)) return ENUM_ALL_ERROR_FAILED;
-    if (!CallOffWar(server, session)) return ENUM_ALL_ERROR_FAILED; // the war has begun
-    hero.OwnClan->Give(PaidBack({siege.Paid, siege.PaidRubies}));
-    siege.Paid = siege.PaidRubies = 0;
+    const std::optional<Funds> paid = CallOffWar(server, session);
+    if (!paid) return ENUM_ALL_ERROR_FAILED; // the war has begun
+    hero.OwnClan->Give(PaidBack(*paid));
     session.Send(hero.OwnClan->Treasury());
     return SUCCESS;
 }

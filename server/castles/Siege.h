@@ -16,17 +16,22 @@ struct Funds;
 // What a clan has to do with the castle: nothing, a declared war, or the castle itself. It is kept with the clan's
 // master.
 struct Siege {
-    uint32_t DeclaredAt = 0; // when it has declared war; 0: it has neither declared war nor won the castle
-    int64_t Paid = 0;        // coins that the clan has paid for the declaration
-    int PaidRubies = 0;      // rubies that it has paid for it
-    int Defences = 0;        // how many attacks the clan has withstood since it won the castle
-    bool IsFought = false;   // its war isn't decided yet
-    uint32_t DefendedOn = 0; // the day of the last attack on the clan's castle
+    uint32_t DeclaredAt = 0;  // when it has declared war; 0: it has neither declared war nor won the castle
+    int64_t Paid = 0;         // coins that the clan has paid for the declaration
+    int PaidRubies = 0;       // rubies that it has paid for it
+    int Defences = 0;         // how many attacks the clan has withstood since it won the castle
+    bool IsUndecided = false; // it has declared war, and that war isn't decided yet
+    uint32_t DefendedOn = 0;  // the day of the last attack on the clan's castle
     int Trade = 5, Region = 5, Training = 5; // the taxes in percent; see CastleAction::TradeTax
     // Taxes that weren't handed out yet. Gold is in rubies, which the castle's window calls gold.
     int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins();
 
     void CountDefence(); // counts an attack that was withstood, and gives what the windows promise for it
+    Funds GiveUp();      // ends its declaration, and returns what was paid for it
+
+    void ReadOlder(const Json& from) { // older servers have called that IsFought
+        if (from.Has("IsFought")) IsUndecided = from["IsFought"].Int() != 0;
+    }
 };
 bool Holds(const GameServer& server, const Siege& siege); // whether the clan holds the castle
 bool Wants(const GameServer& server, const Siege& siege); // whether the clan has declared war and hasn't won yet

@@ -245,30 +245,28 @@ void SettleBounty(GameServer& server, Session& session) {
     }
 }
 // The older menu shows a dot when volunteers wait for an answer, or a volunteer's pay can be fetched.
-struct ToldVolunteers {
+struct DotOfArmies {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    bool Wait = false;
+    bool IsShown = false;
 };
 bool DoVolunteersWait(uint32_t now, Hero& hero) {
     return hero.LeadsClan() &&
            std::ranges::any_of(WithArmies, [&](int castle) { return !Waiting(now, ArmyFor(hero, castle)).empty(); });
 }
-void TellWhetherVolunteersWait(GameServer& server, Session& session) {
+void TellDotOfArmies(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const bool wait = DoVolunteersWait(server.Clock(), hero) || std::ranges::any_of(WithArmies, [&](int castle) {
-                          return PayThatWaits(server, hero, castle) != 0;
-                      });
-    bool& told = hero.Of<ToldVolunteers>().Wait;
-    if (told == wait) return;
-    told = wait;
-    TellBadge(session, wait ? BadgeNews::ArmyWaits : BadgeNews::ArmySeen);
+    const auto waitsForPay = [&](int castle) { return PayThatWaits(server, hero, castle) != 0; };
+    const bool isDue = DoVolunteersWait(server.Clock(), hero) || std::ranges::any_of(WithArmies, waitsForPay);
+    if (std::exchange(hero.Of<DotOfArmies>().IsShown, isDue) == isDue) return;
+    TellBadge(session, isDue ? BadgeNews::ArmyWaits : BadgeNews::ArmySeen);
 }
 void TellAtSignIn(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    hero.Of<ToldVolunteers>().Wait = DoVolunteersWait(own.dwServerTimeStamp, hero);
-    if (hero.Of<ToldVolunteers>().Wait) own.dwBadgeInfo |= MissedNews::ArmyWaits;
+    const bool isDue = DoVolunteersWait(own.dwServerTimeStamp, hero);
+    hero.Of<DotOfArmies>().IsShown = isDue;
+    if (isDue) own.dwBadgeInfo |= MissedNews::ArmyWaits;
 }
 const OwnPart badgeOfVolunteers(TellAtSignIn);
-const EachSecond ofVolunteers(TellWhetherVolunteersWait);
+const EachSecond ofVolunteers(TellDotOfArmies);
 const EachSecond bounty(SettleBounty);
 } // namespace
 

@@ -120,9 +120,7 @@ bool HasTimeToFetchPay(const GameServer& server, const Hero& hero, const Volunte
 }
 void SettleService(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    bool& isSettled = hero.Of<SignedIn>().IsSettled;
-    const bool comesBack = !isSettled;
-    isSettled = true;
+    const bool comesBack = !std::exchange(hero.Of<SignedIn>().IsSettled, true);
     for (const int castle : WithArmies) {
         Volunteer volunteer(server, hero, castle);
         if (volunteer.IsCancelled()) {

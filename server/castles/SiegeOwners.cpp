@@ -58,12 +58,17 @@ void Siege::CountDefence() {
     Gold += TextData_CastleInfo::DefenceGold;
     Coins += TextData_CastleInfo::DefenceCoins;
 }
+Funds Siege::GiveUp() {
+    DeclaredAt = 0;
+    IsUndecided = false;
+    return {std::exchange(Paid, 0), std::exchange(PaidRubies, 0)};
+}
 Funds PaidBack(Funds paid) {
     const auto back = [](int64_t sum) { return sum - sum * Limits::LostOfDeclaration / 100; };
     return {back(paid.Coins), back(paid.Rubies)};
 }
 bool Holds(const GameServer& server, const Siege& siege) {
-    return siege.DeclaredAt != 0 && !siege.IsFought && server.Clock() >= StartOf(siege);
+    return siege.DeclaredAt != 0 && !siege.IsUndecided && server.Clock() >= StartOf(siege);
 }
 bool Wants(const GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && !Holds(server, siege);

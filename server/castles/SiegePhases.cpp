@@ -90,7 +90,7 @@ struct ToldPhase {
     enum_CastleState State = enum_CastleState::None;
     uint32_t EndsAt = 0;
     bool IsNear = false, IsCountedDown = false; // of the start of the war
-    std::pair<bool, int> Held{}; // whether his clan holds the castle, and how many attacks it has withstood
+    std::optional<int> Defences; // how many attacks his clan has withstood; none while it doesn't hold the castle
 };
 // The castle's owner is attacked each day. Attacks that nobody has played count as withstood, and bring what the
 // windows promise.
@@ -141,10 +141,8 @@ void FollowSiege(GameServer& server, Session& session) {
     TellNextPhase(server, session, phase, told);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CountDefences(server, siege);
-    const std::pair held{Holds(server, siege), siege.Defences};
-    if (told.Held == held) return;
-    told.Held = held;
-    TellCastle(server, session);
+    const auto defences = Holds(server, siege) ? std::optional(siege.Defences) : std::nullopt;
+    if (std::exchange(told.Defences, defences) != defences) TellCastle(server, session);
 }
 const Greeting schedule(TellSchedule);
 const EachSecond course(FollowSiege);

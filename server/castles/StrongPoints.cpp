@@ -13,7 +13,7 @@ namespace Server::StrongPoints {
 
 namespace {
 const Invented::Clan& FirstLordsOf(int castle) {
-    return Invented::Clans[castle == Both[0] ? 2 : 0];
+    return castle == Both[0] ? Invented::BirdClan : Invented::TortoiseClan;
 }
 
 auto& PointsOf(const GameServer& server) {
@@ -135,7 +135,7 @@ uint32_t AttackerOf(const GameServer& server, int channel, int castle) {
     // clans that have lost it want it back
     if (const uint32_t lords = FirstLordsOf(castle).Unique; lords != owner) return lords;
     // the clan that holds neither strong point at first
-    return Invented::Clans[1].Unique;
+    return Invented::TigerClan.Unique;
 }
 
 void Tell(GameServer& server, Session& session) {

@@ -48,10 +48,11 @@ struct StrongPointClaim { // the declaration of a clan, kept with its master
     int64_t Coins = 0;
     int Rubies = 0;
 
-    uint32_t Chosen() const { return DeclaredAt + ToChallenge; }
-    uint32_t Recruits() const { return Chosen() + ToChoose; }
-    uint32_t Waits() const { return Recruits() + Minute; }
-    uint32_t Start() const { return Waits() + WaitForWar; }
+    // when each phase begins
+    uint32_t ChosenAt() const { return DeclaredAt + ToChallenge; }
+    uint32_t RecruitsAt() const { return ChosenAt() + ToChoose; }
+    uint32_t WaitsAt() const { return RecruitsAt() + Minute; }
+    uint32_t Start() const { return WaitsAt() + WaitForWar; }
     uint32_t End() const { return Start() + Length; }
 };
 struct Claim {

@@ -45,9 +45,9 @@ bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since) 
 }
 static SiegePhase PhaseOfClaim(const StrongPointClaim& claim, uint32_t now) {
     using enum enum_CastleState;
-    if (now < claim.Chosen()) return {ChallengeRequest, claim.Chosen()};
-    if (now < claim.Recruits()) return {ChallengeSelect, claim.Recruits()};
-    if (now < claim.Waits()) return {MercenaryRecruit, claim.Waits()};
+    if (now < claim.ChosenAt()) return {ChallengeRequest, claim.ChosenAt()};
+    if (now < claim.RecruitsAt()) return {ChallengeSelect, claim.RecruitsAt()};
+    if (now < claim.WaitsAt()) return {MercenaryRecruit, claim.WaitsAt()};
     if (now < claim.Start()) return {WarWait, claim.Start()};
     return {War, claim.End()};
 }

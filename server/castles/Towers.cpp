@@ -1,7 +1,7 @@
 #include "server/castles/Towers.h"
 #include "protocol/Castles.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
-#include "server/castles/Declaration.h"
 #include "server/castles/Guards.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"

@@ -164,17 +164,16 @@ void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
         int Npc;
         const char* Name;
     };
-    constexpr std::array<Building, 5> buildings{{{SiegeRules::SouthGate, "남문"},
-                                                 {SiegeRules::EastGate, "동문"},
-                                                 {SiegeRules::NorthGate, "서문"},
-                                                 {InnerGate, "내성문"},
-                                                 {SignBoard, "현판"}}};
+    constexpr Building buildings[]{{SiegeRules::SouthGate, "남문"},
+                                   {SiegeRules::EastGate, "동문"},
+                                   {SiegeRules::NorthGate, "서문"},
+                                   {InnerGate, "내성문"},
+                                   {SignBoard, "현판"}};
     const Field& field = server.FieldOn(session, CastleMap);
-    for (size_t i = 0; i < buildings.size(); ++i) {
-        const int step = StepOfDamage(field.PercentOf(buildings[i].Npc)), before = war.Damages[i];
-        war.Damages[i] = step;
+    for (const auto& [npc, name] : buildings) {
+        const int step = StepOfDamage(field.PercentOf(npc)), before = std::exchange(war.Damages[npc], step);
         if (step == before || step == 0) continue;
-        const std::string news = fmt::format("{}의 내구도가 {}% 남았습니다.", buildings[i].Name, step);
+        const std::string news = fmt::format("{}의 내구도가 {}% 남았습니다.", name, step);
         for (Session* each : PeopleInCastle(server, session)) {
             const bool attacks = each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
             TellOne(*each, attacks ? NoticeLook::Good : NoticeLook::Bad, news);
@@ -196,8 +195,8 @@ void FollowState(GameServer& server, Session& session, CastleWar& war) {
 void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
     // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
     Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
-    if (Invented::IsTrial) siege.IsFought = false; // friends have won the war for him
-    if (siege.IsFought && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
+    if (Invented::IsTrial) siege.IsUndecided = false; // friends have won the war for him
+    if (siege.IsUndecided && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
     CallToWar(server, session, war);
 }
 // How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute

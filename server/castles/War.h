@@ -69,7 +69,8 @@ void HideWar(Session& session); // the client no longer shows the war, because h
 void AnnounceWar(GameServer& server, Session& session); // tells other clans that the player's clan has declared war
 // makes a declared war wait longer, for masters who use the older windows
 void WaitForOlderWay(GameServer& server, Session& session);
-bool CallOffWar(GameServer& server, Session& session); // false when the war has begun
+// Takes back his clan's declaration, and returns what was paid for it. None when the war has begun.
+std::optional<Funds> CallOffWar(GameServer& server, Session& session);
 struct WayIn {
     std::optional<Spot> To; // the place on the castle's map; none when he can't come, or needn't move
     int WhyNot = 0;         // a CastleAction::WayRefusal; IsThereAlready: he takes part now where he stands
@@ -77,8 +78,8 @@ struct WayIn {
 // Makes him a fighter of the war, and says where the caller has to bring him. `place` is one of those that CastleAction
 // names.
 WayIn ComeToWar(GameServer& server, Session& session, int place);
-// brings a fallen defender back to life in the castle; false for others
-bool RisesInCastle(GameServer& server, Session& session);
+bool RisesInCastle(GameServer& server, const Session& session); // whether a fallen player comes back to life there
+void ReviveInCastle(GameServer& server, Session& session);
 // Whether he signs in on the castle's map after the war is over in which he fought.
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero);
 

@@ -15,7 +15,7 @@ namespace Server {
 void AwaitFighters(GameServer& server, const Session& session, Siege& siege) {
     CastleWar& war = WarOn(server, session);
     if (war.Phase == WarPhase::Over || !Invented::IsTrial) return;
-    siege.IsFought = true;
+    siege.IsUndecided = true;
     if (war.IsPeace()) PrepareWar(server, session, war, StartOf(siege));
 }
 bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
@@ -41,26 +41,25 @@ void AnnounceWar(GameServer& server, Session& session) {
     for (const WarClaim& claim : claims) {
         const bool isOwner = Holds(server, *claim.What);
         isHeld |= isOwner;
-        if (!isOwner) claim.What->IsFought = true;
+        if (!isOwner) claim.What->IsUndecided = true;
         if (claim.Of == hero.OwnClan) continue;
         for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
     }
     if (war.IsPeace() && Invented::IsTrial) PrepareWar(server, session, war, StartOf(hero.Of<Siege>()));
     war.HasFighters |= isHeld;
 }
-bool CallOffWar(GameServer& server, Session& session) {
+std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     Siege& siege = session.Playing->Self->Of<Siege>();
-    if (war.HasBegun() && IsDeclaredFor(war, siege)) return false;
-    siege.IsFought = false;
+    if (war.HasBegun() && IsDeclaredFor(war, siege)) return std::nullopt;
+    const Funds paid = siege.GiveUp();
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
     const bool isWanted = war.HasBegun() || std::ranges::any_of(claims, [&](const WarClaim& claim) {
                               return IsDeclaredFor(war, *claim.What);
                           });
     if (!war.IsPeace() && !isWanted && PeopleInCastle(server, session).Empty()) CloseWar(server, session, war);
-    siege.DeclaredAt = 0;
     TellStage(server, session); // first, since the client then asks what it can do
-    return true;
+    return paid;
 }
 
 // The spot where attackers or defenders come into the castle. `place` is one of those that CastleAction names.
@@ -128,7 +127,7 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, Cause
         war.Besiegers = AssailantsOn(server, session.Channel)[0]->Unique;
     }
     war.HasFighters = true;
-    if (cause == Cause::OwnClaim) MasterOf(server, hero).Of<Siege>().IsFought = true;
+    if (cause == Cause::OwnClaim) MasterOf(server, hero).Of<Siege>().IsUndecided = true;
     if (side == WarFighter::Attacks) war.Besiegers = SoldiersBeside(server, session, war);
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
@@ -161,11 +160,12 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
         return refuse(IsThereAlready);
     return {.To = to};
 }
-bool RisesInCastle(GameServer& server, Session& session) {
-    if (!IsInCastle(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;
-    if (!WarOn(server, session).IsOn()) return false;
+bool RisesInCastle(GameServer& server, const Session& session) {
+    const bool defends = session.Playing->Self->Of<WarFighter>().Side == WarFighter::Defends;
+    return IsInCastle(session) && defends && WarOn(server, session).IsOn();
+}
+void ReviveInCastle(GameServer& server, Session& session) {
     server.LoadMap(session, CastleMap, EntranceOf(false, CastleAction::YardOfDefenders));
-    return true;
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;

@@ -13,12 +13,6 @@ struct EndedWars {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     std::map<int, uint32_t> LastAt; // by server of the list
 };
-void GiveUp(Siege& siege, Clan& clan, bool isPaidBack) {
-    if (isPaidBack) clan.Give({siege.Paid, siege.PaidRubies});
-    siege.DeclaredAt = 0;
-    siege.IsFought = false;
-    siege.Paid = siege.PaidRubies = 0;
-}
 // Gives the castle to the winner, and settles the declarations of the other clans.
 void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, bool isTaken) {
     for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel)) {
@@ -26,7 +20,7 @@ void SettleClaims(GameServer& server, const Session& session, const CastleWar& w
         const bool wasOwner = Holds(server, siege);
         if (!wasOwner && !IsDeclaredFor(war, siege)) continue;
         if (isTaken && claim.Of->Unique == war.Taker) {
-            siege.IsFought = false; // now the clan holds the castle
+            siege.IsUndecided = false; // now the clan holds the castle
             siege.Defences = 0;
         } else if (wasOwner && isTaken) { // the former owner gets the taxes that weren't handed out
             claim.Of->Give({siege.Coins, siege.Gold});
@@ -35,7 +29,9 @@ void SettleClaims(GameServer& server, const Session& session, const CastleWar& w
             siege.DefendedOn = Days::OfPlayers(server.Clock());
             siege.CountDefence();
         } else {
-            GiveUp(siege, *claim.Of, StartOf(siege) > server.Clock());
+            const bool isPaidBack = StartOf(siege) > server.Clock(); // it hasn't had the war for which it has paid
+            const Funds paid = siege.GiveUp();
+            if (isPaidBack) claim.Of->Give(paid);
         }
     }
     if (isTaken && !PlayedClan(server, war.Taker)) PassToInvented(server, session.Channel, war.Taker);
@@ -96,9 +92,9 @@ void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
         std::ranges::min_element(claims, {}, [](const WarClaim& claim) { return claim.What->DeclaredAt; });
     for (const WarClaim& claim : claims)
         if (claim.Of == first->Of)
-            claim.What->IsFought = false;
+            claim.What->IsUndecided = false;
         else
-            GiveUp(*claim.What, *claim.Of, true);
+            claim.Of->Give(claim.What->GiveUp());
     CloseWar(server, session, war);
 }
 

@@ -25,7 +25,7 @@ uint32_t ClanInWar(GameServer& server, Hero& hero) {
     return army != 0 ? army : BannerOf(server, hero);
 }
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
-    return siege.IsFought && (Invented::IsTrial || StartOf(siege) <= war.Start);
+    return siege.IsUndecided && (Invented::IsTrial || StartOf(siege) <= war.Start);
 }
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();

@@ -27,6 +27,11 @@ struct Funds {
     // A price in the client's tables. `goods` is their column for what a clan pays with: 0 for coins, others for
     // rubies.
     static Funds InTable(int goods, int64_t amount) { return In(goods != 0, amount); }
+    bool IsNone() const { return Coins == 0 && Rubies == 0; }
+    void operator+=(const Funds& more) {
+        Coins += more.Coins;
+        Rubies += more.Rubies;
+    }
 };
 
 struct Clan {

@@ -64,15 +64,22 @@ std::optional<Clan::Raid> CalledRaid(const GameServer& server, const Hero& hero,
     return std::nullopt;
 }
 
+// Why he can't call this raid, whatever it costs, or SUCCESS.
+int ReasonAgainstCall(const GameServer& server, const Hero& hero, const Clan::Raid& raid) {
+    const Table::Row* row = FindRaid(server, raid);
+    if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
+    if (!HasRank(hero, row->Int("lowest rank that calls it"))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
+    if (SecondsLeft(server, hero, raid) != 0) return ENUM_ALL_ERROR_FAILED; // another member has just called it
+    if (hero.OwnClan->Done.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
+    return hero.OwnClan->Level < row->Int("clan grade") ? ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL : SUCCESS;
+}
 void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
     const Hero& hero = *session.Playing->Self;
     const Clan::Raid raid{request._i32RaidIndex, request._i32Raiddiff};
-    const Table::Row* row = FindRaid(server, raid);
     const Clan* clan = hero.OwnClan.get();
     const Clan::Member* own = clan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     const int calls = clan ? clan->Done.RaidCalls : MostCalls;
-    const bool canCall = row && calls < MostCalls && clan->Level >= row->Int("clan grade") &&
-                         HasRank(hero, row->Int("lowest rank that calls it"));
+    const bool canCall = ReasonAgainstCall(server, hero, raid) == SUCCESS;
     SP_MUNPA_RAID_INFO answer;
     answer._i32BossIndex = raid.Boss;
     answer._i32Raiddiff = raid.Difficulty;
@@ -83,14 +90,9 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
 }
 
 int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
+    if (const int reason = ReasonAgainstCall(server, hero, raid)) return reason;
     const Table::Row* row = FindRaid(server, raid);
-    if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
-    if (!HasRank(hero, row->Int("lowest rank that calls it"))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
-    // another member has called it just now
-    if (SecondsLeft(server, hero, raid) != 0) return ENUM_ALL_ERROR_FAILED;
-    if (clan.Done.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
-    if (clan.Level < row->Int("clan grade")) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
     if (clan.Coins < row->Int("coins")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < row->Int("diamonds")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay({row->Int("coins"), row->Int("diamonds")});

@@ -25,17 +25,21 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     Hero& hero = *session.Playing->Self;
     SP_Munpa_List answer;
     answer.iType = request.iType;
-    int count = 0;
+    const auto isMeant = [&](const Clan& clan) {
+        switch (type) {
+        case MunpaListType::Apply: return clan.HasApplied(hero.Unique);
+        case MunpaListType::Recommend: return JoiningFor(hero, clan) != ClanJoining::Nobody;
+        case MunpaListType::Search: return clan.Name.find(request.strSearch.Text()) != std::string::npos;
+        default: return true;
+        }
+    };
     List<std::shared_ptr<Clan>> listed = server.accounts.Clans;
     if (type == MunpaListType::Rank) listed.Sort([](const auto& a, const auto& b) { return a->Exp > b->Exp; });
-    for (const auto& clan : listed) {
-        if (type == MunpaListType::Apply && !clan->HasApplied(hero.Unique)) continue;
-        if (type == MunpaListType::Recommend && JoiningFor(hero, *clan) == ClanJoining::Nobody)
-            continue; // it takes nobody, so it isn't recommended
-        if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
-        if (!answer.MunpaList.Has(count)) break;
-        answer.MunpaList[count] = clan->Entry(JoiningFor(hero, *clan));
-        answer.MunpaList[count++]._i32StationNumber = StationOf(server, clan->Name);
+    listed.RemoveAll([&](const auto& clan) { return !isMeant(*clan); });
+    for (int i = 0; i < std::min(listed.Count(), answer.MunpaList.Count()); ++i) {
+        MunpaList& entry = answer.MunpaList[i];
+        entry = listed[i]->Entry(JoiningFor(hero, *listed[i]));
+        entry._i32StationNumber = StationOf(server, listed[i]->Name);
     }
     session.Send(answer);
 }
@@ -55,20 +59,22 @@ static int ReasonAgainstName(const List<std::shared_ptr<Clan>>& clans, const std
     const bool isTaken = std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; });
     return isTaken ? ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME : SUCCESS;
 }
+static int ReasonAgainstFounding(const GameServer& server, Hero& hero, const std::string& name) {
+    if (hero.OwnClan) return ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA;
+    if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME;
+    // where all is to be tried the level doesn't matter
+    if (hero.Level < CP_Munpa_Make::LeastLevel && !Invented::IsTrial) return ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL;
+    if (hero.Money < CP_Munpa_Make::Price) return ENUM_ALL_ERROR_MUNPA_MAKE_MONEY;
+    return ReasonAgainstName(server.accounts.Clans, name);
+}
 static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make& request) {
     Hero& hero = *session.Playing->Self;
     SP_Munpa_Make answer;
     const std::string name = request.strName;
-    // where all is to be tried the level doesn't matter
-    const bool isTooYoung = hero.Level < CP_Munpa_Make::LeastLevel && !Invented::IsTrial;
-    answer.iResult = hero.OwnClan                        ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
-                     : HasJustLeft(hero, server.Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
-                     : isTooYoung                        ? ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL
-                     : hero.Money < CP_Munpa_Make::Price ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
-                                                         : ReasonAgainstName(server.accounts.Clans, name);
+    answer.iResult = ReasonAgainstFounding(server, hero, name);
     if (answer.iResult != SUCCESS) return session.Send(answer);
     auto clan = std::make_shared<Clan>();
-    clan->Unique = server.accounts.NextClan();
+    clan->Unique = server.accounts.NumberForClan();
     clan->Name = name;
     clan->Intro = request.strIntro;
     clan->Mark = request.iMarkIDX;

@@ -10,6 +10,7 @@
 #include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/DungeonTimes.h"
 #include "server/dungeons/Places.h"
 
 namespace Server {
@@ -20,19 +21,17 @@ const char* OwnServer(const Session& session) {
     return own ? own->Name : "";
 }
 
-// An invented person from the server with that place in the list. People of other servers are never met.
+// An invented person in a ranking. People of other servers are never met, so they have names of their own.
 struct Stranger {
     const char *Name, *Clan;
+    const Channel& From;
 };
-Stranger StrangerFrom(const Session& session, int server, int person) {
-    return Channels[server].Index == session.Channel
-               ? Stranger{Invented::People[person], Invented::ClanOf(person).Name}
-               : Stranger{Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server]};
-}
-
-// The place in the server list of the server from which an invented person comes.
-int ServerOf(int person) {
-    return person % static_cast<int>(std::size(Channels));
+// They come from all servers in turn. `turn` says where that begins: with 1 the first person comes from the second one.
+Stranger StrangerOf(const Session& session, int person, int turn = 0) {
+    const auto server = static_cast<size_t>(person + turn) % std::size(Channels);
+    const Channel& from = Channels[server];
+    if (from.Index == session.Channel) return {Invented::People[person], Invented::ClanOf(person).Name, from};
+    return {Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server], from};
 }
 
 // --- The forsaken land
@@ -61,10 +60,10 @@ void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGE
             continue;
         }
         const Rival& other = rivals[OtherAt(rank, own) - 1];
-        const int from = ServerOf(other.Person);
+        const Stranger rival = StrangerOf(session, other.Person);
         who.i32Score = Places::PointsOfKill * other.Kills;
-        who.strNickName = StrangerFrom(session, from, other.Person).Name;
-        who.i16Server = static_cast<int16_t>(Channels[from].Index);
+        who.strNickName = rival.Name;
+        who.i16Server = static_cast<int16_t>(rival.From.Index);
     }
     constexpr int Worlds = 2; // groups of servers in the server list
     constexpr int BestOfWorlds = 772'000, Lead = 140'000;
@@ -109,15 +108,13 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
-    // The invented people who are named here, by number. Each comes from the server with that place in the list.
-    constexpr int Best = 0, Slayer = 1;
-    const Stranger slayer = StrangerFrom(session, Slayer, Slayer);
-    best._strBossKill_ServerName = Channels[Slayer].Name;
+    const Stranger leader = StrangerOf(session, 0), slayer = StrangerOf(session, 1);
+    best._strBossKill_ServerName = slayer.From.Name;
     best._strBossKill_BangpaName = slayer.Clan;
     best._strBossKill_MasterName = slayer.Name;
     best._i32BossKill_BangpaIcon_ID = NumberOfMark(MarkOfInvented(slayer.Clan));
-    best._strRankPlayer_ServerName = takesPart ? OwnServer(session) : Channels[Best].Name;
-    best._strRankPlayer_Name = takesPart ? session.Playing->Self->Name : StrangerFrom(session, Best, Best).Name;
+    best._strRankPlayer_ServerName = takesPart ? OwnServer(session) : leader.From.Name;
+    best._strRankPlayer_Name = takesPart ? session.Playing->Self->Name : leader.Name;
     session.Send(answer);
 }
 void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
@@ -133,10 +130,9 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
             who._strBangPaName = hero.OwnClan->Name;
             continue;
         }
-        const int from = ServerOf(request._i32Type == request.LastTime ? i + 1 : i);
-        const Stranger rival = StrangerFrom(session, from, i);
+        const Stranger rival = StrangerOf(session, i, request._i32Type == request.LastTime ? 1 : 0);
         who._strPlayerName = rival.Name;
-        who._strServerName = Channels[from].Name;
+        who._strServerName = rival.From.Name;
         who._strBangPaName = rival.Clan;
     }
     session.Send(answer);

@@ -35,8 +35,9 @@ void InviteToClan(Session& session, const Clan& clan, const std::string& words) 
 }
 
 uint32_t InvitationFrom(const GameServer& server, Hero& hero, const std::string& clan) {
+    if (hero.OwnClan) return 0; // a member of a clan can't accept one any more
     for (const uint32_t by : hero.Of<ClanInvitations>().By)
-        if (const auto inviting = server.ClanOf(by); !hero.OwnClan && inviting && inviting->Name == clan) return by;
+        if (const auto inviting = server.ClanOf(by); inviting && inviting->Name == clan) return by;
     return 0;
 }
 

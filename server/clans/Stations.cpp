@@ -119,12 +119,9 @@ void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder
 void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
     share.Given = {};
     Funds back;
-    for (const Funds& paid : share.Paid) {
-        back.Coins += paid.Coins;
-        back.Rubies += paid.Rubies;
-    }
+    for (const Funds& paid : share.Paid) back += paid;
     share.Paid = {};
-    if (back.Coins == 0 && back.Rubies == 0) return;
+    if (back.IsNone()) return;
     clan.Give(back);
     for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
 }
@@ -202,17 +199,14 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     SP_STATION_OBLATION answer;
     const bool areTaken = now + AfterGifts < StationsEndAt(now);
     const bool isGift = station >= 1 && station <= Stations && amount > 0;
-    if (!areTaken || !isGift || !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!hero.OwnClan->Pay(!isCoins, amount)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const Funds gift = Funds::In(!isCoins, amount);
+    if (!areTaken || !isGift || !hero.LeadsClan() || !hero.OwnClan->Pay(gift))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     answer._i32AddPoint = static_cast<int>(isCoins ? amount / request.CoinsAStep * request.PointsOfCoins
                                                    : amount / request.DiamondsAStep * request.PointsOfDiamonds);
     Share& share = hero.Of<Share>();
     share.Given[InLists(station)] += static_cast<uint32_t>(int{answer._i32AddPoint});
-    Funds& paid = share.Paid[InLists(station)];
-    if (isCoins)
-        paid.Coins += amount;
-    else
-        paid.Rubies += amount;
+    share.Paid[InLists(station)] += gift;
     session.Send(answer);
 }
 

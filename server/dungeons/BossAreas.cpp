@@ -122,21 +122,21 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
 // first lair, once for each boss.
 struct News {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    bool HasBegun = false;
-    int Last = -1; // the last boss that he was told of
+    bool IsToldLevels = false;
+    std::optional<int> Boss; // the last one that he was told of, by its turn
 };
 static void TellNews(GameServer& server, Session& session) {
     constexpr int First = 1;
     const Player& player = *session.Playing;
     News& told = player.Self->Of<News>();
-    const bool isFirst = !std::exchange(told.HasBegun, true);
+    const bool isFirst = !std::exchange(told.IsToldLevels, true);
     if (isFirst) return session.Send(SP_Schedule()); // without a boss clients show what the next levels open
     const auto& areas = server.world.Of<BossAreas>().All;
     const auto area = areas.find(First);
     if (area == areas.end() || !area->second.Lairs.contains(First)) return;
     const Lair& lair = area->second.Lairs.at(First);
     const Field::Boss there = server.FieldOn(session, area->second.Map).BossAt(lair.At, player.Now);
-    if (std::exchange(told.Last, there.Turn) == there.Turn) return;
+    if (std::exchange(told.Boss, there.Turn) == there.Turn) return;
     SP_Schedule news;
     news.npcID = lair.Bosses[there.Turn];
     news.dwScheduleTS = server.Clock() + static_cast<uint32_t>(there.WaitMs / 1000);

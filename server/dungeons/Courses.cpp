@@ -7,8 +7,10 @@
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/DamageContest.h"
+#include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/Tower.h"
 #include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
@@ -38,7 +40,7 @@ void KeepPeace(GameServer& server, Session& session) {
 List<Session*> ShareWith(List<Session*> others, const Session& session, int kills) {
     const Visit& own = VisitOf(session);
     others.RemoveAll([&](const Session* one) {
-        return one == &session || VisitOf(*one).Place != own.Place || VisitOf(*one).IsOver;
+        return one == &session || VisitOf(*one).Place != own.Place || VisitOf(*one).IsOver();
     });
     for (const Session* other : others) {
         Visit& beside = VisitOf(*other);
@@ -72,7 +74,7 @@ void ResumeDaily(GameServer& server, Session& session) {
 // When he leaves, the client asks for the reward, or tells him that there is none. It does the same for party dungeons.
 void GoOutOfDaily(GameServer&, Session& session) {
     const Visit& visit = VisitOf(session);
-    if (visit.IsWon) session.Playing->Self->Of<Won>().Keys[visit.WayIn()] = visit.Key;
+    if (visit.IsWon()) session.Playing->Self->Of<Won>().Keys[visit.WayIn()] = visit.Key;
     session.Send(SP_DAILY_DUNGEON_OUT());
 }
 
@@ -142,7 +144,7 @@ void EnterRaid(GameServer& server, Session& session) {
     PromiseRaidOfDay(server, *session.Playing->Self);
 }
 void ShareWithRaid(GameServer& server, Session& session, int kills) {
-    if (VisitOf(session).IsOver) return;
+    if (VisitOf(session).IsOver()) return;
     List<Session*> fighters = server.Players();
     fighters.RemoveAll(
         [&](const Session* one) { return one->Channel != session.Channel || VisitOf(*one).Damage == 0; });
@@ -180,17 +182,17 @@ void EndContest(GameServer& server, Session& session) {
 }
 void LeaveContest(GameServer&, Session& session) {
     const Visit& visit = VisitOf(session);
-    if (visit.HasBegun && !visit.IsOver) CountDamage(*session.Playing->Self);
+    if (visit.HasBegun && !visit.IsOver()) CountDamage(*session.Playing->Self);
 }
 
 // --- Waves
 
 void EndWaves(GameServer& server, Session& session) {
     RecordWaves(server, *session.Playing->Self);
-    if (!VisitOf(session).IsWon) TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
+    if (!VisitOf(session).IsWon()) TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
 }
 void LeaveWaves(GameServer& server, Session& session) {
-    if (!VisitOf(session).IsOver) RecordWaves(server, *session.Playing->Self);
+    if (!VisitOf(session).IsOver()) RecordWaves(server, *session.Playing->Self);
 }
 
 // --- The lawless zone and the forsaken land. Their rankings are those of a day, so the next visit goes on with the

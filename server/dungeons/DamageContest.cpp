@@ -53,13 +53,13 @@ static void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGE
     if (answer._i32Result != SUCCESS) return;
     Visit& visit = hero.Dungeon;
     // a player who signs in again during the contest sends this request again, and goes on
-    if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) {
+    if (!visit.IsOver() && !std::exchange(visit.HasBegun, true)) {
         const Table::Row& contest = server.world.ClientTable("DPSDungeonInfo").Rows()[0];
         visit.Damage = 0;
         PauseFor(server, hero, contest.Int("readyTime"));
         EndVisitIn(server, hero, contest.Int("readyTime") + contest.Int("playTime"));
     }
-    Reach(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
+    Reach(server, session, visit.IsOver() ? Moment::IsOver : Moment::GoesOn);
 }
 // Hands over one reward, or all whose score is reached and that weren't fetched yet. Returns the result for the answer.
 static int ClaimRewards(const GameServer& server, Player& player, const CP_DPS_DUNGEON_REWARD& request) {

@@ -1,4 +1,5 @@
 // How much time a day players have for the dungeons of the window, and items that give more time.
+#include "server/dungeons/DungeonTimes.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
@@ -12,6 +13,12 @@
 namespace Server {
 
 namespace Places {
+// The time that incense has added today, in seconds, by the dungeon's number.
+struct Charged {
+    static constexpr Lasts Kept = Lasts::Today;
+    static constexpr int ContestOfClans = 0; // used in place of a number, which this contest doesn't have
+    std::map<int, int> Seconds{{1, 1200}};   // players get 20 minutes for the first dungeon as a gift
+};
 // Whether time in this dungeon is limited. That is so in the window's dungeons that have no limited number of entries.
 static bool HasTime(const DungeonKind& place) {
     return place.WayIn() == Window && place.Seconds > 0 && place.Entries == 0;

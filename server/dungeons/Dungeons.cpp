@@ -12,6 +12,7 @@
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/DamageContest.h"
+#include "server/dungeons/DungeonTimes.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/WaveDungeon.h"

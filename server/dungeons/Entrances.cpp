@@ -12,7 +12,7 @@ namespace {
 enum Entrance { Unknown, None, Raid, ForsakenLand };
 struct Announced {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Last = Unknown;
+    Entrance Last = Unknown;
     int Floor = 0; // the highest floor of the raid that the player can enter
 };
 
@@ -48,7 +48,7 @@ void Announce(GameServer& server, Session& session) {
     const uint32_t second = server.Clock() % Days::Hour;
     const int floor = HighestRaidFloor(server, *session.Playing->Self);
     const bool isRaid = second >= RaidOpens && second < RaidEnds && floor > 0;
-    const int now = isRaid ? Raid : second >= LandIsNear ? ForsakenLand : None;
+    const Entrance now = isRaid ? Raid : second >= LandIsNear ? ForsakenLand : None;
     const Announced told = std::exchange(session.Playing->Self->Of<Announced>(), {now, floor});
     const bool isNews = told.Last != now;
     if (isNews || told.Floor != floor) TellRaid(session, isRaid, floor);

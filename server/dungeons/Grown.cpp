@@ -1,6 +1,7 @@
 // Some places grow with the player. In party dungeons and waves, monsters that the leading player has outgrown become
 // as strong as the monsters and the boss of the hunting ground for his level, and bring as much. So do the bosses of
 // the raids that take turns for his level.
+#include "server/dungeons/Grown.h"
 #include "protocol/DungeonLevels.h"
 #include "protocol/Enums.h"
 #include "protocol/LevelPay.h"
@@ -129,7 +130,7 @@ static Hero* CompanionThere(GameServer& server, const Session& session, const Du
         const Session* other = server.SessionOf(member);
         if (!other || other == &session || !other->Playing || other->Channel != session.Channel) continue;
         const Visit& visit = other->Playing->Self->Dungeon;
-        if (visit.Place == &place && !visit.IsOver) return other->Playing->Self.get();
+        if (visit.Place == &place && !visit.IsOver()) return other->Playing->Self.get();
     }
     return nullptr;
 }

@@ -3,6 +3,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
+#include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/Places.h"
 #include "server/social/Parties.h"
 

@@ -1,4 +1,5 @@
 // Party dungeons: the leader asks the others, and all go in together.
+#include "server/dungeons/PartyDungeon.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
@@ -164,14 +165,14 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
     hero.Hp = hero.Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
     // the last talk, which leads out, is shown again, since he missed it while he was dead
-    if (hero.Dungeon.IsOver) hero.Of<ToldStage>() = {};
+    if (hero.Dungeon.IsOver()) hero.Of<ToldStage>() = {};
     MoveInPlace(server, session, server.world.Maps.at(hero.Map).Start);
 }
 // The client sends this as soon as the boss has fallen. The first time the player gets a moment to pick up his things
 // before he is led out. When he asks again he leaves at once.
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     const Visit& visit = session.Playing->Self->Dungeon;
-    const bool hasTime = visit.Place && visit.IsWon && visit.PauseEndsAt == 0 &&
+    const bool hasTime = visit.Place && visit.IsWon() && visit.PauseEndsAt == 0 &&
                          SecondsLeft(server, *session.Playing->Self) > Limits::SecondsToLeave;
     if (!hasTime || !session.Playing->IsAlive()) return LeavePlace(server, session);
     if (HasLootThere(server, session)) return GiveTimeForLoot(server, session);

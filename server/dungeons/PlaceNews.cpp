@@ -12,8 +12,11 @@
 #include "server/castles/Keep.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
+#include "server/dungeons/DungeonTimes.h"
+#include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/Tower.h"
 #include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
 #include "server/shops/HuntingTokens.h"
@@ -37,7 +40,7 @@ List<Fighter> FightersOf(GameServer& server, Session& session) {
         if (other == &session || other->Channel != session.Channel || beside.Dungeon.Place != hero.Dungeon.Place)
             continue;
         const bool fellToBoth = hero.Dungeon.BossFell && hero.Of<RaidEnd>().At == beside.Of<RaidEnd>().At;
-        if (fellToBoth || !beside.Dungeon.IsOver) fighters.Add({beside.Name, beside.Dungeon.Damage});
+        if (fellToBoth || !beside.Dungeon.IsOver()) fighters.Add({beside.Name, beside.Dungeon.Damage});
     }
     for (const Field::Companion& each : server.FieldOf(session).CompanionsOf(*session.Playing))
         fighters.Add({each.Self->Name, each.Damage});
@@ -109,11 +112,14 @@ struct PanelNews {
     const Visit& visit = hero.Dungeon;
     const int kills = visit.Kills, needed = visit.Place->Kills;
     const uint32_t seconds = static_cast<uint32_t>(SecondsLeft(server, hero));
-    const bool tellsEnd = moment == Moment::IsOver;
+    const bool tellsEnd = moment == Moment::IsOver, tellsVictory = tellsEnd && visit.IsWon();
     const uint32_t pause = static_cast<uint32_t>(PauseLeft(server, hero));
 
     void Tell();
     void TellEntry(); // what it shows as soon as the map is loaded
+    void TellTimeInTower();
+    void TellTimeInClanDungeon();
+    void TellGathering();
     void TellDailyDungeon();
     void TellPartyDungeon();
     void TellTowerFloor();
@@ -151,26 +157,32 @@ void PanelNews::Tell() {
 }
 
 void PanelNews::TellEntry() {
-    if (visit.Place->Type == Type::Infinity) {
-        SP_INFINITYTOWER_TIME_START time;
-        time.ui32Tower_EndTimeStamp = server.Clock() + seconds;
-        session.Send(time);
-        TellTower(server, session, {});
-    } else if (visit.Place->Type == Type::MunpaDungeon) {
-        SP_MUNPA_RAID_DUNGEON_TIME time;
-        time._ui32DungeonTime = seconds;
-        session.Send(time);
-    } else if (visit.Place->Type == Type::MunpaRaid) {
-        TellRaid(server, session);
-    } else if (visit.Place->Type == Type::BossRaid) {
-        SP_BOSS_RAID_PROCESS waiting;
-        waiting._i32CurrentState = BossRaidState::Gathers;
-        constexpr uint32_t UntilMapIsThere = 10; // the map is usually loaded sooner
-        waiting._dwRemainTime = UntilMapIsThere;
-        session.Send(waiting);
-    } else if (Castles::IsInBattle(hero)) {
-        Castles::TellBattle(server, session);
+    switch (visit.Place->Type) {
+    case Type::Infinity: return TellTimeInTower();
+    case Type::MunpaDungeon: return TellTimeInClanDungeon();
+    case Type::MunpaRaid: return TellRaid(server, session);
+    case Type::BossRaid: return TellGathering();
+    default:
+        if (Castles::IsInBattle(hero)) Castles::TellBattle(server, session);
     }
+}
+void PanelNews::TellTimeInTower() {
+    SP_INFINITYTOWER_TIME_START time;
+    time.ui32Tower_EndTimeStamp = server.Clock() + seconds;
+    session.Send(time);
+    TellTower(server, session, {});
+}
+void PanelNews::TellTimeInClanDungeon() {
+    SP_MUNPA_RAID_DUNGEON_TIME time;
+    time._ui32DungeonTime = seconds;
+    session.Send(time);
+}
+void PanelNews::TellGathering() {
+    constexpr uint32_t UntilMapIsThere = 10; // the map is usually loaded sooner
+    SP_BOSS_RAID_PROCESS waiting;
+    waiting._i32CurrentState = BossRaidState::Gathers;
+    waiting._dwRemainTime = UntilMapIsThere;
+    session.Send(waiting);
 }
 
 static SP_PARTY_DUNGEON_TARGET GoalOf(int kills, int needed) {
@@ -182,7 +194,7 @@ static SP_PARTY_DUNGEON_TARGET GoalOf(int kills, int needed) {
 }
 void PanelNews::TellDailyDungeon() {
     session.Send(GoalOf(kills, needed));
-    if (moment == Moment::GoesOn || !visit.IsOver || !visit.IsWon || pause != 0) return;
+    if (moment == Moment::GoesOn || !visit.IsWon() || pause != 0) return;
     const Table::Row* floor = DailyFloor(server.world, visit);
     SP_DAILY_CLEAR won;                                                        // also sent when he signs in again
     won.i32Result = floor && floor->Int("talk") != 0 ? won.Talks : won.Leaves; // after a talk he is led out, too
@@ -192,15 +204,15 @@ void PanelNews::TellPartyDungeon() {
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
-    talk.type = visit.IsOver          ? talk.BossIsDead
+    talk.type = visit.IsOver()        ? talk.BossIsDead
                 : kills == needed - 1 ? talk.BossComes
                                       : talk.Begins; // the last one to fall is the boss in this dungeon, too
     int& told = hero.Of<ToldStage>().Type;
     if (told != talk.type) {
         told = talk.type;
         session.Send(talk);
-        constexpr int64_t AtOnce = 500;                     // the talk covers the attack buttons as soon as it opens
-        if (!visit.IsOver) session.Playing->Listen(AtOnce); // a player who skips the talk can soon fight
+        constexpr int64_t AtOnce = 500;                       // the talk covers the attack buttons as soon as it opens
+        if (!visit.IsOver()) session.Playing->Listen(AtOnce); // a player who skips the talk can soon fight
     }
     session.Send(GoalOf(kills, needed)); // the client takes the goal's name from the stage, so that was sent first
     SP_PARTY_DUNGEON_TIME_START time;
@@ -215,12 +227,12 @@ void PanelNews::TellTowerFloor() {
     session.Send(goal);
     if (visit.IsCave) {
         SP_SURYUN_TRY progress;
-        progress.iType = tellsEnd && visit.IsWon ? CaveNews::Cleared : CaveNews::Fights;
+        progress.iType = tellsVictory ? CaveNews::Cleared : CaveNews::Fights;
         progress.iResult = goal.i32CurCount;
         progress.iFloor = visit.Floor();
         session.Send(progress);
     }
-    if (!tellsEnd || !visit.IsWon) return;
+    if (!tellsVictory) return;
     SP_INFINITYTOWER_RESULT result;
     result.iFloor = visit.Floor();
     const VictoryPay pay = PayOfVisit(server, hero);
@@ -237,14 +249,12 @@ void PanelNews::TellSharedGauge() { // the last one to fall is the boss
     score._i32MaxScore = needed - 1;
     score._i32CurrentScore = std::min(kills, needed - 1);
     score._i32MaxBossCount = 1;
-    score._i32CurrentBossCount = visit.IsWon;
+    score._i32CurrentBossCount = visit.IsWon();
     const bool isThere = kills == needed - 1;
     const bool wasThere = std::exchange(hero.Of<ToldPanel>().IsBossThere, isThere);
-    score._i32Result = tellsEnd && visit.IsWon ? score.BossIsDown
-                       : isThere && !wasThere  ? score.BossAppears
-                                               : score.NoNews;
+    score._i32Result = tellsVictory ? score.BossIsDown : isThere && !wasThere ? score.BossAppears : score.NoNews;
     session.Send(score);
-    if (tellsEnd && visit.IsWon) TellWhoHelped(server, session);
+    if (tellsVictory) TellWhoHelped(server, session);
 }
 
 void PanelNews::TellLawlessScore() {
@@ -261,7 +271,7 @@ void PanelNews::TellClanRaid() {
     if (moment == Moment::Begins || moment == Moment::Resumes) session.Send(stage);
     SP_BANGPA_RAID_MESSAGE news;
     news._i32Type = news.BossIsDown;
-    if (tellsEnd && visit.IsWon) session.Send(news);
+    if (tellsVictory) session.Send(news);
 }
 
 // Shows the boss with the client's camera, and ends the waiting.
@@ -311,9 +321,9 @@ static SP_BOSS_RAID_SPOILS SpoilsOf(const World& world, const Visit& visit) {
 }
 void PanelNews::TellBossRaid() {
     SP_BOSS_RAID_PROCESS state;
-    state._i32CurrentState = !tellsEnd     ? BossRaidState::Fights
-                             : visit.IsWon ? BossRaidState::IsWon
-                                           : BossRaidState::IsLost;
+    state._i32CurrentState = !tellsEnd       ? BossRaidState::Fights
+                             : visit.IsWon() ? BossRaidState::IsWon
+                                             : BossRaidState::IsLost;
     state._dwRemainTime = seconds;
     const List<Fighter> fighters = FightersOf(server, session);
     state._i32UseCnt = fighters.Count();
@@ -330,8 +340,8 @@ void PanelNews::TellBossRaid() {
     result._i32Rank = state.stMyRank._i32Rank;
     const int64_t all = std::max(int64_t{state.i32TotalDamamge}, int64_t{1});
     result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / all); // in thousandths, rounded
-    result._i32Type = visit.IsWon ? result.IsWon : result.IsLost;
-    if (!visit.IsWon) return session.Send(result);
+    result._i32Type = visit.IsWon() ? result.IsWon : result.IsLost;
+    if (!visit.IsWon()) return session.Send(result);
     SP_BOSS_RAID_PAY pay;
     pay.i32IsDoubled = PaysDouble(server, hero);
     AfterTriumph(server, session, [pay, spoils = SpoilsOf(server.world, visit), result](Session& who) {
@@ -365,7 +375,7 @@ static void TellWait(Session& session, uint32_t seconds) { // until the next wav
     session.Send(wait);
 }
 void PanelNews::TellWaves() {
-    if (visit.IsOver) return TellWait(session, seconds);
+    if (visit.IsOver()) return TellWait(session, seconds);
     const int current = visit.Wave;
     const bool isNext = std::exchange(hero.Of<ToldPanel>().Wave, current) != current;
     const bool isNews = isNext || moment == Moment::Begins;

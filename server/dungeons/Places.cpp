@@ -5,6 +5,10 @@
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/dungeons/Courses.h"
+#include "server/dungeons/DungeonTimes.h"
+#include "server/dungeons/Grown.h"
+#include "server/dungeons/PartyDungeon.h"
+#include "server/dungeons/Tower.h"
 #include "server/items/Bag.h"
 #include "server/social/Notices.h"
 
@@ -70,7 +74,7 @@ void AfterTriumph(const GameServer& server, Session& session, std::function<void
 static void EndTriumph(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Triumph& triumph = hero.Of<Triumph>();
-    const bool isOutside = !hero.Dungeon.Place, hasSeen = hero.Dungeon.IsWon && server.Now() >= triumph.EndsAt;
+    const bool isOutside = !hero.Dungeon.Place, hasSeen = hero.Dungeon.IsWon() && server.Now() >= triumph.EndsAt;
     if (!triumph.Tell || (!isOutside && !hasSeen)) return;
     const auto tell = std::move(triumph.Tell);
     triumph.Tell = nullptr; // cleared first, since telling can begin another triumph
@@ -101,8 +105,7 @@ static void RewardVictory(GameServer& server, Session& session, const Course& co
 static void EndVisit(GameServer& server, Session& session, bool isWon) {
     Visit& visit = session.Playing->Self->Dungeon;
     const Course& course = CourseOf(*visit.Place);
-    visit.IsOver = true;
-    visit.IsWon = isWon;
+    visit.Ended = isWon ? Visit::Outcome::Won : Visit::Outcome::Lost;
     course.End(server, session);
     if (isWon) RewardVictory(server, session, course);
     const bool stays = isWon && course.StaysOnceWon;
@@ -136,7 +139,7 @@ bool CountsKill(const World& world, const Visit& visit, int npc) {
 }
 bool ReachGoal(const World& world, Visit& visit, DailyDungeon_Type goal) {
     const Table::Row* floor = DailyFloor(world, visit);
-    if (!floor || visit.IsOver || DailyDungeon_Type{floor->Int("clearType")} != goal) return false;
+    if (!floor || visit.IsOver() || DailyDungeon_Type{floor->Int("clearType")} != goal) return false;
     visit.Kills = visit.Place->Kills;
     visit.HasNews = true;
     return true;
@@ -148,7 +151,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     constexpr int64_t Sooner = 3000; // clients round to whole seconds, and so can ask up to three seconds too early
     // players can go on from the castle's yard, where there is nothing to win
     const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Yard;
-    if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - server.Now() >= Sooner)
+    if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver() && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (!isPaid && place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
@@ -156,10 +159,10 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     return hero.Money < PriceNow(*session.Playing->Self, *place) ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
 }
 
-void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) {
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool isPaid) {
     Hero& hero = *session.Playing->Self;
     const Course& course = CourseOf(place);
-    if (!course.CountsOnceWon) ++hero.Of<Entries>().Used[place.Type];
+    if (!course.CountsOnceWon && !isPaid) ++hero.Of<Entries>().Used[place.Type];
     if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price);
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;
@@ -234,7 +237,7 @@ static void CountBossLast(const World& world, Visit& visit) {
 }
 void EndWithLastBlow(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
-    if (!visit.Place || visit.Place->Kills == 0 || visit.IsOver) return;
+    if (!visit.Place || visit.Place->Kills == 0 || visit.IsOver()) return;
     for (Session* each : server.Players()) // another player may have struck the last blow
         if (each->Playing->Self->Dungeon.Place == visit.Place) CountKills(server, *each);
     CountBossLast(server.world, visit);
@@ -267,17 +270,17 @@ static void ShareRankings(const GameServer& server) {
 static void EndPause(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (visit.PauseEndsAt == 0) return;
-    const bool hasPickedUp = visit.IsOver && !HasLootThere(server, session);
+    const bool hasPickedUp = visit.IsOver() && !HasLootThere(server, session);
     if (visit.PauseEndsAt > server.Now() && !hasPickedUp) return;
     visit.PauseEndsAt = 0;
-    if (visit.IsOver)
+    if (visit.IsOver())
         CourseOf(*visit.Place).PickedUp(server, session);
     else
         Reach(server, session, Moment::Resumes);
 }
 static void TellOrWin(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
-    if (!std::exchange(visit.HasNews, false) || visit.IsOver) return;
+    if (!std::exchange(visit.HasNews, false) || visit.IsOver()) return;
     if (visit.Place->Kills > 0 && visit.Kills >= visit.Place->Kills)
         EndVisit(server, session, true);
     else
@@ -298,7 +301,7 @@ void Step(GameServer& server) {
         CourseOf(*visit.Place).GoOn(server, *session);
         TellOrWin(server, *session);
         if (visit.EndsAt > server.Now()) continue;
-        if (!visit.IsOver && visit.Place->ExitSeconds > 0)
+        if (!visit.IsOver() && visit.Place->ExitSeconds > 0)
             EndVisit(server, *session, false);
         else
             LeavePlace(server, *session);

@@ -1,7 +1,8 @@
 // Places that players enter for a while: dungeons, raids, the castle's area. world/dungeons.txt says which of the
 // client's tables describe them, and world/courses.txt how each type is won. Places.cpp runs a visit from its beginning
 // to its end, and Courses.h has what is special about each type. PlaceNews.cpp tells the client's panels about a visit;
-// for hunting grounds shops/HuntingTokens.cpp does so. Some places have rules of their own: RaidSteps.h, WaveDungeon.h,
+// for hunting grounds shops/HuntingTokens.cpp does so. DungeonTimes.h has the limits of a day, and Grown.h the level of
+// the monsters. Some places have rules of their own: PartyDungeon.h, Tower.h, RaidSteps.h, WaveDungeon.h,
 // DamageContest.h. The other files here answer the client's windows.
 #pragma once
 
@@ -11,9 +12,6 @@
 #include "server/Table.h"
 
 #include <functional>
-
-struct CP_Dungeon_Info;
-struct CP_INFINITYTOWER_INFO;
 
 namespace Server::Places {
 
@@ -27,10 +25,10 @@ const DungeonKind* Find(const GameServer& server, Way way, int number = 1, int f
 
 // --- Visits
 
-// Returns why he can't enter, or SUCCESS. isPaid: he has already used an entry for this visit.
+// Returns why he can't enter, or SUCCESS. Here and below, isPaid: he has already used one of the day's entries for it.
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid = false);
-void EnterPlace(GameServer& server, Session& session, const DungeonKind& place); // takes the price and begins a visit
-int PriceNow(Hero& hero, const DungeonKind& place); // 0 for a player who comes back for the rest of the day's time
+// takes the price and begins a visit
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool isPaid = false);
 void MoveInPlace(GameServer& server, Session& session, Spot to); // to another spot of the same place; loads its map
 void LeavePlace(GameServer& server, Session& session);           // leads him back to where he came from
 void EndWithLastBlow(GameServer& server, Session& session); // counts a victory that was reached just before he leaves
@@ -41,9 +39,6 @@ void PauseFor(const GameServer& server, Hero& hero, int seconds);
 int PauseLeft(const GameServer& server, const Hero& hero); // seconds, rounded up; 0 without a pause
 bool HasLootThere(GameServer& server, Session& session);
 void GiveTimeForLoot(GameServer& server, Session& session); // after a victory, before he is led out
-void LeadOutOfParty(GameServer& server, Session& session);  // of a party dungeon that is won, some seconds later
-// Returns why he can't enter that party dungeon, or SUCCESS.
-int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place);
 // Calls `tell`, which opens a window of the client, some seconds after a victory, so that the player first sees the
 // boss fall. If he leaves before that, it is called when he is outside, since clients close such windows on the way. If
 // he goes straight to another place it is called before its fight can be hidden.
@@ -78,17 +73,6 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
     LeavePlace(server, session);
 }
 
-// --- The level of the monsters. Some places grow with the player or his party (Grown.cpp). 0: monsters are as usual
-
-// the level to which the place grows for a player of this level
-int GrownLevelFor(const World& world, const DungeonKind& place, int level);
-// the level that he would meet if he entered now
-int GrownLevelOnEntry(GameServer& server, Session& session, const DungeonKind& place);
-void GrowFor(GameServer& server, Session& session, const DungeonKind& place); // sets the level for a visit that begins
-int GrownLevelNow(Hero& hero);                                                // the level in his present visit
-// the stronger monsters, by NPC
-const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level);
-
 // --- What is kept of visits
 
 // How often each kind of place was entered today. Some kinds have a limit.
@@ -98,34 +82,6 @@ struct Entries {
     int MoreWaves = 0; // more entries of the wave dungeon, which incense has brought
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place);
-
-// The time that is left today in a dungeon. Most dungeons of the window have a limit (DungeonTimes.cpp).
-struct TimeLeft {
-    // In seconds. Basic: of DungeonKind::Seconds, which each day brings; Charged: of what incense adds. The basic time
-    // is used up first.
-    int Basic = 0, Charged = 0;
-    int All() const { return Basic + Charged; }
-    TimeLeft Within(int seconds) const {
-        return {std::min(Basic, seconds), std::min(Charged, std::max(seconds - Basic, 0))};
-    }
-};
-TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place);
-bool IsTimeSpent(Hero& hero, const DungeonKind& place);
-void CountTime(GameServer& server, Session& session); // counts the time of the present visit
-// with the time and the entries that are left
-void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&);
-// The time that incense has added today, in seconds, by the dungeon's number.
-struct Charged {
-    static constexpr Lasts Kept = Lasts::Today;
-    static constexpr int ContestOfClans = 0; // used in place of a number, which this contest doesn't have
-    std::map<int, int> Seconds{{1, 1200}};   // players get 20 minutes for the first dungeon as a gift
-};
-
-void ChargeDungeons(GameServer& server, Session& session, OwnedItem& incense, int count);
-// a pass gives more entries of the wave dungeon
-void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count);
-
-TimeLeft TimeInWar(const GameServer& server, Hero& hero); // the time of a visit to the clans' contest
 
 // The last place that was won, for each way in. Players get their rewards at the end of a visit, and the client asks
 // for them later. Only the reward of a party dungeon isn't given before it asks.
@@ -141,11 +97,6 @@ void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result
         counts[i] = place->Rewards[i].Count;
     }
 }
-
-struct ToldStage { // in a party dungeon: the talk that was shown last
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Type = 0; // 0: none in this visit
-};
 
 // The kills of today in the lawless zone and in the forsaken land. The next visit begins with them.
 struct KillsToday {
@@ -169,7 +120,6 @@ enum class Moment { Enters, Begins, Resumes, GoesOn, IsOver };
 // Once the map is loaded: does what the place's course has for this moment, and tells the panel.
 void Reach(GameServer& server, Session& session, Moment moment);
 void TellPanel(GameServer& server, Session& session, Moment moment); // only tells (PlaceNews.cpp)
-void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
 int UsualLevelOf(const World& world, const DungeonKind& place); // the level of the strongest monster there
 struct VictoryPay {
@@ -179,9 +129,5 @@ struct VictoryPay {
 // What the first victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp).
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0);
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // for the visit that he has won
-// for a floor of the tower; isRepeat: he has won it before, and gets less
-VictoryPay PayOfFloor(const World& world, int floor, bool isRepeat);
-bool HasWonFloorAgain(Hero& hero); // he had won the last floor before
-void CountFloor(Hero& hero);       // notes that he has won a floor of the tower
 
 } // namespace Server::Places

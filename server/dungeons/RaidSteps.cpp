@@ -7,6 +7,7 @@
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
+#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/RaidTurns.h"
@@ -62,9 +63,10 @@ void WinStep(GameServer& server, Session& session) {
     ++hero.Of<Entries>().Used[step.Type]; // a defeat doesn't use up an entry
     const Table::Row& row = RowOf(server, step);
     const int seconds = SecondsOfFight(server, session), before = OwnSeconds(hero, step), record = row.Int("record");
-    const bool isFirst = before == 0, isRecord = seconds < record && (isFirst || before >= record);
+    const bool isFirst = before == 0, hadRecord = !isFirst && before < record;
+    const bool isRecord = seconds < record && !hadRecord; // only the first time counts
     hero.Of<RaidsWon>().Seconds[step.Key] = isFirst ? seconds : std::min(before, seconds);
-    if (const int gifts = isFirst + isRecord; gifts > 0) {
+    if (const int gifts = (isFirst ? 1 : 0) + (isRecord ? 1 : 0); gifts > 0) {
         HandItem(player, server.world.Items.at(row.Int("item")), gifts * row.Int("count"));
         hero.Dungeon.Spoils[row.Int("item")] += gifts * row.Int("count");
     }

@@ -1,4 +1,5 @@
 // The endless tower. The older windows show it as the training cave.
+#include "server/dungeons/Tower.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Mornings.h"
@@ -75,7 +76,7 @@ void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO
 void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENTER& request) {
     Hero& hero = *session.Playing->Self;
     const int floor = request.iType == TowerAction::Enter ? int{request.i32SelectFloor}
-                                                          : hero.Dungeon.Floor() + (hero.Dungeon.IsWon ? 1 : 0);
+                                                          : hero.Dungeon.Floor() + (hero.Dungeon.IsWon() ? 1 : 0);
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == TowerAction::Leave) return Leave(server, session, answer);
@@ -139,8 +140,7 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
     if (price > 0) GiveBlessing(*session.Playing, -price);
-    if (triesAgain) --hero.Of<Entries>().Used[Type::Infinity]; // the entry was used by the visit that he lost
-    EnterPlace(server, session, *place);
+    EnterPlace(server, session, *place, triesAgain); // the visit that he lost has used the entry
     hero.Dungeon.IsCave = true;
 }
 

@@ -60,7 +60,7 @@ void BeginAuctions(GameServer& server, Session& session) {
             session.Send(hero.OwnClan->Treasury());
             continue;
         }
-        centre.Phase = centre.IsForLeaders ? CentrePhase::Defence : CentrePhase::Bidding;
+        centre.Phase = centre.Owner == CentreOwner::Player ? CentrePhase::Defence : CentrePhase::Bidding;
         centre.PhaseEnd = EndOfPhaseAt(start);
     }
 }
@@ -72,15 +72,15 @@ void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& cen
     const bool isOurs = hero.LeadsClan() && hero.OwnClan->Unique == centre.Bidder;
     if (isOurs && centre.OwnBid != 0 && centre.OwnBid >= centre.HighestBid) {
         centre.LastBid = std::exchange(centre.OwnBid, 0);
-        centre.IsForLeaders = true;
+        centre.Owner = CentreOwner::Player;
     } else {
         GiveBidBack(server, index, centre);
         centre.LastBid = centre.HighestBid;
-        if (isLost) centre.IsForLeaders = centre.DefendsItself = false;
+        if (isLost) centre.DefendsItself = false;
+        if (isLost || !centre.IsOwned()) centre.Owner = CentreOwner::OtherClan;
     }
     centre.PhaseEnd = 0;
     centre.Phase = CentrePhase::Quiet;
-    centre.IsOwned = true;
 }
 } // namespace
 
@@ -98,7 +98,7 @@ int BidForCentre(GameServer& server, Session& session, int index, Centre& centre
     const Hero& hero = *session.Playing->Self;
     if (centre.Phase != CentrePhase::Bidding || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
     if (amount < std::max(centre.LastBid, centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
-    if (centre.IsOwned && amount > Limits::HighestCentreBid(centre.LastBid)) return ENUM_ALL_ERROR_FAILED;
+    if (centre.IsOwned() && amount > Limits::HighestCentreBid(centre.LastBid)) return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Pay(TakesGold(server, index), amount - centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
     centre.OwnBid = amount;
     centre.Bidder = hero.OwnClan->Unique;
@@ -124,14 +124,15 @@ void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Her
     } else {
         for (auto& [index, centre] : centres) {
             GiveBidBack(server, index, centre);
-            if (centre.IsForLeaders) clan.Give(TakesGold(server, index), centre.Money);
+            if (centre.Owner == CentreOwner::Player) clan.Give(TakesGold(server, index), centre.Money);
         }
     }
     for (auto& [index, centre] : centres) { // nothing is left for who founds another clan
         centre.OwnBid = 0;
-        if (!centre.IsForLeaders) continue;
+        if (centre.Owner != CentreOwner::Player) continue;
         centre.Money = 0;
-        centre.IsForLeaders = centre.DefendsItself = false;
+        centre.Owner = CentreOwner::OtherClan;
+        centre.DefendsItself = false;
     }
 }
 

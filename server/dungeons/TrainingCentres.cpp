@@ -82,7 +82,7 @@ void Train(GameServer& server, Session& session) {
 // --- What is told of a centre
 
 uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
-    return CentreDetail::Grade.Of(centre.Grade) | CentreDetail::IsOwned.Of(centre.IsOwned) |
+    return CentreDetail::Grade.Of(centre.Grade) | CentreDetail::IsOwned.Of(centre.IsOwned()) |
            CentreDetail::Auction.Of(static_cast<int>(centre.Phase)) | CentreDetail::HasOwnBid.Of(centre.OwnBid != 0) |
            CentreDetail::IsOwn.Of(centre.IsOf(hero)) | CentreDetail::IsInUse.Of(isUsed) |
            CentreDetail::IsUsedByPlayer.Of(isUsed);
@@ -101,7 +101,7 @@ void Describe(Session& session, int index, const Centre& centre, Record& record)
     static constexpr const char* owners[] = {Invented::Tortoises, Invented::Tigers, Invented::Birds};
     const Hero& hero = *session.Playing->Self;
     record.Int32TID = index;
-    if (centre.IsOwned) {
+    if (centre.IsOwned()) {
         record.StringOwnerBangpaName = centre.IsOf(hero) ? hero.OwnClan->Name : owners[index % 3];
         record.Int32BangpaMarkID = centre.IsOf(hero) ? hero.OwnClan->Mark : MarkOfInvented(owners[index % 3]);
     }
@@ -168,7 +168,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
 
 int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
     Training& own = Training::Of(session);
-    if (!centre.IsOwned || hours < 0 || hours > Limits::TrainingHours) return ENUM_ALL_ERROR_FAILED;
+    if (!centre.IsOwned() || hours < 0 || hours > Limits::TrainingHours) return ENUM_ALL_ERROR_FAILED;
     const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
     const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
     const bool isGold = TakesGold(server, index);

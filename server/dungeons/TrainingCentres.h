@@ -11,10 +11,14 @@
 
 namespace Server {
 
+enum class CentreOwner {
+    Nobody, // then nobody can train there
+    OtherClan,
+    Player // while he leads a clan
+};
 struct Centre {
     uint32_t Phase = CentrePhase::Quiet;
-    bool IsOwned = true;             // by some clan; only then players can train there
-    bool IsForLeaders = false;       // belongs to the player while he leads a clan
+    CentreOwner Owner = CentreOwner::OtherClan;
     int Grade = 1;                   // higher grades give better training, and so do added points
     uint32_t Price = 1000;           // for an hour
     int64_t Money = 250'000;         // the money that lies in the centre
@@ -33,7 +37,14 @@ struct Centre {
     bool DefendsItself = false; // the clan keeps it for the highest bid by itself, if it can pay that
     std::string Intro = "누구나 편하게 수련하고 가십시오.";
 
-    bool IsOf(const Hero& hero) const { return IsForLeaders && hero.LeadsClan(); }
+    bool IsOwned() const { return Owner != CentreOwner::Nobody; }
+    bool IsOf(const Hero& hero) const { return Owner == CentreOwner::Player && hero.LeadsClan(); }
+    void ReadOlder(const Json& from) { // older servers have saved two flags
+        if (!from.Has("IsOwned")) return;
+        Owner = from["IsForLeaders"].Int() != 0 ? CentreOwner::Player
+                : from["IsOwned"].Int() != 0    ? CentreOwner::OtherClan
+                                                : CentreOwner::Nobody;
+    }
 };
 // a grade needs so much for each point of the centre's size
 constexpr uint32_t CentreMonth = Limits::CentreGradeDays * Days::Day;
@@ -42,7 +53,7 @@ struct Training {
     std::map<int, Centre> Centres{
         {1, {.Exp = 5'000'000}}, // an invented clan's, where he can train
         {2,                      // his own, which gains grades
-         {.IsForLeaders = true,
+         {.Owner = CentreOwner::Player,
           .Grade = 2,
           .Price = 20'000,
           .Exp = 6 * CentreMonth,
@@ -53,13 +64,13 @@ struct Training {
         {4, {.Phase = CentrePhase::Bidding, .Grade = 4}},
         {5, // his own, which he has to defend
          {.Phase = CentrePhase::Defence,
-          .IsForLeaders = true,
+          .Owner = CentreOwner::Player,
           .Grade = 6,
           .Price = 5,
           .Money = 900,
           .LastBid = 50,
           .HighestBid = 80}},
-        {6, {.IsOwned = false, .Grade = 0, .Price = 0, .Intro = ""}}}; // nobody's
+        {6, {.Owner = CentreOwner::Nobody, .Grade = 0, .Price = 0, .Intro = ""}}}; // nobody's
     int Used = 0;      // the centre for which he has paid time left; 0: none
     uint32_t Rest = 0; // seconds that he can still train there
     bool IsThere = false;

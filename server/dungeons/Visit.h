@@ -20,7 +20,9 @@ struct Visit {
 
     // --- How far it has come
     bool HasBegun = false; // in places where the fight begins when the player says so
-    bool IsOver = false, IsWon = false;
+    enum class Outcome { Open, Lost, Won } Ended = Outcome::Open; // Open: it goes on
+    bool IsOver() const { return Ended != Outcome::Open; }
+    bool IsWon() const { return Ended == Outcome::Won; }
     int64_t EndsAt = 0, PauseEndsAt = 0; // in milliseconds; 0: there is none. Nothing counts during a pause
     bool HasNews = false;                // its client must still be told how the visit goes
 
@@ -33,6 +35,10 @@ struct Visit {
     bool HasTreasure = false; // the chest there was emptied
     // How many of each item he got besides the usual reward: what the boss has left for him, and gifts.
     std::map<int, int> Spoils;
+
+    void ReadOlder(const Json& from) { // older servers have saved two flags
+        if (from["IsOver"].Int() != 0) Ended = from["IsWon"].Int() != 0 ? Outcome::Won : Outcome::Lost;
+    }
 };
 
 } // namespace Server

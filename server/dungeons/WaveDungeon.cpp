@@ -2,14 +2,15 @@
 #include "protocol/Dungeons.h"
 #include "server/Channels.h"
 #include "server/Days.h"
+#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 
 namespace Server::Places {
 
 Waves& WavesOf(const GameServer& server, Hero& hero) {
     Waves& own = hero.Of<Waves>();
-    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week)
-        own = {week, {}, own.BeganAt};
+    const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock()));
+    if (std::exchange(own.Week, week) != week) own.Paid.clear();
     return own;
 }
 const Table::Row* Waves::Find(const GameServer& server, const Hero& hero, int wave) {
@@ -56,12 +57,12 @@ void GoOnWithWaves(GameServer& server, Session& session, Moment) {
     Hero& hero = *session.Playing->Self;
     PayWaves(server, *session.Playing);
     const int current = Waves::Current(hero.Dungeon);
-    if (!hero.Dungeon.IsOver && hero.Dungeon.Wave != current) BeginWave(server, hero, current);
+    if (!hero.Dungeon.IsOver() && hero.Dungeon.Wave != current) BeginWave(server, hero, current);
 }
 
 void BringWave(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
-    if (visit.IsOver || visit.PauseEndsAt != 0) return;
+    if (visit.IsOver() || visit.PauseEndsAt != 0) return;
     // the next wave was not announced yet
     if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return;
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
@@ -84,7 +85,7 @@ static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON
     if (!isOffered) return;
     SendStats(*session.Playing, server.world);
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, Waves::Current(visit));
-    if (!wave || visit.IsOver || visit.PauseEndsAt != 0) return;
+    if (!wave || visit.IsOver() || visit.PauseEndsAt != 0) return;
     // the choice of a card covered the screen, so the wave's time begins now
     EndVisitIn(server, *session.Playing->Self, wave->Int("playTime"));
     Reach(server, session, Moment::Resumes);

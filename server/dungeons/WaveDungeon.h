@@ -10,14 +10,15 @@ namespace Server::Places {
 enum class Moment;
 
 struct Waves {
-    static constexpr int Monsters = 3; // in each wave
-    // the row of a wave in the dungeon where he is
-    static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave);
     uint32_t Week = 0;
     std::map<int, int> Paid; // by floor: for how many waves he was rewarded this week
-    int64_t BeganAt = 0;     // when the present visit began
-    static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }
-    static int Left(const Visit& visit) { return Monsters - visit.Kills % Monsters; }
+    int64_t BeganAt = 0;     // when the first wave of his last visit began
+
+    static constexpr int Monsters = 3;                                                // in each wave
+    static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }     // the number of the present wave
+    static int Left(const Visit& visit) { return Monsters - visit.Kills % Monsters; } // how many of it still live
+    // the row of a wave in the dungeon where he is
+    static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave);
 };
 Waves& WavesOf(const GameServer& server, Hero& hero);
 struct WaveRecord { // how far somebody has come, for the ranking

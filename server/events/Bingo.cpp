@@ -48,12 +48,12 @@ static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session
     return RewardOf(server, session, cell % Kinds);
 }
 static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
-    constexpr int ThreeOfEach = 14; // in RewardOf three of each thing begin here
+    constexpr int ThreeOfEach = 2 * RoundOfRewards;
     return RewardOf(server, session, ThreeOfEach + line);
 }
 // The reward for a total number of bingos on all boards.
 static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
-    constexpr int FourOfEach = 21; // in RewardOf four of each thing begin here
+    constexpr int FourOfEach = 3 * RoundOfRewards;
     return RewardOf(server, session, FourOfEach + place);
 }
 

@@ -81,9 +81,15 @@ static void CountOnCard(const GameServer& server, AttendanceCard& card, uint32_t
 // Players who come back after two weeks get the event Return instead of Welcome. It begins when they take part, and
 // stays until all its days are over.
 struct Absence {
-    uint32_t Last = 0;      // the last day on which the character came
-    bool IsBack = false;    // he sees the event Return instead of Welcome
-    bool TakesPart = false; // Return has begun for him
+    uint32_t Last = 0;                                                   // the last day on which the character came
+    enum class Comeback { None, Offered, Begun } Event = Comeback::None; // of Return; None: he sees Welcome instead
+
+    bool IsBack() const { return Event != Comeback::None; }
+    bool TakesPart() const { return Event == Comeback::Begun; }
+    void ReadOlder(const Json& from) { // older servers have saved two flags
+        if (from["IsBack"].Int() != 0) Event = Comeback::Offered;
+        if (from["TakesPart"].Int() != 0) Event = Comeback::Begun;
+    }
 };
 // Notes that the character has come today, and whether he was away for long before that.
 static void NotePresence(GameServer& server, Session& session) {
@@ -91,17 +97,16 @@ static void NotePresence(GameServer& server, Session& session) {
     Absence& own = hero.Of<Absence>();
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.Last, today);
     const AttendanceCard& card = hero.Of<Attendances>().Cards[Return];
-    const bool wasLongAway = Days::IsLongAway(before, today);
-    const bool isOver = own.TakesPart && card.Days >= attendanceKinds.at(Return).Days && card.Last != today;
-    if (wasLongAway || isOver) {
-        own.IsBack = wasLongAway;
-        own.TakesPart = false;
-    }
+    const bool isOver = own.TakesPart() && card.Days >= attendanceKinds.at(Return).Days && card.Last != today;
+    if (isOver) own.Event = Absence::Comeback::None;
+    if (Days::IsLongAway(before, today)) own.Event = Absence::Comeback::Offered;
 }
 static const DailyGreeting returns(NotePresence);
 static void TakePartInReturn(const GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (std::exchange(hero.Of<Absence>().TakesPart, true)) return;
+    Absence& own = hero.Of<Absence>();
+    if (own.TakesPart()) return;
+    own.Event = Absence::Comeback::Begun;
     hero.Of<Attendances>().Cards[Return] = {.Days = 1, .Last = Days::OfPlayers(server.Clock())};
 }
 
@@ -128,7 +133,7 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
     const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind) {
         event = Running(server, kind);
         for (int i = 0; i < attendanceKinds.at(kind).Days; ++i) rewards[i] = RewardOfDay(server, session, kind, i);
-        const bool hasBegun = kind != Return || hero.Of<Absence>().TakesPart;
+        const bool hasBegun = kind != Return || hero.Of<Absence>().TakesPart();
         if (!hasBegun) return;
         AttendanceCard& card = hero.Of<Attendances>().Cards[kind];
         CountOnCard(server, card, kind);
@@ -136,7 +141,7 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         event.dwRewardInfo = card.Taken;
     };
     NotePresence(server, session);
-    if (hero.Of<Absence>().IsBack)
+    if (hero.Of<Absence>().IsBack())
         tell(list._ReturnUserInfo, list._ReturnUserRewardItemList, Return);
     else
         tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome);
@@ -145,7 +150,7 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
 }
 static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
     NotePresence(server, session);
-    const bool isBack = session.Playing->Self->Of<Absence>().IsBack;
+    const bool isBack = session.Playing->Self->Of<Absence>().IsBack();
     if (request.iEventType == EventClaim::TakePart) {
         if (!isBack) return RefuseEvent(session);
         TakePartInReturn(server, session);

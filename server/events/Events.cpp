@@ -82,8 +82,8 @@ EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place
     static constexpr int items[]{EventGift::LifePotion, KnownItem::EnhancingStone, EventGift::EnergyPotion,
                                  EventGift::Protection, EventGift::Meal,           EventGift::ReforgingStone,
                                  EventGift::Incense};
-    constexpr int Kinds = std::size(items);
-    const int item = items[place % Kinds], count = 1 + place / Kinds;
+    static_assert(std::size(items) == RoundOfRewards);
+    const int item = items[place % RoundOfRewards], count = 1 + place / RoundOfRewards;
     if (item != EventGift::LifePotion && item != EventGift::EnergyPotion) return RewardOfThings(item, count);
     const ItemDetailType kind =
         item == EventGift::LifePotion ? ItemDetailType::HEALTHPOTION : ItemDetailType::MANAPOTION;

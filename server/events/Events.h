@@ -74,6 +74,8 @@ void TellProgress(Session& session, int type, int value, uint32_t unique = 0); /
 // A reward for the day or step with this number, from 0. After a round through all things, the next round gives one
 // more of each. Potions fit the player's level.
 EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place);
+constexpr int RoundOfRewards = 7; // how many things there are in a round
+
 void TellOlderEvents(GameServer& server, Session& session);                 // events for which SP_EventList has no room
 void GiveThings(GameServer& server, Session& session, int item, int count); // items; a full bag gets them by mail
 int ItemForClass(const Hero& hero, const List<int>& items); // of a table's cell with an item for each class

@@ -7,11 +7,16 @@
 
 namespace Server {
 
-struct Match {               // a match goes on until its reward is taken
+struct Match {
     int OfDay = 0, Paid = 0; // the points left of today's, and those from tickets, which don't end with the day
-    int Wins = 0;
-    bool IsPlaying = false, IsLost = false;
+    int Wins = 0;            // in a row
+    enum class State { None, GoesOn, Lost } Is = State::None; // None: its reward was taken, so the next one can begin
 
+    bool IsPlaying() const { return Is != State::None; }
+    bool IsLost() const { return Is == State::Lost; }
+    void ReadOlder(const Json& from) { // older servers have saved two flags
+        if (from["IsPlaying"].Int() != 0) Is = from["IsLost"].Int() != 0 ? State::Lost : State::GoesOn;
+    }
     int Points() const { return OfDay + Paid; }
     void Spend(int points) { // those of the day first
         const int ofDay = std::min(points, OfDay);
@@ -36,11 +41,11 @@ static EventInfo_2 RewardForWins(int wins) {
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
     const Match& own = session.Playing->Self->Of<Match>();
     list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
-    list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
+    list._RockPaperScissorsUserInfo.m_byType = own.IsLost();
     list._RockPaperScissorsUserInfo.dwProgressInfo =
         MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
     list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points());
-    list._RockPaperScissorsUserInfo.iVar1 = own.IsPlaying;
+    list._RockPaperScissorsUserInfo.iVar1 = own.IsPlaying();
     list._RockPaperScissorsUserInfo.iVar2 = own.Wins;
     for (int wins = 0; wins <= MostWins; ++wins) {
         const EventInfo_2 reward = RewardForWins(wins);
@@ -60,16 +65,16 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
 }
 // What the player can do. These functions return why it isn't possible, or SUCCESS.
 static int BeginMatch(const Hero& hero, Match& own) {
-    if (own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
+    if (own.IsPlaying()) return ENUM_ALL_ERROR_FAILED;
     if (hero.Level < LeastLevel) return ENUM_ALL_ERROR_RPS_LEVEL_LIMIT;
     if (own.Points() < MatchPrice) return TooFew;
     own.Spend(MatchPrice);
-    own.IsPlaying = true;
+    own.Is = Match::State::GoesOn;
     return SUCCESS;
 }
 static int EndMatch(GameServer& server, Session& session, Match& own, SP_ROCK_PAPER_SCISSORS& answer) {
-    if (!own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
-    if (own.Wins == 0 && !own.IsLost) return NotReached;
+    if (!own.IsPlaying()) return ENUM_ALL_ERROR_FAILED;
+    if (own.Wins == 0 && !own.IsLost()) return NotReached;
     const EventInfo_2 reward = RewardForWins(own.Wins);
     GiveEventReward(server, session, reward);
     answer.i32RewardIndex = reward.iVar1;
@@ -79,14 +84,17 @@ static int EndMatch(GameServer& server, Session& session, Match& own, SP_ROCK_PA
 }
 static int Throw(GameServer& server, Match& own, int hand, SP_ROCK_PAPER_SCISSORS& answer) {
     constexpr int Hands = MatchDecision::Hands;
-    if (!own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
-    if (hand < 0 || hand >= Hands || own.IsLost || own.Wins >= MostWins) return NotReached;
+    if (!own.IsPlaying()) return ENUM_ALL_ERROR_FAILED;
+    if (hand < 0 || hand >= Hands || own.IsLost() || own.Wins >= MostWins) return NotReached;
     const int other = server.chance.Range(0, Hands - 1); // each hand beats the one with the next lower number
     const BettingEventCon_STATE result{(hand - other + Hands) % Hands};
     answer.i16ServerDecision = static_cast<int16_t>(other);
     answer.i16GameResult = static_cast<int16_t>(result);
-    own.IsLost = result == BettingEventCon_STATE::DEFEAT;
-    own.Wins = own.IsLost ? 0 : own.Wins + (result == BettingEventCon_STATE::WIN);
+    if (result == BettingEventCon_STATE::WIN) ++own.Wins;
+    if (result == BettingEventCon_STATE::DEFEAT) {
+        own.Wins = 0;
+        own.Is = Match::State::Lost;
+    }
     return SUCCESS;
 }
 static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
@@ -105,10 +113,10 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
         break;
     default: answer.i32Result = Throw(server, own, decision, answer);
     }
-    const bool hasEnded = before.IsPlaying && !own.IsPlaying;
-    answer.i32RefreshFlag = hasEnded ? before.IsLost : own.IsLost; // the client still shows how the match has ended
+    const bool hasEnded = before.IsPlaying() && !own.IsPlaying();
+    answer.i32RefreshFlag = hasEnded ? before.IsLost() : own.IsLost(); // the client still shows how the match has ended
     answer.i8WinningStreak = static_cast<int8_t>(own.Wins);
-    answer.i8ProgressState = own.IsPlaying;
+    answer.i8ProgressState = own.IsPlaying();
     answer.i32RemainPoint = own.Points();
     session.Send(answer);
     if (own.Wins == MostWins && before.Wins < MostWins) TellStreak(server, *session.Playing->Self, own.Wins);

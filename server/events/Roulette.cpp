@@ -31,6 +31,19 @@ static int DrawGrade(GameServer& server, const List<Table::Row>& grades) {
     }
     return grades.Count() - 1;
 }
+// Lays beads of the grades around the wheel, by their chances.
+static void LayBeads(auto& slots, const List<Table::Row>& grades) {
+    List<int> chances;
+    for (const Table::Row& row : grades) chances.Add(row.Int("chance"));
+    const List<int> beads = RouletteBeads::Lay(chances, slots.Count());
+    for (int i = 0; i < slots.Count(); ++i) slots[i] = static_cast<int8_t>(beads[i]);
+}
+// The slot where the wheel stops: one with a bead of that grade, or any if the grade is too rare to have one.
+static int StopOn(GameServer& server, const auto& slots, int grade) {
+    int stop = server.chance.Range(0, slots.Count() - 1);
+    for (int i = 0; i < slots.Count() && slots[stop] != grade; ++i) stop = (stop + 1) % slots.Count();
+    return stop;
+}
 static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS& request) {
     BeginEventDay(server, session);
     Bets& own = session.Playing->Self->Of<Bets>();
@@ -42,16 +55,9 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (stake > held) return session.Send(answer, TooFew);
     if (!Spend(*session.Playing, FeastBead, static_cast<int>(stake))) return session.Send(answer, TooFew);
-    auto& slots = answer.i8ConfirmedRouletteNumberArr;
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
-    List<int> chances;
-    for (const Table::Row& row : grades) chances.Add(row.Int("chance"));
-    const List<int> beads = RouletteBeads::Lay(chances, slots.Count());
-    for (int i = 0; i < slots.Count(); ++i) slots[i] = static_cast<int8_t>(beads[i]);
-    const int grade = DrawGrade(server, grades);
-    int stop = server.chance.Range(0, slots.Count() - 1);
-    // Goes on to the next bead of that grade. A grade can be too rare to have one; then the wheel stops anywhere.
-    for (int i = 0; i < slots.Count() && slots[stop] != grade; ++i) stop = (stop + 1) % slots.Count();
+    LayBeads(answer.i8ConfirmedRouletteNumberArr, grades);
+    const int grade = DrawGrade(server, grades), stop = StopOn(server, answer.i8ConfirmedRouletteNumberArr, grade);
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
     --own.Tries;
     if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));

@@ -95,19 +95,26 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
         list.m_SevenDayMission_AchieveReward[i].bReward = own.PaidPoints.contains(i);
     }
 }
-void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request) {
+void ClaimForMission(GameServer& server, Session& session, const CP_Event& request) {
+    SevenDays& own = Present(*session.Playing);
+    const int mission = request.iRewardOrder;
+    const bool exists = mission >= 0 && mission < Length * MissionsOfDay;
+    if (!exists || !IsDone(own, mission)) return RefuseEvent(session, NotReached);
+    if (!own.Paid.insert(mission).second) return RefuseEvent(session, AlreadyTaken);
+    GiveEventReward(server, session, RewardOf(server, session, mission));
+    AnswerEvent(session, EventAnswer::Mission);
+}
+void ClaimForPoints(GameServer& server, Session& session, const CP_Event& request) {
     SevenDays& own = Present(*session.Playing);
     const int place = request.iRewardOrder;
-    const bool isMission = request.iEventType == EventAnswer::Mission;
-    const bool isDone = place >= 0 && (isMission ? place < Length * MissionsOfDay && IsDone(own, place)
-                                                 : place < PointsOf(own) / PointsOfReward);
-    if (!isDone) return RefuseEvent(session, NotReached);
-    if (!(isMission ? own.Paid : own.PaidPoints).insert(place).second) return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session,
-                    isMission ? RewardOf(server, session, place) : RewardForPoints(server, session, place));
-    AnswerEvent(session, request.iEventType);
+    const bool isReached = place >= 0 && place < PointsOf(own) / PointsOfReward;
+    if (!isReached) return RefuseEvent(session, NotReached);
+    if (!own.PaidPoints.insert(place).second) return RefuseEvent(session, AlreadyTaken);
+    GiveEventReward(server, session, RewardForPoints(server, session, place));
+    AnswerEvent(session, EventAnswer::MissionPoints);
 }
-const RunningEvent sevenDays({TellDays, {EventAnswer::Mission, EventAnswer::MissionPoints}, ClaimFromDays});
+const RunningEvent missionsOfDays({TellDays, {EventAnswer::Mission}, ClaimForMission});
+const RunningEvent pointsOfDays({nullptr, {EventAnswer::MissionPoints}, ClaimForPoints}); // TellDays tells of them, too
 } // namespace
 
 } // namespace Server

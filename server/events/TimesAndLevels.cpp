@@ -34,12 +34,15 @@ static EventInfo_2 RewardOfLevel(int step) {
                                  {Stone, 6}};
     return RewardOfThings(rewards[step].Item, rewards[step].Count);
 }
-// The number of the chosen character, as a reference so that it can be set; 0: nobody was chosen yet today.
-static uint32_t& ChosenOf(GameServer& server, const Session& session) {
-    ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
-    const uint32_t today = Days::OfPlayers(server.Clock());
-    if (chosen.On != today || !server.accounts.Numbered(chosen.Unique)) chosen = {.On = today};
-    return chosen.Unique;
+// The character that gets the rewards today; 0: none was chosen yet.
+static uint32_t ChosenOf(const GameServer& server, const Session& session) {
+    const ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
+    const bool isOfToday = chosen.On == Days::OfPlayers(server.Clock());
+    return isOfToday && server.accounts.Numbered(chosen.Unique) ? chosen.Unique : 0;
+}
+static void ChooseForLevels(const GameServer& server, const Session& session) {
+    server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>() = {session.Playing->Self->Unique,
+                                                                        Days::OfPlayers(server.Clock())};
 }
 static uint32_t PlayedSeconds(const GameServer& server, const Session& session) {
     constexpr uint32_t Start = 16 * 60; // new characters begin with 16 minutes as a gift
@@ -88,11 +91,11 @@ static void ClaimTime(GameServer& server, Session& session, const CP_Event& requ
 static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
     Hero& hero = *session.Playing->Self;
     const int step = request.iRewardOrder;
-    uint32_t& chosen = ChosenOf(server, session);
+    const uint32_t chosen = ChosenOf(server, session);
     if (step < 0 || step >= static_cast<int>(std::size(Levels))) return RefuseEvent(session);
     if (hero.Level < Levels[step] || (chosen != 0 && chosen != hero.Unique)) return RefuseEvent(session, NotReached);
     if (!hero.Of<Steps>().Levels.insert(step).second) return RefuseEvent(session, AlreadyTaken);
-    chosen = hero.Unique;
+    ChooseForLevels(server, session);
     GiveEventReward(server, session, RewardOfLevel(step));
     AnswerEvent(session, EventAnswer::Level);
 }

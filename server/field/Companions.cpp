@@ -38,15 +38,15 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
         companion.Life = std::max(1, companion.Orders.Stats.MaxHp) * 3 / 4;
         return Vanish(id, Departure::Fades); // clients must see him anew to show him alive
     }
-    if (WaitsForHelp(id, companion)) return;
-    if (StepsAside(id, companion)) return;
+    SpeakFirst(id, companion);
+    if (WaitsForHelp(companion) || AvoidMoves(id, companion)) return;
     FollowMaster(companion);
     Npc* const foe = FoeOfCompanion(companion);
     if (!foe) {
         companion.Recover(); // during a fight he only recovers when somebody heals him
         return StayAtHome(id, companion);
     }
-    if (HealsMaster(id, companion)) return;
+    if (const int skill = HealingNow(companion)) return HealMaster(id, companion, skill);
     const JobKind& job = world.Jobs.at(companion.Own->Job);
     WalkTo(id, companion, foe->At, job.Range);
     if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > job.Range) return;
@@ -54,16 +54,17 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     StrikePrey(id, companion, *foe);
 }
 
-// Lets a companion speak. One who waits for help asks for it again and again until he is well; others say once why they
-// have come.
-bool Field::WaitsForHelp(uint32_t id, CloneOf& companion) {
-    constexpr int Well = 75, PauseMs = 12'000; // Well: percent of his life
-    const bool waits = companion.Ways.Waits && companion.HpPercent() < Well;
-    if (now >= companion.SpeaksAt && companion.Master->Seen.contains(id) && !companion.Master->Listens()) {
-        companion.SpeaksAt = waits ? now + PauseMs : Never;
-        if (waits || !companion.Ways.Waits) Say(id, companion.Ways.Comes);
-    }
-    return waits;
+bool Field::WaitsForHelp(const CloneOf& companion) {
+    constexpr int Well = 75; // percent of his life
+    return companion.Ways.Waits && companion.HpPercent() < Well;
+}
+// One who waits for help asks for it again and again until he is well; others say once why they have come.
+void Field::SpeakFirst(uint32_t id, CloneOf& companion) {
+    constexpr int PauseMs = 12'000;
+    if (now < companion.SpeaksAt || !companion.Master->Seen.contains(id) || companion.Master->Listens()) return;
+    const bool waits = WaitsForHelp(companion), isWellNow = companion.Ways.Waits && !waits;
+    companion.SpeaksAt = waits ? now + PauseMs : Never;
+    if (!isWellNow) Say(id, companion.Ways.Comes);
 }
 
 // The nearest monster that fights the player or his companions, or that the player has struck.
@@ -101,9 +102,8 @@ static Spot Beyond(Spot mark, Spot at, int reach) {
     const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
     return {at.X + x * reach, at.Y + y * reach};
 }
-// Lets a companion avoid a move. True while he does nothing else; when he is out of its reach he waits until it has
-// come.
-bool Field::StepsAside(uint32_t id, CloneOf& companion) {
+// Lets a companion leave the ground that a move will hit. When he is out of its reach he waits until it has come.
+bool Field::AvoidMoves(uint32_t id, CloneOf& companion) {
     constexpr int ASecondsWay = 2; // tiles that he walks in a second
     for (const Npc& npc : npcs) {
         if (!npc.IsAlive() || !npc.Move || npc.Marks.Empty()) continue; // a monster can fall before its move comes
@@ -196,25 +196,25 @@ bool Field::HitCompanions(const Npc& npc) {
 
 // --- Healing
 
-bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
-    // Hurt: he heals a player with less life than this, in percent; Gift: percent that he heals; Far: in tiles
-    constexpr int Hurt = 60, Gift = 15, Far = 10;
-    constexpr int RestMs = 10'000, HealsMs = 1000;
-    Player& master = *companion.Master;
-    const int most = master.Self->Stats(world).MaxHp, job = companion.Own->Job;
+int Field::HealingNow(const CloneOf& companion) const {
+    constexpr int Hurt = 60, Far = 10; // Hurt: he heals a player with less life than this, in percent; Far: in tiles
+    const Player& master = *companion.Master;
+    const int most = master.Self->Stats(world).MaxHp;
     if (now < companion.HealsAt || !master.IsAlive() || master.Self->Hp >= most * Hurt / 100 ||
         companion.At.StepsTo(master.Self->At) > Far)
-        return false;
-    const auto heals = [job](const auto& one) {
-        const SkillKind& skill = one.second;
-        return skill.HealsOthers() && skill.Grade == 1 && skill.IsFor(job);
-    };
-    const auto skill = std::ranges::find_if(world.Skills, heals);
-    if (skill == world.Skills.end()) return false;
+        return 0;
+    for (const auto& [index, skill] : world.Skills)
+        if (skill.HealsOthers() && skill.Grade == 1 && skill.IsFor(companion.Own->Job)) return index;
+    return 0;
+}
+void Field::HealMaster(uint32_t id, CloneOf& companion, int skill) {
+    constexpr int Gift = 15; // percent of the player's life
+    constexpr int RestMs = 10'000, HealsMs = 1000;
     companion.HealsAt = now + RestMs;
     companion.StrikesAt = std::max(companion.StrikesAt, now + HealsMs);
+    Player& master = *companion.Master;
     SP_Skill news;
-    news.iSkillIndex = static_cast<uint32_t>(skill->first);
+    news.iSkillIndex = static_cast<uint32_t>(skill);
     news.iSkillLv = 1;
     news.dwFieldUnique1 = id;
     news.dwFieldUnique2 = master.Id;
@@ -223,9 +223,9 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
         news.Type = step;
         TellAbout(id, news);
     }
+    const int most = master.Self->Stats(world).MaxHp;
     master.Self->Hp = std::min(most, master.Self->Hp + most * Gift / 100);
     SendHealth(master);
-    return true;
 }
 
 Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help, uint32_t target) {

@@ -47,7 +47,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     if (player.IsAlive() || !mayRise) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     if (isOnTheSpot && !Pay(player, Currency::Rubies, PriceOnTheSpot(player)))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    if (RisesInCastle(server, session)) return;
+    if (RisesInCastle(server, session)) return ReviveInCastle(server, session);
     if (isOnTheSpot)
         RiseOnTheSpot(server, session);
     else

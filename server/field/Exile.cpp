@@ -13,9 +13,13 @@ namespace {
 constexpr int ExileWork = KnownQuest::Exile, Litter = 3699;
 
 struct Sentence {
-    int Count = 0;         // how often he was sentenced so far
-    bool IsServed = false; // he is serving the last sentence now
-    List<HeldQuest> Aside; // the side quests that wait
+    int Count = 0;          // how often he was sentenced so far
+    bool IsServing = false; // the last of them isn't over yet
+    List<HeldQuest> Aside;  // the side quests that wait
+
+    void ReadOlder(const Json& from) { // older servers have called that IsServed
+        if (from.Has("IsServed")) IsServing = from["IsServed"].Int() != 0;
+    }
 };
 
 void BeginWork(Player& player, Sentence& sentence) {
@@ -32,7 +36,7 @@ void BeginWork(Player& player, Sentence& sentence) {
 void GoFree(Player& player, QUEST_MSG_TYPE how) {
     Hero& hero = *player.Self;
     Sentence& sentence = hero.Of<Sentence>();
-    sentence.IsServed = false;
+    sentence.IsServing = false;
     hero.SideQuests.RemoveAll([](const HeldQuest& quest) { return quest.Index == ExileWork; });
     TellQuest(player, how, ExileWork);
     for (const HeldQuest& quest : std::exchange(sentence.Aside, {})) {
@@ -48,7 +52,7 @@ void FollowExile(GameServer& server, Session& session) {
     constexpr int LiesAbout = 15;
     Player& player = *session.Playing;
     Sentence& sentence = player.Self->Of<Sentence>();
-    if (!sentence.IsServed || session.At != Stage::Playing) return;
+    if (!sentence.IsServing || session.At != Stage::Playing) return;
     if (!IsExiled(*player.Self)) return GoFree(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE);
     if (!FindQuest(*player.Self, ExileWork)) BeginWork(player, sentence);
     if (player.Self->Map == ExileMap) server.FieldOf(session).Scatter(server.world.Items.at(Litter), LiesAbout);
@@ -61,8 +65,8 @@ const OwnPart sentences([](Hero& hero, const World&, SP_MyCharacterInfo_New& own
 
 void BeginSentence(Hero& hero) {
     Sentence& sentence = hero.Of<Sentence>();
-    if (!IsExiled(hero) || sentence.IsServed) return;
-    sentence.IsServed = true;
+    if (!IsExiled(hero) || sentence.IsServing) return;
+    sentence.IsServing = true;
     ++sentence.Count;
 }
 int SentencesOf(Hero& hero) {

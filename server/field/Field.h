@@ -275,7 +275,7 @@ private:
     Npc* PreyOf(uint32_t id, const CloneOf& clone);
     void StrikePrey(uint32_t id, CloneOf& clone, Npc& prey);
     void StrikePlayer(uint32_t id, CloneOf& clone, Player& foe);
-    bool StrikesBack(Npc& npc); // strikes the clone that it fights
+    bool FightClone(Npc& npc); // false when it fights none
     bool MayFight(const Player& player, const CloneOf& clone) const;
     void HurtClone(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
@@ -283,13 +283,15 @@ private:
 
     // --- Companions (Companions.cpp)
     void StepCompanion(uint32_t id, CloneOf& companion);
-    bool WaitsForHelp(uint32_t id, CloneOf& companion);
-    bool GoesFirst(const Npc& npc) const; // whether it fights a companion rather than the player
+    static bool WaitsForHelp(const CloneOf& companion); // then he does nothing else
+    void SpeakFirst(uint32_t id, CloneOf& companion);   // asks for help, or says why he has come
+    bool GoesFirst(const Npc& npc) const;               // whether it fights a companion rather than the player
     Npc* FoeOfCompanion(const CloneOf& companion);
-    bool StepsAside(uint32_t id, CloneOf& companion);
+    bool AvoidMoves(uint32_t id, CloneOf& companion); // true while he has to do that, and nothing else
     // leaves the ground that the boss's move will hit
     void LeaveGround(uint32_t id, CloneOf& companion, const Npc& boss);
-    bool HealsMaster(uint32_t id, CloneOf& companion); // a companion who is a doctor heals the player
+    int HealingNow(const CloneOf& companion) const; // the skill with which he can heal the player; 0: not now
+    void HealMaster(uint32_t id, CloneOf& companion, int skill);
     void CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt);
     // who gets the healing when the player has chosen nobody else
     uint32_t WhoIsHealed(const Player& by, int skill) const;

@@ -205,7 +205,7 @@ void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
     prey.SlainBy = clone.Name;
 }
 
-bool Field::StrikesBack(Npc& npc) {
+bool Field::FightClone(Npc& npc) {
     if (npc.Clone == 0) return false;
     const auto found = clones.find(npc.Clone);
     const bool isLetBe = found != clones.end() && found->second.Own && found->second.Master->Listens();

@@ -109,7 +109,7 @@ void Field::TakeAway(Npc& npc, int how) {
 }
 void Field::Rest() {
     const auto fights = [](const Player* player) {
-        return player->Self->Dungeon.Place && !player->Self->Dungeon.IsOver;
+        return player->Self->Dungeon.Place && !player->Self->Dungeon.IsOver();
     };
     if (std::ranges::any_of(players, fights)) return;
     for (Npc& npc : npcs) {
@@ -200,8 +200,8 @@ void Field::StepNpc(Npc& npc) {
     ChooseTarget(npc);
     StepMove(npc);
     if (npc.Move) return;
-    const bool mayStrikeBack = !npc.Target || GoesFirst(npc); // StrikesBack attacks the clone that it fights
-    if (mayStrikeBack && StrikesBack(npc)) return;
+    const bool turnsToClone = !npc.Target || GoesFirst(npc);
+    if (turnsToClone && FightClone(npc)) return;
     if (npc.Target)
         FightTarget(npc);
     else if (now >= npc.NextStepAt && !SeeksBattle(npc))

@@ -40,11 +40,14 @@ int TrainedDamage(const Hero& hero, const World& world, int skill) {
     return stages != all.end() && stage < stages->second.size() ? Whole + stages->second[stage] : Whole;
 }
 
-void GiveTraining(Player& player, int exp) {
-    player.Self->Training += exp;
+void TellTraining(Player& player) {
     SP_SKILL_PROFICIENCY_EXP news;
     news.i32SkillExp = player.Self->Training;
     player.Link.Send(news);
+}
+void GiveTraining(Player& player, int exp) {
+    player.Self->Training += exp;
+    TellTraining(player);
 }
 
 static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& request) {

@@ -11,6 +11,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
+#include "server/dungeons/DungeonTimes.h"
 #include "server/dungeons/Places.h"
 #include "server/events/Events.h"
 #include "server/field/Blessings.h"

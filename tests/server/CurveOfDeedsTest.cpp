@@ -4,6 +4,7 @@
 #include "protocol/enums/Interface.h"
 #include "server/Hero.h"
 #include "server/castles/War.h"
+#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/WaveDungeon.h"
 #include "server/quests/Missions.h"

@@ -5,6 +5,10 @@
 #include "TemporaryFolder.h"
 #include "engine/Files.h"
 #include "server/Accounts.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Declaration.h"
+#include "server/castles/Siege.h"
+#include "server/dungeons/TrainingCentres.h"
 #include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
@@ -130,6 +134,22 @@ TEST(Keeping, MissionsAndRaidsThatOlderServersHaveSavedGoOn) {
     EXPECT_TRUE(clan.Missions[0].IsOpen());
     EXPECT_FALSE(clan.Missions[0].IsDone());
     EXPECT_TRUE(clan.Raids.Called.contains(Called));
+}
+
+TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
+    const auto read = [](auto value, const char* saved) {
+        Keeping::Read(Json::Parse(saved), value);
+        return value;
+    };
+    EXPECT_TRUE(read(Visit(), R"({"IsOver":1,"IsWon":1})").IsWon());
+    const Visit lost = read(Visit(), R"({"IsOver":1,"IsWon":0})");
+    EXPECT_TRUE(lost.IsOver() && !lost.IsWon());
+    EXPECT_TRUE(read(Siege(), R"({"IsFought":1})").IsUndecided);
+    EXPECT_TRUE(read(Castles::Holding(), R"({"HasWon":1,"HasLost":0})").IsHeld());
+    EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::Player);
+    constexpr int StrongPoint = 3; // the last one in the list
+    const auto works = read(CastleWorks(), R"({"Castles":[{},{},{},{"Material":70}]})");
+    EXPECT_EQ(works.ByCastle.at(StrongPoint).Material, 70);
 }
 
 // Makes a character, and an account of the same name for it.

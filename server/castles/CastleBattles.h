@@ -1,0 +1,49 @@
+// Shared by the files behind Castles.h: when the battles for the castles are, who fights there, and how they end.
+#pragma once
+
+#include "server/castles/Declaration.h"
+
+namespace Server::Castles {
+
+struct Course {
+    // as clients are told it: a CASTLE_TIME_STATE at home, a WORLD_CASTLE_TIME_STATE at the capital
+    int Phase = 0;
+    uint32_t Start = 0; // of the battle
+    bool IsBattle = false;
+    uint32_t End() const { return Start + 50 * Minute; }
+    // Whether this is another battle than the last one, which was fought until `foughtUntil`, and which may have been
+    // decided before its time was over. Who was away for a moment comes back to the same battle.
+    bool BeginsAnew(uint32_t now, uint32_t foughtUntil, bool wasDecided = false) const {
+        constexpr uint32_t Away = 5;
+        return (wasDecided || foughtUntil < Start) && foughtUntil + Away < now;
+    }
+};
+Course CourseOf(const GameServer& server, Hero& hero, int castle);
+bool IsInBattleFor(const Hero& hero, int castle);
+// Who fights for that castle, on the same server of the list.
+List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);
+// A battle that goes on, on one server of the list. Its towers, soldiers and beasts act while somebody fights there:
+// each second, once for all.
+struct BattleUnderWay {
+    int Channel = 0;
+    Course When;
+    List<Session*> Fighters; // at least one
+};
+List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle);
+
+// The clans that lead the three armies, as the player sees them. If he or his master leads an army, his clan is the
+// first.
+std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool followsMaster);
+
+void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
+// Remembers what he has done in a battle for the capital, and gives him his part of the taxes.
+void RecordBattle(GameServer& server, Session& session, int winner);
+
+// --- How a battle ends (BattleEnds.cpp). Clients are told outside, since windows close on the way there
+// For who has declared the battle himself, leads an army or has volunteered: when its time is over, or when he leaves
+// and nobody else of his clan is there.
+void EndOwnBattle(GameServer& server, Session& session, int castle);
+void EndForFollower(GameServer& server, Session& session); // for somebody who fights for his clan's master
+void TellResult(GameServer& server, Session& session); // tells the result of the last battle, as soon as he can be told
+
+} // namespace Server::Castles
