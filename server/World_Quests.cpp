@@ -38,20 +38,28 @@ void World::ReadRequests() {
     }
 }
 
+static QuestGoal GoalIn(const Table::Row& row, int first) {
+    enum { Type, Targets, Detail, Amount };
+    const GoalType type{row.Int(first + Type)};
+    const int detail = row.Int(first + Detail); // what it means depends on the type
+    return {.Type = type,
+            .Targets = OfJobs(row, first + Targets),
+            .Amount = row.Int(first + Amount),
+            .Holder = type == GoalType::Get ? detail : 0,
+            .Within = type == GoalType::Use ? detail : 0,
+            .ComesLast = type == GoalType::Talk && detail != 0};
+}
 // The table begins with four rows of a single cell, which only the client uses.
 void World::ReadQuests() {
+    constexpr int ColumnsOfGoal = 4;
     for (const Table::Row& row : ClientTable("QuestInfo").Rows()) {
         if (row.Count() == 1) continue;
         QuestKind quest;
         quest.Index = row.Int("index");
         quest.Next = row.Int("next");
         quest.Type = static_cast<QuestType_New>(row.Int("kind"));
-        enum { Type, Targets, Detail, Amount, Columns }; // the columns of each goal
-        for (int first = row.Place("goal1"); first < row.Place("dropItem"); first += Columns)
-            quest.Goals.Add({.Type = static_cast<GoalType>(row.Int(first + Type)),
-                             .Targets = OfJobs(row, first + Targets),
-                             .Amount = row.Int(first + Amount),
-                             .Detail = row.Int(first + Detail)});
+        for (int first = row.Place("goal1"); first < row.Place("dropItem"); first += ColumnsOfGoal)
+            quest.Goals.Add(GoalIn(row, first));
         quest.Map = row.Int("map");
         const List<int> place = row.Ints("place1");
         quest.Place = {place[0], place[1]};

@@ -46,7 +46,7 @@ void ShareWithWinner(GameServer& server, Session& session) {
     if (victory.Shares == 0) WriteToWinner(server, player, victory, isHeld);
     const int64_t coins = CoinsOfHunting(player.Self->Level, isHeld ? 2 * MinutesOfShare : MinutesOfShare);
     SendMail(player, "문파성", "성에서 거둔 세금의 몫입니다.",
-             {{static_cast<int>(enum_CoinType::Coin), coins}, {static_cast<int>(enum_CoinType::Item), Incense, 1}});
+             {Gift::Money(enum_CoinType::Coin, coins), Gift::Things(Incense, 1)});
     victory.Day = today;
     ++victory.Shares;
     if (victory.Shares == Mornings) victory = {};

@@ -62,8 +62,7 @@ static const EachSecond followingOfClans([](GameServer& server, Session& session
 static void RewardWeek(GameServer& server, const Clan& clan) {
     List<Gift> gifts;
     for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
-        if (row.Int("contribution") <= clan.GivenThisWeek())
-            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int("item"), row.Int("count")});
+        if (row.Int("contribution") <= clan.GivenThisWeek()) gifts.Add(Gift::Things(row.Int("item"), row.Int("count")));
     if (gifts.Empty()) return;
     for (const Clan::Member& member : clan.Members) {
         const char* text = "지난주 문파 기여도 보상이오.";

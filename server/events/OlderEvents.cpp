@@ -4,7 +4,6 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Interface.h"
 #include "server/Days.h"
 #include "server/Invented.h"
 #include "server/Mornings.h"
@@ -111,9 +110,8 @@ Bids::Outcome& OutcomeOf(Hero& bidder, uint32_t hour) {
 constexpr int Remembered = 6;       // winners in the list
 constexpr uint32_t LookedBack = 24; // hours; after a restart the list is filled from the auctions of these hours
 void GivePrize(GameServer& server, Hero& hero, const Table::Row& prize) {
-    PutMail(hero, "행운왕", "행운왕 이벤트에 당첨되었습니다.",
-            {{static_cast<int>(enum_CoinType::Item), prize.Int("item"), prize.Int("count")}}, server.Clock(),
-            server.accounts.NextItem());
+    PutMail(hero, "행운왕", "행운왕 이벤트에 당첨되었습니다.", {Gift::Things(prize.Int("item"), prize.Int("count"))},
+            server.Clock(), server.accounts.NextItem());
     if (Session* there = server.SessionOf(hero.Unique)) TellBadge(*there, BadgeNews::NewMail);
 }
 // Draws one of all who have taken part. Null when that is an invented person.

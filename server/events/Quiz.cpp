@@ -77,8 +77,8 @@ void Pay(GameServer& server, Player& player) {
     const auto coins = static_cast<int>(std::max<int64_t>(LeastCoins, CoinsOfHunting(player.Self->Level, Minutes)));
     const int right = std::exchange(player.Self->Of<QuizAnswers>(), {}).Right;
     if (right == 0) return;
-    List<Gift> gifts{{static_cast<int>(enum_CoinType::Coin), right * coins, 0}};
-    if (right == Questions) gifts.Add({static_cast<int>(enum_CoinType::Item), DrawTicket, Tickets});
+    List<Gift> gifts{Gift::Money(enum_CoinType::Coin, right * coins)};
+    if (right == Questions) gifts.Add(Gift::Things(DrawTicket, Tickets));
     SendMail(player, "퀴즈", fmt::format("퀴즈에서 {}문제를 맞힌 보상입니다.", right), gifts);
     server.Say("{} had {} right answers in the quiz", player.Self->Name, right);
 }

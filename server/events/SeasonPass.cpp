@@ -82,7 +82,7 @@ static void CountForPasses(Player& player, const World& world, enum_Achievement_
         int& count = CountOf(player, world, mission);
         const int all = mission.Int("amount");
         if (count >= all) continue;
-        count = std::min(goal == enum_Achievement_Goal::Reach_Level ? amount : count + amount, all);
+        count = std::min(CountAfter(count, goal, amount), all);
         if (count == all) Lift(player, world, mission.Int("category"), mission.Int("exp"));
     }
 }

@@ -37,11 +37,8 @@ void Field::Bring(Npc& npc, Spot home) {
     npc.Hp = npc.Kind->Hp;
     npc.Target = nullptr;
     npc.Owner = npc.Clone = 0;
-    npc.Move = npc.HitWith = nullptr;
-    npc.MovesIgnored = npc.HitsOnFoe = npc.RulesIgnored = npc.MoveTurn = npc.MovesMade = 0;
-    npc.IsShielded = false;
-    npc.OpenUntil = Never;
-    npc.FoughtSince = npc.CallsAt = 0;
+    npc.FoughtSince = 0;
+    npc.ForgetMoves();
     npc.Buffs.clear();
     npc.NextStepAt = now + chance.Range(500, 6000);
     for (Player* player : players)

@@ -82,41 +82,47 @@ FightBook::Week& FightBook::Of(int week) {
     return Weeks[week];
 }
 
+// --- How others see a player by his fights, and what that changes
+
+namespace {
+enum : int { GreatHero, GoodHero, LesserHero, MostPeople, LesserKiller, Killer, GreatKiller, Grades };
+// The client's texts promise these percentages: heroes hit monsters harder, killers have less attack and defence.
+constexpr std::array<int, Grades> PercentOfGrade{5, 3, 1, 0, -1, -3, -5};
+} // namespace
+
 int FightBook::Grade() const {
-    enum { GreatHero, Hero, LesserHero, MostPeople, LesserKiller, Killer, GreatKiller };
     const int points = Points - Won * Villains; // points for killing villains don't count here
     if (points >= 10 * Won) return GreatKiller;
     if (points >= 5 * Won) return Killer;
     if (points >= Won) return LesserKiller;
     if (Villains == 0) return MostPeople;
-    return Villains < 5 ? LesserHero : Villains < 10 ? Hero : GreatHero;
+    return Villains < 5 ? LesserHero : Villains < 10 ? GoodHero : GreatHero;
 }
 
-// The effects that the client's texts promise: heroes hit monsters harder, killers have less attack and defence.
-static const EachSecond standings([](GameServer& server, Session& session) {
-    static constexpr std::array percents{5, 3, 1, 0, -1, -3, -5};
-    static constexpr std::array attacks{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
-                                        Item_Option::ITO_SORCERY_ATTACK};
-    static constexpr std::array defences{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
-                                         Item_Option::ITO_SORCERY_DEF};
-    Hero& hero = *session.Playing->Self;
-    const int percent = percents[static_cast<size_t>(hero.Of<FightBook>().Grade())];
-    const HeroStats stats = hero.Stats(server.world);
-    const auto attack = static_cast<size_t>(server.world.Jobs.at(hero.Job).Attacks);
-    // Left out below, or the effect would be computed from itself.
-    const std::map<int, int>& before = hero.Gains[static_cast<int>(GainOf::Standing)].Stats;
-    Hero::Gain gain;
-    const auto add = [&](Item_Option option, int value) {
-        const int kind = static_cast<int>(option);
-        const auto own = before.find(kind);
-        const int change = (value - (own == before.end() ? 0 : own->second)) * percent / 100;
-        if (change != 0) gain.Add(kind, change);
+static Hero::Gain LossOfKiller(const Hero& hero, const World& world, const std::map<int, int>& lostSoFar, int percent) {
+    using enum Item_Option;
+    static constexpr std::array attacks{ITO_MELEE_ATTACK, ITO_RANGED_ATTACK, ITO_SORCERY_ATTACK};
+    static constexpr std::array defences{ITO_MELEE_DEF, ITO_RANGED_DEF, ITO_SORCERY_DEF};
+    const HeroStats stats = hero.Stats(world);
+    Hero::Gain loss;
+    const auto lose = [&](Item_Option option, int value) {
+        const int stat = static_cast<int>(option);
+        const auto lost = lostSoFar.find(stat); // already missing in `value`
+        const int whole = value - (lost == lostSoFar.end() ? 0 : lost->second);
+        if (const int change = whole * percent / 100; change != 0) loss.Add(stat, change);
     };
-    if (percent > 0) gain.Add(static_cast<int>(Item_Option::ITO_ADD_PVE_ATTACK), stats.Attack * percent / 100);
-    if (percent < 0) {
-        add(attacks[attack], stats.Attack);
-        for (size_t i = 0; i < defences.size(); i++) add(defences[i], stats.Defence[i]);
-    }
+    lose(attacks[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)], stats.Attack);
+    for (size_t i = 0; i < defences.size(); i++) lose(defences[i], stats.Defence[i]);
+    return loss;
+}
+static const EachSecond standings([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int percent = PercentOfGrade[static_cast<size_t>(hero.Of<FightBook>().Grade())];
+    Hero::Gain gain;
+    if (percent > 0)
+        gain.Add(static_cast<int>(Item_Option::ITO_ADD_PVE_ATTACK), hero.Stats(server.world).Attack * percent / 100);
+    else if (percent < 0)
+        gain = LossOfKiller(hero, server.world, hero.Gains[static_cast<int>(GainOf::Standing)].Stats, percent);
     SetGain(*session.Playing, server.world, GainOf::Standing, gain);
 });
 

@@ -32,7 +32,8 @@ int FruitOf(const Patch& patch, const Hero& hero, const World& world) {
 struct FieldWork {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // after signing in again he begins anew
     Spot At;
-    uint32_t StepEndsAt = 0;
+    bool IsAtWork = false;   // false: he rests, so there is nothing to reap when this step ends
+    uint32_t StepEndsAt = 0; // of the work or the rest
     bool Fishes = false;
     int64_t StrikesAt = 0; // Player::StrikesAt of a second ago
     int Hp = 0;            // his life of a second ago
@@ -98,6 +99,7 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
     else {
         player.Act(); // this ends a talk of the story
         hero.Of<FieldWork>() = {.At = hero.At,
+                                .IsAtWork = true,
                                 .StepEndsAt = server.Clock() + LifeStep::Seconds,
                                 .Fishes = true,
                                 .StrikesAt = player.StrikesAt,
@@ -145,15 +147,15 @@ void Gather(GameServer& server, Session& session) {
     const int fruit = FruitOf(*patch, hero, server.world);
     // new rice for the story never fails
     const bool hasLuck = fruit == NewRice || server.chance.Range(0, 99) >= Failures;
-    // false: he is only beginning, and has gathered nothing yet
-    const bool hasBentDown = hero.Of<Looks>().Gathers != LifePose::None;
-    if (hasBentDown && !(hasLuck && Reap(server, player, fruit))) {
+    const bool reaps = own.IsAtWork; // otherwise he only begins now
+    if (reaps && !(hasLuck && Reap(server, player, fruit))) {
         Tell(session, LifeStep::Failed, 0);
         return Rest(server, session);
     }
     TakePose(server, session, patch->Pose);
+    own.IsAtWork = true;
     own.StepEndsAt = server.Clock() + LifeStep::Seconds;
-    Tell(session, patch->Type, hasBentDown ? fruit : 0);
+    Tell(session, patch->Type, reaps ? fruit : 0);
 }
 const Answers<BeginToFish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);

@@ -13,40 +13,44 @@ struct BossMove;
 namespace OnMap {
 
 using Lasting = std::map<int, int64_t>; // buffs, and when each ends, in milliseconds
+// Two values for times that are no times. NextVisit: when somebody next comes to fight, see Field::Rest
 constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never - 1;
 
 // --- Monsters and villagers
 
+// What a monster remembers of its fight, until nobody has fought it for a while (Npc::ForgetFight).
+struct FightMemory {
+    // The earliest time at which the next move may be announced; none before the monster has begun to fight.
+    std::optional<int64_t> NextMoveAt;
+    int MoveTurn = 0;     // how many moves this fight has had; it decides which move is next
+    int MovesIgnored = 0; // how many moves in a row players have ignored; visitors count HitsOnFoe instead
+    int RulesIgnored = 0; // the same for the special rules of a raid's step (RaidRules.cpp)
+    int HitsOnFoe = 0;    // only for visitors: how many moves in a row have hit; they leave after some
+    // When a boss whose shield stones break is shielded again; none before its first charge at stones.
+    std::optional<int64_t> OpenUntil;
+};
 // The moves that a monster announces before they come, such as a charge (BossMoves.cpp).
 struct MoveState {
     const BossMove* Move = nullptr;    // the move that the monster has announced; null between moves
     const BossMove* HitWith = nullptr; // the last move that has hit a player
     int64_t LandsAt = 0;               // when the announced move comes
-    // The earliest time at which the next move may be announced; none before the monster has begun to fight.
-    std::optional<int64_t> NextMoveAt;
-    int MoveTurn = 0;            // how many moves this fight has had; it decides which move is next
-    int MovesMade = 0;           // how often the present move has struck; some strike several times in a row
-    int MovesIgnored = 0;        // how many moves in a row players have ignored; visitors count HitsOnFoe instead
-    int HitsOnFoe = 0;           // only for visitors: how many moves in a row have hit; they leave after some
-    List<Spot> Marks;            // the centres of the ground that the announced move will hit
-    Spot Light;                  // where players are safe from a move that hits everywhere else
+    int MovesMade = 0;                 // how often it has struck; some strike several times in a row
+    List<Spot> Marks;                  // the centres of the ground that the announced move will hit
+    Spot Light;                        // where players are safe from a move that hits everywhere else
     bool IsMeant = false;        // whether its foe must answer the announced move: it would hit him where he stood
     std::set<uint32_t> HaveLeft; // players who have stepped off the marked ground since the announcement
     int Answers = 0;             // blows given back, steps seen, or skills that can stop the announced move
 };
 // What the special rules of a raid's step have done to its boss (RaidRules.cpp).
 struct RaidState {
-    int RulesIgnored = 0; // how many of these rules in a row players have ignored
     bool IsShielded = false;
-    // When a boss whose shield stones break is shielded again; Never before its first charge at stones.
-    int64_t OpenUntil = Never;
     int64_t CallsAt = 0; // the earliest time at which the boss may call its guards again
     // While the boss watches who moves: each player's last known tile, by the player's id.
     std::map<uint32_t, Spot> Watched;
 };
 // When the monster comes to its place, and when it leaves.
 struct ComingState {
-    int64_t ReturnsAt = 0; // when the monster comes to life again
+    int64_t ReturnsAt = 0; // when the monster comes to life again; can be Never or NextVisit
     bool IsCalled = false; // it was called by a boss, an event or a dungeon, and doesn't come back once it has fallen
     int ComesAt = -1;      // for monsters of an event: from which second of the day they are there; -1: always
     List<int> Turns;       // the kinds of monsters that take turns at this place; empty: it is always the same kind
@@ -65,7 +69,7 @@ struct FightState {
     int64_t RecoversAt = 0;
     int64_t StaggersUntil = 0;
 };
-struct Npc : MoveState, RaidState, ComingState, FightState {
+struct Npc : FightMemory, MoveState, RaidState, ComingState, FightState {
     const NpcKind* Kind = nullptr; // the kind that the monster looks like now
     const NpcKind* Born = nullptr; // its own kind while it has another shape; null otherwise
     uint32_t Id = 0;
@@ -74,6 +78,12 @@ struct Npc : MoveState, RaidState, ComingState, FightState {
     int Hp = 0;
     Lasting Buffs;
     int64_t NextStepAt = 0, LeapsAt = 0, AttacksAt = 0; // the earliest time for its next step, leap and blow
+    void ForgetFight() { static_cast<FightMemory&>(*this) = FightMemory(); }
+    void ForgetMoves() { // and the fight to which they belong
+        ForgetFight();
+        static_cast<MoveState&>(*this) = MoveState();
+        static_cast<RaidState&>(*this) = RaidState();
+    }
     const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
     void TakeOwnShape() { // without telling clients; see Field::ChangeBack
         if (Born) Kind = std::exchange(Born, nullptr);

@@ -246,10 +246,10 @@ void Field::FollowRules(Npc& npc) {
     if (npc.Move && npc.Move->Does == BossMove::Watches) Watch(npc);
     if (npc.Move && npc.Move->Does == BossMove::Kindles) TreadOut(npc);
     if (npc.TrueKind().Step == 0) return;
-    const bool beginsToRam = npc.Move && npc.Move->Does == BossMove::Rams && npc.OpenUntil == Never;
-    if (beginsToRam) npc.OpenUntil = now;
-    const bool wasShielded = npc.IsShielded;
-    npc.IsShielded = now >= npc.OpenUntil || IsGuarded(npc);
+    const bool rams = npc.Move && npc.Move->Does == BossMove::Rams;
+    if (rams && !npc.OpenUntil) npc.OpenUntil = now;
+    const bool needsStone = npc.OpenUntil && now >= *npc.OpenUntil; // nothing else opens its shield
+    const bool wasShielded = std::exchange(npc.IsShielded, needsStone || IsGuarded(npc));
     if (npc.IsShielded && !npc.Buffs.contains(BossMove::Hard)) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
     const bool isOpened = wasShielded && !npc.IsShielded;
     if (!isOpened) return;

@@ -74,9 +74,7 @@ void Field::GetOver(Npc& npc) {
     }
     if (now < npc.RecoversAt) return;
 
-    npc.MovesIgnored = npc.HitsOnFoe = npc.RulesIgnored = npc.MoveTurn = 0;
-    npc.NextMoveAt.reset();
-    npc.OpenUntil = Never;
+    npc.ForgetFight();
     if (!isWounded) {
         npc.FoughtSince = 0;
         return;

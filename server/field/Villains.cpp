@@ -39,11 +39,12 @@ int MapOfRevival(const World& world, Hero& hero) {
 }
 
 namespace {
+// What the client was told last.
 struct ToldVillainy {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Step = 0;
     uint32_t FadesAt = 0;
-    bool IsVillain = false;
+    bool IsVillain = false; // told at the sign-in, before the step
 };
 
 void TellAround(GameServer& server, Session& session, int what) {
@@ -70,23 +71,29 @@ void TellTime(GameServer& server, Session& session, const Villainy& own, int bef
     session.Send(news);
 }
 
-void FollowVillain(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    Villainy& own = hero.Of<Villainy>();
-    ToldVillainy& told = hero.Of<ToldVillainy>();
-    while (own.Step > 0 && server.Clock() >= own.FadesAt) { // steps also fade while he isn't playing
+void TellPenalty(Session& session, int step) {
+    SP_VILLAIN_DEBUFF_INFO penalty;
+    penalty._i32VillainDeBuffIndex = step;
+    session.Send(penalty);
+}
+
+void FadeSteps(Villainy& own, uint32_t now) { // also those that have faded while he wasn't playing
+    while (own.Step > 0 && now >= own.FadesAt) {
         --own.Step;
         own.FadesAt += Days::Hour;
     }
-    const int before = std::exchange(told.Step, own.Step);
-    if (own.Step != before) {
-        SP_VILLAIN_DEBUFF_INFO penalty;
-        penalty._i32VillainDeBuffIndex = own.Step;
-        session.Send(penalty);
-    }
-    if (own.Step > 0 && std::exchange(told.FadesAt, own.FadesAt) != own.FadesAt) TellTime(server, session, own, before);
+}
+void FollowVillain(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Villainy& own = hero.Of<Villainy>();
+    FadeSteps(own, server.Clock());
     const bool isVillain = own.Step > 0;
-    if (std::exchange(told.IsVillain, isVillain) != isVillain)
+    ToldVillainy& told = hero.Of<ToldVillainy>();
+    const ToldVillainy before = told;
+    told = {own.Step, isVillain ? own.FadesAt : before.FadesAt, isVillain};
+    if (own.Step != before.Step) TellPenalty(session, own.Step);
+    if (told.FadesAt != before.FadesAt) TellTime(server, session, own, before.Step);
+    if (isVillain != before.IsVillain)
         TellAround(server, session, isVillain ? VillainNews::Became : VillainNews::IsNoMore);
 }
 

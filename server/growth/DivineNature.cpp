@@ -21,15 +21,34 @@ struct UndecidedRoll {
     Lines Before{};
     bool IsOf(int kind, int spirit) const { return Spirit != 0 && Kind == kind && Spirit == spirit; }
 };
+struct Nature { // of one spirit
+    Lines Rolled{};
+    int Stone = 0;     // the item that rolled the lines last
+    int Engraving = 0; // 0: none
+};
 struct Natures {
-    std::map<int, std::map<int, Lines>> ByKind; // by SpiritKind, then by spirit
-    std::map<int, std::map<int, int>> Stones;   // the same: the item that rolled the lines last
+    std::map<int, std::map<int, Nature>> BySpirit; // by SpiritKind, then by the spirit's number
     UndecidedRoll Undecided;
-    std::map<int, int> Engraved; // the engraving of each transform
-    std::map<int, int> EngravedGuardians;
 
-    std::map<int, int>& EngravedOf(int kind) { return kind == Guardian ? EngravedGuardians : Engraved; }
-    void ReadOlder(const Json& from) { // there the last roll had no type of its own
+    const Nature* Find(int kind, int spirit) const {
+        const auto all = BySpirit.find(kind);
+        if (all == BySpirit.end()) return nullptr;
+        const auto found = all->second.find(spirit);
+        return found == all->second.end() ? nullptr : &found->second;
+    }
+    // Older servers have saved lines, stones and engravings apart, and even earlier the last roll in three fields.
+    void ReadOlder(const Json& from) {
+        std::map<int, std::map<int, Lines>> lines;
+        std::map<int, std::map<int, int>> stones, engravings;
+        Keeping::Read(from["ByKind"], lines);
+        Keeping::Read(from["Stones"], stones);
+        Keeping::Read(from["Engraved"], engravings[Transform]);
+        Keeping::Read(from["EngravedGuardians"], engravings[Guardian]);
+        for (const int kind : {Guardian, Transform}) {
+            for (const auto& [spirit, rolled] : lines[kind]) BySpirit[kind][spirit].Rolled = rolled;
+            for (const auto& [spirit, stone] : stones[kind]) BySpirit[kind][spirit].Stone = stone;
+            for (const auto& [spirit, engraving] : engravings[kind]) BySpirit[kind][spirit].Engraving = engraving;
+        }
         Keeping::Read(from["WaitingKind"], Undecided.Kind);
         Keeping::Read(from["Waiting"], Undecided.Spirit);
         Keeping::Read(from["Before"], Undecided.Before);
@@ -124,13 +143,13 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     answer.iSinsuIndex = index;
     answer.u64ItemUnique = request.u64ItemUnique;
     if (!HoldsSpirit(hero, kind, index)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    Lines& lines = own.ByKind[kind][index];
-    const std::optional<int> kept = KeptLines(lines, request.iLockBit);
+    Nature& nature = own.BySpirit[kind][index];
+    const std::optional<int> kept = KeptLines(nature.Rolled, request.iLockBit);
     if (!kept) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     const Table::Row* stone = item && !item->IsLocked ? StoneOf(server, kind, item->Index) : nullptr;
     if (!stone) return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
-    const bool changesAny = *kept < static_cast<int>(lines.size());
+    const bool changesAny = *kept < static_cast<int>(nature.Rolled.size());
     const int count = changesAny ? stone->Int(stone->Place("keep0") + *kept) : 0;
     if (count == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (hero.Money < stone->Int("price")) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
@@ -138,10 +157,10 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     if (!Spend(*session.Playing, item->Index, count))
         return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
     GiveMoney(*session.Playing, -stone->Int("price"));
-    own.Undecided = {kind, index, lines};
-    own.Stones[kind][index] = answer.iItemIndex;
-    lines = Draw(server, *stone, lines, request.iLockBit);
-    PutLines(answer, lines);
+    own.Undecided = {kind, index, nature.Rolled};
+    nature.Stone = answer.iItemIndex;
+    nature.Rolled = Draw(server, *stone, nature.Rolled, request.iLockBit);
+    PutLines(answer, nature.Rolled);
     session.Send(answer);
     CountSpirits(server, session);
 }
@@ -156,7 +175,7 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     answer.iSinsuIndex = roll.Spirit;
     if (roll.Spirit == 0 || roll.Kind != request.iType) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     own.Undecided = {};
-    Lines& lines = own.ByKind[roll.Kind][roll.Spirit];
+    Lines& lines = own.BySpirit[roll.Kind][roll.Spirit].Rolled;
     if (request.iConfirm != Keep) lines = roll.Before;
     // The client takes over the lines of this answer only if it says Keep.
     if (request.iConfirm != Leave) answer.iConfirm = Keep;
@@ -180,7 +199,7 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
     if (!HoldsSpirit(hero, kind, index) || engravings.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (!Spend(*session.Playing, item->Index, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int engraving = server.chance.OneOf(engravings);
-    hero.Of<Natures>().EngravedOf(kind)[index] = engraving;
+    hero.Of<Natures>().BySpirit[kind][index].Engraving = engraving;
     answer._i32EngraveOption = engraving;
     session.Send(answer);
     CountSpirits(server, session);
@@ -194,14 +213,17 @@ void PutStone(SinsuInfo& entry, int stone) {
 void PutStone(TransInfo& entry, int stone) {
     entry.iSinsungItemIndex = stone;
 }
+// Writes the natures of spirits into their entries. While the player hasn't decided about a roll, its spirit has the
+// lines from before it there; TellWaitingRoll sends the new ones afterwards.
 template <typename List>
-void Put(const std::map<int, Lines>& natures, const std::map<int, int>& stones, List& list) {
+void Put(const Natures& own, int kind, List& list) {
     for (auto& entry : list) {
-        if (const auto stone = stones.find(entry.iIndex); stone != stones.end()) PutStone(entry, stone->second);
-        const auto lines = natures.find(entry.iIndex);
-        if (lines == natures.end()) continue;
+        const Nature* nature = own.Find(kind, entry.iIndex);
+        if (!nature) continue;
+        PutStone(entry, nature->Stone);
+        const bool isUndecided = own.Undecided.IsOf(kind, entry.iIndex);
         int place = 0;
-        for (const uint32_t line : lines->second) {
+        for (const uint32_t line : isUndecided ? own.Undecided.Before : nature->Rolled) {
             entry.iSinsungStat[place] = StatOf(line);
             entry.iSinsungVar[place] = ValueOf(line);
             ++place;
@@ -212,64 +234,55 @@ void Put(const std::map<int, Lines>& natures, const std::map<int, int>& stones, 
 
 void PutNature(Hero& hero, SP_SinSu_List& list) {
     const Natures& own = hero.Of<Natures>();
-    auto natures = own.ByKind;
-    auto stones = own.Stones;
-    // The list has the old lines; TellWaitingRoll sends the new ones after it.
-    if (const UndecidedRoll& roll = own.Undecided; roll.Spirit != 0) natures[roll.Kind][roll.Spirit] = roll.Before;
-    Put(natures[Guardian], stones[Guardian], list.stSinsuList);
-    Put(natures[Transform], stones[Transform], list.stTransformList);
+    Put(own, Guardian, list.stSinsuList);
+    Put(own, Transform, list.stTransformList);
 }
 
 void TellWaitingRoll(Session& session) {
-    Natures& own = session.Playing->Self->Of<Natures>();
+    const Natures& own = session.Playing->Self->Of<Natures>();
     const UndecidedRoll& roll = own.Undecided;
-    if (roll.Spirit == 0) return;
+    const Nature* nature = own.Find(roll.Kind, roll.Spirit);
+    if (roll.Spirit == 0 || !nature) return;
     SP_SinSung_Buyeo news;
     news.iType = roll.Kind;
     news.iSinsuIndex = roll.Spirit;
-    news.iItemIndex = own.Stones[roll.Kind][roll.Spirit];
-    PutLines(news, own.ByKind[roll.Kind][roll.Spirit]);
+    news.iItemIndex = nature->Stone;
+    PutLines(news, nature->Rolled);
     session.Send(news);
 }
 
 void AddNature(const GameServer& server, Hero& hero, int kind, int index, Hero::Gain& gain) {
-    Natures& own = hero.Of<Natures>();
-    if (const auto natures = own.ByKind.find(kind); natures != own.ByKind.end())
-        if (const auto lines = natures->second.find(index); lines != natures->second.end())
-            for (uint32_t line : lines->second)
-                if (line != 0) gain.Add(StatOf(line), ValueOf(line));
-    const auto& all = own.EngravedOf(kind);
-    const auto engraved = all.find(index);
-    if (engraved == all.end()) return;
+    const Nature* nature = hero.Of<Natures>().Find(kind, index);
+    if (!nature) return;
+    for (uint32_t line : nature->Rolled)
+        if (line != 0) gain.Add(StatOf(line), ValueOf(line));
+    if (nature->Engraving == 0) return;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
-        if (row.Int("index") == engraved->second) gain.Add(row.Int("stat"), row.Int("value"));
+        if (row.Int("index") == nature->Engraving) gain.Add(row.Int("stat"), row.Int("value"));
 }
 
 void TellEngravings(Session& session) {
-    const Natures& own = session.Playing->Self->Of<Natures>();
-    for (const auto* all : {&own.Engraved, &own.EngravedGuardians})
-        for (const auto& [index, engraving] : *all) {
+    Natures& own = session.Playing->Self->Of<Natures>();
+    for (const int kind : {Transform, Guardian})
+        for (const auto& [index, nature] : own.BySpirit[kind]) {
+            if (nature.Engraving == 0) continue;
             SP_AVATAR_ENGRAVE news;
             news._i32AvatarIndex = index;
-            news._i32EngraveOption = engraving;
+            news._i32EngraveOption = nature.Engraving;
             session.Send(news);
         }
 }
 
-// Moves the entry of one spirit to another, unless that one has an entry of its own.
-template <typename All>
-static void MoveEntry(All& all, int from, int to) {
-    const auto moved = all.extract(from);
-    if (moved.empty()) return;
-    auto& there = all[to];
-    if (there == typename All::mapped_type{}) there = moved.mapped();
-}
 void MoveNature(Hero& hero, int kind, int from, int to) {
     Natures& own = hero.Of<Natures>();
     if (own.Undecided.IsOf(kind, from)) own.Undecided = {};
-    MoveEntry(own.ByKind[kind], from, to);
-    MoveEntry(own.Stones[kind], from, to);
-    MoveEntry(own.EngravedOf(kind), from, to);
+    const auto moved = own.BySpirit[kind].extract(from);
+    if (moved.empty()) return;
+    // The other spirit keeps what it has of its own.
+    Nature& there = own.BySpirit[kind][to];
+    if (there.Rolled == Lines{}) there.Rolled = moved.mapped().Rolled;
+    if (there.Stone == 0) there.Stone = moved.mapped().Stone;
+    if (there.Engraving == 0) there.Engraving = moved.mapped().Engraving;
 }
 
 } // namespace Server

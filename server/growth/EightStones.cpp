@@ -126,11 +126,11 @@ Offered OfferedWith(const CP_EightStone_Combine& request) {
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {
     Limits::GradePrices prices = Limits::OlderJoiningPrices;
-    constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
-    for (const Table::Row& define : server.world.ClientTable("Define").Rows())
-        for (size_t grade = 0; grade < std::size(grades); ++grade)
-            if (define.Text("key") == std::string("EightStoneCombineCost_") + grades[grade])
-                prices[grade] = define.Int("value");
+    size_t grade = 0;
+    for (const char* name : {"Normal", "Middle", "High", "Rare", "Hero", "Legend"}) {
+        prices[grade] = server.world.Define(std::string("EightStoneCombineCost_") + name, prices[grade]);
+        ++grade;
+    }
     return prices;
 }
 Order OrderOfOlder(const GameServer& server, const CP_EightStone_Combine& request) {

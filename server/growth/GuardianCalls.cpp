@@ -115,10 +115,10 @@ static bool SpendGuardianTalisman(Player& player) {
 static void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     const Spirits& own = SpiritsOf(session);
     const int wanted = GuardianWanted(own, request);
+    const bool isHeld = own.Guardians.contains(wanted);
     // Automatic slots call the last guardian again, whichever it was, for a talisman.
-    const bool isLast = request.i32Type == SpiritCall::LastOne;
-    bool isGranted = own.Guardians.contains(wanted) || (wanted == 0 && !isLast);
-    if (isGranted && isLast) isGranted = SpendGuardianTalisman(*session.Playing);
+    const bool isGranted = request.i32Type == SpiritCall::LastOne ? isHeld && SpendGuardianTalisman(*session.Playing)
+                                                                  : isHeld || wanted == 0;
     SP_SINSUSELECT answer;
     answer._i32Result = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     answer._i32UseSinsuId = isGranted ? wanted : own.GuardianCall.Used;
@@ -131,9 +131,8 @@ static void CallWithTalisman(GameServer& server, Session& session, int guardian)
     SP_SinSu_Summon answer;
     answer.iType = guardian != 0 ? SpiritCall::Summon : SpiritCall::Release;
     answer.iSelectSinSuID = guardian;
-    bool isGranted = guardian == 0;
-    if (!isGranted && SpiritsOf(session).Guardians.contains(guardian))
-        isGranted = Spend(*session.Playing, OldTalisman, 1);
+    const bool isHeld = SpiritsOf(session).Guardians.contains(guardian);
+    const bool isGranted = guardian == 0 || (isHeld && Spend(*session.Playing, OldTalisman, 1));
     if (!isGranted) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
@@ -157,8 +156,8 @@ static void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& re
     SP_SinSu_Summon answer;
     answer.iType = isLast ? TurnInto : int{request.iType};
     answer.iSelectSinSuID = wanted;
-    bool isGranted = MayTurn(own, answer.iType, wanted);
-    if (isGranted && isLast) isGranted = Spend(*session.Playing, KnownItem::TransformTalisman, 1);
+    const bool isGranted =
+        MayTurn(own, answer.iType, wanted) && (!isLast || Spend(*session.Playing, KnownItem::TransformTalisman, 1));
     if (!isGranted) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.iResult == SUCCESS) CallSpirit(server, session, Transform, answer.iType == TurnInto ? wanted : 0);

@@ -34,8 +34,9 @@ public:
         for (int place = 0; place < OwnedItem::OptionLines; ++place) {
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
-            if (!kind.Is(ItemDetailType::SHIELD)) // the options of shields change for nothing
-                Charge(ChangeOf::LifeAndEnergy, before, after, 1, item->IsBound);
+            // Only options for life and energy have a price. Attack options follow the class for nothing, and so do all
+            // options of shields.
+            if (!kind.Is(ItemDetailType::SHIELD)) Charge(ChangeOf::LifeAndEnergy, before, after, 1, item->IsBound);
             SetOption(*item, place, kind, after);
         }
         item->Index = kind.Index;

@@ -65,7 +65,7 @@ void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIS
 }
 
 // Whether the hero fulfils the condition of a point: some need a skill first.
-bool IsOpen(const Hero& hero, const Table::Row& point) {
+bool MayOpen(const Hero& hero, const Table::Row& point) {
     constexpr int AfterSkill = 2;
     return point.Int("condition") != AfterSkill || hero.SkillLevel(point.Int("value")) > 0;
 }
@@ -99,11 +99,11 @@ int DrawPoints(GameServer& server, const Table::Row& price) {
 void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, Meridian& one) {
     constexpr int InBlackOnes = 1;
     Hero& hero = *session.Playing->Self;
-    const bool isOpen =
+    const bool mayTry =
         std::ranges::all_of(server.world.ClientTable("GyeongMaekInfo").Rows(), [&](const Table::Row& row) {
-            return MeridianAddress::Of(row) != meridian || IsOpen(hero, row);
+            return MeridianAddress::Of(row) != meridian || MayOpen(hero, row);
         });
-    if (!isOpen) return server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
+    if (!mayTry) return server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
     // Several tries can be under way at once, and the last ones may find all points open.
     if (one.Open >= Points) return;
     SP_GYEONGMAEK answer;

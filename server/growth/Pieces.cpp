@@ -94,13 +94,12 @@ void KeepWaiting(GameServer& server, Session& session, int redraws, int unique) 
 // The pieces that may replace this one: any of its grade, or, after the last random redraw, those that the player
 // names. Empty when the request doesn't fit the number of redraws so far.
 std::set<int> ChoicesFor(GameServer& server, int redraws, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
-    const bool isLastTime = one.iDrawCount == MostRedraws;
-    if (one.iDrawCount > MostRedraws || isLastTime == named.empty()) return {};
-    std::set<int> choices;
+    std::set<int> ofGrade;
     for (const auto& [piece, grade] : KindOf(server, redraws, one.iItemIndex).All(server))
-        if (grade == one.iGrade && (!isLastTime || named.contains(piece))) choices.insert(piece);
-    const bool areAllFit = !isLastTime || choices.size() == named.size();
-    return areAllFit ? choices : std::set<int>();
+        if (grade == one.iGrade) ofGrade.insert(piece);
+    if (one.iDrawCount < MostRedraws) return named.empty() ? ofGrade : std::set<int>();
+    const bool mayChoose = one.iDrawCount == MostRedraws && std::ranges::includes(ofGrade, named);
+    return mayChoose ? named : std::set<int>();
 }
 void DrawAgain(GameServer& server, Session& session, int redraws, int unique, const std::set<int>& named) {
     SP_REDRAW answer;

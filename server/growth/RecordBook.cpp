@@ -109,8 +109,8 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     if (!piece || !own.Records.contains(index) || own.Records[index].uiOptionIndex[place - 1] == 0 ||
         own.Waiting.Piece != 0)
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_INVALID_PART_INDEX_NOT_FOUND);
-    std::set<uint32_t> known{own.Records[index].uiOptionIndex[place - 1]};
-    if (CountOptions(server, piece->Int("options"), *known.begin()) < static_cast<int>(own.Waiting.All.size()))
+    const uint32_t present = own.Records[index].uiOptionIndex[place - 1];
+    if (CountOptions(server, piece->Int("options"), present) < static_cast<int>(own.Waiting.All.size()))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_OPTGROUP_OUTRANGE);
     if (session.Playing->Self->Money < piece->Int("price"))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
@@ -118,6 +118,7 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
     GiveMoney(*session.Playing, -piece->Int("price"));
     own.Waiting = {piece->Int("index"), index, place, {}};
+    std::set<uint32_t> known{present}; // no option comes twice
     for (size_t i = 0; i < own.Waiting.All.size(); i++) {
         const uint32_t option = DrawOption(server, piece->Int("options"), known);
         known.insert(option);
@@ -147,18 +148,16 @@ void Choose(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_SELE
 
 void Claim(GameServer& server, Session& session, const CP_CHRONICLE_COMPLETE& request) {
     const int index = static_cast<int>(request._uiChronicleIndex);
-    RecordBook& own = Of(session);
+    auto& records = Of(session).Records;
+    const auto record = records.find(index);
+    const Table::Row* row = server.world.ClientTable("RecordBook").Find({{"index", index}});
     SP_CHRONICLE_COMPLETE answer;
     answer._uiChronicleIndex = request._uiChronicleIndex;
-    answer._uiResult = ENUM_ALL_ERROR_FAILED;
-    for (const Table::Row& row : server.world.ClientTable("RecordBook").Rows()) {
-        if (row.Int("index") != index || !own.Records.contains(index) || own.Records[index].ui32DataState != Complete)
-            continue;
-        own.Records[index].ui32DataState = Rewarded;
-        answer._uiResult = SUCCESS;
-        HandItem(*session.Playing, server.world.Items.at(row.Int("reward")), row.Int("rewardCount"));
-    }
-    session.Send(answer);
+    if (!row || record == records.end() || record->second.ui32DataState != Complete)
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    record->second.ui32DataState = Rewarded;
+    HandItem(*session.Playing, server.world.Items.at(row->Int("reward")), row->Int("rewardCount"));
+    session.Send(answer, SUCCESS);
 }
 
 const Answers<ListRecords, Register, Reroll, Choose, Claim> recordBook(Stage::Playing);

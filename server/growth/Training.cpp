@@ -8,36 +8,40 @@
 namespace Server {
 
 namespace {
-// The columns of each stage in the client's table. `Returned` is what a reset brings back, of all stages so far.
-enum { Experience, Damage, Returned, ColumnsOfStage };
+struct StageOfTraining {
+    int Takes = 0;      // the experience from the stage before to this one
+    int MoreDamage = 0; // in thousandths of the usual damage
+    int Returned = 0;   // the experience that a reset brings back
+};
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
+        enum { Takes, MoreDamage, Returned, Columns }; // the columns of each stage
         for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
-            for (int first = row.Place("experience"); row.Has(first); first += ColumnsOfStage) {
-                Needs[row.Int("skill")].push_back(row.Int(first + Experience));
-                MoreDamage[row.Int("skill")].push_back(row.Int(first + Damage));
-            }
+            for (int first = row.Place("experience"); row.Has(first); first += Columns)
+                BySkill[row.Int("skill")].Add(
+                    {row.Int(first + Takes), row.Int(first + MoreDamage), row.Int(first + Returned)});
     }
-    std::map<int, std::vector<int>> Needs, MoreDamage; // for each stage, by skill
+    std::map<int, List<StageOfTraining>> BySkill;
 };
 } // namespace
 
-// The experience that each stage of a skill's training takes; empty for a skill that can't be trained.
-static const std::vector<int>& TrainingOf(const World& world, int skill) {
-    static const std::vector<int> none;
-    const auto& all = world.Of<TrainingTable>().Needs;
+// Empty for a skill that can't be trained.
+static const List<StageOfTraining>& StagesOf(const World& world, int skill) {
+    static const List<StageOfTraining> none;
+    const auto& all = world.Of<TrainingTable>().BySkill;
     const auto found = all.find(skill);
     return found == all.end() ? none : found->second;
+}
+// The last stage that the skill has reached; an empty one before the first.
+static StageOfTraining StageReached(const World& world, int skill, const Hero::Stage& training) {
+    const List<StageOfTraining>& stages = StagesOf(world, skill);
+    return stages.Has(training.Number - 1) ? stages[training.Number - 1] : StageOfTraining();
 }
 
 int TrainedDamage(const Hero& hero, const World& world, int skill) {
     constexpr int Whole = 1000;
     const auto trained = hero.Trained.find(skill);
-    if (trained == hero.Trained.end() || trained->second.Number == 0) return Whole;
-    const auto& all = world.Of<TrainingTable>().MoreDamage;
-    const auto stages = all.find(skill);
-    const size_t stage = static_cast<size_t>(trained->second.Number) - 1;
-    return stages != all.end() && stage < stages->second.size() ? Whole + stages->second[stage] : Whole;
+    return trained == hero.Trained.end() ? Whole : Whole + StageReached(world, skill, trained->second).MoreDamage;
 }
 
 void TellTraining(Player& player) {
@@ -54,21 +58,20 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
     Hero& hero = *session.Playing->Self;
     SP_SKILL_EXP_UP answer;
     answer.i32SkillID = request.i32SkillID;
-    const std::vector<int>& needs = TrainingOf(server.world, request.i32SkillID);
-    if (needs.empty() || hero.SkillLevel(request.i32SkillID) == 0 || request.i32SkillExp < 1 ||
+    const List<StageOfTraining>& stages = StagesOf(server.world, request.i32SkillID);
+    if (stages.Empty() || hero.SkillLevel(request.i32SkillID) == 0 || request.i32SkillExp < 1 ||
         request.i32SkillExp > hero.Training)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else {
-        Hero::Stage& stage = hero.Trained[request.i32SkillID];
+        Hero::Stage& training = hero.Trained[request.i32SkillID];
         hero.Training -= request.i32SkillExp;
-        stage.Exp += request.i32SkillExp;
-        for (; stage.Number < static_cast<int>(needs.size()); ++stage.Number) {
-            const int need = needs[static_cast<size_t>(stage.Number)];
-            if (stage.Exp < need) break;
-            stage.Exp -= need;
+        training.Exp += request.i32SkillExp;
+        while (stages.Has(training.Number) && training.Exp >= stages[training.Number].Takes) {
+            training.Exp -= stages[training.Number].Takes;
+            ++training.Number;
         }
-        answer.i32SkillExp = stage.Exp;
-        answer.i32SkillProficiency = stage.Number;
+        answer.i32SkillExp = training.Exp;
+        answer.i32SkillProficiency = training.Number;
     }
     answer.i32UserSkillExp = hero.Training;
     session.Send(answer);
@@ -78,11 +81,9 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
 int ForgetTraining(Hero& hero, const World& world, int skill) {
     const auto trained = hero.Trained.find(skill);
     if (trained == hero.Trained.end()) return 0;
-    const Hero::Stage stage = trained->second;
+    const int returned = trained->second.Exp + StageReached(world, skill, trained->second).Returned;
     hero.Trained.erase(trained);
-    const Table::Row* row = world.ClientTable("SkillproficiencyInfo").Find({{"skill", skill}});
-    const bool hasRisen = row && stage.Number > 0;
-    return stage.Exp + (hasRisen ? row->Int(row->Place("returned") + ColumnsOfStage * (stage.Number - 1)) : 0);
+    return returned;
 }
 int ForgetTraining(Hero& hero, const World& world) {
     int back = 0;

@@ -104,20 +104,25 @@ bool CanBeCrest(const ZodiacStones& own, int stone) {
 void DropWrongCrest(ZodiacStones& own) {
     if (!CanBeCrest(own, own.Crest)) own.Crest = 0;
 }
+// These two put a stone in its place, or empty that when the stone is 0. False when the stone can't lie there.
+bool PutCrest(ZodiacStones& own, int stone) {
+    if (stone != 0 && !CanBeCrest(own, stone)) return false;
+    own.Crest = stone;
+    return true;
+}
+bool PutInSlot(ZodiacStones& own, int slot, int stone) {
+    if (slot < 0 || slot >= Kinds || !Fits(own, slot, stone)) return false;
+    own.Equipped[static_cast<size_t>(slot)] = stone;
+    DropWrongCrest(own);
+    return true;
+}
 void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
+    constexpr int SlotOfCrest = Kinds; // after those of the twelve animals
     ZodiacStones& own = Of(session);
     const int slot = request.i32EquipType, stone = request.i32EquipZodiacStone;
-    constexpr int SlotOfCrest = Kinds; // after those of the twelve animals
-    const bool isCrest = slot == SlotOfCrest && (stone == 0 || CanBeCrest(own, stone));
-    const bool isFine = isCrest || (slot >= 0 && slot < Kinds && Fits(own, slot, stone));
-    if (isCrest) {
-        own.Crest = stone;
-    } else if (isFine) {
-        own.Equipped[static_cast<size_t>(slot)] = stone;
-        DropWrongCrest(own);
-    }
-    TellEquipped(session, isFine ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED});
-    if (isFine) TellStats(server, session);
+    const bool isDone = slot == SlotOfCrest ? PutCrest(own, stone) : PutInSlot(own, slot, stone);
+    TellEquipped(session, isDone ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED});
+    if (isDone) TellStats(server, session);
 }
 void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTONE& request) {
     ZodiacStones& own = Of(session);

@@ -2,7 +2,6 @@
 
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
-#include "protocol/enums/Interface.h"
 
 namespace Server {
 
@@ -69,7 +68,7 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
 
 void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text) {
     constexpr int MostGifts = 4; // as many as a mail can show
-    const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};
+    const Gift gift = Gift::Things(kind.Index, count);
     Letter* waiting = player.Self->Mails.Find(
         [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
     if (!waiting) return SendMail(player, KeepsThings, text, {gift});

@@ -75,24 +75,21 @@ struct Outcome {
 } // namespace
 
 static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
-    // One random number decides: each outcome has a range of numbers, one after the other.
+    // One random number decides. Each outcome has a range of numbers, one after the other, and these are their ends.
     constexpr int Numbers = 10'000'000;
-    const int luck = server.chance.Range(1, Numbers);
-    int shared = kind.Rises;
-    if (luck <= shared) {
+    const int rises = kind.Rises, lowers = rises + kind.Lowered, breaks = lowers + kind.Broken,
+              damages = breaks + kind.Damaged;
+    const int drawn = server.chance.Range(1, Numbers);
+    if (drawn <= rises) {
         item.Step += group == EnchantGroup::Lowers ? -1 : 1;
         return SUCCESS;
     }
-    if (isProtected) return ENUM_ALL_ERROR_ENCHANT_FAIL;
-    shared += kind.Lowered;
-    if (luck <= shared) {
+    if (isProtected || drawn > damages) return ENUM_ALL_ERROR_ENCHANT_FAIL; // nothing changes
+    if (drawn <= lowers) {
         item.Step--;
         return ENUM_ALL_ERROR_ENCHANT_DOWN;
     }
-    shared += kind.Broken;
-    if (luck <= shared) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    shared += kind.Damaged;
-    if (luck > shared) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+    if (drawn <= breaks) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
     item.IsDamaged = true;
     item.Step = kind.DamagedTo;
     return ENUM_ALL_ERROR_ENCHANT_DAMAGE;

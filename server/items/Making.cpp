@@ -91,6 +91,20 @@ static List<uint64_t> Spare(const Hero& hero, int item, int step) {
     return found;
 }
 
+// Whether the hero has what he has put into the slots of the recipe, for as many tries as he wants.
+static bool HasMaterials(const Hero& hero, const RecipeKind& recipe, const CP_Make_Item& request) {
+    std::map<int, int64_t> needed; // several slots can take the same item
+    for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
+        const int item = request._i32MaterialIndex[slot];
+        const auto found = recipe.Slots[slot].find(item);
+        if (found == recipe.Slots[slot].end()) return false;
+        const Material& material = found->second;
+        needed[item] += int64_t{material.Count} * request.iCount;
+        const int held = material.IsWorn ? Spare(hero, item, material.Step).Count() : CountFree(hero, item);
+        if (held < needed[item]) return false;
+    }
+    return true;
+}
 static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     const auto& recipes = server.world.Of<Recipes>().All;
     const auto found = recipes.find(request.iIndex);
@@ -103,16 +117,7 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     if (recipe.Limit > 0 && hero.Of<Making>().Made[request.iIndex] + times > recipe.Limit)
         return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
     if (hero.Money < int64_t{recipe.Price} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
-    std::map<int, int64_t> needed;
-    for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
-        const int item = request._i32MaterialIndex[slot];
-        const auto found = recipe.Slots[slot].find(item);
-        if (found == recipe.Slots[slot].end()) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
-        const Material& material = found->second;
-        needed[item] += int64_t{material.Count} * times;
-        const int held = material.IsWorn ? Spare(hero, item, material.Step).Count() : CountFree(hero, item);
-        if (held < needed[item]) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
-    }
+    if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
     const int places = isStack ? CountFree(hero, recipe.Item) == 0 : times;
     return hero.Items.Count() + places > hero.Places ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;

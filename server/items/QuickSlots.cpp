@@ -124,6 +124,16 @@ bool IsStronger(const World& world, const ItemKind& one, const PotionPlace& plac
 }
 } // namespace
 
+// The potion that takes the place of the present one: a stronger one that the player has got, unless he has chosen the
+// weaker one himself, or the strongest other one when his is used up. Null: nothing changes.
+static const ItemKind* NextPotion(const World& world, const Hero& hero, const PotionPlace& place) {
+    if (place.Main == 0) return nullptr; // he has none there
+    const ItemKind* strongest = StrongestPotion(world, hero, place);
+    const bool isUsedUp = hero.CountOf(place.Main) == 0;
+    if (!strongest || isUsedUp) return strongest;
+    return !place.IsKept && IsStronger(world, *strongest, place) ? strongest : nullptr;
+}
+
 static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regist& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -141,17 +151,13 @@ static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regi
     }
     TellPotions(session, answer);
 }
-// Changes to a stronger potion when the player gets one, unless he has chosen the weaker one himself. When his potion
-// is used up, the strongest other one takes its place.
 static void TakeBestPotion(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     bool isNew = false;
     for (PotionPlace& place : PotionPlacesOf(hero)) {
-        const bool isUsedUp = place.Main != 0 && hero.CountOf(place.Main) == 0;
-        if (place.Main == 0 || (place.IsKept && !isUsedUp)) continue;
-        const ItemKind* strongest = StrongestPotion(server.world, hero, place);
-        if (!strongest || (!isUsedUp && !IsStronger(server.world, *strongest, place))) continue;
-        place.Main = strongest->Index;
+        const ItemKind* next = NextPotion(server.world, hero, place);
+        if (!next) continue;
+        place.Main = next->Index;
         place.IsKept = false;
         isNew = true;
     }

@@ -2,7 +2,6 @@
 // comes by mail with all that was done to the item.
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "server/Feature.h"
@@ -83,8 +82,7 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
     OwnedItem thing = *wanted;
     thing.IsBound |= isUsual; // an item that comes back for the usual ticket can't be passed on any more
     lost.RemoveAll([unique](const OwnedItem& one) { return one.Unique == unique; });
-    SendMail(*session.Playing, KeepsThings, "잃어버린 물건을 찾았소.",
-             {Gift{static_cast<int>(enum_CoinType::Item), thing.Index, 1, thing}});
+    SendMail(*session.Playing, KeepsThings, "잃어버린 물건을 찾았소.", {Gift::OwnThing(thing)});
     return SUCCESS;
 }
 

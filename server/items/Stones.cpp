@@ -79,6 +79,20 @@ void StrengthenStones(const World& world, OwnedItem& item, int strength) {
     }
 }
 
+namespace {
+// What the client is told when a stone can't be engraved. Each of its two windows for that has codes of its own.
+struct EngravingCodes {
+    int NoStone, StoneIsLocked, NoItem, WrongItem;
+};
+} // namespace
+static int WhyNotEngrave(const World& world, const Bench& bench, const EngravingCodes& codes) { // or SUCCESS
+    const auto& [item, stone] = bench;
+    if (!stone || !world.Of<StoneTables>().Engravings.contains(stone->Index)) return codes.NoStone;
+    if (stone->IsLocked) return codes.StoneIsLocked;
+    if (!item) return codes.NoItem;
+    return TakesEngraving(*item, world.Items.at(item->Index)) ? int{SUCCESS} : codes.WrongItem;
+}
+
 // Takes the stone and the price, and sends the answer and the new stats.
 static void Finish(const World& world, Session& session, auto& answer, const OwnedItem& item, OwnedItem& stone,
                    int price) {
@@ -90,42 +104,39 @@ static void Finish(const World& world, Session& session, auto& answer, const Own
 }
 
 static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {
+    constexpr EngravingCodes codes{
+        ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_LOCK,
+        ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_IMPOSSIBLE};
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
-    const auto [item, stone] = OnBench(hero, request._i64Equipunique, request._i64Materialunique);
+    const Bench bench = OnBench(hero, request._i64Equipunique, request._i64Materialunique);
     SP_FIVE_ELEMENT_ENCHANT answer;
-    const auto& works = world.Of<StoneTables>().Engravings;
-    const auto work = stone ? works.find(stone->Index) : works.end();
-    if (work == works.end()) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
-    if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_LOCK);
-    if (!item) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN);
-    if (!TakesEngraving(*item, world.Items.at(item->Index)))
-        return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_IMPOSSIBLE);
+    if (const int why = WhyNotEngrave(world, bench, codes); why != SUCCESS) return session.Send(answer, why);
+    const auto [item, stone] = bench;
+    const StoneWork& work = world.Of<StoneTables>().Engravings.at(stone->Index);
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
-    if (hero.Money < work->second.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    PutStone(*item, socket, work->second, server.chance.Range(1, work->second.Strengths));
-    Finish(world, session, answer, *item, *stone, work->second.Price);
+    if (hero.Money < work.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    PutStone(*item, socket, work, server.chance.Range(1, work.Strengths));
+    Finish(world, session, answer, *item, *stone, work.Price);
 }
 
 // Like Engrave, but for no more than the stone: it goes into the first free socket, with the least strength.
 static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_ENCHANT& request) {
+    constexpr EngravingCodes codes{ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_INVEN,
+                                   ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_LOCK,
+                                   ENUM_ALL_ERROR_ELEMENT_ENCHANT_TARGET_INVEN, ENUM_ALL_ERROR_ELEMENT_ENCHANT_DATA};
     const World& world = server.world;
     Player& player = *session.Playing;
-    const auto [item, stone] = OnBench(*player.Self, request.i64EquipmentUnique, request.i64ConsumptionUnique);
+    const Bench bench = OnBench(*player.Self, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_ELEMENT_ENCHANT answer;
-    const auto& works = world.Of<StoneTables>().Engravings;
-    const auto work = stone ? works.find(stone->Index) : works.end();
-    if (work == works.end()) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_INVEN);
-    if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_LOCK);
-    if (!item) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_TARGET_INVEN);
-    if (!TakesEngraving(*item, world.Items.at(item->Index)))
-        return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_DATA);
+    if (const int why = WhyNotEngrave(world, bench, codes); why != SUCCESS) return session.Send(answer, why);
+    const auto [item, stone] = bench;
     int socket = 0;
     while (socket < item->Sockets && SocketStone::In(item->Stones, socket).Number != 0) ++socket;
     if (socket >= item->Sockets) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
-    PutStone(*item, socket, work->second, 1);
+    PutStone(*item, socket, world.Of<StoneTables>().Engravings.at(stone->Index), 1);
     answer._stSaveInfo = item->Record();
     HandIn(player, uint64_t{stone->Unique}, 1);
     session.Send(answer);

@@ -159,14 +159,6 @@ static GuideOfHero& UpdateGuide(Player& player, const World& world) {
 static int OpenWeeks(const GuideOfHero& own, uint32_t now) {
     return 1 + static_cast<int>((now - own.BeganAt()) / Week);
 }
-static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request);
-static const DailyGreeting comingBack([](GameServer& server, Session& session) {
-    const int kind = session.Playing->Self->Of<GuideOfHero>().Kind;
-    GuideOfHero& own = UpdateGuide(*session.Playing, server.world);
-    const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.LastDay, today);
-    if (Days::IsLongAway(before, today)) ChangeGuide(*session.Playing, server.world, Returned);
-    if (own.Kind != kind) ServeGuide(server, session, {}); // the client opens the window with what it was told last
-});
 
 void OpenGuide(Player& player, const World& world, int weeks) {
     GuideOfHero& own = UpdateGuide(player, world);
@@ -229,5 +221,13 @@ static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUES
 }
 
 static const Answers<ServeGuide> requestsOfGuide(Stage::Playing);
+
+static const DailyGreeting comingBack([](GameServer& server, Session& session) {
+    const int kind = session.Playing->Self->Of<GuideOfHero>().Kind;
+    GuideOfHero& own = UpdateGuide(*session.Playing, server.world);
+    const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.LastDay, today);
+    if (Days::IsLongAway(before, today)) ChangeGuide(*session.Playing, server.world, Returned);
+    if (own.Kind != kind) ServeGuide(server, session, {}); // the client opens the window with what it was told last
+});
 
 } // namespace Server

@@ -33,57 +33,61 @@ void ClaimMission(Session& session, const World& world, int index) {
     session.Send(answer);
 }
 
-namespace {
-// Pays for everything that is done, and adds it up in the answer.
-struct Pays {
-    const World& world;
-    Player& player;
-    SP_ALL_PROCESS_REWARD answer{};
-    int listed = 0; // how many items are in the answer
+// --- All rewards at once
 
-    void Tell(const QuestReward& reward) {
-        if (const int item = reward.For(player.Self->Job))
-            answer._stRewardItemInfo[listed++] = PackedReward{item, reward.Count}.Pack();
-    }
-    void ForMissions() {
-        for (const auto& [index, mission] : MissionsOf(world)) {
-            if (!CanClaim(*player.Self, mission)) continue;
-            Claim(player, world, mission);
-            answer._i64RewardValue[answer.Coins] += mission.CoinsFor(*player.Self);
-            answer._i64RewardValue[answer.Gold] += mission.Gold;
-            answer._i64RewardValue[answer.Silver] += mission.Silver;
-            Tell(mission.Reward);
-        }
-    }
-    // Stops at the first request that can't be paid; if nothing was paid before it, the answer says why.
-    void ForRequests() {
-        bool isAnyPaid = false;
-        for (const auto& [index, count] : std::map(player.Self->Requests)) {
-            const LocalRequest& done = world.Requests.at(index);
-            if (count < done.Amount) continue;
-            if (const int result = PayRequest(player, world, done); result != SUCCESS) {
-                if (!isAnyPaid) answer._i32Result = result;
-                return;
-            }
-            isAnyPaid = true;
-            const LevelPay pay = PayFor(*player.Self, world, done);
-            answer._i64RewardValue[answer.Coins] += pay.Coins;
-            answer._i64RewardValue[answer.Experience] += pay.Exp;
-            GiveExp(player, pay.Exp, world);
-            Tell(done.Reward);
-        }
+namespace {
+// What was paid, as the client's window then shows it.
+struct Receipt {
+    SP_ALL_PROCESS_REWARD Answer{};
+    int Items = 0; // how many are in the answer
+
+    void Add(int goods, int64_t amount) { Answer._i64RewardValue[goods] += amount; }
+    void Add(const QuestReward& reward, int job) {
+        const int item = reward.For(job);
+        if (item == 0) return;
+        Answer._stRewardItemInfo[Items] = PackedReward{item, reward.Count}.Pack();
+        ++Items;
     }
 };
 } // namespace
-static void PayAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {
-    Pays pays{server.world, *session.Playing};
-    pays.answer._i32RewardProcessType = request._i32RewardProcessType;
-    if (request._i32RewardProcessType == ClaimAll::Missions) {
-        pays.ForMissions();
-        session.Send(QuestsOf(*session.Playing->Self, server.world)); // tells the client the next missions
+static void PayMissions(Player& player, const World& world, Receipt& receipt) {
+    for (const auto& [index, mission] : MissionsOf(world)) {
+        if (!CanClaim(*player.Self, mission)) continue;
+        Claim(player, world, mission);
+        receipt.Add(SP_ALL_PROCESS_REWARD::Coins, mission.CoinsFor(*player.Self));
+        receipt.Add(SP_ALL_PROCESS_REWARD::Gold, mission.Gold);
+        receipt.Add(SP_ALL_PROCESS_REWARD::Silver, mission.Silver);
+        receipt.Add(mission.Reward, player.Self->Job);
     }
-    if (request._i32RewardProcessType == ClaimAll::Requests) pays.ForRequests();
-    session.Send(pays.answer);
+}
+// Stops at the first request that can't be paid; if nothing was paid before it, the answer says why.
+static void PayRequests(Player& player, const World& world, Receipt& receipt) {
+    bool isAnyPaid = false;
+    for (const auto& [index, count] : std::map(player.Self->Requests)) {
+        const LocalRequest& done = world.Requests.at(index);
+        if (count < done.Amount) continue;
+        if (const int result = PayRequest(player, world, done); result != SUCCESS) {
+            if (!isAnyPaid) receipt.Answer._i32Result = result;
+            return;
+        }
+        isAnyPaid = true;
+        const LevelPay pay = PayFor(*player.Self, world, done);
+        receipt.Add(SP_ALL_PROCESS_REWARD::Coins, pay.Coins);
+        receipt.Add(SP_ALL_PROCESS_REWARD::Experience, pay.Exp);
+        GiveExp(player, pay.Exp, world);
+        receipt.Add(done.Reward, player.Self->Job);
+    }
+}
+static void PayAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {
+    Player& player = *session.Playing;
+    Receipt receipt;
+    receipt.Answer._i32RewardProcessType = request._i32RewardProcessType;
+    if (request._i32RewardProcessType == ClaimAll::Missions) {
+        PayMissions(player, server.world, receipt);
+        session.Send(QuestsOf(*player.Self, server.world)); // tells the client the next missions
+    }
+    if (request._i32RewardProcessType == ClaimAll::Requests) PayRequests(player, server.world, receipt);
+    session.Send(receipt.Answer);
 }
 
 static const Answers<PayAll> requestsOfMissionRequests(Stage::Playing);

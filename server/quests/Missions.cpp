@@ -131,14 +131,16 @@ static std::optional<enum_Achievement_Goal> DeedOfFinishing(enum_Achievement_Typ
     }
     return std::nullopt;
 }
+int CountAfter(int before, enum_Achievement_Goal goal, int amount) {
+    return goal == enum_Achievement_Goal::Reach_Level ? amount : before + amount;
+}
 // Counts something that the player has done today.
 static void CountDeed(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1) {
     for (const CountsToo::Function count : CountsToo::All()) count(player, world, goal, amount);
     for (auto& [index, held] : player.Self->Missions) {
         const MissionKind& mission = MissionsOf(world).at(index);
         if (mission.Goal != goal || held.Count >= mission.Amount) continue;
-        const int reached = goal == enum_Achievement_Goal::Reach_Level ? amount : held.Count + amount;
-        held.Count = std::min(reached, mission.Amount);
+        held.Count = std::min(CountAfter(held.Count, goal, amount), mission.Amount);
         const bool isDone = held.Count >= mission.Amount;
         SP_Quest_Process news;
         news.iQIDX = index;

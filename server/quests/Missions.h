@@ -33,8 +33,10 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now);
 // missions.
 void CountDay(Player& player, const World& world);
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to);
-// Counts something that the player has done. `amount` is added, except for levels, where it is the level reached.
+// Counts something that the player has done. For Reach_Level the amount is the level that he has now.
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1);
+// The count of a goal after the player has done that: levels aren't added up.
+int CountAfter(int before, enum_Achievement_Goal goal, int amount);
 // Whether the mission is done and its reward not claimed yet.
 bool CanClaim(const Hero& hero, const MissionKind& mission);
 void PayMission(Player& player, const World& world, const MissionKind& mission);

@@ -11,14 +11,12 @@ struct QuestGoal {
     GoalType Type{};
     std::array<int, 7> Targets{}; // by job: who, what or where
     int Amount = 0;
-    int Detail = 0; // the table's other number, whose meaning depends on Type; the following functions show it
+    // --- Each of these belongs to one type of goals
+    int Holder = 0;         // Get: the monster that has the wanted item
+    int Within = 0;         // Use: how many tiles from the quest's place the item works; 0: everywhere
+    bool ComesLast = false; // Talk: this one only counts after all others of the quest
 
     int TargetFor(int job) const { return Targets.at(static_cast<size_t>(job - 1)); }
-    int Holder() const { return Type == GoalType::Get ? Detail : 0; } // the monster that has the wanted item
-    // how many tiles from the quest's place the item works; 0: everywhere
-    int Within() const { return Type == GoalType::Use ? Detail : 0; }
-    // this talk only counts after all others of the quest
-    bool ComesLast() const { return Type == GoalType::Talk && Detail != 0; }
 };
 struct QuestReward {
     std::array<int, 7> Items{}; // by job; 0 nothing

@@ -48,8 +48,8 @@ bool IsWaitedFor(const Hero& hero, const World& world, GoalType deed, int target
     bool isWaitedFor = false;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
         if (goal.Type != deed || goal.TargetFor(hero.Job) != target) return;
-        const bool isBound = goal.Within() > 0;
-        isWaitedFor |= !isBound || (hero.Map == quest.Map && hero.At.StepsTo(quest.Place) <= goal.Within());
+        const bool isBound = goal.Within > 0;
+        isWaitedFor |= !isBound || (hero.Map == quest.Map && hero.At.StepsTo(quest.Place) <= goal.Within);
     });
     return isWaitedFor;
 }
@@ -57,7 +57,7 @@ bool IsWaitedFor(const Hero& hero, const World& world, GoalType deed, int target
 List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
     List<Drop> drops;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
-        if (goal.Type == GoalType::Get && goal.Holder() == npc && quest.DropItem != 0 &&
+        if (goal.Type == GoalType::Get && goal.Holder == npc && quest.DropItem != 0 &&
             goal.TargetFor(hero.Job) == quest.DropItem)
             drops.Add({quest.DropItem, quest.DropPercent, 1, 1});
     });
@@ -148,7 +148,7 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
         // In some quests the player has to find a liar among several people. Naming him only counts once all others
         // have been questioned.
-        if (deed == GoalType::Talk && goal.ComesLast() && !HasAllBefore(quest, held, i)) continue;
+        if (deed == GoalType::Talk && goal.ComesLast && !HasAllBefore(quest, held, i)) continue;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;

@@ -16,7 +16,7 @@ static void BringFoes(GameServer& server, Session& session) {
     const QuestKind& quest = server.world.Quests.at(hero.Story.Index);
     const QuestGoal &thing = quest.Goals[0], &foes = quest.Goals[1];
     if (thing.Type != GoalType::Use || foes.Type != GoalType::Kill || hero.Story.Counts[0] < thing.Amount) return;
-    if (hero.Map != quest.Map || hero.At.StepsTo(quest.Place) > thing.Within()) return;
+    if (hero.Map != quest.Map || hero.At.StepsTo(quest.Place) > thing.Within) return;
     const int left = foes.Amount - hero.Story.Counts[1];
     if (left > 0)
         server.FieldOf(session).CallWave(player, server.world.Npcs.at(foes.Targets[0]), std::min(left, AtATime),
@@ -28,7 +28,7 @@ static const EachSecond storyFoes(BringFoes);
 static bool IsGuessing(const QuestKind& quest, const HeldQuest& story) {
     if (IsReached(quest, story)) return false;
     for (int goal = 0; goal < quest.Goals.Count(); ++goal)
-        if (quest.Goals[goal].ComesLast()) return HasAllBefore(quest, story, goal);
+        if (quest.Goals[goal].ComesLast) return HasAllBefore(quest, story, goal);
     return HasAllBefore(quest, story, quest.Goals.Count());
 }
 void LaughAtGuess(GameServer& server, Session& session, int talk) {

@@ -22,18 +22,25 @@ namespace Server {
 // The purchases of an account. A character has one of these, too, for goods whose limit counts for each character.
 struct Purchases {
     int Mileage = 0;
-    std::map<int, int> Bought;      // how often each of the goods was bought in its present period
-    std::map<int, uint32_t> Period; // that period: the number of the day, week or month
+    struct Counted {
+        uint32_t Period = 0; // the number of the day, week or month in which they were bought last
+        int Times = 0;       // how often in that period
+    };
+    std::map<int, Counted> Goods;
     std::map<uint32_t, int> Locker; // the goods in the locker, by their number there
     uint32_t LastPlace = 0;
 
     int TimesIn(uint32_t period, int goods) const {
-        const auto last = Period.find(goods);
-        return last != Period.end() && last->second == period ? Bought.at(goods) : 0;
+        const auto counted = Goods.find(goods);
+        return counted != Goods.end() && counted->second.Period == period ? counted->second.Times : 0;
     }
-    void Count(uint32_t period, int goods, int times) {
-        Bought[goods] = TimesIn(period, goods) + times;
-        Period[goods] = period;
+    void Count(uint32_t period, int goods, int times) { Goods[goods] = {period, TimesIn(period, goods) + times}; }
+    void ReadOlder(const Json& from) { // there the times and the periods stood in a map each
+        std::map<int, int> times;
+        std::map<int, uint32_t> periods;
+        Keeping::Read(from["Bought"], times);
+        Keeping::Read(from["Period"], periods);
+        for (const auto& [goods, count] : times) Goods[goods] = {periods[goods], count};
     }
 };
 static Purchases& PurchasesOf(const GameServer& server, const Session& session) {

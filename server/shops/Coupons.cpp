@@ -1,6 +1,5 @@
 // Coupon codes. Each character can use a code once, and gets its item by mail.
 #include "protocol/Shops.h"
-#include "protocol/enums/Interface.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -11,8 +10,7 @@ namespace {
 struct Coupons {
     explicit Coupons(const World& world) {
         for (const Table::Row& row : world.OwnTable("coupons").Rows())
-            All[row.Text("code")] = {static_cast<int>(enum_CoinType::Item), world.KnownItem(row.Int("item")),
-                                     row.Int("count")};
+            All[row.Text("code")] = Gift::Things(world.KnownItem(row.Int("item")), row.Int("count"));
     }
     std::map<std::string, Gift> All;
 };

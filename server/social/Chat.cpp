@@ -195,28 +195,49 @@ static const OwnedItem* ItemToldOf(Hero& hero, const CP_Chat_System& news) {
     }
     return hero.Items.Find([&](const OwnedItem& one) { return one.Index == news.iIndex; });
 }
+// What an announcement is about: an item, one whose step is told as well, or a guardian, a stone and the like, which
+// aren't in the bag. Players announce nothing else.
+enum class Boast { Item, EnhancedItem, Other };
+static std::optional<Boast> BoastIn(enum_SystemMsgType type) {
+    using enum enum_SystemMsgType;
+    using enum Boast;
+    static const std::map<enum_SystemMsgType, Boast> boasts{{ItemMake, Item},
+                                                            {ItemGacha, Item},
+                                                            {ItemGet, Item},
+                                                            {ItemEnchant, EnhancedItem},
+                                                            {ItemTranscendence, EnhancedItem},
+                                                            {ItemGachaBound, EnhancedItem},
+                                                            {EightStornGacha, Other},
+                                                            {EightStornCombine, Other},
+                                                            {SinsuGacha, Other},
+                                                            {SinsuCombine, Other},
+                                                            {TransformGacha, Other},
+                                                            {TransformCombine, Other},
+                                                            {MapaeGacha, Other},
+                                                            {ZodiacGacha, Other},
+                                                            {GemGacha, Other},
+                                                            {EmblemGacha, Other}};
+    const auto found = boasts.find(type);
+    return found == boasts.end() ? std::nullopt : std::optional(found->second);
+}
 // Announces to the whole server that a player has got something rare. The client asks for it; the server only checks
 // that an announced item is in his bag.
 static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_System& request) {
     using enum enum_SystemMsgType;
-    static const std::set items{ItemMake, ItemGacha, ItemEnchant, ItemGet, ItemTranscendence, ItemGachaBound};
-    static const std::set others{EightStornGacha,  EightStornCombine, SinsuGacha,  SinsuCombine, TransformGacha,
-                                 TransformCombine, MapaeGacha,        ZodiacGacha, GemGacha,     EmblemGacha};
     Hero& hero = *session.Playing->Self;
     const auto type = enum_SystemMsgType{request.iSystemType};
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
     if (type != ItemGet || !hero.HasChosen(Settings::Convenience_ItemPickUpBroadCastHideName)) news.name = hero.Name;
-    if (items.contains(type)) {
+    const std::optional<Boast> boast = BoastIn(type);
+    if (!boast) return server.Say("{} boasts of something unknown", session.Account);
+    if (*boast != Boast::Other) {
         const OwnedItem* item = ItemToldOf(hero, request);
         if (!item) return server.Say("{} boasts of {}", session.Account, request.iIndex);
-        const bool isEnhanced = type == ItemEnchant || type == ItemTranscendence || type == ItemGachaBound;
         news.uIndex = item->Index;
-        news.uVar1 = isEnhanced ? static_cast<uint32_t>(item->Step) : 0;
+        news.uVar1 = *boast == Boast::EnhancedItem ? static_cast<uint32_t>(item->Step) : 0;
         news.uVar2 = type == ItemGachaBound;
-    } else if (!others.contains(type)) {
-        return server.Say("{} boasts of something unknown", session.Account);
     }
     // Who picks something up has been told so already.
     for (Session* each : server.Players())

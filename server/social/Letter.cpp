@@ -2,8 +2,21 @@
 
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Interface.h"
 
 namespace Server {
+
+Gift Gift::Money(enum_CoinType kind, int64_t amount) {
+    return {.Kind = static_cast<int>(kind), .Value = amount};
+}
+Gift Gift::Things(int item, int count) {
+    return {.Kind = static_cast<int>(enum_CoinType::Item), .Value = item, .Count = count};
+}
+Gift Gift::OwnThing(const OwnedItem& thing) {
+    Gift gift = Things(thing.Index, 1);
+    gift.Thing = thing;
+    return gift;
+}
 
 Mail Letter::MailRecord() const {
     Mail record;

@@ -7,10 +7,16 @@
 #include "server/Days.h"
 #include "server/items/OwnedItem.h"
 
+enum class enum_CoinType : int32_t;
+
 namespace Server {
 
 // One thing in a mail.
 struct Gift {
+    static Gift Money(enum_CoinType kind, int64_t amount);
+    static Gift Things(int item, int count);      // new ones
+    static Gift OwnThing(const OwnedItem& thing); // one that the player had before
+
     int Kind = 0;      // an enum_CoinType
     int64_t Value = 0; // the amount of money, or the item's index
     int Count = 0;     // how many of the item

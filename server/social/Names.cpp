@@ -18,32 +18,35 @@ void TellOthers(const GameServer& server, const Player& renamed) {
             other->Send(news);
 }
 
+int JudgeName(const GameServer& server, const Hero& hero, const std::string& name) {
+    using namespace RenameAnswer;
+    if (!Accounts::IsName(name)) return IsProhibited;
+    // Only changing the capitals of the own name is allowed.
+    return name == hero.Name || server.accounts.IsTaken(name, &hero) ? IsTaken : IsFree;
+}
+void Rename(const GameServer& server, const Player& player, const std::string& name) {
+    Hero& hero = *player.Self;
+    hero.Name = name;
+    if (Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr) own->Name = name;
+    TellOthers(server, player);
+}
+
 void ChangeName(GameServer& server, Session& session, const CP_ChangeName& request) {
     using namespace RenameAnswer;
-    Hero& hero = *session.Playing->Self;
+    const bool confirms = request.iResult == Renaming::Confirm;
+    if (!confirms && request.iResult != Renaming::Check) return; // the player has closed the question
+    Player& player = *session.Playing;
     const std::string name = request.m_strChangeName;
-    const OwnedItem* ticket = hero.Find(request.i64ItemUnique);
-    if (request.iResult != Renaming::Check && request.iResult != Renaming::Confirm)
-        return; // the player has closed the question
+    const OwnedItem* ticket = player.Self->Find(request.i64ItemUnique);
+    const bool hasTicket =
+        ticket && !ticket->IsLocked && server.world.Items.at(ticket->Index).Is(ItemDetailType::NameChanger);
     SP_ChangeName answer;
     answer.m_strChangeName = name;
-    const bool isTicket =
-        ticket && !ticket->IsLocked &&
-        static_cast<ItemDetailType>(server.world.Items.at(ticket->Index).Kind) == ItemDetailType::NameChanger;
-    if (!isTicket || name.empty())
-        answer.iResult = IsRefused;
-    else if (!Accounts::IsName(name))
-        answer.iResult = IsProhibited;
-    // Only changing the capitals of the own name is allowed.
-    else if (name == hero.Name || server.accounts.IsTaken(name, &hero))
-        answer.iResult = IsTaken;
-    else if (request.iResult == Renaming::Check)
-        answer.iResult = IsFree;
-    else if (Spend(*session.Playing, ticket->Index, 1)) {
-        hero.Name = name;
-        if (Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr) own->Name = name;
+    answer.iResult = hasTicket && !name.empty() ? JudgeName(server, *player.Self, name) : int{IsRefused};
+    if (answer.iResult == IsFree && confirms) {
+        Spend(player, ticket->Index, 1);
+        Rename(server, player, name);
         answer.iResult = IsChanged;
-        TellOthers(server, *session.Playing);
     }
     session.Send(answer);
 }

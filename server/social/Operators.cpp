@@ -104,9 +104,6 @@ static void TellStory(Session& session, const World& world) {
 
 namespace {
 constexpr int Done = SP_GM_Msg::Done, TooMany = SP_GM_Msg::TooMany, NotNamed = -1;
-int DoneIf(bool isPossible) {
-    return isPossible ? Done : Refused;
-}
 
 int GiveThings(GameServer& server, Session& session, const CP_GM_Msg& order) {
     const auto item = server.world.Items.find(order.iIndex);
@@ -114,32 +111,35 @@ int GiveThings(GameServer& server, Session& session, const CP_GM_Msg& order) {
     return GiveItem(*session.Playing, item->second, std::max(order.iCnt, 1)) ? Done : TooMany;
 }
 int GiveCoins(GameServer&, Session& session, const CP_GM_Msg& order) {
-    if (order.iIndex > 0) GiveMoney(*session.Playing, order.iIndex);
-    return DoneIf(order.iIndex > 0);
+    if (order.iIndex <= 0) return Refused;
+    GiveMoney(*session.Playing, order.iIndex);
+    return Done;
 }
 int GiveSilverTo(GameServer&, Session& session, const CP_GM_Msg& order) {
-    if (order.iIndex > 0) GiveSilver(*session.Playing, order.iIndex);
-    return DoneIf(order.iIndex > 0);
+    if (order.iIndex <= 0) return Refused;
+    GiveSilver(*session.Playing, order.iIndex);
+    return Done;
 }
 int ClearBag(GameServer&, Session& session, const CP_GM_Msg& order) {
-    if (order.iIndex == NotNamed) EmptyBag(*session.Playing);
-    return DoneIf(order.iIndex == NotNamed);
+    if (order.iIndex != NotNamed) return Refused;
+    EmptyBag(*session.Playing);
+    return Done;
 }
 int GoInStory(GameServer& server, Session& session, const CP_GM_Msg& order) {
     const auto& quests = server.world.Quests;
     const auto next = std::find_if(quests.lower_bound(order.iIndex), quests.end(),
                                    [](const auto& quest) { return quest.second.Type == QuestType_New::Main; });
-    const bool isThere = next != quests.end();
-    if (isThere)
-        session.Playing->Self->Story = {next->first, false, {}}; // the client itself goes to the quest's place
-    else
+    if (next == quests.end()) {
         TellStory(session, server.world);
-    return DoneIf(isThere);
+        return Refused;
+    }
+    session.Playing->Self->Story = {next->first, false, {}}; // the client itself goes to the quest's place
+    return Done;
 }
 int RaiseLevel(GameServer& server, Session& session, const CP_GM_Msg& order) {
-    const bool isLevel = order.iIndex <= server.world.MaxLevel();
-    if (isLevel) RaiseTo(*session.Playing, order.iIndex, server.world);
-    return DoneIf(isLevel);
+    if (order.iIndex > server.world.MaxLevel()) return Refused;
+    RaiseTo(*session.Playing, order.iIndex, server.world);
+    return Done;
 }
 int SetSkillLevel(GameServer& server, Session& session, const CP_GM_Msg& order) {
     const auto skill = server.world.Skills.find(order.iIndex);
@@ -148,13 +148,15 @@ int SetSkillLevel(GameServer& server, Session& session, const CP_GM_Msg& order) 
     return Done;
 }
 int FeedGuardians(GameServer&, Session& session, const CP_GM_Msg& order) {
-    if (order.iCnt > 0) GivePetExp(session, std::min(order.iCnt, 1'000'000'000));
-    return DoneIf(order.iCnt > 0);
+    if (order.iCnt <= 0) return Refused;
+    GivePetExp(session, std::min(order.iCnt, 1'000'000'000));
+    return Done;
 }
 // Only checks the place; Obey takes the operator there after its answer.
 int AllowWay(GameServer& server, Session&, const CP_GM_Msg& order) {
     const auto map = server.world.Maps.find(order.iIndex);
-    return DoneIf(map != server.world.Maps.end() && map->second.IsWalkable({order.iCnt, order.iCnt2}));
+    const bool isPlace = map != server.world.Maps.end() && map->second.IsWalkable({order.iCnt, order.iCnt2});
+    return isPlace ? Done : Refused;
 }
 // Moves the time of the server forward for everybody. Nothing happens in the time that is skipped.
 int GoOnLater(GameServer& server, Session&, const CP_GM_Msg& order) {
@@ -168,9 +170,9 @@ int GoOnLater(GameServer& server, Session&, const CP_GM_Msg& order) {
     return Done;
 }
 int MakeVillain(GameServer& server, Session& session, const CP_GM_Msg& order) {
-    const bool isStep = order.iIndex >= 0 && order.iIndex <= Villainy::Worst;
-    if (isStep) session.Playing->Self->Of<Villainy>() = {order.iIndex, server.Clock() + Days::Hour};
-    return DoneIf(isStep);
+    if (order.iIndex < 0 || order.iIndex > Villainy::Worst) return Refused;
+    session.Playing->Self->Of<Villainy>() = {order.iIndex, server.Clock() + Days::Hour};
+    return Done;
 }
 int CallMonsters(GameServer& server, Session& session, const CP_GM_Msg& order) {
     constexpr int Most = 10, StayMs = 120'000;
@@ -182,21 +184,21 @@ int CallMonsters(GameServer& server, Session& session, const CP_GM_Msg& order) {
     return Done;
 }
 int PutBuffOn(GameServer& server, Session& session, const CP_GM_Msg& order) {
-    const bool isBuff = server.world.Buffs.contains(order.iIndex);
-    if (isBuff) server.FieldOf(session).PutBuff(*session.Playing, order.iIndex, session.Playing->Id);
-    return DoneIf(isBuff);
+    if (!server.world.Buffs.contains(order.iIndex)) return Refused;
+    server.FieldOf(session).PutBuff(*session.Playing, order.iIndex, session.Playing->Id);
+    return Done;
 }
 constexpr int SwitchedOff = 1; // iCnt of the next two orders; they also open and show things again
 int LockWindow(GameServer& server, Session&, const CP_GM_Msg& order) {
-    const bool isWindow = decltype(SP_LOGIN_UI_LOCK::bUILockArray)::Has(order.iIndex);
-    if (isWindow) SwitchWindow(server, order.iIndex, order.iCnt == SwitchedOff);
-    return DoneIf(isWindow);
+    if (!decltype(SP_LOGIN_UI_LOCK::bUILockArray)::Has(order.iIndex)) return Refused;
+    SwitchWindow(server, order.iIndex, order.iCnt == SwitchedOff);
+    return Done;
 }
 int HideFeature(GameServer& server, Session&, const CP_GM_Msg& order) {
     constexpr int First = ToInt(enum_UI_HIDE::CashShop), Last = ToInt(enum_UI_HIDE::Awake_Active);
-    const bool isFeature = order.iIndex >= First && order.iIndex <= Last;
-    if (isFeature) SwitchFeature(server, order.iIndex, order.iCnt == SwitchedOff);
-    return DoneIf(isFeature);
+    if (order.iIndex < First || order.iIndex > Last) return Refused;
+    SwitchFeature(server, order.iIndex, order.iCnt == SwitchedOff);
+    return Done;
 }
 int BarFromMarket(GameServer& server, Session& session, const CP_GM_Msg& order) {
     const auto [hero, ban] = ReadBan<MarketBan>(server, session, order.name.Text(), order.iIndex);
@@ -226,12 +228,12 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
     {OperatorOrder::FeedGuardians, FeedGuardians},
     {OperatorOrder::Declare, // without a number: the quiz; a siege can't be started here
      [](GameServer& server, Session&, const CP_GM_Msg& order) {
-         return DoneIf(order.iIndex == NotNamed && BeginQuiz(server));
+         return order.iIndex == NotNamed && BeginQuiz(server) ? Done : Refused;
      }},
     {OperatorOrder::CallMonsters, CallMonsters},
     {OperatorOrder::GiveTablet,
      [](GameServer& server, Session& session, const CP_GM_Msg& order) {
-         return DoneIf(GiveTablet(server, session, order.iIndex));
+         return GiveTablet(server, session, order.iIndex) ? Done : Refused;
      }},
     {OperatorOrder::MakeVillain, MakeVillain},
     {OperatorOrder::PutBuffOn, PutBuffOn},

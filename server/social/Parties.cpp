@@ -38,7 +38,7 @@ Partner& PartnerOf(const Session& session) {
 }
 bool HasParty(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    return own && !(own->IsOfCompany && own->Members.Count() == 1);
+    return own && !own->IsOnlyOfCompany();
 }
 bool IsLeader(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;

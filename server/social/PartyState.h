@@ -12,7 +12,8 @@ struct Party {
     int Limit = Limits::PartyMembers; // how many members the leader wants at most
     bool SharesItems = false;         // whether clients share items out automatically
     uint32_t Target = 0;              // the monster that the leader has marked, by its id on the map
-    bool IsOfCompany = false; // whether the party was only made to show companions whom nobody plays; it ends with them
+    bool IsOfCompany = false; // it was made to show companions whom nobody plays; players may have joined it since
+    bool IsOnlyOfCompany() const { return IsOfCompany && Members.Count() == 1; } // it ends with the companions
 };
 struct Partner {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // after a sign-in a player has no party

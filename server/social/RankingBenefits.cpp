@@ -26,9 +26,9 @@ List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero
         for (int first = row.Place("kind"); row.Has(first + Amount); first += Columns) {
             const int what = row.Int(first + What), amount = row.Int(first + Amount);
             switch (row.Int(first + Kind)) {
-            case TableReward::Gold: gifts.Add({static_cast<int>(enum_CoinType::Free_Dia), amount, 0}); break;
-            case TableReward::Coins: gifts.Add({static_cast<int>(enum_CoinType::Coin), amount, 0}); break;
-            case TableReward::Item: gifts.Add({static_cast<int>(enum_CoinType::Item), what, amount}); break;
+            case TableReward::Gold: gifts.Add(Gift::Money(enum_CoinType::Free_Dia, amount)); break;
+            case TableReward::Coins: gifts.Add(Gift::Money(enum_CoinType::Coin, amount)); break;
+            case TableReward::Item: gifts.Add(Gift::Things(what, amount)); break;
             case TableReward::Stat: gain.Add(what, amount); break;
             default: break;
             }
@@ -42,7 +42,7 @@ List<Gift> GiftsOfWaves(const World& world, int place) {
     for (const Table::Row& row : world.ClientTable("WaveRankInfo").Rows()) {
         if (!IsFor(row, place)) continue;
         for (int first = row.Place("item1"); row.Has(first + Count); first += Columns)
-            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(first + Item), row.Int(first + Count)});
+            gifts.Add(Gift::Things(row.Int(first + Item), row.Int(first + Count)));
     }
     return gifts;
 }

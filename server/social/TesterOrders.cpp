@@ -64,18 +64,19 @@ static int Obey(GameServer& server, Session& session, TesterOrder order, int val
         break;
     case Order::Set: return GiveSet(server, session, value);
     case Order::Skills: SetAllSkills(server, session, value); break;
+    case Order::Meridians: OpenMeridians(server, session, value); break;
     case Order::Reset:
-    case Order::Meridians: break; // done in AfterAnswer
+        OpenMeridians(server, session, 0);
+        ForgetEightStones(server, session);
+        ForgetSpirits(server, session);
+        break;
     }
     return SUCCESS;
 }
-// The client first makes the same change by itself, so the server's messages must come after the answer.
-static void AfterAnswer(GameServer& server, Session& session, TesterOrder order, int value) {
-    if (order == TesterOrder::Meridians) OpenMeridians(server, session, value);
-    if (order != TesterOrder::Reset) return;
-    OpenMeridians(server, session, 0);
-    ForgetEightStones(server, session);
-    ForgetSpirits(server, session);
+// The client itself makes the change of these orders when the answer comes, so what the server tells about it must come
+// after the answer. They never fail.
+static bool IsAnsweredFirst(TesterOrder order) {
+    return order == TesterOrder::Reset || order == TesterOrder::Meridians;
 }
 
 bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) {
@@ -91,9 +92,14 @@ bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) 
     SP_GM_Msg answer;
     answer.iType = static_cast<int>(order);
     answer.iData = value;
-    answer.iFailType = isMeant ? Obey(server, session, order, value) : TestFailed;
-    session.Send(answer);
-    if (isMeant) AfterAnswer(server, session, order, value);
+    if (isMeant && IsAnsweredFirst(order)) {
+        answer.iFailType = SUCCESS;
+        session.Send(answer);
+        Obey(server, session, order, value);
+    } else {
+        answer.iFailType = isMeant ? Obey(server, session, order, value) : TestFailed;
+        session.Send(answer);
+    }
     return true;
 }
 

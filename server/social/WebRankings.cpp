@@ -46,6 +46,13 @@ FightBook::Week FightsOf(const FightBook& book, const WeekOfFights& week) {
     return found == book.Weeks.end() ? FightBook::Week() : found->second;
 }
 
+// Ranks somebody by his fights in a week; `before` are those of the week before it.
+void RankByWeek(Ranked& one, const FightBook::Week& fights, const FightBook::Week& before) {
+    one.Kills = fights.Kills;
+    one.Deaths = fights.Deaths;
+    one.Score = fights.Score();
+    one.Before = before.Score();
+}
 Ranked Of(const InventedFighter& one, int person, WebRankType type, const WeekOfFights& week) {
     const int mark = NumberOfMark(MarkOfInvented(one.Clan));
     Ranked ranked{
@@ -59,11 +66,7 @@ Ranked Of(const InventedFighter& one, int person, WebRankType type, const WeekOf
         ranked.Score = one.Level;
         ranked.Before = one.Level;
     } else {
-        const FightBook::Week fights = FightsOf(person, week);
-        ranked.Kills = fights.Kills;
-        ranked.Deaths = fights.Deaths;
-        ranked.Score = fights.Score();
-        ranked.Before = FightsOf(person, week.Before()).Score();
+        RankByWeek(ranked, FightsOf(person, week), FightsOf(person, week.Before()));
     }
     return ranked;
 }
@@ -81,11 +84,7 @@ Ranked Of(Hero& hero, WebRankType type, const WeekOfFights& week) {
     } else if (type == LevelOfAll) {
         ranked.Score = hero.Level;
     } else {
-        const FightBook::Week fights = FightsOf(book, week);
-        ranked.Kills = fights.Kills;
-        ranked.Deaths = fights.Deaths;
-        ranked.Score = fights.Score();
-        ranked.Before = FightsOf(book, week.Before()).Score();
+        RankByWeek(ranked, FightsOf(book, week), FightsOf(book, week.Before()));
     }
     return ranked;
 }

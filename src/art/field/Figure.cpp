@@ -54,13 +54,11 @@ Figure::Moment Figure::Now() {
     if (!animator) return {};
     const ClipTime& playing = animator->Next() ? animator->Next() : animator->Current();
     if (!playing) return {};
-    if (posed != playing.Clip) {
-        posed = playing.Clip;
-        moment.Pose = PoseOf(posed->Name);
-        moment.IsRiding = posed->Name.find("Horse") != std::string::npos;
+    if (lastPlayed.Clip != playing.Clip) {
+        const std::string& state = playing.Clip->Name;
+        lastPlayed = {playing.Clip, PoseOf(state), state.find("Horse") != std::string::npos};
     }
-    moment.Phase = playing.Phase();
-    return moment;
+    return {lastPlayed.Pose, lastPlayed.IsRiding, playing.Phase()};
 }
 
 const SceneObject& Figure::Ground() const {

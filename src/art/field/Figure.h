@@ -48,15 +48,19 @@ private:
         bool IsRiding = false;
         float Phase = 0;
     };
-    Moment Now();
+    Moment Now(); // by what the animator plays
     int HeadTurn() const;
 
     Kind kind = Kind::Person;
     std::string name;
     PropKind prop = PropKind::Rock;
     Ref<Animator> animator;
-    std::shared_ptr<const ClipInfo> posed; // the clip from which Pose and IsRiding of `moment` were read
-    Moment moment;
+    struct Scene { // what a clip shows, by the words in its name
+        std::shared_ptr<const ClipInfo> Clip;
+        FigurePose Pose = FigurePose::Stand;
+        bool IsRiding = false;
+    };
+    Scene lastPlayed; // kept, so that its name isn't searched in every frame
     FigurePicture picture;
     bool isRiding = false; // whether `picture` shows the figure riding
 };

@@ -28,9 +28,10 @@ uint64_t KeyOf(const FigureLook& look) {
         add(std::bit_cast<uint32_t>(color.B));
     }
     for (const WornPiece& piece : look.Worn.Pieces) add(piece.Number());
-    for (const int part : {static_cast<int>(look.Monster), look.Variant, look.Job, look.Mount, look.Neck})
+    for (const int part :
+         {static_cast<int>(look.Monster), look.Variant, look.Trade, look.Form, look.Job, look.Mount, look.Neck})
         add(static_cast<uint64_t>(part));
-    for (const bool isSo : {look.IsWoman, look.IsRiding, look.IsOfStone}) add(isSo);
+    for (const bool isSo : {look.IsWoman, look.IsLifeless, look.IsRiding, look.IsOfStone}) add(isSo);
     return key;
 }
 
@@ -115,9 +116,7 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
 }
 
 void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float phase, float scale) {
-    const int steps = StepsOf(FigurePose::Stand);
-    const int step =
-        std::clamp(static_cast<int>((phase - std::floor(phase)) * static_cast<float>(steps)), 0, steps - 1);
+    const int step = FigureMoment::StepAt(FigurePose::Stand, phase);
     const uint64_t key = KeyOf({.IsRiding = true, .Mount = mount}) +
                          ArtKey(ArtFamily::Mount, static_cast<uint64_t>(facing), static_cast<uint64_t>(step));
     painter.Save();
@@ -126,7 +125,7 @@ void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float p
         pen.Scale(scale, scale);
         pen.SoftShadow(0, 0, 42, 20, 0.55f);
         Puppet puppet(TurnOf(facing, MonsterBody::Long));
-        BuildMount(puppet, mount, {FigurePose::Stand, static_cast<float>(step) / static_cast<float>(steps)}, 0, false);
+        BuildMount(puppet, mount, FigureMoment::OfStep(FigurePose::Stand, step), 0, false);
         puppet.Draw(pen);
     });
     painter.Restore();

@@ -97,7 +97,12 @@ struct FigureLook {
     int Job = FigureJob::Townsperson;
     bool IsWoman = false;
     Color Robe = Color::Bytes(60, 90, 140), Trim = Color::Bytes(214, 178, 94);
-    int Variant = 0; // chooses hair and hat
+    int Variant = 0; // from 0 to 7: chooses hair and hat
+    // --- People with a look of their own; others have none of the three
+    static constexpr int None = -1;
+    int Trade = None;        // a townsperson's trade that can be seen: KnownTrade::Row (art/Townspeople.h)
+    int Form = None;         // what a player has turned into: a row in FigureArt_Forms.cpp
+    bool IsLifeless = false; // somebody who fetches the dead: pale with red eyes
     bool IsRiding = false;
     int Mount = 0; // the mount that a rider sits on; see MountNamed
     int Neck = 0;  // how far the mount turns its head to its right, in small steps

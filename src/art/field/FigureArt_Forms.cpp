@@ -194,8 +194,7 @@ constexpr FormFigure formFigures[]{
     {"_MaskDancer", MaskDancer, FigureJob::Needles, false, 0xB5392B},
 };
 const FormFigure* FormOfLook(const FigureLook& look) {
-    const int number = look.Variant - FirstOfForms;
-    return number >= 0 && number < static_cast<int>(std::size(formFigures)) ? &formFigures[number] : nullptr;
+    return look.Form == FigureLook::None ? nullptr : &formFigures[look.Form];
 }
 } // namespace
 
@@ -206,7 +205,7 @@ std::optional<FigureLook> FormNamed(std::string_view name) {
     FigureLook look;
     look.Job = form->Job;
     look.IsWoman = form->IsWoman;
-    look.Variant = FirstOfForms + static_cast<int>(form - std::begin(formFigures));
+    look.Form = static_cast<int>(form - std::begin(formFigures));
     look.Robe = form->Robe ? Hex(form->Robe) : RobeOfForm(SpriteName(name));
     look.Trim = Hex(form->Trim);
     return look;

@@ -195,7 +195,7 @@ static FigureLook LookOfReaper() { // always in black, whatever the player's cla
     FigureLook look = FigureLook::OfPlayer(FigureJob::Fan, false);
     look.Robe = Hex(0x24222B);
     look.Trim = Hex(0x7A2A2A);
-    look.Variant = Lifeless;
+    look.IsLifeless = true;
     look.Worn[WornPlace::Cap].Is = WornPiece::Shape::Gat;
     return look;
 }

@@ -35,11 +35,6 @@ struct MonsterBody {
     static const MonsterBody& Of(MonsterKind kind);
 };
 
-// Special values of FigureLook::Variant; all other people have one from 0 to 7.
-constexpr int Lifeless = 50;       // somebody who fetches the dead: pale with red eyes
-constexpr int FirstOfTrades = 100; // from here on: a townsperson with a trade (FigureArt_Villagers.cpp)
-constexpr int FirstOfForms = 200;  // from here on: a form that players can turn into (FigureArt_Forms.cpp)
-
 struct FigureMoment {
     FigurePose Pose;
     float Phase;

@@ -11,7 +11,7 @@ bool IsBones(const FigureLook& look) {
     return look.Monster == MonsterKind::Skeleton;
 }
 Color SkinOf(const FigureLook& look) {
-    if (look.Variant == Lifeless) return Hex(0xC4CCD2);
+    if (look.IsLifeless) return Hex(0xC4CCD2);
     if (const auto form = ColorsOfForm(look)) return form->Skin;
     return IsBones(look) ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
 }
@@ -310,7 +310,6 @@ void BuildSkull(Puppet& puppet, const Color& bone, float up) {
 }
 
 void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    const bool isLifeless = look.Variant == Lifeless;
     const Color skin = SkinOf(look), hair = HairOf(look);
     const float up = 66 + posture.Bob;
     if (IsBones(look)) return BuildSkull(puppet, skin, up);
@@ -320,14 +319,14 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     puppet.Ball(face, radius, skin, 4.5f);
     BuildHairline(puppet, look, hair, up);
     for (const float side : {1.f, -1.f}) {
-        puppet.DotOn(face, radius, 25 * side, 1, 4.8f, 6.4f, Hex(isLifeless ? 0x8A1E2A : 0x241712));
+        puppet.DotOn(face, radius, 25 * side, 1, 4.8f, 6.4f, Hex(look.IsLifeless ? 0x8A1E2A : 0x241712));
         puppet.DotOn(face, radius, 26 * side, 26, look.IsWoman ? 6.4f : 7, look.IsWoman ? 1.3f : 2,
                      look.IsWoman ? Mixed(hair, skin, 0.3f) : hair);
         if (puppet.Faces({0, 0, side})) puppet.Ball({-0.6f, up - 3.4f, 12.4f * side}, 2.9f, skin, 9); // an ear
         puppet.DotOn(face, radius * 1.08f, 25 * side + 3, 8, 1.7f, 2, Hex(0xFFFFFF));
-        if (!isLifeless) puppet.DotOn(face, radius * 0.96f, 50 * side, -9, 5, 2.6f, Hex(0xE2705A, 0.36f));
+        if (!look.IsLifeless) puppet.DotOn(face, radius * 0.96f, 50 * side, -9, 5, 2.6f, Hex(0xE2705A, 0.36f));
     }
-    puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(isLifeless ? 0x4A2A3A : 0xA2503E));
+    puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(look.IsLifeless ? 0x4A2A3A : 0xA2503E));
 }
 
 // The hat of the person's class, if it has one.
@@ -443,11 +442,11 @@ void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& mom
 std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees) {
     using enum PersonPart;
     const Puppet seen(degrees);
-    const auto isBehind = [&](Place hand, float depth) { return seen.See({hand.X, 0, hand.Z}).Depth < depth; };
-    const bool isRightHidden = isBehind(posture.Right, -3), isLeftHidden = isBehind(posture.Left, -3);
     // From behind, a hand and the weapon in it are hidden by the body, so they must be drawn before it.
-    const bool isBow = WeaponOf(look).Is == Shape::Bow;
-    const bool isWeaponHidden = isBow ? isLeftHidden : isRightHidden;
+    const auto isBehind = [&](Place hand) { return seen.See({hand.X, 0, hand.Z}).Depth < -3; };
+    const bool isRightHidden = isBehind(posture.Right), isLeftHidden = isBehind(posture.Left);
+    const PersonPart holding = WeaponOf(look).Is == Shape::Bow ? LeftHand : RightHand;
+    const bool isWeaponHidden = holding == LeftHand ? isLeftHidden : isRightHidden;
     const float towards = seen.See({1, 0, 0}).Depth;
     const bool showsFace = towards > 0.3f;
     // Skirts cover the shoes, and so do trousers when they are seen from behind.
@@ -461,11 +460,21 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
     const bool hasWeapon = look.Worn[WornPlace::Weapon].IsThere(),
                hasShield = look.Worn[WornPlace::Shield].Is == Shape::Shield,
                isShieldHidden = IsShieldOnBack(look) ? seen.See({-1, 0, 0}).Depth < 0.1f : isLeftHidden;
+    // Where a hand is drawn: a hidden one before the body, a visible one after it, or over the weapon that it holds.
+    enum class HandLies { Hidden, Free, OnWeapon };
+    const auto placeOf = [&](PersonPart hand, bool isHidden) {
+        const bool holds = hand == holding && hasWeapon && IsGrip(look);
+        return isHidden ? HandLies::Hidden : holds ? HandLies::OnWeapon : HandLies::Free;
+    };
+    const HandLies right = placeOf(RightHand, isRightHidden), left = placeOf(LeftHand, isLeftHidden);
+    const auto addHands = [&](HandLies place) {
+        add(RightHand, right == place);
+        add(LeftHand, left == place);
+    };
     add(MountBehind, look.IsRiding);
     add(Weapon, hasWeapon && isWeaponHidden);
     add(Shield, hasShield && isShieldHidden);
-    add(RightHand, isRightHidden);
-    add(LeftHand, isLeftHidden);
+    addHands(HandLies::Hidden);
     add(Hair, showsFace);
     add(Body, look.IsRiding);
     add(Shoes, coversShoes);
@@ -473,15 +482,12 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
     add(Shoes, !coversShoes);
     add(Body, !look.IsRiding);
     add(Shoulders, look.Worn[WornPlace::Shoulders].Is == Shape::Pauldrons);
-    const bool isHeld = hasWeapon && !isWeaponHidden && IsGrip(look);
-    const PersonPart holding = isBow ? LeftHand : RightHand;
-    add(RightHand, !isRightHidden && !(isHeld && holding == RightHand));
-    add(LeftHand, !isLeftHidden && !(isHeld && holding == LeftHand));
+    addHands(HandLies::Free);
     add(Head);
     add(Hair, !showsFace);
     add(Cap);
     add(Weapon, hasWeapon && !isWeaponHidden);
-    add(holding, isHeld);
+    addHands(HandLies::OnWeapon);
     add(Shield, hasShield && !isShieldHidden);
     add(MountBefore, look.IsRiding);
     return parts;

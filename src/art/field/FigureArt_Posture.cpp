@@ -12,7 +12,7 @@ using enum WornPiece::Making;
 WornPiece WeaponOf(const FigureLook& look) {
     const WornPiece& worn = look.Worn[WornPlace::Weapon];
     if (worn.Is != Shape::Usual) return worn;
-    if (look.Variant == Lifeless) return WornPiece::Nothing();
+    if (look.IsLifeless) return WornPiece::Nothing();
     const bool isMonster = look.Monster != MonsterKind::None;
     switch (look.Job) {
     case FigureJob::Sword: return {.Is = Shape::Sword, .Make = Better};

@@ -7,6 +7,12 @@
 namespace {
 using Place = Puppet::Place;
 
+// Writes a syllable on a flat front. `on` tells where a point of its strokes lies there.
+void WriteOn(Puppet& puppet, char32_t syllable, float width, const Color& ink, const auto& on) {
+    for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
+        for (size_t i = 1; i < stroke.size(); ++i) puppet.Mark(on(stroke[i - 1]), on(stroke[i]), {1, 0, 0}, width, ink);
+}
+
 void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const Color wood = Hex(0x9A6A40), straw = Hex(0xEBD3A0), cloth = Hex(look.Variant % 2 ? 0x7E9CB8 : 0xC98A62);
     if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
@@ -99,13 +105,8 @@ void Signboard(Puppet& puppet, const FigureMoment& moment, std::initializer_list
     puppet.Cord({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}, {1, 44, -30}}, 3.4f, gold, 4);
     // From the board's own right to its left, which is left to right for its reader.
     for (const auto& [syllable, middle] : name)
-        for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
-            for (size_t i = 1; i < stroke.size(); ++i) {
-                const auto on = [&](const Vector2& at) {
-                    return Puppet::Place(2, 63 - 12 * at.Y, middle - 10.5f * at.X);
-                };
-                puppet.Mark(on(stroke[i - 1]), on(stroke[i]), {1, 0, 0}, 2.4f, Lighter(gold, 0.12f));
-            }
+        WriteOn(puppet, syllable, 2.4f, Lighter(gold, 0.12f),
+                [middle = middle](const Vector2& at) { return Place(2, 63 - 12 * at.Y, middle - 10.5f * at.X); });
     puppet.Cord({{0, 90, -42}, {0, 97, -20}, {0, 98, 0}, {0, 97, 20}, {0, 90, 42}}, 9, Hex(0x4E5B66), 6);
 }
 
@@ -169,11 +170,8 @@ void CarvedPost(Puppet& puppet, bool hasEyes) {
                  Place(0, 55, 0));
     float up = 50;
     for (const char32_t syllable : std::u32string_view(U"천하대장군")) {
-        for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
-            for (size_t i = 1; i < stroke.size(); ++i) {
-                const auto on = [&](const Vector2& at) { return Place(13.4f, up - 3.6f * at.Y, -4.6f * at.X); };
-                puppet.Mark(on(stroke[i - 1]), on(stroke[i]), ahead, 1.2f, inkLine);
-            }
+        WriteOn(puppet, syllable, 1.2f, inkLine,
+                [up](const Vector2& at) { return Place(13.4f, up - 3.6f * at.Y, -4.6f * at.X); });
         up -= 9.4f;
     }
 }

@@ -8,7 +8,7 @@
 namespace {
 using Place = Puppet::Place;
 const KnownTrade* TradeOf(const FigureLook& look) {
-    return KnownTrade::At(look.Variant - FirstOfTrades);
+    return KnownTrade::At(look.Trade);
 }
 } // namespace
 
@@ -61,7 +61,7 @@ std::optional<FigureLook> VillagerNamed(std::string_view name) {
     if (!trade) return {};
     FigureLook look;
     look.IsWoman = trade->IsWoman;
-    look.Variant = FirstOfTrades + trade->Row();
+    look.Trade = trade->Row();
     look.Robe = Hex(trade->Robe);
     look.Trim = Hex(trade->Is == Trade::Guard ? 0xB5392B : 0xE0BC66);
     return look;
@@ -131,7 +131,7 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     case Trade::Teacher: BuildPointedHat(puppet, up); break;
     case Trade::Guard: BuildFeltHat(puppet, up); break;
     case Trade::Warrior: {
-        const Color band = trade->Word == std::string_view("woodcutter") ? Hex(0x3E78B8) : Stuff::black;
+        const Color band = Hex(trade->Band);
         BuildKnot(puppet, up, 5.6f, hair);
         BuildHeadband(puppet, up, band);
         for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, band, 2);

@@ -26,7 +26,8 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
     const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
     // The skin and the hair follow from these.
-    const uint64_t face = Together(look.IsWoman, look.Variant), person = Together(face, look.Job);
+    const uint64_t face = Together(look.IsWoman, look.Variant, look.Trade, look.Form, look.IsLifeless),
+                   person = Together(face, look.Job);
     switch (part) {
     case PersonPart::Legs: return worn(WornPlace::Bottom);
     case PersonPart::Shoes: return worn(WornPlace::Shoes);
