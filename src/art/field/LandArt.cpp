@@ -110,11 +110,6 @@ void AddSnow(ArtPen& pen, float depth) {
     cairo_surface_mark_dirty(surface);
 }
 
-static uint64_t KeyOf(const Color& color) {
-    return std::bit_cast<uint32_t>(color.R) * 3ull + std::bit_cast<uint32_t>(color.G) * 5ull +
-           std::bit_cast<uint32_t>(color.B) * 7ull;
-}
-
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
                     float scale) {
     float lift = (std::sin(phase * 2 * std::numbers::pi_v<float>) + 1) * 3 * scale, size = 36 * scale;
@@ -130,7 +125,7 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
     };
     painter.Save();
     painter.Translate(place);
-    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, KeyOf(grade)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
+    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, RgbOf(grade)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
                      draw);
     painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
     painter.Restore();
@@ -149,7 +144,7 @@ void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, 
     };
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(ArtKey(ArtFamily::Mark, static_cast<uint64_t>(step), KeyOf(color)),
+    painter.DrawKept(ArtKey(ArtFamily::Mark, static_cast<uint64_t>(step), RgbOf(color)),
                      {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, draw);
     painter.Restore();
 }

@@ -79,7 +79,11 @@ enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soi
 // one.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {}, bool isOnBlock = false);
-// Draws grass that bends in a gust, or light on water. `sway` is the step from GroundLook::SwayAt.
+// What GroundLook::SwayAt returns for a plant and for water. For a banner it is one of four pictures of its waving
+// cloth. 0 is always a thing at rest.
+enum PlantSway : uint8_t { PlantRests, PlantLeans, PlantBends, PlantSwingsBack };
+enum WaterSway : uint8_t { WaterRests, WaterGlints, WaterShines };
+// Draws that movement on grass and on water.
 void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale);
 bool FillsTile(PropKind kind); // for blocks, which join their neighbours
 Color GroundColor(GroundKind kind);
