@@ -41,12 +41,13 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
 void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
                            const TileNeighbours& beside) const {
     const Color tint = Color::White.WithAlpha(opacity);
-    DrawProp(painter, *Prop, variant, foot, scale, tint, Ground, beside);
+    DrawProp(painter, *Prop, variant, foot, scale, tint, {.Ground = Ground, .Beside = beside});
     if (Upon) DrawUpon(painter, variant, foot, scale, scale, tint);
 }
 void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
                           const Color& tint) const {
-    DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * blockScale), scale, tint, Ground, {}, true);
+    DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * blockScale), scale, tint,
+             {.Ground = Ground, .IsOnBlock = true});
 }
 
 // --- Movement of the land. Each function returns the number of a drawing.

@@ -74,11 +74,14 @@ enum class PropKind {
 std::optional<PropKind> PropNamed(std::string_view name); // such as "Pine"
 // Where two kinds of ground meet, the later one in this list covers the edge of the other.
 enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
-// On snowy ground, there is snow on top of the thing as well. Walls, fences and blocks join those on the tiles `beside`
-// them. isOnBlock: the thing stands on a block, so its shadow is small, because the next block would cover a larger
-// one.
+// Where a thing stands, as far as that changes its look.
+struct PropPlace {
+    GroundKind Ground = GroundKind::Grass; // on snowy ground, there is snow on top of the thing as well
+    TileNeighbours Beside = {};            // walls, fences and blocks join those on the tiles beside them
+    bool IsOnBlock = false;                // its shadow is small, because the next block would cover a larger one
+};
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
-              GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {}, bool isOnBlock = false);
+              const PropPlace& place = {});
 // What GroundLook::SwayAt returns for a plant and for water. For a banner it is one of four pictures of its waving
 // cloth. 0 is always a thing at rest.
 enum PlantSway : uint8_t { PlantRests, PlantLeans, PlantBends, PlantSwingsBack };
