@@ -11,17 +11,18 @@
 
 COMPONENT(LogHandler, Component, FIELDS(), ACTIONS())
 
-// Adding text doesn't wait for the disk.
-class LogFile {
+// Adding text doesn't wait for the disk: when there is much, it is written in the background.
+class LogFile : public std::enable_shared_from_this<LogFile> {
 public:
     explicit LogFile(const std::string& path) : file(path, std::ios::app) {}
-    // Returns true when this text has made the unwritten part so long that it should be written.
-    bool Add(std::string_view text) {
+    void Add(std::string_view text) {
         constexpr size_t Much = 8192;
-        std::lock_guard guard(textLock);
+        std::unique_lock guard(textLock);
         const bool wasMuch = unwritten.size() >= Much;
         unwritten += text;
-        return !wasMuch && unwritten.size() >= Much;
+        const bool hasBecomeMuch = !wasMuch && unwritten.size() >= Much;
+        guard.unlock();
+        if (hasBecomeMuch) RunInBackground([self = shared_from_this()] { self->Write(); });
     }
     void Write() {
         std::lock_guard guard(fileLock);
@@ -59,11 +60,8 @@ void LogHandler::Destroyed() {
 }
 
 void LogHandler::HandleLog(const LogEntry& entry) {
-    const bool isMuch = file->Add(fmt::format("\n {} {} \n {}\n {}", ToText(DateTime::Now()), Log::KindName(entry.Kind),
-                                              entry.Text, entry.Trace));
+    file->Add(fmt::format("\n {} {} \n {}\n {}", ToText(DateTime::Now()), Log::KindName(entry.Kind), entry.Text,
+                          entry.Trace));
     // Errors are written at once, because the client may crash after them.
-    if (entry.Kind != LogKind::Log && entry.Kind != LogKind::Warning)
-        file->Write();
-    else if (isMuch)
-        RunInBackground([file = file] { file->Write(); });
+    if (entry.Kind != LogKind::Log && entry.Kind != LogKind::Warning) file->Write();
 }

@@ -61,8 +61,9 @@ public:
     // castles is shown by its name: any other stands for a picture of the story's present chapter.
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);
-    bool TakesMapOrder();
     bool IsLoading() const { return change.IsRunning(); }
+    bool IsLoadingMap() const { return mapLoad != MapLoad::None; }
+    void TellMapReadyAgain();
     void GoScene_Tavrin_Login();   // from the start to the sign-in
     Routine FadeLogout();          // from the game to the sign-in
     std::string GetRandomString(); // the name of a random loading picture
@@ -116,8 +117,9 @@ private:
     void OpenWhatIsThere(); // starts opening the packs that are on the disk already, before their turn comes
     Routine TakeOver(PackLine line);
     Routine FetchMaps();
-    Routine FetchPack(PackLine line, std::shared_ptr<PackRequest>* result);
-    void PackLoaded(const PackLine& line); // notes its version on this device
+    std::shared_ptr<PackRequest> Fetch(const PackLine& line); // goes on with the one in `opening`, if it is there
+    Routine AwaitPack(std::shared_ptr<PackRequest> request, PackLine line); // shows its progress
+    void PackLoaded(const PackLine& line);                                  // notes its version on this device
     void TellBrokenTables();
     void MeasureDownload(); // adds up what has to be fetched
 
@@ -145,7 +147,7 @@ private:
     Routine PartyDungeonCheck();
     // Whether another change of the scene is waiting. Then it isn't worth waiting for the server's answers about the
     // present map.
-    bool IsOvertaken() const { return mapLoad != MapLoad::None && waitingChange; }
+    bool IsOvertaken() const { return IsLoadingMap() && waitingChange; }
 
     // From this size on the player is asked before the download, and sees a film during it.
     static constexpr float LargeDownload = 10; // in megabytes

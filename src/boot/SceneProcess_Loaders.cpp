@@ -19,11 +19,13 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
 
-// Fetches one pack of the list. `result` stays null when the connection was lost; the player has been told then.
-Routine SceneProcess::FetchPack(PackLine line, std::shared_ptr<PackRequest>* result) {
-    std::shared_ptr<PackRequest> request = opening.Get(line.Name);
+std::shared_ptr<PackRequest> SceneProcess::Fetch(const PackLine& line) {
+    const std::shared_ptr<PackRequest> begun = opening.Get(line.Name);
     opening.Remove(line.Name);
-    if (!request) request = PackCache::Fetch(Client().GetBundleURL(), line.Name, line.Version);
+    return begun ? begun : PackCache::Fetch(Client().GetBundleURL(), line.Name, line.Version);
+}
+// When the request fails, the player is told that the connection is lost.
+Routine SceneProcess::AwaitPack(std::shared_ptr<PackRequest> request, PackLine line) {
     const bool isLarge = IsLargeDownload();
     while (!request->GoOn()) {
         if (isLarge) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
@@ -32,13 +34,11 @@ Routine SceneProcess::FetchPack(PackLine line, std::shared_ptr<PackRequest>* res
     if (request->HasFailed()) {
         Log::Error("The content pack {}: {}", line.Name, request->Error());
         TellConnectionLost();
-        co_return;
-    }
-    if (!isLarge)
+    } else if (!isLarge) {
         SetLoadingUI(line.Applying, NoBar);
-    else if (Preferences().GetInt(line.Name) < line.Version)
+    } else if (Preferences().GetInt(line.Name) < line.Version) {
         fDownloadedSize += line.Size;
-    *result = request;
+    }
 }
 
 void SceneProcess::PackLoaded(const PackLine& line) {
@@ -47,18 +47,18 @@ void SceneProcess::PackLoaded(const PackLine& line) {
 }
 
 Routine SceneProcess::LoadDataInfoFromBundle(PackLine line) {
-    std::shared_ptr<PackRequest> request;
-    co_await FetchPack(line, &request);
-    if (!request) co_return;
+    const std::shared_ptr<PackRequest> request = Fetch(line);
+    co_await AwaitPack(request, line);
+    if (request->HasFailed()) co_return;
     if (const auto* place = DataHolder::PackPlaces().Find(line.Name))
         DataHolder::Instance().*(*place) = request->Pack();
     PackLoaded(line);
 }
 
 Routine SceneProcess::LoadSpriteAtlasDataFromBundle(PackLine line) {
-    std::shared_ptr<PackRequest> request;
-    co_await FetchPack(line, &request);
-    if (!request) co_return;
+    const std::shared_ptr<PackRequest> request = Fetch(line);
+    co_await AwaitPack(request, line);
+    if (request->HasFailed()) co_return;
     Log::Info("SpriteAtlas Set");
     for (const std::shared_ptr<SpriteAtlas>& atlas : request->Pack()->LoadAll<SpriteAtlas>())
         if (const auto* place = DataHolder::AtlasPlaces().Find(atlas->Name)) DataHolder::Instance().*(*place) = atlas;
@@ -91,9 +91,9 @@ void SceneProcess::TellBrokenTables() {
 }
 
 Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
-    std::shared_ptr<PackRequest> request;
-    co_await FetchPack(line, &request);
-    if (!request) co_return;
+    const std::shared_ptr<PackRequest> request = Fetch(line);
+    co_await AwaitPack(request, line);
+    if (request->HasFailed()) co_return;
     Log::Info("EnTextData Set");
     // These come from the version check; for packs in a local folder they are in a file.
     std::string key = gainedKey, vector = gainedIv;

@@ -82,16 +82,18 @@ void SceneOrders::GoToMap(int map, bool isCastle) {
 void SceneOrders::LeaveToLogin() {
     if (SceneProcess::instance) SceneProcess::instance->Start(SceneProcess::instance->FadeLogout());
 }
-bool SceneOrders::TakesMapOrder() {
-    return SceneProcess::instance && SceneProcess::instance->TakesMapOrder();
-}
 bool SceneOrders::IsLoading() {
     return SceneProcess::instance && SceneProcess::instance->IsLoading();
 }
+bool SceneOrders::IsLoadingMap() {
+    return SceneProcess::instance && SceneProcess::instance->IsLoadingMap();
+}
+void SceneOrders::TellMapReadyAgain() {
+    if (SceneProcess::instance) SceneProcess::instance->TellMapReadyAgain();
+}
 
-bool SceneProcess::TakesMapOrder() {
+void SceneProcess::TellMapReadyAgain() {
     if (mapLoad == MapLoad::Ready) Game().networkMain->SendMapLoadReady();
-    return mapLoad != MapLoad::None;
 }
 
 void SceneProcess::GoScene_Tavrin_Login() {

@@ -32,16 +32,15 @@ std::shared_ptr<Sprite> Sprite::FromPack(const PackEntry& entry) {
     sprite->Name = entry.Name;
     sprite->Width = std::clamp(read.Head["width"].Int(), 0, Picture::LongestSide);
     sprite->Height = std::clamp(read.Head["height"].Int(), 0, Picture::LongestSide);
-    float* rims[] = {&sprite->Left, &sprite->Top, &sprite->Right, &sprite->Bottom};
-    for (int i = 0; i < 4; ++i) *rims[i] = static_cast<float>(read.Head["rims"][i].Real());
+    const auto rim = [rims = read.Head["rims"]](int side) { return static_cast<float>(rims[side].Real()); };
+    sprite->Rims = {.Left = rim(0), .Top = rim(1), .Right = rim(2), .Bottom = rim(3)};
     sprite->Png = std::move(read.Data);
-    PictureRims stretched{sprite->Left, sprite->Top, sprite->Right, sprite->Bottom};
-    if (!sprite->Png.empty() && !SpriteArt::Add(sprite->Name, sprite->Png, stretched))
+    if (!sprite->Png.empty() && !SpriteArt::Add(sprite->Name, sprite->Png, sprite->Rims))
         Log::Warning("The picture of the sprite {} can't be read", sprite->Name);
     return sprite;
 }
 std::string Sprite::ToPack() const {
-    Json rims = Json::Array({double(Left), double(Top), double(Right), double(Bottom)});
+    const Json rims = Json::Array({double(Rims.Left), double(Rims.Top), double(Rims.Right), double(Rims.Bottom)});
     return Json::Object({{"width", Width}, {"height", Height}, {"rims", rims}}).Write() + "\n" + Png;
 }
 

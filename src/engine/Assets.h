@@ -3,6 +3,7 @@
 
 #include "engine/ContentPack.h"
 #include "engine/TextMap.h"
+#include "engine/draw/Picture.h"
 
 // A text with its bytes as the pack stores them.
 struct TextAsset {
@@ -18,8 +19,7 @@ struct Sprite {
     static constexpr std::string_view PackType = "sprite";
     std::string Name;
     int Width = 0, Height = 0;
-    // Width of the borders that aren't stretched when the sprite is, in pixels.
-    float Left = 0, Top = 0, Right = 0, Bottom = 0;
+    PictureRims Rims;
     std::string Png; // a PNG file; if empty, art is drawn for the sprite's name
     static std::shared_ptr<Sprite> FromPack(const PackEntry& entry);
     std::string ToPack() const;

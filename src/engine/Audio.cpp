@@ -114,7 +114,7 @@ public:
     }
     void Add(const std::shared_ptr<AudioClip>& clip, float volume, AudioSource* source) {
         if (!isOpen || (!clip->IsMade && clip->Sound.empty())) return;
-        voices.push_back({DecodedClip::Of(clip), source, source ? source->playCount : 0, volume});
+        voices.push_back({DecodedClip::Of(clip), source, source ? source->playing : nullptr, volume});
         KeepLatest(voices.back().Clip);
     }
     int CountHeard() const {
@@ -125,13 +125,13 @@ public:
 private:
     struct Voice {
         std::shared_ptr<DecodedClip> Clip;
-        Ref<AudioSource> Source; // none for clips that play once
-        int PlayCount;           // the source's playCount when it started this voice; 0 without a source
+        Ref<AudioSource> Source;                             // none for clips that play once
+        std::shared_ptr<const AudioSource::Playing> Playing; // what the source played when it started this voice
         float Volume;
         static constexpr int None = -1;
         int Channel = None; // the device's channel; None until the voice is heard
         bool IsOver = false;
-        bool HadSource() const { return PlayCount > 0; } // the source may be destroyed by now
+        bool HadSource() const { return Playing != nullptr; } // the source may be destroyed by now
     };
     // Decoded clips take much memory, a minute of music ten megabytes. So only those that were heard last are kept.
     void KeepLatest(const std::shared_ptr<DecodedClip>& clip) {
@@ -152,7 +152,7 @@ private:
     bool GoOn(Voice& voice) {
         const AudioSource* source = voice.Source.Get();
         if (voice.HadSource()) {
-            if (!source || source->playCount != voice.PlayCount || !source->IsPlaying()) return false;
+            if (!source || source->playing != voice.Playing || !source->IsPlaying()) return false;
             voice.Volume = source->Loudness();
         }
         if (!voice.Clip->Work->IsDone()) return true;
@@ -186,22 +186,21 @@ private:
 void AudioSource::Play() {
     Stop();
     if (!Clip || !IsActiveAndEnabled()) return;
-    playing = Clip;
-    startedAt = SoundTime();
-    ++playCount;
+    playing = std::make_shared<const Playing>(Playing{Clip, SoundTime()});
     AudioDevice::Get().Add(Clip, Volume, this);
-    Audio::Played.Fire(*playing, Volume);
+    Audio::Played.Fire(*Clip, Volume);
 }
 void AudioSource::Stop() {
     playing = nullptr;
 }
 float AudioSource::Position() const {
     if (!playing) return 0;
-    auto passed = static_cast<float>(SoundTime() - startedAt);
-    return Loop && playing->Length > 0 ? std::fmod(passed, playing->Length) : std::min(passed, playing->Length);
+    const auto passed = static_cast<float>(SoundTime() - playing->StartedAt);
+    const float length = playing->Clip->Length;
+    return Loop && length > 0 ? std::fmod(passed, length) : std::min(passed, length);
 }
 bool AudioSource::IsPlaying() const {
-    return playing && playing == Clip && (Loop || Position() < playing->Length);
+    return playing && playing->Clip == Clip && (Loop || Position() < Clip->Length);
 }
 float AudioSource::Loudness() const {
     if (Mute) return 0;

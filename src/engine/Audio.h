@@ -35,9 +35,12 @@ protected:
 
 private:
     friend class AudioDevice;
-    std::shared_ptr<AudioClip> playing;
-    double startedAt = 0; // seconds of game time, without the time for which all sound was paused
-    int playCount = 0;
+    // One call of Play. It is over when `playing` is another one, or none.
+    struct Playing {
+        std::shared_ptr<AudioClip> Clip;
+        double StartedAt; // seconds of game time, without the time for which all sound was paused
+    };
+    std::shared_ptr<const Playing> playing;
 };
 
 class Audio {

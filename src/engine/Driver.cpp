@@ -212,36 +212,17 @@ Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
 }
 
 Routine Driver::Run(List<Line> lines) {
-    static const std::map<std::string, Routine (Driver::*)(List<std::string> words)> timedCommands{
-        {"drag", &Driver::Drag},
-        {"scroll", &Driver::Scroll},
-        {"type", &Driver::Type},
-        {"key", &Driver::Key},
-        {"picture", &Driver::SeePicture}};
     for (int i = 0; i < lines.Count() && failure.empty(); ++i) {
         List<std::string> words = lines[i].Words;
-        const bool mayFail = words[0] == "try" && words.Count() > 1;
-        if (mayFail) words.RemoveAt(0);
+        const bool isTried = words[0] == "try" && words.Count() > 1;
+        if (isTried) words.RemoveAt(0);
         const std::string command = words[0];
+        const bool mayFail = isTried || command == "answer"; // the question doesn't always come
         const List<std::string> arguments(words.begin() + 1, words.end());
-        const std::string first = Get(arguments, 0);
         wrong.clear();
-        if (command == "wait" && arguments.Count() >= 2) {
-            const double until = Clock::ExactRealTime() + ReadNumber(arguments, 2, 10);
-            while (!Holds(first, arguments[1]) && Clock::ExactRealTime() < until) co_await NextFrame();
-            if (!Holds(first, arguments[1])) wrong = "it didn't come in time";
-        } else if (command == "wait") {
-            co_await RealSeconds(static_cast<float>(ReadNumber(arguments, 0, 1)));
-        } else if (command == "press" || command == "answer" || command == "hold") {
-            std::optional<double> seconds;
-            if (command == "hold") seconds = ReadNumber(arguments, 1, 0.05);
-            if (Locate(first))
-                co_await Press(first, seconds);
-            else
-                wrong = NotSeen;
-            if (command == "answer") wrong.clear(); // an answer may fail, since the question doesn't always come
-        } else if (const auto timed = timedCommands.find(command); timed != timedCommands.end()) {
-            co_await (this->*timed->second)(arguments);
+        if (const auto timed = TimedCommands().find(command); timed != TimedCommands().end()) {
+            std::optional<Routine> rest = timed->second(*this, arguments);
+            if (rest) co_await std::move(*rest);
         } else if (const auto change = scriptChanges.find(command); change != scriptChanges.end()) {
             wrong = change->second(lines, i + 1, arguments);
         } else if (const auto own = Commands().find(command); own != Commands().end()) {
@@ -272,6 +253,41 @@ void Driver::Fail(const Line& line, const List<std::string>& words) {
 
 // --- Commands that take their time
 
+const std::map<std::string, Driver::TimedCommand>& Driver::TimedCommands() {
+    static const std::map<std::string, TimedCommand> commands{
+        {"wait", &Driver::BeginWait}, {"press", &Driver::BeginTap}, {"answer", &Driver::BeginTap},
+        {"hold", &Driver::BeginHold}, {"drag", &Driver::Drag},      {"scroll", &Driver::Scroll},
+        {"type", &Driver::Type},      {"key", &Driver::Key},        {"picture", &Driver::SeePicture}};
+    return commands;
+}
+
+std::optional<Routine> Driver::BeginWait(const List<std::string>& words) {
+    if (words.Count() < 2) return WaitSeconds(ReadNumber(words, 0, 1));
+    if (Holds(words[0], words[1])) return std::nullopt;
+    return WaitUntil(words[0], words[1], ReadNumber(words, 2, 10));
+}
+Routine Driver::WaitSeconds(double seconds) {
+    co_await RealSeconds(static_cast<float>(seconds));
+}
+Routine Driver::WaitUntil(std::string kind, std::string what, double most) {
+    const double end = Clock::ExactRealTime() + most;
+    while (Clock::ExactRealTime() < end) {
+        co_await NextFrame();
+        if (Holds(kind, what)) co_return;
+    }
+    wrong = "it didn't come in time";
+}
+
+std::optional<Routine> Driver::BeginTap(const List<std::string>& words) {
+    if (Locate(Get(words, 0))) return Press(Get(words, 0), std::nullopt);
+    wrong = NotSeen;
+    return std::nullopt;
+}
+std::optional<Routine> Driver::BeginHold(const List<std::string>& words) {
+    if (Locate(Get(words, 0))) return Press(Get(words, 0), ReadNumber(words, 1, 0.05));
+    wrong = NotSeen;
+    return std::nullopt;
+}
 Routine Driver::Press(std::string word, std::optional<double> seconds) {
     if (BringIntoView(word))
         for (int frame = 0; frame < 3; ++frame) co_await NextFrame();

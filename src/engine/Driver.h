@@ -103,9 +103,18 @@ private:
 
     Routine Run(List<Line> lines);
     void Fail(const Line& line, const List<std::string>& words);
-    // The commands that take their time. Each puts what went wrong into `wrong`, as a routine can't return it.
-    Routine Press(std::string word, std::optional<double> seconds); // without seconds it is a short tap
-    Routine Drag(List<std::string> words);                          // `words` is what follows the command's name
+
+    // --- Commands that can take several frames. They get what follows their name, and put what went wrong into
+    // `wrong`, as a routine can't return it. Those that may be over at once return the routine only if it is needed.
+    using TimedCommand = std::function<std::optional<Routine>(Driver& driver, const List<std::string>& words)>;
+    static const std::map<std::string, TimedCommand>& TimedCommands();
+    std::optional<Routine> BeginWait(const List<std::string>& words);
+    std::optional<Routine> BeginTap(const List<std::string>& words);
+    std::optional<Routine> BeginHold(const List<std::string>& words);
+    Routine WaitSeconds(double seconds);
+    Routine WaitUntil(std::string kind, std::string what, double most); // most: seconds after which it gives up
+    Routine Press(std::string word, std::optional<double> seconds);     // without seconds it is a short tap
+    Routine Drag(List<std::string> words);
     Routine Scroll(List<std::string> words);
     Routine Type(List<std::string> words);
     Routine Key(List<std::string> words);

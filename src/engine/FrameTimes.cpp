@@ -56,9 +56,9 @@ struct MeasuredFrame {
     // The values when the frame began.
     NewPages Pages;
     double Kept = 0; // result of KeptWaiting
-    FrameTimes::Seconds Clocks{};
+    FrameTimes::Seconds Clocks;
     // What scripts have used since the frame began. It is subtracted at the end.
-    FrameTimes::Seconds ForScripts{};
+    FrameTimes::Seconds ForScripts;
     double KeptInScripts = 0;
 };
 MeasuredFrame measured;
@@ -77,7 +77,7 @@ void Note(const char* what, std::string of, const FrameTimes::Seconds& took) {
     auto same = std::ranges::find_if(entries, [&](const Entry& one) { return one.What == what && one.Of == of; });
     if (same == entries.end()) same = entries.insert(same, {what, std::move(of), 0, {}});
     ++same->Count;
-    for (size_t by = 0; by < took.size(); ++by) same->Took[by] += took[by];
+    same->Took = same->Took + took;
 }
 
 std::string Reasons(FrameTimes::Measure by) {
@@ -154,7 +154,7 @@ std::string FrameTimes::Summary() {
 // --- A frame
 
 FrameTimes::Seconds FrameTimes::Now() {
-    return {ReadClock(CLOCK_MONOTONIC), ReadClock(CLOCK_THREAD_CPUTIME_ID)};
+    return {{ReadClock(CLOCK_MONOTONIC), ReadClock(CLOCK_THREAD_CPUTIME_ID)}};
 }
 
 FrameTimes::Frame::Frame() {
@@ -169,10 +169,7 @@ FrameTimes::Frame::Frame() {
     measured.Clocks = Now();
 }
 FrameTimes::Frame::~Frame() {
-    if (!measured.IsWatched) return;
-    Seconds took = Now();
-    for (size_t by = 0; by < took.size(); ++by) took[by] -= measured.Clocks[by] + measured.ForScripts[by];
-    End(took);
+    if (measured.IsWatched) End(Now() - measured.Clocks - measured.ForScripts);
 }
 
 void FrameTimes::End(const Seconds& took) {
@@ -217,21 +214,19 @@ std::optional<double> FramePart::EndLap() {
 }
 void FramePart::NoteLap(std::string name, double seconds) {
     // The same for both, since reading the processor time takes too long to do it for each lap.
-    const FrameTimes::Seconds took{seconds, seconds};
+    const FrameTimes::Seconds took{{seconds, seconds}};
     Note(what, std::move(name), took);
-    for (size_t by = 0; by < took.size(); ++by) within[by] += took[by];
+    within = within + took;
 }
 
 FramePart::~FramePart() {
     if (!isMeasured) return;
     if (IsForScripts()) measured.KeptInScripts += KeptWaiting() - keptWhenBegan;
-    FrameTimes::Seconds took = FrameTimes::Now(), own;
-    for (size_t by = 0; by < took.size(); ++by) {
-        took[by] -= began[by];
-        own[by] = took[by] - within[by];
-        if (around) around->within[by] += took[by];
-        if (IsForScripts()) measured.ForScripts[by] += own[by];
-    }
+    const FrameTimes::Seconds took = FrameTimes::Now() - began, own = took - within;
     innermost = around;
-    if (!IsForScripts()) Note(what, of && own[FrameTimes::Passed] >= WorthAName ? of() : std::string(), own);
+    if (around) around->within = around->within + took;
+    if (IsForScripts())
+        measured.ForScripts = measured.ForScripts + own;
+    else
+        Note(what, of && own[FrameTimes::Passed] >= WorthAName ? of() : std::string(), own);
 }

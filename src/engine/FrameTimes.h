@@ -15,7 +15,17 @@ public:
         Worked, // processor time of the main thread, which isn't longer when other programs or threads hold it up
         Measures
     };
-    using Seconds = std::array<double, Measures>;
+    struct Seconds { // by each measure
+        std::array<double, Measures> By{};
+        double& operator[](Measure measure) { return By[measure]; }
+        double operator[](Measure measure) const { return By[measure]; }
+        Seconds operator+(const Seconds& other) const {
+            return {{By[Passed] + other[Passed], By[Worked] + other[Worked]}};
+        }
+        Seconds operator-(const Seconds& other) const {
+            return {{By[Passed] - other[Passed], By[Worked] - other[Worked]}};
+        }
+    };
 
     static void Watch(bool on = true); // begins or stops to measure the frames of the main thread, which must call it
     static bool IsWatched() { return isWatched; }
@@ -69,8 +79,8 @@ private:
     std::function<std::string()> of;
     bool isMeasured;
     FramePart* around = nullptr;
-    FrameTimes::Seconds began{}, within{}; // when the part began, and how long the parts inside it took
-    double keptWhenBegan = 0;              // result of KeptWaiting at that time, only set if IsForScripts
+    FrameTimes::Seconds began, within; // when the part began, and how long the parts inside it took
+    double keptWhenBegan = 0;          // result of KeptWaiting at that time, only set if IsForScripts
 
     std::optional<double> EndLap(); // the seconds that the lap took, or nothing if it was short
     void NoteLap(std::string of, double seconds);

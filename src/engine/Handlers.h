@@ -17,18 +17,18 @@ public:
     // Adds a member function of an object. Remove finds it by the object and the function.
     template <typename Owner, typename Base>
     int Add(Owner* owner, void (Base::*operation)(Args...)) {
-        Entry entry{.Run = [owner, operation](Args... args) { (owner->*operation)(args...); }};
-        Own(entry, owner, operation);
-        return Append(std::move(entry));
+        return Append({.Run = [owner, operation](Args... args) { (owner->*operation)(args...); },
+                       .Owner = Ref<Referable>(owner),
+                       .Operation = BytesOf(operation)});
     }
     // Adds a handler that a layout has bound. RemoveAdded keeps it.
-    int Bind(Function function, Referable* owner = nullptr) {
-        return Append({.Run = std::move(function), .Owner = owner, .Owned = owner != nullptr, .Bound = true});
+    int Bind(Function function, Referable* owner) {
+        return Append({.Run = std::move(function), .Owner = Ref<Referable>(owner), .Bound = true});
     }
     // Adds a bound handler that gets its owner as an argument. In a copy of the tree of objects, that is the owner's
     // copy.
     int BindTo(Referable* owner, std::function<void(Referable&, Args...)> function) {
-        return Append({.RunOn = std::move(function), .Owner = owner, .Owned = true, .Bound = true});
+        return Append({.RunOn = std::move(function), .Owner = Ref<Referable>(owner), .Bound = true});
     }
     // Does nothing when there is no such handler.
     void Remove(int token) {
@@ -36,13 +36,12 @@ public:
     }
     template <typename Owner, typename Base>
     void Remove(Owner* owner, void (Base::*operation)(Args...)) {
-        Entry wanted;
-        Own(wanted, owner, operation);
-        auto same = [&](const Entry& entry) {
-            return entry.Owned && entry.Owner == wanted.Owner && entry.Operation == wanted.Operation;
-        };
+        const Ref<Referable> wanted(owner);
+        const OperationBytes bytes = BytesOf(operation);
         for (int i = 0; i < Count(); ++i) {
-            if (same((*entries)[i])) return Changeable().RemoveAt(i);
+            const Entry& entry = (*entries)[i];
+            const bool isSame = entry.Owner && *entry.Owner == wanted && entry.Operation == bytes;
+            if (isSame) return Changeable().RemoveAt(i);
         }
     }
     // Removes the handlers that code has added, and keeps those of the layout.
@@ -61,10 +60,11 @@ public:
         if (!entries) return;
         auto now = entries; // a copy of the list, since handlers may change the event
         for (const Entry& entry : *now) {
-            if (!entry.On || (entry.Owned && !entry.Owner)) continue;
+            const bool isOwnerGone = entry.Owner && !*entry.Owner;
+            if (!entry.On || isOwnerGone) continue;
             Guarded("event", [&] {
                 if (entry.RunOn)
-                    entry.RunOn(*entry.Owner, args...);
+                    entry.RunOn(**entry.Owner, args...);
                 else
                     entry.Run(args...);
             });
@@ -78,20 +78,20 @@ public:
         if (!original.entries) return;
         for (Entry entry : *original.entries) {
             if (!entry.Bound) continue;
-            if (Referable* copy = copies.Find(entry.Owner.Get())) entry.Owner = copy;
+            Referable* const copy = entry.Owner ? copies.Find(entry.Owner->Get()) : nullptr;
+            if (copy) entry.Owner = Ref<Referable>(copy);
             Append(std::move(entry));
         }
     }
 
 private:
+    using OperationBytes = std::array<char, 2 * sizeof(void*)>; // a pointer to a member function of any class
     struct Entry {
         int Token = 0;
-        Function Run;
-        std::function<void(Referable&, Args...)> RunOn;
-        Ref<Referable> Owner;
-        bool Owned = false; // stays true when the owner is destroyed
-        // The owner's member function, by which Remove finds the handler.
-        std::array<char, 2 * sizeof(void*)> Operation{};
+        Function Run = nullptr;
+        std::function<void(Referable&, Args...)> RunOn = nullptr; // takes the place of Run, and gets the owner
+        std::optional<Ref<Referable>> Owner = {};                 // if it has one, it isn't called after that is gone
+        OperationBytes Operation{}; // the owner's member function, by which Remove finds the handler
         bool On = true;
         bool Bound = false; // bound by a layout
     };
@@ -104,12 +104,12 @@ private:
     void RemoveIf(Test test) {
         if (entries && std::any_of(entries->begin(), entries->end(), test)) Changeable().RemoveAll(test);
     }
-    template <typename Owner, typename Operation>
-    static void Own(Entry& entry, Owner* owner, Operation operation) {
-        static_assert(sizeof(operation) <= sizeof(entry.Operation));
-        entry.Owner = static_cast<Referable*>(owner);
-        entry.Owned = true;
-        std::memcpy(entry.Operation.data(), &operation, sizeof(operation));
+    template <typename Operation>
+    static OperationBytes BytesOf(Operation operation) {
+        OperationBytes bytes{};
+        static_assert(sizeof(operation) <= sizeof(bytes));
+        std::memcpy(bytes.data(), &operation, sizeof(operation));
+        return bytes;
     }
     // The list of handlers, for a change. If a copy of the event or a running Fire still uses the list, this makes a
     // new one.

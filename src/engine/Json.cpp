@@ -22,11 +22,14 @@ bool Json::Has(std::string_view member) const {
 Json Json::operator[](std::string_view member) const {
     if (!IsObject()) return {};
     auto found = node->find(std::string(member));
-    return found == node->end() || found->is_null() ? Json() : Json({node, &*found});
+    return found == node->end() || found->is_null() ? Json() : PartOf(*found);
 }
 Json Json::operator[](int index) const {
     if (!IsArray() || index < 0 || static_cast<size_t>(index) >= node->size()) return {};
-    return Json({node, &(*node)[index]});
+    return PartOf((*node)[index]);
+}
+Json Json::PartOf(const Node& part) const {
+    return Json(std::shared_ptr<const Node>(node, &part)); // counts as another holder of the whole document
 }
 int Json::Count() const {
     return IsObject() || IsArray() ? static_cast<int>(node->size()) : 0;

@@ -51,6 +51,7 @@ private:
     using Node = nlohmann::ordered_json;
     explicit Json(std::shared_ptr<const Node> node) : node(std::move(node)) {}
     static Json FromWhole(int64_t value);
+    Json PartOf(const Node& part) const; // for a part of this value
 
     // Keeps the whole document alive, also when this is only a part of it.
     std::shared_ptr<const Node> node;

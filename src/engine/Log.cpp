@@ -10,8 +10,8 @@ const std::thread::id mainThread = std::this_thread::get_id();
 std::mutex pendingLock;
 std::vector<LogEntry> pending;
 bool console = true;
-bool delivering = false;                // subscribers are handling an entry at this moment
-std::vector<LogEntry> writtenMeanwhile; // what they have written
+// What subscribers have written while they handle an entry. None while they don't handle any.
+std::optional<std::vector<LogEntry>> writtenMeanwhile;
 
 bool IsForConsole(LogKind kind) {
     return console && kind != LogKind::Log;
@@ -21,21 +21,24 @@ bool IsFailure(LogKind kind) {
     return kind == LogKind::Assert || kind == LogKind::Exception;
 }
 
-void Deliver(const LogEntry& entry) {
-    if (IsForConsole(entry.Kind)) {
-        std::string line = fmt::format("[{}] {}\n", Log::KindName(entry.Kind), entry.Text);
-        if (!entry.Trace.empty()) line += entry.Trace + "\n";
-        std::fwrite(line.data(), 1, line.size(), stderr);
-    }
-    // If a subscriber writes entries while it handles one, they are delivered after it. Entries that are written about
-    // those aren't delivered, since a subscriber that fails each time would never end.
-    if (delivering) return writtenMeanwhile.push_back(entry);
-    delivering = true;
+void Print(const LogEntry& entry) {
+    std::string line = fmt::format("[{}] {}\n", Log::KindName(entry.Kind), entry.Text);
+    if (!entry.Trace.empty()) line += entry.Trace + "\n";
+    std::fwrite(line.data(), 1, line.size(), stderr);
+}
+void TellSubscribers(const LogEntry& entry) {
     Log::Entries.Fire(entry);
     if (IsFailure(entry.Kind)) Log::Failures.Fire(entry);
-    for (const LogEntry& next : std::exchange(writtenMeanwhile, {})) Log::Entries.Fire(next);
-    writtenMeanwhile.clear();
-    delivering = false;
+}
+void Deliver(const LogEntry& entry) {
+    if (IsForConsole(entry.Kind)) Print(entry);
+    if (writtenMeanwhile) return writtenMeanwhile->push_back(entry);
+    writtenMeanwhile.emplace();
+    TellSubscribers(entry);
+    // Subscribers hear afterwards what they have written meanwhile, but not what they write about that: one that fails
+    // each time would never end.
+    for (const LogEntry& next : std::exchange(*writtenMeanwhile, {})) TellSubscribers(next);
+    writtenMeanwhile.reset();
 }
 } // namespace
 

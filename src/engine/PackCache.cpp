@@ -34,52 +34,46 @@ std::string HeldPathOf(const std::string& name, int version) {
 } // namespace
 
 bool PackRequest::GoOn() {
-    const auto isDone = [this] { return pack || HasFailed(); };
-    if (isDone()) return true;
-    if (opening) {
+    switch (step) {
+    case Step::Downloads:
+        if (download->IsDone()) OpenDownload();
+        break;
+    case Step::OpensLocal:
+    case Step::OpensHeld:
+    case Step::OpensDownload:
         if (opening->IsDone()) TakeOpened();
-    } else if (download->IsDone()) {
-        OpenDownload();
+        break;
+    case Step::Ended: break;
     }
-    return isDone();
+    return step == Step::Ended;
 }
 float PackRequest::Progress() const {
     return download ? download->Progress() : 1;
 }
+void PackRequest::Fail(std::string why) {
+    error = std::move(why);
+    step = Step::Ended;
+}
 
-void PackRequest::OpenInBackground(std::function<std::shared_ptr<ContentPack>()> open) {
+void PackRequest::Open(Step from, std::function<std::shared_ptr<ContentPack>()> open) {
+    step = from;
     opened = std::make_shared<Opened>();
     opening = RunInBackground([open = std::move(open), opened = opened] { opened->Pack = open(); });
 }
 void PackRequest::TakeOpened() {
-    opening = nullptr;
     pack = std::move(opened->Pack);
-    if (pack) return;
-    const bool isOldCopy = !heldPath.empty() && !download; // if that is damaged, the pack is downloaded again
-    if (isOldCopy)
+    if (pack)
+        step = Step::Ended;
+    else if (step == Step::OpensHeld) // the copy on the disk is damaged
         Download();
     else
-        error = "This is no content pack: " + address;
-}
-
-// --- A file of the cache or of LocalFolder
-
-static std::shared_ptr<ContentPack> OpenHeld(const std::string& path, const std::string& name) {
-    if (!PackCache::CheckEncrypt(name)) return ContentPack::Open(path);
-    std::optional<std::string> bytes = Files::Read(path);
-    if (bytes) bytes = PackCache::Decrypt(*std::move(bytes), name);
-    return bytes ? ContentPack::OpenBytes(*std::move(bytes)) : nullptr;
-}
-void PackRequest::OpenFile() {
-    if (heldPath.empty())
-        OpenInBackground([path = address] { return ContentPack::Open(path); });
-    else
-        OpenInBackground([path = heldPath, name = name] { return OpenHeld(path, name); });
+        Fail("This is no content pack: " + address);
 }
 
 // --- A download
 
 void PackRequest::Download() {
+    step = Step::Downloads;
     HttpCall call;
     call.Address = address;
     call.TimeLimit = 0;
@@ -96,29 +90,39 @@ static std::shared_ptr<ContentPack> OpenAndHold(std::string bytes, const std::st
     return pack;
 }
 void PackRequest::OpenDownload() {
-    if (download->HasFailed())
-        error = download->Error();
-    else
-        OpenInBackground([bytes = download->Body(), path = heldPath, name = name]() mutable {
-            return OpenAndHold(std::move(bytes), path, name);
-        });
+    if (download->HasFailed()) return Fail(download->Error());
+    Open(Step::OpensDownload, [bytes = download->Body(), path = heldPath, name = name]() mutable {
+        return OpenAndHold(std::move(bytes), path, name);
+    });
+}
+
+// --- Files
+
+static std::shared_ptr<ContentPack> OpenHeld(const std::string& path, const std::string& name) {
+    if (!PackCache::CheckEncrypt(name)) return ContentPack::Open(path);
+    std::optional<std::string> bytes = Files::Read(path);
+    if (bytes) bytes = PackCache::Decrypt(*std::move(bytes), name);
+    return bytes ? ContentPack::OpenBytes(*std::move(bytes)) : nullptr;
 }
 
 std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std::string& name, int version) {
+    using Step = PackRequest::Step;
     auto request = std::make_shared<PackRequest>();
     request->name = name;
     if (IsLocal(base)) {
-        request->address = base + "/" + name;
+        const std::string path = base + "/" + name;
+        request->address = path;
         if (Files::IsPlainName(name))
-            request->OpenFile();
+            request->Open(Step::OpensLocal, [path] { return ContentPack::Open(path); });
         else
-            request->error = "This is no name of a pack: " + name;
+            request->Fail("This is no name of a pack: " + name);
         return request;
     }
+    const std::string held = HeldPathOf(name, version);
     request->address = base + "/" + Http::Escape(name);
-    request->heldPath = HeldPathOf(name, version);
+    request->heldPath = held;
     if (Holds(name, version))
-        request->OpenFile();
+        request->Open(Step::OpensHeld, [held, name] { return OpenHeld(held, name); });
     else
         request->Download();
     return request;

@@ -23,17 +23,26 @@ public:
 
 private:
     friend class PackCache;
-    void OpenFile();
+    enum class Step {
+        OpensLocal, // a pack in LocalFolder
+        OpensHeld,  // the copy that the cache holds; if that is damaged, the pack is downloaded
+        Downloads,
+        OpensDownload, // and saves it in the cache
+        Ended
+    };
+    // Opens the pack in the background. `open` returns null if that fails.
+    void Open(Step from, std::function<std::shared_ptr<ContentPack>()> open);
+    void TakeOpened();
     void Download();
     void OpenDownload();
-    void OpenInBackground(std::function<std::shared_ptr<ContentPack>()> open); // `open` returns null if that fails
-    void TakeOpened();
+    void Fail(std::string why);
 
+    Step step = Step::Ended;
     std::string name;
-    std::string address;                     // of the download, or the path of a pack in LocalFolder
-    std::string heldPath;                    // where the cache holds the pack; empty for one in LocalFolder
+    std::string address;                     // of the download, or the path of a local pack; also for messages
+    std::string heldPath;                    // where the cache holds the pack; not for a local one
     std::shared_ptr<HttpRequest> download;   // null if nothing had to be downloaded so far
-    std::shared_ptr<BackgroundWork> opening; // null while no pack is being opened
+    std::shared_ptr<BackgroundWork> opening; // the steps that open something wait for it
     struct Opened {
         std::shared_ptr<ContentPack> Pack;
     };

@@ -209,10 +209,10 @@ void SceneWorld::RunDelayed() {
     for (const auto& call : due) {
         auto place = std::find(delayed.begin(), delayed.end(), call);
         if (place == delayed.end()) continue; // an earlier call has cancelled this one
-        if (call->Every == DelayedCall::Once)
+        if (call->Every)                      // after a long frame, most of the missed calls are skipped
+            call->Due = std::max(call->Due + *call->Every, now - *call->Every);
+        else
             *place = nullptr;
-        else // after a long frame, most of the missed calls are skipped
-            call->Due = std::max(call->Due + call->Every, now - call->Every);
         Ref<Component> owner = call->Owner;
         if (!owner) {
             *place = nullptr;

@@ -28,10 +28,9 @@ public:
     struct DelayedCall {
         Ref<Component> Owner;
         std::string Name;
-        std::function<void()> Run; // if empty, the component's described operation of that name is called
-        double Due;
-        static constexpr double Once = -1;
-        double Every = Once;
+        std::function<void()> Run;     // if empty, the component's described operation of that name is called
+        double Due;                    // in game time, as are the seconds between two calls
+        std::optional<double> Every{}; // none for a single call
         // Filled by AddDelayed.
         uint64_t Order = 0;
         int MadeInFrame = 0;

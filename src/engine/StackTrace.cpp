@@ -26,29 +26,30 @@ struct Calls {
 };
 thread_local Calls lastThrow;
 
-struct Description {
-    std::string Text;
-    std::string Place; // file and line of the call, if the build knows them
-    bool AtEntry = false;
-};
-
 void IgnoreError(void*, const char*, int) {}
 
-int AddPlace(void* data, uintptr_t, const char* file, int line, const char*) {
-    auto& found = *static_cast<Description*>(data);
-    if (!file || !found.Place.empty()) return 0;
+struct NamedCall {
+    std::string Function; // the compiler's name; empty in libraries without symbols
+    std::string Place;    // file and line, if the build knows them
+};
+int FillPlace(void* data, uintptr_t, const char* file, int line, const char*) {
+    auto& call = *static_cast<NamedCall*>(data);
+    if (!file || !call.Place.empty()) return 0;
     // The compiler names source files as seen from the build folder. That part of the path is removed.
     std::string_view path(file);
     while (path.starts_with("../")) path.remove_prefix(3);
-    found.Place = fmt::format(" ({}:{})", path, line);
+    call.Place = fmt::format(" ({}:{})", path, line);
     return 0;
 }
-
-void AddName(void* data, uintptr_t, const char* symbol, uintptr_t, uintptr_t) {
-    auto& found = *static_cast<Description*>(data);
-    if (!symbol) return;
-    found.Text += ReadableName(symbol) + found.Place + '\n';
-    found.AtEntry = std::string_view(symbol) == "main";
+void FillFunction(void* data, uintptr_t, const char* symbol, uintptr_t, uintptr_t) {
+    if (symbol) static_cast<NamedCall*>(data)->Function = symbol;
+}
+NamedCall CallAt(uintptr_t address) {
+    static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
+    NamedCall call;
+    backtrace_pcinfo(state, address, FillPlace, IgnoreError, &call);
+    backtrace_syminfo(state, address, FillFunction, IgnoreError, &call);
+    return call;
 }
 } // namespace
 
@@ -59,19 +60,17 @@ std::string ReadableName(const char* symbol) {
     return status == 0 ? name.get() : symbol;
 }
 
-// Calls without a name are left out. They only occur in libraries without symbols.
 std::string StackTraceOfLastThrow() {
-    static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
-    Description found;
-    for (int i = 1; i < lastThrow.Count && !found.AtEntry; ++i) {
+    std::string trace;
+    for (int i = 1; i < lastThrow.Count; ++i) {
         // The address is the place to which the call returns, so the call is just before it.
-        const uintptr_t address = lastThrow.Addresses[i] - 1;
-        found.Place.clear();
-        backtrace_pcinfo(state, address, AddPlace, IgnoreError, &found);
-        backtrace_syminfo(state, address, AddName, IgnoreError, &found);
+        const NamedCall call = CallAt(lastThrow.Addresses[i] - 1);
+        if (call.Function.empty()) continue;
+        if (!trace.empty()) trace += '\n';
+        trace += ReadableName(call.Function.c_str()) + call.Place;
+        if (call.Function == "main") break; // what the system did before that tells nothing
     }
-    if (!found.Text.empty()) found.Text.pop_back();
-    return std::move(found.Text);
+    return trace;
 }
 
 // Takes the place of the runtime's function for throwing. Every throw calls it, also those of libraries. It collects

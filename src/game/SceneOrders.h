@@ -16,8 +16,9 @@ struct SceneOrders {
     static void LeaveToLogin(); // closes the connection, darkens the screen, then calls GoToLogin
     static void GoToLogin();
     static void GoToMap(int map, bool isCastle);
-    // Called when the server orders a map, as after a reconnection. True if that map is already being loaded; the
-    // server then hears when it is ready. False if no map is being loaded.
-    static bool TakesMapOrder();
     static bool IsLoading();
+    static bool IsLoadingMap(); // until the character stands there
+    // For an order of the map that is being loaded, as after a reconnection: if it is already there, the server hears
+    // that again. Else it hears it in any case once the map is there.
+    static void TellMapReadyAgain();
 };

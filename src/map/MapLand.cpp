@@ -93,7 +93,7 @@ void MapLand::Draw(Painter& painter, Vector2 size) const {
                                         .OpenSides = spot.OpenSides,
                                         .FreeEnds = spot.FreeEnds};
             DrawProp(painter, prop, IsGround(prop) ? spot.Variant : spot.Lot, center, width * ScaleOf(prop),
-                     Color::White, spot.Look->Ground, beside);
+                     Color::White, {.Ground = spot.Look->Ground, .Beside = beside});
         };
         if (spot.Look->Prop) draw(*spot.Look->Prop);
         if (spot.Look->Upon) spot.Look->DrawUpon(painter, spot.Lot, center, width * WallScale, width * PropScale);

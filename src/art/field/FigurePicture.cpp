@@ -3,11 +3,6 @@
 #include "art/field/FigureArt_Parts.h"
 
 namespace {
-uint64_t Packed(const Color& color) {
-    const auto part = [](float value) { return static_cast<uint64_t>(Clamp01(value) * 255 + 0.5f); };
-    return part(color.R) << 16 | part(color.G) << 8 | part(color.B);
-}
-
 uint64_t Mix(uint64_t key, uint64_t value) {
     key = (key ^ value) * 0x9E3779B97F4A7C15u;
     return key ^ key >> 29;
@@ -34,8 +29,8 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     case PersonPart::Body: {
         // A robe over a skirt ends above it.
         const bool hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt;
-        const uint64_t coat = isUsual(WornPlace::Top) ? Packed(look.Trim) : Together(worn(WornPlace::Top), hasSkirt);
-        return Together(coat, Packed(look.Robe), look.IsWoman, HandsOnReins(look));
+        const uint64_t coat = isUsual(WornPlace::Top) ? RgbOf(look.Trim) : Together(worn(WornPlace::Top), hasSkirt);
+        return Together(coat, RgbOf(look.Robe), look.IsWoman, HandsOnReins(look));
     }
     case PersonPart::RightHand:
     case PersonPart::LeftHand: {
@@ -46,7 +41,7 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     case PersonPart::Head: return face;
     case PersonPart::Hair: // a hat hides some of the hair, and the hat of each class hides another part of it
         return Together(isUsual(WornPlace::Cap) ? person : face, look.Worn[WornPlace::Cap].IsThere());
-    case PersonPart::Cap: return isUsual(WornPlace::Cap) ? Together(person, Packed(look.Trim)) : worn(WornPlace::Cap);
+    case PersonPart::Cap: return isUsual(WornPlace::Cap) ? Together(person, RgbOf(look.Trim)) : worn(WornPlace::Cap);
     case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
     case PersonPart::Shield: return Together(worn(WornPlace::Shield), IsShieldOnBack(look));
     default: return Together(look.Mount, look.Neck);
@@ -101,7 +96,7 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
                                                              uint64_t(look.IsOfStone) << 1 | uint64_t(look.IsRiding));
         const auto joint = JointOf(look, pose, posture, part);
         parts.push_back({part, joint.has_value()});
-        if (joint) { // the part looks the same in all steps, and only moves with its joint
+        if (joint) {
             const Puppet::Seen at = leaning.See(*joint), usual = upright.See(*JointOf(look, pose, still, part));
             layers.push_back({Mix(sideKey, lookKey), x + static_cast<int>(std::lround((at.X - usual.X) * scale)),
                               y + static_cast<int>(std::lround((at.Y - usual.Y) * scale))});
@@ -139,10 +134,10 @@ std::function<PixelsRef()> FigurePicture::Drawing(size_t layer) const {
             });
         };
     }
-    const auto& [part, isStill] = parts[layer - 1];
-    if (isStill) moment = {FigurePose::Stand, 0};
-    return [=, look = look, part = part] {
-        Puppet puppet = PartOf(look, moment, part, degrees);
+    const ShownPart& shown = parts[layer - 1];
+    if (shown.IsStill) moment = {FigurePose::Stand, 0};
+    return [=, look = look, part = shown.Part] {
+        const Puppet puppet = PartOf(look, moment, part, degrees);
         return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
     };
 }

@@ -23,7 +23,10 @@ private:
     int step = 0;
     float scale = 1;
     uint64_t whole = 0; // a key for all of these values
-    // The part that each layer after the shadow shows, and whether it looks the same in all steps. Empty when the whole
-    // figure is drawn as one layer.
-    std::vector<std::pair<PersonPart, bool>> parts;
+    // What each layer after the shadow shows. Empty when the whole figure is drawn as one layer.
+    struct ShownPart {
+        PersonPart Part;
+        bool IsStill; // looks the same in all steps, and only moves with its joint
+    };
+    std::vector<ShownPart> parts;
 };

@@ -35,11 +35,7 @@ WornPiece WornPiece::Named(std::string_view name) {
         if (shape == ReedHat && piece.Make >= Better) piece.Is = piece.Make == Better ? CottonHat : Helmet;
         const bool isPreciousShield = shape == Shield && piece.Make == Precious;
         const bool comesInAnyColour = shape == Robe || shape == Skirt || isPreciousShield || words.Has("crest");
-        if (comesInAnyColour) {
-            const Color tone = words.Tone();
-            const auto part = [](float value) { return static_cast<uint32_t>(value * 255 + 0.5f); };
-            piece.Tone = part(tone.R) << 16 | part(tone.G) << 8 | part(tone.B);
-        }
+        if (comesInAnyColour) piece.Tone = RgbOf(words.Tone());
         return piece;
     }
     return {};

@@ -41,15 +41,16 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
 void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
                            const TileNeighbours& beside) const {
     const Color tint = Color::White.WithAlpha(opacity);
-    DrawProp(painter, *Prop, variant, foot, scale, tint, Ground, beside);
+    DrawProp(painter, *Prop, variant, foot, scale, tint, {.Ground = Ground, .Beside = beside});
     if (Upon) DrawUpon(painter, variant, foot, scale, scale, tint);
 }
 void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
                           const Color& tint) const {
-    DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * blockScale), scale, tint, Ground, {}, true);
+    DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * blockScale), scale, tint,
+             {.Ground = Ground, .IsOnBlock = true});
 }
 
-// --- Movement of the land. Each function returns the number of a drawing, 0 for the one at rest.
+// --- Movement of the land. Each function returns the number of a drawing.
 // `own` shifts the time of each tile a little, so that neighbours don't all have to be drawn anew in one frame.
 
 static uint8_t FlutterOfBanner(float time, float own) {
@@ -57,23 +58,22 @@ static uint8_t FlutterOfBanner(float time, float own) {
     return static_cast<uint8_t>(static_cast<int>(time * 5 + own * Pictures) % Pictures);
 }
 // The light on water. In each round, one of 18 tiles glints, and the next time others do.
-static uint8_t GlintOfWater(int x, int y, float time, float own) {
+static WaterSway GlintOfWater(int x, int y, float time, float own) {
     constexpr float Length = 1.2f;
     constexpr int Farther = 57; // shifts the choice, so that each round has other tiles
     constexpr uint32_t OneOf = 18;
-    enum : uint8_t { Rests, Faint, Bright };
     const float rounds = time / Length + own, part = rounds - std::floor(rounds);
-    if (GroundView::Scatter(x + static_cast<int>(rounds) * Farther, y) % OneOf != 0) return Rests;
-    return part < 0.25f || part > 0.75f ? Faint : Bright;
+    if (GroundView::Scatter(x + static_cast<int>(rounds) * Farther, y) % OneOf != 0) return WaterRests;
+    return part < 0.25f || part > 0.75f ? WaterGlints : WaterShines;
 }
-// A gust runs over the land every nine seconds. Returns how far the plants on this tile bend.
-static uint8_t LeanInGust(int x, int y, float time, float own) {
+// A gust runs over the land every nine seconds.
+static PlantSway LeanInGust(int x, int y, float time, float own) {
     constexpr float Every = 9, TilesPerSecond = 9, Step = 0.22f;
-    constexpr uint8_t Leans[] = {1, 2, 2, 1, 3};
+    constexpr PlantSway Leans[] = {PlantLeans, PlantBends, PlantBends, PlantLeans, PlantSwingsBack};
     const float way = static_cast<float>(x) + static_cast<float>(y) * 0.4f;
     const float rounds = (time + own * Step - way / TilesPerSecond) / Every;
     const auto since = static_cast<size_t>((rounds - std::floor(rounds)) * Every / Step);
-    return since < std::size(Leans) ? Leans[since] : uint8_t{0};
+    return since < std::size(Leans) ? Leans[since] : PlantRests;
 }
 uint8_t GroundLook::SwayAt(int x, int y, float time) const {
     constexpr uint32_t Moments = 64, GrassThatBends = 10; // only one of ten tiles with grass has blades that bend
@@ -83,7 +83,7 @@ uint8_t GroundLook::SwayAt(int x, int y, float time) const {
     if (!Prop && Ground == GroundKind::Water) return GlintOfWater(x, y, time, own);
     const bool isGrass = !Prop && Ground == GroundKind::Grass && lot / Moments % GrassThatBends == 0;
     const bool bends = isGrass || Prop == PropKind::Reeds || Prop == PropKind::Flowers;
-    return bends ? LeanInGust(x, y, time, own) : uint8_t{0};
+    return bends ? LeanInGust(x, y, time, own) : PlantRests;
 }
 void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const {
     ::DrawStir(painter, Ground, variant, sway, center, scale);

@@ -41,51 +41,73 @@ Vector2 CoverOf(PropKind kind) {
     return LookOfProp(kind).Cover;
 }
 
-void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
-              GroundKind ground, const TileNeighbours& beside, bool isOnBlock) {
-    if (FillsTile(kind)) {
-        painter.Save();
-        painter.Translate(foot);
-        DrawBlock(painter, kind, variant, scale, tint, ground, beside);
-        return painter.Restore();
+namespace {
+// All that decides how a thing looks that stands on its tile. Each combination has a drawing of its own, which is kept.
+struct PropPicture {
+    PropKind Kind;
+    int Variant;      // from 0 to 7
+    Vector2 Next;     // for a wall: the step to its next tile, in whole pixels; else 0, 0
+    uint8_t FreeEnds; // of a wall
+    uint8_t Sway;
+    bool HasSnow, IsOnBlock;
+
+    uint64_t Key() const {
+        return ArtKey(ArtFamily::Prop, static_cast<uint64_t>(Kind),
+                      VariantOf({{Variant, 8},
+                                 {HasSnow, 2},
+                                 KeyOfSteps(static_cast<int>(Next.X)),
+                                 KeyOfSteps(static_cast<int>(Next.Y)),
+                                 {FreeEnds, 4},
+                                 {Sway, 64},
+                                 {IsOnBlock, 2}}));
     }
-    variant &= 7;
-    const bool hasSnow = ground == GroundKind::Snow;
-    // Rounded to whole pixels, so that few different drawings have to be kept.
-    const Vector2 next =
-        WayOf(kind) != Vector2() ? Vector2{std::round(beside.Next.X), std::round(beside.Next.Y)} : Vector2();
-    const uint8_t freeEnds = kind == PropKind::Wall || kind == PropKind::WallAcross ? beside.FreeEnds : uint8_t{0};
-    const auto draw = [=, sway = beside.Sway](ArtPen& pen) {
-        const PropLook& look = LookOfProp(kind);
+    Rect AreaAt(float scale) const {
+        const PropSize& size = LookOfProp(Kind).Size;
+        const float aside = size.Aside * size.Enlarged * scale, up = size.Up * size.Enlarged * scale,
+                    down = size.Down * size.Enlarged * scale;
+        return {-aside, -up, aside * 2, up + down};
+    }
+    void Draw(ArtPen& pen, float scale) const {
+        const PropLook& look = LookOfProp(Kind);
         const float size = look.Size.Enlarged;
-        const bool isGate = kind == PropKind::Gate || kind == PropKind::GateAcross, isMirrored = look.Way == WayAcross;
-        if (const Vector2 tile = isGate ? GateTile : WallTile; next.X != 0)
-            LeadTo(pen, {isMirrored ? -tile.X : tile.X, tile.Y}, next, scale * size);
+        const bool isGate = Kind == PropKind::Gate || Kind == PropKind::GateAcross, isMirrored = look.Way == WayAcross;
+        if (const Vector2 tile = isGate ? GateTile : WallTile; Next.X != 0)
+            LeadTo(pen, {isMirrored ? -tile.X : tile.X, tile.Y}, Next, scale * size);
         else
             pen.Scale(scale * size, scale * size);
-        Lot lot(static_cast<uint32_t>(variant) * 31 + static_cast<uint32_t>(kind));
-        if (isOnBlock)
+        Lot lot(static_cast<uint32_t>(Variant) * 31 + static_cast<uint32_t>(Kind));
+        if (IsOnBlock)
             pen.SoftShadow(0, 0, 30 / size, 12 / size, 0.5f);
         else if (const Vector2 shadow = look.Size.Shadow; shadow != Vector2())
             pen.SoftShadow(4, 2, shadow.X, shadow.Y, 0.5f);
         if (isMirrored) pen.Scale(-1, 1);
-        look.Draw(pen, {variant, lot, freeEnds, sway});
-        if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
-    };
-    const PropSize& size = LookOfProp(kind).Size;
-    const float aside = size.Aside * size.Enlarged * scale, up = size.Up * size.Enlarged * scale,
-                down = size.Down * size.Enlarged * scale;
-    const Rect area{-aside, -up, aside * 2, up + down};
+        look.Draw(pen, {Variant, lot, FreeEnds, Sway});
+        if (HasSnow && Kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
+    }
+};
+} // namespace
+
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
+              const PropPlace& place) {
+    const TileNeighbours& beside = place.Beside;
     painter.Save();
     painter.Translate(foot);
-    const uint64_t look = VariantOf({{variant, 8},
-                                     {hasSnow, 2},
-                                     KeyOfSteps(static_cast<int>(next.X)),
-                                     KeyOfSteps(static_cast<int>(next.Y)),
-                                     {freeEnds, 4},
-                                     {beside.Sway, 64},
-                                     {isOnBlock, 2}});
-    painter.DrawKept(ArtKey(ArtFamily::Prop, static_cast<uint64_t>(kind), look), area, draw, tint);
+    if (FillsTile(kind)) {
+        DrawBlock(painter, kind, variant, scale, tint, place.Ground, beside);
+        return painter.Restore();
+    }
+    // Rounded to whole pixels, so that few different drawings have to be kept.
+    const Vector2 next{std::round(beside.Next.X), std::round(beside.Next.Y)};
+    const bool isWall = kind == PropKind::Wall || kind == PropKind::WallAcross;
+    const PropPicture picture{.Kind = kind,
+                              .Variant = variant & 7,
+                              .Next = WayOf(kind) != Vector2() ? next : Vector2(),
+                              .FreeEnds = isWall ? beside.FreeEnds : uint8_t{0},
+                              .Sway = beside.Sway,
+                              .HasSnow = place.Ground == GroundKind::Snow,
+                              .IsOnBlock = place.IsOnBlock};
+    painter.DrawKept(
+        picture.Key(), picture.AreaAt(scale), [=](ArtPen& pen) { picture.Draw(pen, scale); }, tint);
     painter.Restore();
 }
 
@@ -110,11 +132,6 @@ void AddSnow(ArtPen& pen, float depth) {
     cairo_surface_mark_dirty(surface);
 }
 
-static uint64_t KeyOf(const Color& color) {
-    return std::bit_cast<uint32_t>(color.R) * 3ull + std::bit_cast<uint32_t>(color.G) * 5ull +
-           std::bit_cast<uint32_t>(color.B) * 7ull;
-}
-
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
                     float scale) {
     float lift = (std::sin(phase * 2 * std::numbers::pi_v<float>) + 1) * 3 * scale, size = 36 * scale;
@@ -130,7 +147,7 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
     };
     painter.Save();
     painter.Translate(place);
-    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, KeyOf(grade)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
+    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, RgbOf(grade)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
                      draw);
     painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
     painter.Restore();
@@ -149,7 +166,7 @@ void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, 
     };
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(ArtKey(ArtFamily::Mark, static_cast<uint64_t>(step), KeyOf(color)),
+    painter.DrawKept(ArtKey(ArtFamily::Mark, static_cast<uint64_t>(step), RgbOf(color)),
                      {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, draw);
     painter.Restore();
 }

@@ -74,12 +74,19 @@ enum class PropKind {
 std::optional<PropKind> PropNamed(std::string_view name); // such as "Pine"
 // Where two kinds of ground meet, the later one in this list covers the edge of the other.
 enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
-// On snowy ground, there is snow on top of the thing as well. Walls, fences and blocks join those on the tiles `beside`
-// them. isOnBlock: the thing stands on a block, so its shadow is small, because the next block would cover a larger
-// one.
+// Where a thing stands, as far as that changes its look.
+struct PropPlace {
+    GroundKind Ground = GroundKind::Grass; // on snowy ground, there is snow on top of the thing as well
+    TileNeighbours Beside = {};            // walls, fences and blocks join those on the tiles beside them
+    bool IsOnBlock = false;                // its shadow is small, because the next block would cover a larger one
+};
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
-              GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {}, bool isOnBlock = false);
-// Draws grass that bends in a gust, or light on water. `sway` is the step from GroundLook::SwayAt.
+              const PropPlace& place = {});
+// What GroundLook::SwayAt returns for a plant and for water. For a banner it is one of four pictures of its waving
+// cloth. 0 is always a thing at rest.
+enum PlantSway : uint8_t { PlantRests, PlantLeans, PlantBends, PlantSwingsBack };
+enum WaterSway : uint8_t { WaterRests, WaterGlints, WaterShines };
+// Draws that movement on grass and on water.
 void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale);
 bool FillsTile(PropKind kind); // for blocks, which join their neighbours
 Color GroundColor(GroundKind kind);

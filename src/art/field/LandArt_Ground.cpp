@@ -181,6 +181,24 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     painter.Restore();
 }
 
+// A spot of light on water.
+static void Glint(ArtPen& pen, Vector2 at, float half, float opacity) {
+    const auto [x, y] = at;
+    pen.Move(x - half, y).Curve(x - half / 3, y - 2.4f, x + half / 3, y - 2.4f, x + half, y);
+    pen.Curve(x + half / 3, y + 1.2f, x - half / 3, y + 1.2f, x - half, y);
+    pen.Fill(Hex(0xF4FCFF, opacity));
+}
+// Three blades of grass that a gust bends to the side.
+static void BentBlades(ArtPen& pen, Vector2 at, float height, uint8_t sway) {
+    const float lean = sway == PlantBends ? 7.f : sway == PlantLeans ? 4.f : -1.f;
+    for (const float blade : {-3.f, 0.f, 3.f}) {
+        const float x = at.X + blade;
+        pen.Move(x, at.Y)
+            .Curve(x, at.Y - height * 0.5f, x + lean * 0.4f, at.Y - height * 0.9f, x + lean,
+                   at.Y - height + std::abs(lean) * 0.3f)
+            .Stroke(Hex(blade == 0 ? 0xA9C873 : 0x8CB060, sway == PlantBends ? 0.8f : 0.5f), 1.5f);
+    }
+}
 void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale) {
     variant &= 3;
     const bool isWater = ground == GroundKind::Water;
@@ -189,19 +207,12 @@ void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Ve
         Lot lot(static_cast<uint32_t>(variant) * 53 + 7);
         for (int i = 0; i < (isWater ? 2 : 4); ++i) {
             const float x = lot(-14, 14), y = lot(-7, 7);
-            if (isWater) { // a spot of light
-                const float half = (sway == 2 ? 11.f : 6.f) - static_cast<float>(i) * 3;
-                pen.Move(x - half, y).Curve(x - half / 3, y - 2.4f, x + half / 3, y - 2.4f, x + half, y);
-                pen.Curve(x + half / 3, y + 1.2f, x - half / 3, y + 1.2f, x - half, y);
-                pen.Fill(Hex(0xF4FCFF, sway == 2 ? 0.85f : 0.5f));
-                continue;
-            }
-            const float lean = sway == 2 ? 7.f : sway == 1 ? 4.f : -1.f, height = lot(7, 11);
-            for (const float blade : {-3.f, 0.f, 3.f})
-                pen.Move(x + blade, y)
-                    .Curve(x + blade, y - height * 0.5f, x + blade + lean * 0.4f, y - height * 0.9f, x + blade + lean,
-                           y - height + std::abs(lean) * 0.3f)
-                    .Stroke(Hex(blade == 0 ? 0xA9C873 : 0x8CB060, sway == 2 ? 0.8f : 0.5f), 1.5f);
+            if (!isWater)
+                BentBlades(pen, {x, y}, lot(7, 11), sway);
+            else if (sway == WaterShines)
+                Glint(pen, {x, y}, 11 - static_cast<float>(i) * 3, 0.85f);
+            else
+                Glint(pen, {x, y}, 6 - static_cast<float>(i) * 3, 0.5f);
         }
     };
     painter.Save();

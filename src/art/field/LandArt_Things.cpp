@@ -154,10 +154,14 @@ void Crystal(ArtPen& pen, const PropForm& form) {
     }
 }
 
-// How far a gust bends plants to the side. In the last step they swing back a little too far.
+// How far a gust bends plants to the side.
 float LeanOf(uint8_t sway) {
-    static constexpr float leans[] = {0, 5, 9, -3};
-    return leans[sway & 3];
+    switch (sway) {
+    case PlantLeans: return 5;
+    case PlantBends: return 9;
+    case PlantSwingsBack: return -3; // a little too far
+    default: return 0;
+    }
 }
 
 void Flowers(ArtPen& pen, const PropForm& form) {
@@ -354,7 +358,7 @@ void Boat(ArtPen& pen, const PropForm&) {
 
 void Banner(ArtPen& pen, const PropForm& form) {
     // A wave runs along the cloth from the pole to its end.
-    const float part = static_cast<float>(form.Sway) * std::numbers::pi_v<float> / 2;
+    const float part = static_cast<float>(form.Sway) * std::numbers::pi_v<float> / 2; // one of four pictures
     const auto wave = [part](float behind, float height) {
         return height * (std::cos(behind) - std::cos(part - behind));
     };

@@ -67,14 +67,27 @@ bool Puppet::IsFar(float end, float side) const {
     return std::abs(forwardX) > 0.3f ? side * forwardX < 0 : end * forwardZ < 0;
 }
 
+std::vector<Puppet::Seen> Puppet::SeeAll(const std::vector<Place>& places) const {
+    std::vector<Seen> seen;
+    for (const Place& place : places) seen.push_back(See(place));
+    return seen;
+}
+
 void Puppet::Add(Part part, float nearer) {
     part.Depth = nearer;
-    if (joinedAt && (part.Shape == Part::Round || part.Shape == Part::Body)) {
-        part.Joins = true;
+    part.Joins = joinedAt && part.Shape == Part::Round;
+    if (part.Joins)
         part.Depth += *joinedAt;
-        return parts.push_back(std::move(part));
+    else
+        for (const Seen& point : part.Points) part.Depth += point.Depth / static_cast<float>(part.Points.size());
+    Insert(std::move(part));
+}
+void Puppet::Insert(Part part) {
+    if (isStone) {
+        const float light = part.Tint.R * 0.3f + part.Tint.G * 0.59f + part.Tint.B * 0.11f;
+        const float opacity = part.Shape == Part::Light ? 0 : part.Tint.A; // a stone doesn't shine
+        part.Tint = Mixed(Hex(0x6E6B66), Hex(0xC2BEB4), light).WithAlpha(opacity);
     }
-    for (const Seen& point : part.Points) part.Depth += point.Depth / static_cast<float>(part.Points.size());
     parts.push_back(std::move(part));
 }
 
@@ -82,10 +95,10 @@ void Puppet::Ball(Place at, float radius, const Color& color, float nearer) {
     Limb(at, at, radius, radius, color, nearer);
 }
 void Puppet::Limb(Place from, Place to, float fromRadius, float toRadius, const Color& color, float nearer) {
-    Add({Part::Round, {See(from), See(to)}, fromRadius, toRadius, color, 0}, nearer);
+    Add({.Shape = Part::Round, .Points = {See(from), See(to)}, .Tint = color, .Radii = {fromRadius, toRadius}}, nearer);
 }
 void Puppet::Tube(const std::vector<Cut>& cuts, const Color& color, float nearer) {
-    Part part{Part::Body, {}, 0, 0, color, 0};
+    Part part{.Shape = Part::Round, .Tint = color};
     const auto add = [&](Place at, float radius) {
         part.Points.push_back(See(at));
         part.Radii.push_back(radius);
@@ -102,49 +115,46 @@ void Puppet::Tube(const std::vector<Cut>& cuts, const Color& color, float nearer
     Add(std::move(part), nearer);
 }
 void Puppet::Cone(Place top, Place rim, float topRadius, float rimRadius, const Color& color, float nearer) {
-    Add({Part::Skirt, {See(top), See(rim)}, topRadius, rimRadius, color, 0}, nearer);
+    Add({.Shape = Part::Skirt, .Points = {See(top), See(rim)}, .Tint = color, .Radii = {topRadius, rimRadius}}, nearer);
 }
 void Puppet::Cord(std::vector<Place> points, float width, const Color& color, float nearer) {
-    Part part{Part::Line, {}, width, 0, color, 0};
-    for (const Place& point : points) part.Points.push_back(See(point));
-    Add(std::move(part), nearer);
+    Add({.Shape = Part::Line, .Points = SeeAll(points), .Tint = color, .Width = width}, nearer);
 }
 void Puppet::Disc(Place at, float radius, const Color& color) {
-    Add({Part::Flat, {See(at)}, radius, radius * slant, color, 0}, nearerBrim);
+    Add({.Shape = Part::Flat, .Points = {See(at)}, .Tint = color, .Half = {radius, radius * slant}}, nearerBrim);
 }
 void Puppet::Plate(std::vector<Place> points, const Color& color, float nearer) {
-    Part part{Part::Area, {}, 0, 0, color, 0};
-    for (const Place& point : points) part.Points.push_back(See(point));
-    Add(std::move(part), nearer);
+    Add({.Shape = Part::Area, .Points = SeeAll(points), .Tint = color}, nearer);
 }
 void Puppet::Dot(Place at, Place outward, float width, float height, const Color& color) {
-    if (Faces(outward)) Add({Part::Spot, {See(at)}, width / 2, height / 2, color, 0}, nearerSpot);
+    if (!Faces(outward)) return;
+    Add({.Shape = Part::Spot, .Points = {See(at)}, .Tint = color, .Half = {width / 2, height / 2}}, nearerSpot);
 }
 void Puppet::Mark(Place from, Place to, Place outward, float width, const Color& color) {
-    if (Faces(outward)) Add({Part::Stripe, {See(from), See(to)}, width, 0, color, 0}, nearerPaint);
+    if (!Faces(outward)) return;
+    Add({.Shape = Part::Stripe, .Points = {See(from), See(to)}, .Tint = color, .Width = width}, nearerPaint);
 }
 void Puppet::Patch(const std::vector<Place>& points, Place outward, const Color& color, std::optional<Place> on) {
     if (!Faces(outward)) return;
-    Part part{Part::Patch, {}, 0, 0, color, 0};
-    for (const Place& point : points) part.Points.push_back(See(point));
+    Part part{.Shape = Part::Patch, .Points = SeeAll(points), .Tint = color};
     if (!on) return Add(std::move(part), nearerPaint);
     part.Depth = See(*on).Depth + 0.5f;
-    parts.push_back(std::move(part));
+    Insert(std::move(part));
 }
 void Puppet::DotOn(Place middle, float radius, float aside, float up, float width, float height, const Color& color) {
     const float level = std::cos(up * degree);
     const Place outward(level * std::cos(aside * degree), std::sin(up * degree), level * std::sin(aside * degree));
     const float faces = outward.X * forwardZ + outward.Z * forwardX;
     if (faces < 0.1f) return;
-    Add({Part::Spot, {See(middle + outward * radius)}, width / 2 * std::min(1.f, 0.2f + faces), height / 2, color, 0},
-        nearerSpot);
+    const Vector2 half{width / 2 * std::min(1.f, 0.2f + faces), height / 2};
+    Add({.Shape = Part::Spot, .Points = {See(middle + outward * radius)}, .Tint = color, .Half = half}, nearerSpot);
 }
 void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer, float flare) {
     // Finds the visible half of the ring, also when the body leans.
     const float cosine = std::cos(lean * degree), sine = std::sin(lean * degree), depth = See(at).Depth,
                 narrower = 1 / std::hypot(1.f, slant * sine),
                 middle = std::atan2(forwardX, cosine * forwardZ + slant * sine);
-    Part part{Part::Ring, {}, 0, 0, color, 0};
+    Part part{.Shape = Part::Ring, .Tint = color};
     constexpr int steps = 6;
     for (const float edge : {0.5f, -0.5f}) // first along the upper edge, then back along the lower one
         for (int i = -steps; i <= steps; ++i) {
@@ -169,21 +179,21 @@ float Puppet::ConeAt(float topRadius, float rimRadius, float down) {
     return along(t, topRadius, topRadius + (rimRadius - topRadius) * 0.3f, rimRadius, rimRadius);
 }
 void Puppet::Glow(Place at, float radius, const Color& color, float nearer) {
-    Add({Part::Light, {See(at)}, radius, 0, color, 0}, nearer);
+    Add({.Shape = Part::Light, .Points = {See(at)}, .Tint = color, .Radii = {radius}}, nearer);
 }
 
 void Puppet::Outline(ArtPen& pen, const Part& part, float wider) {
     const std::vector<Seen>& p = part.Points;
+    const std::vector<float>& radii = part.Radii;
     switch (part.Shape) {
-    case Part::Round: Hull(pen, p[0].X, p[0].Y, part.Radius + wider, p[1].X, p[1].Y, part.Radius2 + wider); break;
-    case Part::Body:
+    case Part::Round:
         for (size_t i = 1; i < p.size(); ++i)
-            Hull(pen, p[i - 1].X, p[i - 1].Y, part.Radii[i - 1] + wider, p[i].X, p[i].Y, part.Radii[i] + wider);
+            Hull(pen, p[i - 1].X, p[i - 1].Y, radii[i - 1] + wider, p[i].X, p[i].Y, radii[i] + wider);
         break;
     case Part::Skirt:
-        SkirtShape(pen, p[0].X, p[0].Y, part.Radius + wider, p[1].X, p[1].Y + wider * 0.5f, part.Radius2 + wider);
+        SkirtShape(pen, p[0].X, p[0].Y, radii[0] + wider, p[1].X, p[1].Y + wider * 0.5f, radii[1] + wider);
         break;
-    case Part::Flat: pen.Ellipse(p[0].X, p[0].Y, part.Radius + wider, part.Radius2 + wider); break;
+    case Part::Flat: pen.Ellipse(p[0].X, p[0].Y, part.Half.X + wider, part.Half.Y + wider); break;
     default:
         pen.Move(p[0].X, p[0].Y);
         for (size_t i = 1; i < p.size(); ++i) pen.Line(p[i].X, p[i].Y);
@@ -199,7 +209,7 @@ Rect Puppet::Extent() const {
     constexpr float rim = 3;
     Vector2 low{1e6f, 1e6f}, high{-1e6f, -1e6f};
     for (const Part& part : parts) {
-        float reach = std::max(part.Radius, part.Radius2);
+        float reach = std::max({part.Half.X, part.Half.Y, part.Width});
         for (float radius : part.Radii) reach = std::max(reach, radius);
         for (const Seen& point : part.Points) {
             low = {std::min(low.X, point.X - reach - rim), std::min(low.Y, point.Y - reach - rim)};
@@ -226,11 +236,11 @@ void Puppet::Roughen(ArtPen& pen) const {
     pen.Restore();
 }
 
-void Puppet::DrawSolid(ArtPen& pen, size_t first, size_t end) const {
-    const Color& color = parts[first].Tint;
-    for (size_t at = first; at < end; ++at) Outline(pen, parts[at], 0.8f);
+void Puppet::DrawSolid(ArtPen& pen, std::span<const Part* const> merged) {
+    const Color& color = merged.front()->Tint;
+    for (const Part* part : merged) Outline(pen, *part, 0.8f);
     pen.Fill(Darker(color, 0.5f));
-    for (size_t at = first; at < end; ++at) Outline(pen, parts[at], 0);
+    for (const Part* part : merged) Outline(pen, *part, 0);
     pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.26f));
 }
 
@@ -245,13 +255,13 @@ void Puppet::DrawThin(ArtPen& pen, const Part& part) {
         break;
     case Part::Line:
         Outline(pen, part, 0);
-        pen.Keep().Stroke(Darker(color, 0.5f), part.Radius + 1.4f);
-        pen.Stroke(Lighter(color, 0.12f), part.Radius);
+        pen.Keep().Stroke(Darker(color, 0.5f), part.Width + 1.4f);
+        pen.Stroke(Lighter(color, 0.12f), part.Width);
         break;
-    case Part::Spot: pen.Ellipse(at.X, at.Y, part.Radius, part.Radius2).Fill(color); break;
+    case Part::Spot: pen.Ellipse(at.X, at.Y, part.Half.X, part.Half.Y).Fill(color); break;
     case Part::Stripe:
         Outline(pen, part, 0);
-        pen.Stroke(color, part.Radius);
+        pen.Stroke(color, part.Width);
         break;
     case Part::Patch:
         Outline(pen, part, 0);
@@ -262,36 +272,31 @@ void Puppet::DrawThin(ArtPen& pen, const Part& part) {
         pen.Close().Keep().Fill(color);
         pen.Stroke(Darker(color, 0.5f), 0.7f);
         break;
-    case Part::Light: pen.Glow(at.X, at.Y, part.Radius, color); break;
+    case Part::Light: pen.Glow(at.X, at.Y, part.Radii.front(), color); break;
     default: break; // DrawSolid draws all others
     }
 }
 
-void Puppet::Draw(ArtPen& pen) {
-    if (isStone)
-        for (Part& part : parts) {
-            const float light = part.Tint.R * 0.3f + part.Tint.G * 0.59f + part.Tint.B * 0.11f;
-            part.Tint =
-                Mixed(Hex(0x6E6B66), Hex(0xC2BEB4), light).WithAlpha(part.Shape == Part::Light ? 0 : part.Tint.A);
-        }
-    std::stable_sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.Depth < b.Depth; });
+void Puppet::Draw(ArtPen& pen) const {
+    std::vector<const Part*> inOrder; // from the back to the front
+    for (const Part& part : parts) inOrder.push_back(&part);
+    std::ranges::stable_sort(inOrder, {}, &Part::Depth);
     // First the dark outline of the whole figure, then each part with a softer line in its own colour.
-    for (const Part& part : parts) {
-        if (part.IsSolid()) {
-            Outline(pen, part, 1.9f);
+    for (const Part* part : inOrder) {
+        if (part->IsSolid()) {
+            Outline(pen, *part, 1.9f);
             pen.Fill(ink);
-        } else if (part.Shape == Part::Line || part.Shape == Part::Area) {
-            Outline(pen, part, 0);
-            pen.Stroke(ink, part.Radius + 3.6f);
+        } else if (part->Shape == Part::Line || part->Shape == Part::Area) {
+            Outline(pen, *part, 0);
+            pen.Stroke(ink, part->Width + 3.6f);
         }
     }
-    for (size_t first = 0, end; first < parts.size(); first = end) {
-        end = first + 1;
-        while (end < parts.size() && AreJoined(parts[first], parts[end])) ++end;
-        if (parts[first].IsSolid())
-            DrawSolid(pen, first, end);
+    for (auto first = inOrder.begin(), end = first; first != inOrder.end(); first = end) {
+        end = std::find_if(first + 1, inOrder.end(), [&](const Part* part) { return !AreJoined(**first, *part); });
+        if ((*first)->IsSolid())
+            DrawSolid(pen, {first, end});
         else
-            DrawThin(pen, parts[first]);
+            DrawThin(pen, **first);
     }
     if (isStone) Roughen(pen);
 }

@@ -4,6 +4,7 @@
 #include "engine/draw/ArtPen.h"
 
 #include <optional>
+#include <span>
 
 class Puppet {
 public:
@@ -54,12 +55,12 @@ public:
     void MoveAll(Place by) { shift = by; }
     void Lean(float degrees) { lean = degrees; }
 
-    void SetStone(bool is) { isStone = is; } // draws all parts grey and rough
+    void SetStone(bool is) { isStone = is; } // makes what is added after it grey, and the whole figure rough
 
     // Keeps only the parts between these two depths (see Seen), for figures that are drawn in layers.
     void KeepBetween(float farthest, float nearest);
     Rect Extent() const; // the space that the drawing needs
-    void Draw(ArtPen& pen);
+    void Draw(ArtPen& pen) const;
 
     // Where a place is on the screen, and how near it is to the viewer. The middle of a body has a depth of about 5.
     struct Seen {
@@ -73,20 +74,37 @@ public:
 
 private:
     struct Part {
-        // The first four are solid. Spots, stripes and patches are paint on their surface.
-        enum Kind { Round, Body, Skirt, Flat, Line, Area, Spot, Stripe, Patch, Ring, Light } Shape;
-        std::vector<Seen> Points;
-        float Radius, Radius2;
-        Color Tint;
-        float Depth;
-        std::vector<float> Radii = {}; // for Body: the radius at each point
-        bool Joins = false;
+        enum Kind {
+            // Solid shapes
+            Round, // around its points, as wide at each of them as its radius there
+            Skirt,
+            Flat,
+            // Thin ones
+            Line,
+            Area,
+            Ring,
+            Light,
+            // Paint on the surface of solid shapes
+            Spot,
+            Stripe,
+            Patch,
+        };
+        Kind Shape = Round;
+        std::vector<Seen> Points = {};
+        Color Tint = {};
+        std::vector<float> Radii = {}; // of Round, Skirt and Light: the radius at each point
+        Vector2 Half = {};             // of Flat and Spot: half the width and half the height
+        float Width = 0;               // of Line and Stripe
+        float Depth = 0;
+        bool Joins = false; // merges with others of its colour, see JoinAt
 
-        bool IsSolid() const { return Shape <= Flat; }
+        bool IsSolid() const { return Shape == Round || Shape == Skirt || Shape == Flat; }
     };
-    void Add(Part part, float nearer);
-    void DrawSolid(ArtPen& pen, size_t first, size_t end) const; // draws one part, or several that merge
-    static void DrawThin(ArtPen& pen, const Part& part);         // draws all other parts
+    std::vector<Seen> SeeAll(const std::vector<Place>& places) const;
+    void Add(Part part, float nearer); // at the depth of its points, or of the parts that merge
+    void Insert(Part part);            // at its own depth
+    static void DrawSolid(ArtPen& pen, std::span<const Part* const> merged); // draws one part, or several that merge
+    static void DrawThin(ArtPen& pen, const Part& part);                     // draws all other parts
     void Roughen(ArtPen& pen) const;
     static void Outline(ArtPen& pen, const Part& part, float wider);
     static bool AreJoined(const Part& one, const Part& other);

@@ -18,18 +18,19 @@ float Wave(int step, float shift = 0) {
     return std::sin((static_cast<float>(step) / Phases + shift) * 2 * std::numbers::pi_v<float>);
 }
 
+constexpr float ToFloat = 92; // how far the float of the rod lies in front of the figure
+
 void BuildRod(Puppet& puppet, int step) {
-    const Place tip(76, 66 + Wave(step) * 1.5f, 0), dip(92, 1 + Wave(step), 0);
+    const Place tip(76, 66 + Wave(step) * 1.5f, 0), hook(ToFloat, 1 + Wave(step), 0);
     puppet.Cord({{9, 30, 0}, {42, 50, 0}, tip}, 2.2f, Hex(0x8A5A2C), 6);
-    puppet.Cord({tip, {86, 30, 0}, dip}, 0.7f, Hex(0xF2F4F0), 6);
-    puppet.Ball(dip + Place(0, 2, 0), 2.8f, Hex(0xD8402E), 8);
+    puppet.Cord({tip, {86, 30, 0}, hook}, 0.7f, Hex(0xF2F4F0), 6);
+    puppet.Ball(hook + Place(0, 2, 0), 2.8f, Hex(0xD8402E), 8);
 }
 // Rings in the water around the float.
-void DrawRipples(ArtPen& pen, float facing, int step) {
-    const float turn = facing * std::numbers::pi_v<float> / 180, x = 92 * std::sin(turn), y = 46 * std::cos(turn);
+void DrawRipples(ArtPen& pen, const Puppet::Seen& middle, int step) {
     for (float ring : {0.f, 0.5f}) {
         const float age = std::fmod(static_cast<float>(step) / Phases + ring, 1.f), radius = 4 + age * 13;
-        pen.Ellipse(x, y, radius, radius / 2).Stroke(Hex(0xEAF7FC, 0.8f * (1 - age)), 1.5f);
+        pen.Ellipse(middle.X, middle.Y, radius, radius / 2).Stroke(Hex(0xEAF7FC, 0.8f * (1 - age)), 1.5f);
     }
 }
 
@@ -55,9 +56,8 @@ void WorkTool::Draw(Painter& painter, const Sight& sight) {
     const int step = static_cast<int>((phase - std::floor(phase)) * Phases) % Phases;
     const auto draw = [kind = Is, scale, facing, step](ArtPen& pen) {
         pen.Scale(scale, scale);
-        const float side = 180 + static_cast<float>(facing) * 45;
-        if (kind == Kind::Rod) DrawRipples(pen, side, step);
-        Puppet puppet(side);
+        Puppet puppet(180 + static_cast<float>(facing) * 45);
+        if (kind == Kind::Rod) DrawRipples(pen, puppet.See({ToFloat, 0, 0}), step);
         switch (kind) {
         case Kind::Rod: BuildRod(puppet, step); break;
         case Kind::Hoe: BuildHoe(puppet, step); break;

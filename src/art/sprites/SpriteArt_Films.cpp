@@ -12,12 +12,8 @@ struct Chain {
     float Sharp = 1;
 
     float TopAt(float x) const {
-        float up = 0, reach = 1;
-        for (int octave = 0; octave < 6; ++octave, reach *= 0.46f)
-            up += (1 - std::abs(std::sin(x * 0.022f * Sharp * (1 + static_cast<float>(octave) * 1.3f) +
-                                         static_cast<float>(Seed * 3 + octave)))) *
-                  reach;
-        return Y - Height * (up - 0.7f);
+        constexpr Skyline mountains{.Turns = 0.022f, .Narrower = 1.3f, .Lower = 0.46f, .Waves = 6};
+        return Y - Height * (mountains.HeightAt(x, Seed, Sharp) - 0.7f);
     }
     void Outline(const Stage& s, float foot) const {
         s.Pen.Move(-s.Right - 1, foot);

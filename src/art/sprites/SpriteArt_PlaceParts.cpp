@@ -24,15 +24,20 @@ void Stars(const Stage& s) {
         s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 50, s.Top, 50), s.Lot(i + 99, 0.15f, 0.55f))
             .Fill(Hex(0xFFFFFF, 0.8f));
 }
+float Skyline::HeightAt(float x, int seed, float sharp) const {
+    float up = 0, reach = 1;
+    for (int wave = 0; wave < Waves; ++wave, reach *= Lower)
+        up += (1 - std::abs(std::sin(x * Turns * sharp * (1 + static_cast<float>(wave) * Narrower) +
+                                     static_cast<float>(seed * 3 + wave)))) *
+              reach;
+    return up;
+}
 // A chain of hills; `y` is their middle height.
 void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp) {
+    constexpr Skyline hills{.Turns = 0.024f, .Narrower = 1.15f, .Lower = 0.45f, .Waves = 4};
     s.Pen.Move(-s.Right, s.Low);
     for (float x = -s.Right; x <= s.Right + 1; x += 1.5f) {
-        float up = 0, reach = 1;
-        for (int octave = 0; octave < 4; ++octave, reach *= 0.45f)
-            up += (1 - std::abs(std::sin(x * 0.024f * sharp * (1 + static_cast<float>(octave) * 1.15f) +
-                                         static_cast<float>(seed * 3 + octave)))) *
-                  reach;
+        float up = hills.HeightAt(x, seed, sharp);
         // Makes deep gaps flatter, because they would look like bowls hanging between the hills.
         up = std::max(up, 0.9f - (0.9f - up) * 0.35f);
         s.Pen.Line(x, y - height * (up - 0.6f));

@@ -44,6 +44,14 @@ void Sky(const Stage& s, uint32_t top, uint32_t low);
 void Disc(const Stage& s, float x, float y, float radius, uint32_t color);
 void FullMoon(const Stage& s, float x, float y, float radius);
 void Stars(const Stage& s);
+// The outline of mountains: a sum of waves, each narrower and lower than the last one.
+struct Skyline {
+    float Turns;    // of the first wave in each unit
+    float Narrower; // by how much of the first wave's turns each next wave has more
+    float Lower;    // the height of each next wave, as a part of the last one's
+    int Waves;
+    float HeightAt(float x, int seed, float sharp) const; // from 0 to about 2; `sharp` makes all waves narrower
+};
 void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp = 1);
 void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0.5f);
 void Ground(const Stage& s, float y, uint32_t color);

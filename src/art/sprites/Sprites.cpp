@@ -8,6 +8,7 @@ namespace {
 struct Candidate {
     const SpriteKind* Kind;
     long WordCount;
+    bool IsSign; // not one of the surfaces, which fill a button themselves
 };
 
 // All kinds of sprites, by the first of their words.
@@ -20,7 +21,7 @@ const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates()
             for (const SpriteKind& kind : *kinds) {
                 const std::string_view words = kind.Words;
                 byWord[words.substr(0, words.find(' '))].push_back(
-                    {&kind, 1 + std::count(words.begin(), words.end(), ' ')});
+                    {&kind, 1 + std::count(words.begin(), words.end(), ' '), kinds != &surfaceKinds});
             }
         return byWord;
     }();
@@ -28,14 +29,14 @@ const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates()
 }
 
 // The kind with the most words in the name. If several have as many, the one whose words come first in the name.
-const SpriteKind* ClosestKind(const SpriteName& name) {
+const Candidate* ClosestKind(const SpriteName& name) {
     const Candidate* best = nullptr;
     for (const std::string& word : name.Words)
         if (const auto found = Candidates().find(word); found != Candidates().end())
             for (const Candidate& candidate : found->second)
                 if ((!best || candidate.WordCount > best->WordCount) && name.HasAll(candidate.Kind->Words))
                     best = &candidate;
-    return best ? best->Kind : nullptr;
+    return best;
 }
 
 // A button: a sign on a small lacquered plate. Wide buttons have no sign, because they have a text.
@@ -51,10 +52,6 @@ void DrawPlate(ArtPen& pen, Vector2 size, const SpriteName& name, SpriteDraw sig
                 sign(pen, {100, 100}, name);
             },
             0.68f);
-}
-
-bool IsSurface(const SpriteKind& kind) {
-    return std::ranges::any_of(surfaceKinds, [&](const SpriteKind& each) { return &each == &kind; });
 }
 
 // For names that nothing is drawn for yet: a grey parcel with a question mark.
@@ -130,8 +127,8 @@ Drawing DrawingOf(const SpriteName& name) {
     if (first == "mon" || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
     if (isOfWay && (name.Has("male") || name.Has("female"))) return {{130, 155}, DrawSpiritSprite};
     if (isOfWay || IsHead(name, first)) return {{120, 120}, DrawPortraitSprite};
-    if (const SpriteKind* kind = ClosestKind(name)) return {kind->Size, kind->Draw, !IsSurface(*kind)};
-    if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Draw};
+    if (const Candidate* found = ClosestKind(name)) return {found->Kind->Size, found->Kind->Draw, found->IsSign};
+    if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Kind->Draw};
     return {{80, 80}, DrawUnknown};
 }
 

@@ -20,6 +20,10 @@ void Stop(cairo_pattern_t* pattern, double at, const Color& color) {
 
 } // namespace
 
+uint32_t RgbOf(const Color& color) {
+    const auto part = [](float value) { return static_cast<uint32_t>(Clamp01(value) * 255 + 0.5f); };
+    return part(color.R) << 16 | part(color.G) << 8 | part(color.B);
+}
 Color Lighter(const Color& color, float by) {
     return Mixed(color, Hex(0xFFFFFF, color.A), by);
 }

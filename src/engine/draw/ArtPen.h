@@ -10,6 +10,7 @@ constexpr Color Hex(uint32_t rgb, float alpha = 1) {
     return {static_cast<float>(rgb >> 16 & 255) / 255.f, static_cast<float>(rgb >> 8 & 255) / 255.f,
             static_cast<float>(rgb & 255) / 255.f, alpha};
 }
+uint32_t RgbOf(const Color& color);                   // the number from which Hex makes the colour, without its opacity
 Color Lighter(const Color& color, float by);          // by: 0 leaves it as it is, 1 gives white
 Color Darker(const Color& color, float by);           // the same towards black
 Color Mixed(const Color& a, const Color& b, float t); // like Color::Lerp, but also goes on beyond both colours

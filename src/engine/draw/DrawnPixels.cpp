@@ -16,23 +16,15 @@ public:
           perRow(static_cast<size_t>(cairo_image_surface_get_stride(image)) / sizeof(uint32_t)),
           pixels(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(image))) {}
 
-    // Returns the place where the next rows are to be drawn, which is empty. Then Take stores them.
-    uint32_t* Next() {
+    // Adds the next rows. `draw` gets their first pixel, and finds them empty.
+    template <typename Draw>
+    void Add(int count, Draw draw) {
         std::fill(At(kept), At(used), 0);
-        return At(kept);
+        draw(At(kept));
+        Store(count);
     }
-    void Take(int count) {
-        const int from = kept;
-        used = from + count;
-        for (int i = 0; i < count; ++i) {
-            const uint32_t* const row = At(from + i);
-            if (kept == 0 || !std::equal(row, row + width, At(kept - 1))) {
-                if (from + i > kept) std::copy_n(row, width, At(kept));
-                ++kept;
-            }
-            rows.push_back(kept - 1);
-        }
-    }
+    // Adds the rows of an image on which everything is drawn already.
+    void AddDrawn() { Store(cairo_image_surface_get_height(image)); }
     // Returns the image without the transparent area around the art. Most art leaves room there, and the time to copy
     // an image depends on its size.
     PixelsRef Finish() {
@@ -65,6 +57,19 @@ private:
         int Width() const { return Right - Left; }
         int Height() const { return End - First; }
     };
+    // Takes over rows that lie behind the stored ones.
+    void Store(int count) {
+        const int from = kept;
+        used = from + count;
+        for (int i = 0; i < count; ++i) {
+            const uint32_t* const row = At(from + i);
+            if (kept == 0 || !std::equal(row, row + width, At(kept - 1))) {
+                if (from + i > kept) std::copy_n(row, width, At(kept));
+                ++kept;
+            }
+            rows.push_back(kept - 1);
+        }
+    }
     // The part around everything that isn't transparent. A single pixel if nothing was drawn.
     Part DrawnPart() const {
         Part drawn{.Left = width, .Right = 0, .First = kept, .End = 0};
@@ -104,6 +109,23 @@ private:
     std::vector<int> rows; // for each row of the picture, the index of the stored row that it shows
 };
 
+// Some rows of a picture, beginning with `Top`, and where their pixels are.
+struct Band {
+    uint8_t* Pixels;
+    int Width, Stride, Top, Height;
+
+    void Draw(const std::function<void(cairo_t*)>& draw) const {
+        cairo_surface_t* const part =
+            cairo_image_surface_create_for_data(Pixels, CAIRO_FORMAT_ARGB32, Width, Height, Stride);
+        cairo_t* const target = cairo_create(part);
+        cairo_translate(target, 0, -Top);
+        draw(target);
+        cairo_destroy(target);
+        cairo_surface_flush(part);
+        cairo_surface_destroy(part);
+    }
+};
+
 bool IsEmpty(cairo_surface_t* image) { // also true for an image that was too large to be made
     return cairo_image_surface_get_width(image) <= 0 || cairo_image_surface_get_height(image) <= 0;
 }
@@ -133,24 +155,18 @@ PixelsRef DrawnPixels(int width, int height, const std::function<void(cairo_t*)>
     cairo_surface_t* const image = NewImage(width, height);
     if (IsEmpty(image)) return std::make_shared<KeptPixels>(image);
     RowsFromAbove rows(image);
-    const int most = std::max(AtATime / width, 1);
+    const int most = std::max(AtATime / width, 1), inPart = std::max(InOnePart / width, 1),
+              stride = cairo_image_surface_get_stride(image);
     for (int top = 0; top < height; top += most) {
-        const int count = std::min(most, height - top), inPart = std::max(InOnePart / width, 1);
-        const int stride = cairo_image_surface_get_stride(image);
-        auto* const first = reinterpret_cast<uint8_t*>(rows.Next());
-        Cores::Each((count + inPart - 1) / inPart, [&](int i) {
-            const int from = i * inPart, partHeight = std::min(inPart, count - from);
-            cairo_surface_t* const part =
-                cairo_image_surface_create_for_data(first + static_cast<size_t>(from) * static_cast<size_t>(stride),
-                                                    CAIRO_FORMAT_ARGB32, width, partHeight, stride);
-            cairo_t* const target = cairo_create(part);
-            cairo_translate(target, 0, -(top + from));
-            draw(target);
-            cairo_destroy(target);
-            cairo_surface_flush(part);
-            cairo_surface_destroy(part);
+        const int count = std::min(most, height - top);
+        rows.Add(count, [&](uint32_t* first) {
+            Cores::Each((count + inPart - 1) / inPart, [&](int i) {
+                const int from = i * inPart;
+                uint8_t* const pixels =
+                    reinterpret_cast<uint8_t*>(first) + static_cast<size_t>(from) * static_cast<size_t>(stride);
+                Band{pixels, width, stride, top + from, std::min(inPart, count - from)}.Draw(draw);
+            });
         });
-        rows.Take(count);
     }
     return rows.Finish();
 }
@@ -158,6 +174,6 @@ PixelsRef DrawnPixels(int width, int height, const std::function<void(cairo_t*)>
 PixelsRef SeenPixels(cairo_surface_t* image) {
     if (IsEmpty(image)) return std::make_shared<KeptPixels>(image);
     RowsFromAbove rows(image);
-    rows.Take(cairo_image_surface_get_height(image));
+    rows.AddDrawn();
     return rows.Finish();
 }

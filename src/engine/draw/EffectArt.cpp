@@ -39,15 +39,17 @@ std::vector<Vector2> OutlineOfRibbon(Place place) {
     return outline;
 }
 
+// What is kept for later frames, by the keys that belong to this art.
+enum class KeptArt : uint64_t { Beam = 0xBE, Column = 0xC0, Glow = 0x6C0F };
+
 // A soft light. Its radius is rounded up to steps of 4 pixels, so that the same kept pixels can be used often.
 void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
     if (color.A <= 0.01f) return;
-    constexpr uint64_t key = 0x6C0F; // the key for DrawKept that belongs to this art
     radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, 256.f);
     painter.Save();
     painter.Translate(at);
     painter.DrawKept(
-        key, {-radius, -radius, 2 * radius, 2 * radius},
+        static_cast<uint64_t>(KeptArt::Glow), {-radius, -radius, 2 * radius, 2 * radius},
         [radius](ArtPen& pen) { pen.Glow(0, 0, radius, Color::White); }, color);
     painter.Restore();
 }
@@ -57,13 +59,11 @@ void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
 float InSteps(float length) {
     return std::ceil(length / 8) * 8;
 }
-enum class StandingLight : uint64_t { Beam = 0xBE, Column = 0xC0 }; // keys that no other art has
 // Draws a light that stands on the ground. `fill` draws it with its foot at 0, 0. Only its strength changes from frame
 // to frame, so its pixels can be kept.
-void KeepLight(Painter& painter, StandingLight light, Vector2 at, const Rect& area, const Color& tint, float strength,
+void KeepLight(Painter& painter, KeptArt light, Vector2 at, const Rect& area, const Color& tint, float strength,
                const ArtRecipe& fill) {
-    auto key = static_cast<uint64_t>(light);
-    for (const float part : {tint.R, tint.G, tint.B}) key = key << 8 | static_cast<uint8_t>(Clamp01(part) * 255);
+    const uint64_t key = static_cast<uint64_t>(light) << 24 | RgbOf(tint);
     painter.Save();
     painter.Translate(at);
     painter.DrawKept(key, area, fill, Color::White.WithAlpha(strength));
@@ -154,8 +154,8 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
             pen.FillDown(tint.WithAlpha(0), tint.WithAlpha(0.1f), Mixed(tint, Color::White, 0.4f).WithAlpha(0.2f));
         }
     };
-    KeepLight(painter, StandingLight::Column, at, {-half, -height, 2 * half, height + half * 0.6f}, effect.Tint,
-              strength, fill);
+    KeepLight(painter, KeptArt::Column, at, {-half, -height, 2 * half, height + half * 0.6f}, effect.Tint, strength,
+              fill);
     Sparks(painter, effect, at - Vector2{0, unit * 0.6f}, unit * 1.6f, radius * 0.9f);
 }
 
@@ -245,7 +245,7 @@ void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
             pen.FillDown(tint.WithAlpha(0), Mixed(tint, Color::White, 0.4f).WithAlpha(0.4f), tint.WithAlpha(0));
         }
     };
-    KeepLight(painter, StandingLight::Beam, at, {-half, -height, 2 * half, height}, effect.Tint, beat, fill);
+    KeepLight(painter, KeptArt::Beam, at, {-half, -height, 2 * half, height}, effect.Tint, beat, fill);
     Sparks(painter, effect, at - Vector2{0, unit * 0.3f}, unit, radius * 0.8f);
 }
 

@@ -24,8 +24,8 @@ void LayeredPicture::Show(uint64_t look, PixelsRef itsPixels, int left, int top)
 
 // Calls a short function for each picture. The pictures are handed to the cores in groups, as single ones would be too
 // little work.
-template <typename Picture, typename Work>
-static void InGroups(std::vector<Picture>& pictures, Work work) {
+template <typename Pictures, typename Work>
+static void InGroups(Pictures& pictures, Work work) {
     constexpr int size = 8;
     const int count = static_cast<int>(pictures.size());
     Cores::EachForFrame((count + size - 1) / size, [&](int group) {
@@ -57,9 +57,8 @@ struct LayeredPicture::Unfinished {
 // The layers that still have to be drawn. Each one is drawn once, even if several pictures show it.
 class LayeredPicture::Missing {
 public:
-    // Notes the missing layers of as many pictures as one frame has time for, and returns these pictures, until Clear
-    // is called. The others have to wait.
-    std::vector<Unfinished>& Note(const std::vector<LayeredPicture*>& pictures, int mostWork) {
+    // Notes the missing layers of as many pictures as one frame has time for. The others have to wait.
+    Missing(const std::vector<LayeredPicture*>& pictures, int mostWork) {
         size_t most = 0;
         for (const LayeredPicture* const picture : pictures) most += picture->layers.size();
         parts.reserve(most); // so that the parts stay in their place, where `begun` refers to them
@@ -79,10 +78,11 @@ public:
                 parts.resize(first);
             }
         }
-        return begun;
     }
-    // Draws all noted layers, or with patience as many as the frame has time for.
-    void Draw(std::optional<double> patience) {
+    Missing(const Missing&) = delete;
+    // Draws all noted layers, or with patience as many as the frame has time for. Returns the pictures that have all
+    // their layers now, which belong to this object.
+    std::span<Unfinished> Draw(std::optional<double> patience) {
         constexpr double Longer = 0.001; // extra seconds, since a figure without a picture can't be seen at all
         constexpr int Few = 8; // so many are drawn in each frame in any case, as they might otherwise never be drawn
         Cores::EachForFrame(static_cast<int>(all.size()), [&](int i) {
@@ -92,17 +92,9 @@ public:
         });
         for (const One& one : all)
             if (one.Pixels) PixelCache::Get().Add(KeyOf(one.Shown()), one.Pixels);
-    }
-    // Gives the picture those of its missing layers that are drawn by now.
-    void GiveTo(Unfinished& picture) const {
-        for (size_t i = 0; i < picture.Parts.size(); ++i)
-            if (!picture.Parts[i]) picture.Parts[i] = all[places.at(picture.Of->layers[i].Key)].Pixels;
-    }
-    void Clear() {
-        all.clear();
-        places.clear();
-        begun.clear();
-        parts.clear();
+        for (Unfinished& picture : begun) GiveTo(picture);
+        std::erase_if(begun, [](const Unfinished& picture) { return !picture.HasAll(); });
+        return begun;
     }
 
     static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
@@ -125,6 +117,11 @@ private:
             if (isNew) all.push_back({&picture, i, nullptr});
         }
     }
+    // Gives the picture those of its missing layers that are drawn by now.
+    void GiveTo(Unfinished& picture) const {
+        for (size_t i = 0; i < picture.Parts.size(); ++i)
+            if (!picture.Parts[i]) picture.Parts[i] = all[places.at(picture.Of->layers[i].Key)].Pixels;
+    }
     // Forgets the layers that were noted last. Earlier ones have to stay: pictures that are made in this frame need
     // them, and `places` tells where they are in the list.
     void DropLast(size_t count) {
@@ -136,8 +133,8 @@ private:
 
     std::vector<One> all;
     std::unordered_map<uint64_t, size_t> places; // index in `all`, by the layer's key
-    std::vector<Unfinished> begun;
-    std::vector<PixelsRef> parts; // of all the pictures in `begun`
+    std::vector<Unfinished> begun;               // the pictures for which this frame has time
+    std::vector<PixelsRef> parts;                // the layers of all these pictures
 };
 
 // Orders the only layer of this picture. Pictures that look the same share one order.
@@ -202,18 +199,13 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     if (patience) OrderLarge(pictures);
 
     // Draws the layers that nobody has drawn yet.
-    static Missing missing; // static, so that its memory is used again in each frame
-    missing.Clear();        // an exception may have left something in it
-    std::vector<Unfinished>& begun = missing.Note(pictures, patience ? MostWork() : INT_MAX);
-    missing.Draw(patience);
+    Missing missing(pictures, patience ? MostWork() : INT_MAX);
+    const std::span<Unfinished> complete = missing.Draw(patience);
 
     // Puts together the pictures that have all their layers now.
-    for (Unfinished& picture : begun) missing.GiveTo(picture);
-    std::erase_if(begun, [](const Unfinished& picture) { return !picture.HasAll(); });
-    InGroups(begun, [](const Unfinished& picture) { picture.Of->Compose(picture.Parts); });
+    InGroups(complete, [](const Unfinished& picture) { picture.Of->Compose(picture.Parts); });
     pictures.clear();
-    for (const Unfinished& picture : begun) pictures.push_back(picture.Of);
-    missing.Clear();
+    for (const Unfinished& picture : complete) pictures.push_back(picture.Of);
 }
 
 // The box around all parts. A single pixel if there are none.

@@ -34,7 +34,7 @@
 enum class MapOrder { GoesElsewhere, MovesHere, IsBeingDone };
 static MapOrder MeaningOf(const SP_MapLoad& order) {
     if (order.mapIndex != Game().MyMapIndex) return MapOrder::GoesElsewhere;
-    return SceneOrders::TakesMapOrder() ? MapOrder::IsBeingDone : MapOrder::MovesHere;
+    return SceneOrders::IsLoadingMap() ? MapOrder::IsBeingDone : MapOrder::MovesHere;
 }
 
 static void HideMove() {
@@ -70,6 +70,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     game.StropVoice();
     const Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
     const MapOrder order = MeaningOf(packet);
+    if (order == MapOrder::IsBeingDone) SceneOrders::TellMapReadyAgain();
     if (map && order != MapOrder::IsBeingDone) map->bCheck = false;
     if (game.playerControl) game.playerControl->SetLock(true, "loading a map");
     if (const auto limit = PartOfScreen<Quest_TimeLimit>()) limit->Clear_On_MapLoad();
