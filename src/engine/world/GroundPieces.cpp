@@ -67,7 +67,7 @@ void GroundPieces::Begin(const Color& behind, std::optional<double> patienceOfPa
     ForgetFarOnes();
 }
 
-const uint32_t* GroundPieces::Find(int column, int row) {
+const uint32_t* GroundPieces::Use(int column, int row) {
     auto& last = lastFound[(row & 1) * 2 + (column & 1)];
     if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
     auto [found, isNew] = pieces.try_emplace(Place{column, row});

@@ -21,16 +21,17 @@ public:
     explicit GroundPieces(const GroundView& seen) : ground(seen) {}
     GroundPieces(const GroundPieces&) = delete; // not copied, since the pieces refer to the ground of their painter
 
-    // --- For each frame: Begin, then Find for the visible pieces if others have come into view, and at last AwaitSeen
+    // --- For each frame: Begin, then Use for the visible pieces if others have come into view, and at last AwaitSeen
     // Begins to paint the pieces that have changed. `patienceOfPainter` says how long the frame may wait for pieces
     // (see Painter), and `height` is that of the picture.
     void Begin(const Color& behind, std::optional<double> patienceOfPainter, int height);
     bool IsEmpty() const { return pieces.empty(); }
-    const uint32_t* Find(int column, int row); // the pixels of a visible piece, which may still be empty
-    void PaintAhead();                         // begins to paint some pieces beside the visible ones
+    // Counts the piece as visible, and begins to paint it if it's new. Returns its pixels, which may still be empty.
+    const uint32_t* Use(int column, int row);
+    void PaintAhead(); // begins to paint some pieces beside the visible ones
     // Waits for the visible pieces, and returns the ground's opacity, 0 to 1. Pieces that are late get a single colour.
     float AwaitSeen();
-    // A new number whenever pieces have got other pixels, which Find then returns.
+    // A new number whenever pieces have got other pixels, which Use then returns.
     uint64_t Version() const { return version; }
 
     // --- The plane
