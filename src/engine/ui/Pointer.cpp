@@ -19,8 +19,8 @@ constexpr float doubleTapTime = 0.3f;
 
 struct Press {
     PointerData Data;
-    Ref<SceneObject> PressTarget; // the object that got the press, and will be told of the release
-    Ref<SceneObject> ClickTarget; // the object that would get a tap
+    Ref<SceneObject> PressTarget;          // the object that got the press, and will be told of the release
+    Ref<SceneObject> ClickTarget;          // the object that would get a tap
     enum { Up, Tap, Hold, Drag } Is = Up;  // Tap: it can still become a tap; Hold: only a drag
     std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
     uint64_t SeenLook = 0;

@@ -92,7 +92,8 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     Collect(*list.Content, place, isAcross, ends.Room, parts);
     ends.Pitch = PitchOf(parts);
     for (const ListPart& part : parts) {
-        const bool beginsBefore = part.From < -Slack, endsBeyond = part.End() > ends.Room + Slack;
+        const bool beginsBefore = part.From < -Slack;
+        const bool endsBeyond = part.End() > ends.Room + Slack;
         const float rowLength = part.IsRow ? part.Length : 0;
         if (beginsBefore) ends.Near.Add(part.End(), rowLength);
         if (endsBeyond) ends.Far.Add(ends.Room - part.From, rowLength);

@@ -56,8 +56,8 @@ bool ItemRules::IsLightEnoughToFight() {
     return static_cast<float>(GetInvenTotalWeight()) < DEFINE::WeightLimit * limit / 100;
 }
 bool ItemRules::CheckInvenWeight(int addWeight) {
-    const bool fits = addWeight == 0 ? IsLightEnoughToFight()
-                                     : GetInvenTotalWeight() + addWeight <= Game().inventoryLimitWeight;
+    const bool fits =
+        addWeight == 0 ? IsLightEnoughToFight() : GetInvenTotalWeight() + addWeight <= Game().inventoryLimitWeight;
     if (fits) return true;
     ToastWords("UI.INVENTORY.ERROR.MSG.2");
     return false;
