@@ -27,9 +27,8 @@ std::string ClientInfo::GetVersionString() const {
                        iVersion_SVN);
 }
 
-const std::string& ClientInfo::GetBundleURL() {
-    if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) strBundleURL = PackCache::LocalFolder;
-    return strBundleURL;
+const std::string& ClientInfo::GetBundleURL() const {
+    return EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들 ? PackCache::LocalFolder : strBundleURL;
 }
 
 std::string ClientInfo::GetTestJWT(int arr) const {
@@ -94,18 +93,18 @@ void ClientInfo::Store_ConfirmRecive() const {
     StoreOpen();
     App::Quit();
 }
-void ClientInfo::Cafe_ConfirmRecive() const {
-    if (!DEFINE_URL::cafe_url_main.empty()) Device().OpenAddress(DEFINE_URL::cafe_url_main);
+static void LeaveFor(const std::string& page) {
+    if (!page.empty()) Device().OpenAddress(page);
     App::Quit();
+}
+void ClientInfo::Cafe_ConfirmRecive() const {
+    LeaveFor(DEFINE_URL::cafe_url_main);
 }
 void ClientInfo::Announce_ConfirmRecive() const {
-    if (!DEFINE_URL::notice_webView_announce.empty()) Device().OpenAddress(DEFINE_URL::notice_webView_announce);
-    App::Quit();
+    LeaveFor(DEFINE_URL::notice_webView_announce);
 }
 void ClientInfo::TaiwanCSConfirm() const {
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("TaiwanCSURL")) Device().OpenAddress(define.Value("TaiwanCSURL"));
-    App::Quit();
+    LeaveFor(TextDataHolder::GetTextData_Define().Value("TaiwanCSURL"));
 }
 void ClientInfo::DisConnect_ConfirmRecive(bool) {
     App::Quit();

@@ -23,8 +23,8 @@ struct ClientInfo {
     enum_EditorDataType EditorDataType{}; // where the content comes from; set at start-up
     // false: the content is read from the project's own files
     bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; }
-    std::string strBundleURL;
-    const std::string& GetBundleURL();
+    std::string strBundleURL;                // the address of the packs, as the version answer names it
+    const std::string& GetBundleURL() const; // the same, or the folder on this device that is used instead
     // The digests of the tables that SceneProcess::SaveTextDataHash names, 32 bytes each; the sign-in sends them to the
     // server.
     Array<uint8_t, 480> textHashs;

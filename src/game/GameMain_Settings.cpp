@@ -31,7 +31,8 @@ uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar,
 
 void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     uSettings = List<uint32_t>(uSetting.begin(), uSetting.end());
-    if (!std::exchange(bChoice, true)) Settings::Alarm_Push.Write(0);
+    const bool wantsNews = std::exchange(bChoice, true); // what he has chosen at the sign-in
+    if (!wantsNews) Settings::Alarm_Push.Write(0);
     SetVolume();
     SetTexture_Quality();
     if (!SaveModeCheck) Device().TargetFrameRate = Settings::FramesPerSecond();

@@ -12,15 +12,14 @@ float StartMusic::fLoadingVolume = 1;
 void StartMusic::UpdateAndLogin_AudioPlay(bool bPlay) {
     if (!UpdateAndLogin_AudioSource) return;
     AudioSource& source = *UpdateAndLogin_AudioSource;
-    if (!bPlay || Scenes::Active() != SceneName::Update) {
+    const bool isFirstScene = Scenes::Active() == SceneName::Update;
+    if (!bPlay || !isFirstScene) {
         source.Stop();
         source.Clip = nullptr;
         return;
     }
-    if (source.Clip)
-        UpdateClip = source.Clip;
-    else
-        source.Clip = UpdateClip;
+    if (source.Clip) UpdateClip = source.Clip;
+    source.Clip = UpdateClip;
     if (source.Clip) source.Play();
     SetAudioVolume();
 }

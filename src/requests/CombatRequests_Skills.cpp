@@ -40,7 +40,7 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel) {
         TextData_SKillInfo::IsFighterOrGunnerModeSkill(skillindex) && own.dicApplyBuff.Contains(row->BuffInfo_Index);
     if (!endsMode && own.currentMP < row->NeedMP()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
     if (game.playerControl->IsStun()) return {Other, "SYSTEM.MUGONG.ERROR.MSG.4"};
-    if (!game.CanCarry(0) || !game.HasFreePlace()) return {FullBag, "SYSTEM.RETRY.REDUCE.WEIGHT"};
+    if (!game.IsLightEnoughToFight() || !game.HasFreePlace()) return {FullBag, "SYSTEM.RETRY.REDUCE.WEIGHT"};
     if (const char* text = AttackRules::WhyNot(*target, *row))
         return {std::string_view(text) == AttackRules::SafeGround ? SafeGround : Other, text};
     if (own.StatesAgainstSkills() != 0) return {States, "SYSTEM.MUGONG.ERROR.MSG.4"};

@@ -17,7 +17,7 @@ bool HidesOwnTransformation(const PC& player) {
 
 // The row of the look that was prepared; 0 is the usual one.
 int LookAfter(const TransformReady& ready, const PC& player) {
-    if (ready.ChangesAwakening()) return ready._i32AwakePcIndex;
+    if (ready._b_Ready_Awake() || ready._b_Ready_AwakeRevert()) return ready._i32AwakePcIndex;
     if (ready.TransformIndex == 0) return ready.Pcindex;
     if (HidesOwnTransformation(player)) return 0;
     return TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
@@ -54,12 +54,12 @@ void PC::TransformProcess() {
     transformReady.ReSet();
     if (ready._ReadyedUique != unique) return;
 
-    if (ready._b_Ready_Awake)
+    if (ready._b_Ready_Awake())
         SetAwakeEffect(ready._AwakeIndex, ready._bAwakeEnd);
     else
         SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     pcIndex = LookAfter(ready, *this);
-    if (ready._b_Ready_Transform) {
+    if (ready._b_Ready_Transform()) {
         transformInfo->iTransformID = ready.TransformIndex;
         transformInfo->iSkinID = ready.SkinIndex;
         if (ready.PCGrade != PCGrade_2914K::NULL_) grade_2914K = ready.PCGrade;

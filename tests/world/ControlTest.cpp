@@ -227,6 +227,22 @@ TEST_F(ControlTest, BeyondTheEdgeOfTheMapThereIsNowhereToGo) {
         EXPECT_EQ(Game().IsTileAvailable(tile), isThere) << tile.X << ", " << tile.Y;
 }
 
+// Tiles are also looked at to find ways and free places, which is no reason to tell the player anything.
+TEST_F(ControlTest, WhoGoesToAClosedCourtIsTold) {
+    constexpr int Side = 120;
+    const Int3 court(104, 101);
+    Game().AllTiles = List<const Tile*>::Sized(Side * Side);
+    Game().BoundSizeX = Side;
+    Game().AllTiles[court.Y * Side + court.X] = Tile::Named("Safe_TILE");
+    own->dicApplyBuff.Add(SiegeRules::FirstBuff, nullptr);
+    ShowMessages();
+    const std::string closed = GameMain::GetTranslationFile("UI.SIEGE.ERROR.MSG.26");
+    EXPECT_FALSE(Game().IsTileAvailable(court));
+    EXPECT_FALSE(IsTold(closed));
+    control->ProcessTileClick(court);
+    EXPECT_TRUE(IsTold(closed));
+}
+
 // The rows of tiles are written as the map shows them, from north to south. The character stands in the middle.
 TEST_F(ControlTest, FishesTowardsTheWater) {
     using namespace Neighbour;

@@ -250,7 +250,7 @@ TEST_F(FieldLifeTest, AChangeOfLookWaitsForItsTask) {
     EXPECT_EQ(player->pcIndex, BodyOfArcher);
     player->RevertCharTransform(Player, BodyAfterwards);
     EXPECT_EQ(player->pcIndex, BodyAfterwards);
-    EXPECT_FALSE(player->transformReady._b_Ready_Revert);
+    EXPECT_FALSE(player->transformReady._b_Ready_Revert());
 }
 
 // A quest of the story asks for some hares, and a hare offers a side quest.

@@ -17,8 +17,11 @@ std::string InstalledFamilies(PangoFontMap* fonts, std::span<const char* const> 
 } // namespace
 
 TextFonts& TextFonts::Get() {
-    static TextFonts* fonts = new TextFonts; // never deleted
+    static TextFonts* const fonts = made = new TextFonts; // never deleted
     return *fonts;
+}
+void TextFonts::LanguageChanged() {
+    if (made) made->LoadFaces();
 }
 
 TextFonts::TextFonts() {
@@ -36,7 +39,7 @@ TextFonts::TextFonts() {
     pango_context_set_round_glyph_positions(context, FALSE);
     pango_context_set_base_dir(context, PANGO_DIRECTION_LTR);
     Scratch = NewLayout();
-    TakeUpLanguage();
+    LoadFaces();
 }
 
 PangoLayout* TextFonts::NewLayout() const {
@@ -45,8 +48,7 @@ PangoLayout* TextFonts::NewLayout() const {
     return layout;
 }
 
-void TextFonts::TakeUpLanguage() {
-    areMade = true;
+void TextFonts::LoadFaces() {
     const TextLanguage::Traits& language = TextLanguage::Used();
     pango_context_set_language(context, pango_language_from_string(language.Code));
     PangoFontMap* map = pango_context_get_font_map(context);

@@ -10,6 +10,7 @@
 class TextFonts {
 public:
     static TextFonts& Get();
+    static void LanguageChanged(); // loads the fonts of the new language, unless no text needs any yet
 
     struct Face {
         PangoFontDescription* Description = nullptr;
@@ -28,12 +29,11 @@ public:
     static int InUnits(float length, float unit) { return static_cast<int>(std::clamp(length * unit, -2e9f, 2e9f)); }
 
 private:
-    friend void TextLanguage::Use(const std::string& code);
     TextFonts();
-    void TakeUpLanguage();
+    void LoadFaces(); // those of the language that is used now
     void Load(Face& face, const std::string& family);
 
-    static inline bool areMade = false; // by Get; before that, the choice of a language loads no fonts
+    static inline TextFonts* made = nullptr; // null until the first call of Get
     PangoContext* context;
     Face plain, heading;
 };

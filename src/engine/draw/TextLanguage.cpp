@@ -24,7 +24,7 @@ void TextLanguage::Use(const std::string& code) {
     for (const Traits& known : knownLanguages) {
         if (code != known.Code || &known == usedLanguage) continue;
         usedLanguage = &known;
-        if (TextFonts::areMade) TextFonts::Get().TakeUpLanguage();
+        TextFonts::LanguageChanged();
         return;
     }
 }

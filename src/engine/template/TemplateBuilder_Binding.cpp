@@ -16,9 +16,11 @@
 #include "engine/ui/Toggle.h"
 
 void TemplateBuilder::Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index) {
-    for (const char* event : {"click", "change", "end"})
-        if (entry.Has(event))
-            for (const std::string& call : Split(entry.Get(event), ";")) BindTo(object, event, call, index);
+    static constexpr std::pair<const char*, Event> events[]{
+        {"click", Event::Click}, {"change", Event::Change}, {"end", Event::End}};
+    for (const auto& [attribute, event] : events)
+        if (const std::string* calls = entry.Attributes.Find(attribute))
+            for (const std::string& call : Split(*calls, ";")) BindTo(object, event, call, index);
     if (!entry.Has("why")) return;
     if (const Ref<Control> control = object->GetComponent<Control>())
         control->SetWhyDead(LayoutWords::Say(entry.Get("why")));
@@ -67,10 +69,9 @@ void BindChange(const SceneObject& object, bool isEnd, const Ref<Component>& tar
 }
 } // namespace
 
-void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& text,
-                             int index) {
+void TemplateBuilder::BindTo(const Ref<SceneObject>& object, Event event, const std::string& text, int index) {
     ActionCall call = ReadCall(text);
-    if (!call.Argument && index != Alone && event == "click") call.Argument = ActionArgument(index);
+    if (!call.Argument && index != Alone && event == Event::Click) call.Argument = ActionArgument(index);
     Ref<Component> target;
     for (auto at = open.rbegin(); at != open.rend() && !target; ++at) {
         if (!at->Type->FindAction(call.Action)) continue;
@@ -85,8 +86,8 @@ void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& 
         return;
     }
     if (Templates::OnBind) Templates::OnBind(*object, *target, call.Action);
-    if (event == "click")
+    if (event == Event::Click)
         BindClick(*object, target, call);
     else
-        BindChange(*object, event == "end", target, call);
+        BindChange(*object, event == Event::End, target, call);
 }

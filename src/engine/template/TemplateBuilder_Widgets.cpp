@@ -60,7 +60,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
 Ref<SceneObject> TemplateBuilder::MakeScrollWithRows(const ClassInfo& kind, const std::string& name,
                                                      const Ref<SceneObject>& parent, const LayoutEntry& entry) {
     Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, kind);
-    if (!kind.IsA(typeid(PageScroller))) MakeRowsWhole(*this, object);
+    if (!kind.IsA(typeid(PageScroller))) FitOutList(*this, object);
     const Ref<SceneObject> content = &object->GetComponent<ScrollView>()->Content->Object();
     if (const std::string field = entry.Get("content"); !field.empty())
         for (size_t i = open.size(); i-- > 0;)

@@ -181,7 +181,8 @@ private:
     // the entry stands for a component, that is the first to be asked.
     static void Apply(SceneObject& object, const LayoutEntry& entry, Component* first = nullptr);
     void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);
-    void BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call, int index);
+    enum class Event { Click, Change, End }; // the attributes click=, change= and end=
+    void BindTo(const Ref<SceneObject>& object, Event event, const std::string& call, int index);
 
     std::deque<Open> open; // a deque, since references to its elements must stay valid while others are added
     int depth = 0;

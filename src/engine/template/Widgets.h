@@ -30,8 +30,8 @@ Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name,
 Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                             const LayoutEntry& entry, const ClassInfo& kind);
 
-// Adds a thin scroll bar beside a list, and makes the list come to rest on whole rows.
-void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list);
+// Adds what every list has: a thin scroll bar beside it, and the component that brings it to rest on whole rows.
+void FitOutList(TemplateBuilder& builder, const Ref<SceneObject>& list);
 
 // Makes the background and the title for a value of frame=: "window", "dialog" or "panel". Returns the object for the
 // content.

@@ -72,11 +72,9 @@ Ref<Image> MakeFade(TemplateBuilder& builder, const std::string& name, SceneObje
     edge->SetActive(false);
     return &fade;
 }
-} // namespace
 
-void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
+void AddScrollbar(TemplateBuilder& builder, const Ref<SceneObject>& list, ScrollView& scroll) {
     constexpr float Away = 3, Thickness = 7, Short = 6;
-    ScrollView& scroll = *list->GetComponent<ScrollView>();
     const bool across = scroll.Horizontal;
     Ref<SceneObject> object = builder.MakeObject("Scrollbar", list);
     auto track = object->GetComponent<RectTransform>();
@@ -99,8 +97,15 @@ void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
         scroll.HorizontalBar = &bar;
     else
         scroll.VerticalBar = &bar;
-    WholeRows& rows = AddUnfilled<WholeRows>(list);
+}
+} // namespace
+
+void FitOutList(TemplateBuilder& builder, const Ref<SceneObject>& list) {
+    ScrollView& scroll = *list->GetComponent<ScrollView>();
+    AddScrollbar(builder, list, scroll);
+    const bool across = scroll.Horizontal;
     SceneObject& view = scroll.Viewport->Object();
+    WholeRows& rows = AddUnfilled<WholeRows>(list);
     rows.NearFade = MakeFade(builder, "NearFade", view, across ? LeftFade : TopFade);
     rows.FarFade = MakeFade(builder, "FarFade", view, across ? RightFade : BottomFade);
 }

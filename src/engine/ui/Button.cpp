@@ -8,7 +8,11 @@ void Button::Click() {
     if (IsUsable()) OnClick.Fire();
 }
 void Button::OnPointerClick(PointerData& pointer) {
-    if (pointer.Button == PointerButton::Left && !TellWhyDead()) Click();
+    if (pointer.Button != PointerButton::Left) return;
+    if (IsDeadForAReason())
+        TellWhyDead();
+    else
+        Click();
 }
 void Button::CopiedFrom(const Component& original, const CopyMap& copies) {
     Control::CopiedFrom(original, copies);

@@ -51,15 +51,13 @@ void Control::SetWhyDead(const std::string& why) {
     whyDead = why;
     if (const Ref<Graphic> look = GetComponent<Graphic>()) look->TellsWhyDead = !why.empty();
 }
-bool Control::HasReason() const {
+bool Control::IsDeadForAReason() const {
     if (whyDead.empty()) return false;
     const Ref<Graphic> look = GetComponent<Graphic>();
     return !interactable || (look && !look->TakesTouches);
 }
-bool Control::TellWhyDead() const {
-    if (!HasReason()) return false;
+void Control::TellWhyDead() const {
     if (IsActiveAndEnabled() && PressedDead) PressedDead(whyDead);
-    return true;
 }
 
 void Control::StateChanged() const {
@@ -126,7 +124,7 @@ List<Ref<Graphic>> Control::FindCovered() const {
 }
 
 void Control::OnPointerDown(PointerData& pointer) {
-    if (pointer.Button != PointerButton::Left || !IsUsable() || HasReason()) return;
+    if (pointer.Button != PointerButton::Left || !IsUsable() || IsDeadForAReason()) return;
     pressed = true;
     StateChanged();
 }
@@ -141,7 +139,7 @@ void Control::OnPointerEnter(PointerData& pointer) {
     const auto corners = Object().Rectangle()->WorldCorners();
     const Vector2 size = (corners[2] - corners[0]).XY(), screen = Input::ScreenSize();
     const bool isGround = std::abs(size.X * size.Y) > Largest * screen.X * screen.Y;
-    SetPointedAt(pointer.Id == Input::Mouse && !isGround && IsUsable() && !HasReason());
+    SetPointedAt(pointer.Id == Input::Mouse && !isGround && IsUsable() && !IsDeadForAReason());
 }
 void Control::OnPointerExit(PointerData&) {
     SetPointedAt(false);

@@ -53,10 +53,10 @@ protected:
     void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
     void StateChanged() const;
-    bool TellWhyDead() const; // false if the control works, or has no such text
+    bool IsDeadForAReason() const; // it does nothing at present, and has a text that says why
+    void TellWhyDead() const;      // shows that text
 
 private:
-    bool HasReason() const; // whether it does nothing at present and has a text that says why
     void SetPointedAt(bool on);
     Ref<Graphic> Look() const;
     List<Ref<Graphic>> FindCovered() const;

@@ -235,7 +235,7 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
         if (!HasArea(box)) return;
         const float size = box.Width * box.Height / (screen.X * screen.Y);
         if (size >= Dims) {
-            largest = 1;
+            isDimmed = true;
         } else if (isGround(static_cast<const Image*>(node.Look)->SpriteName())) {
             largest = std::max(largest, size);
             grounds.push_back({static_cast<size_t>(&node - InterfaceTree::Nodes().data()), box});
@@ -245,7 +245,7 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
 
 bool WindowsInSight::IsScreenDimmed() {
     const auto none = [](const std::string&) { return false; }; // the backgrounds of windows don't matter for this
-    return WindowsInSight(none).Largest() >= 1;
+    return WindowsInSight(none).isDimmed;
 }
 
 // The opacity of a node within a part of the interface, without the groups above that part.

@@ -61,7 +61,7 @@ public:
     static bool IsScreenDimmed(); // whether a window dims everything behind it
 
     // The part of the screen that the largest window covers, 0 to 1. It is 1 when a window dims the whole screen.
-    float Largest() const { return largest; }
+    float Largest() const { return isDimmed ? 1 : largest; }
     // Whether a window covers something that an object shows, by more than `edge` pixels.
     bool Cover(const SceneObject& part, float edge = Edge) const;
     static constexpr float Edge = 3; // pixels; windows that only touch something don't cover it
@@ -72,5 +72,6 @@ private:
         Rect Box;
     };
     std::vector<Ground> grounds; // backgrounds of windows, the lowest first
-    float largest = 0;
+    float largest = 0;           // part of the screen that the largest of them covers
+    bool isDimmed = false;       // a window dims the whole screen
 };

@@ -19,10 +19,9 @@ constexpr float doubleTapTime = 0.3f;
 
 struct Press {
     PointerData Data;
-    Ref<SceneObject> PressTarget; // the object that got the press, and will be told of the release
-    Ref<SceneObject> ClickTarget; // the object that would get a tap
-    bool IsDown = false;
-    bool CanClick = false;                 // it can still become a tap, since it hasn't become a drag
+    Ref<SceneObject> PressTarget;          // the object that got the press, and will be told of the release
+    Ref<SceneObject> ClickTarget;          // the object that would get a tap
+    enum { Up, Tap, Hold, Drag } Is = Up;  // Tap: it can still become a tap; Hold: only a drag
     std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
     uint64_t SeenLook = 0;
 };
@@ -78,8 +77,7 @@ void Down(Press& press) {
     data.PressTime = Clock::RealTime();
     data.PressPosition = data.Position;
     data.Pressed = hit;
-    data.IsDragging = false;
-    press.IsDown = press.CanClick = true;
+    press.Is = Press::Tap;
 
     Ref<SceneObject> control = hit;
     while (control && !control->GetComponent<Control>()) control = control->Parent();
@@ -98,10 +96,9 @@ void Down(Press& press) {
 void Drag(Press& press) {
     PointerData& data = press.Data;
     if (!data.Dragged) return;
-    if (!data.IsDragging) {
+    if (press.Is != Press::Drag) {
         if (Vector2::Distance(data.Position, data.PressPosition) < Pointer::DragThreshold) return;
-        data.IsDragging = true;
-        press.CanClick = false;
+        press.Is = Press::Drag;
         if (press.PressTarget && !(press.PressTarget == data.Dragged)) {
             Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
             press.PressTarget = nullptr;
@@ -113,15 +110,14 @@ void Drag(Press& press) {
 
 void Up(Press& press, bool cancelled) {
     PointerData& data = press.Data;
-    press.IsDown = false;
     Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
     const bool isStillOver = press.ClickTarget && TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget;
-    if (press.CanClick && !cancelled && isStillOver)
+    if (press.Is == Press::Tap && !cancelled && isStillOver)
         Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
-    else if (data.IsDragging && !cancelled)
+    else if (press.Is == Press::Drag && !cancelled)
         Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
-    if (data.IsDragging) Send(data.Dragged, "OnEndDrag", &EndDragHandler::OnEndDrag, data);
-    data.IsDragging = false;
+    if (press.Is == Press::Drag) Send(data.Dragged, "OnEndDrag", &EndDragHandler::OnEndDrag, data);
+    press.Is = Press::Up;
     data.Dragged = press.PressTarget = press.ClickTarget = nullptr;
 }
 
@@ -151,7 +147,7 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     const bool moved = data.Delta != Vector2(), turned = now.WentDown || now.WentUp;
     const bool isSameBelow = press.SeenLook == InterfaceTree::LookVersion();
     if (!moved && !turned && isSameBelow) return;
-    const bool isOtherButtonAtRest = button != PointerButton::Left && !now.WentDown && !press.IsDown;
+    const bool isOtherButtonAtRest = button != PointerButton::Left && !now.WentDown && press.Is == Press::Up;
     if (isOtherButtonAtRest) return;
     press.SeenLook = InterfaceTree::LookVersion();
     // For a press or release, canvases in the world must be where they are now; otherwise their last place is good
@@ -162,10 +158,10 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     if (now.WentDown) {
         data.Delta = {};
         Down(press);
-    } else if (press.IsDown && moved) {
+    } else if (press.Is != Press::Up && moved) {
         Drag(press);
     }
-    if (now.WentUp && press.IsDown) Up(press, now.IsCancelled);
+    if (now.WentUp && press.Is != Press::Up) Up(press, now.IsCancelled);
 }
 } // namespace
 
@@ -238,7 +234,7 @@ void Pointer::Select(const Ref<SceneObject>& object) {
 
 void Pointer::CancelTap(int pointer) {
     auto found = pointers.find(pointer);
-    if (found != pointers.end()) found->second.CanClick = false;
+    if (found != pointers.end() && found->second.Is == Press::Tap) found->second.Is = Press::Hold;
 }
 
 void Pointer::PassTapOn(const SceneObject& object, PointerData& tap) {

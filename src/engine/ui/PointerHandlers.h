@@ -23,7 +23,6 @@ struct PointerData {
     Ref<SceneObject> Dragged;  // the object that gets the drag events
     int ClickCount = 0;        // 2 for the second of two quick presses
     float PressTime = 0;       // Clock::RealTime when the press began
-    bool IsDragging = false;
 };
 
 class PointerDownHandler {

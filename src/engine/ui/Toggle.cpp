@@ -40,9 +40,10 @@ void Toggle::SetSilently(bool newOn) {
 }
 
 void Toggle::OnPointerClick(PointerData& pointer) {
-    if (pointer.Button != PointerButton::Left || TellWhyDead() || !IsUsable()) return;
-    if (on && group && !group->AllowsNone) return;
-    Set(!on);
+    if (pointer.Button != PointerButton::Left) return;
+    if (IsDeadForAReason()) return TellWhyDead();
+    const bool mustStayOn = on && group && !group->AllowsNone;
+    if (IsUsable() && !mustStayOn) Set(!on);
 }
 
 // This only switches the mark's component on or off. Code may show or hide its object independently.

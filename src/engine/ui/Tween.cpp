@@ -221,7 +221,7 @@ Tween& Tween::From() {
     return *this;
 }
 Tween& Tween::Loop(int times, bool backAndForth) {
-    state->Times = times == 0 ? 1 : times;
+    state->Times = times < 0 ? TweenState::Endless : std::max(times, 1);
     state->BackAndForth = backAndForth;
     return *this;
 }

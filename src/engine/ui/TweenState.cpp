@@ -51,7 +51,7 @@ void TweenState::ShowItems(double time) {
         for (; Cycle < cycle && Is == Playing; ++Cycle) {
             RunItems(Length);
             for (Item& item : Items) item.Forget();
-            Reached = -1;
+            Reached = NothingHasRun;
         }
         time -= Cycle * Length;
     }
@@ -111,7 +111,7 @@ void TweenState::Back() {
 
 void TweenState::BeginAnew() {
     Elapsed = Cycle = 0;
-    Reached = -1;
+    Reached = NothingHasRun;
 }
 
 void TweenState::Item::Forget() {
@@ -128,9 +128,11 @@ void TweenState::Finish() {
         Is = Killed;
         return;
     }
-    // A tween that repeats for ever only goes to the end of its present repetition.
-    if (Times < 0) Times = 1;
+    // A tween that repeats for ever only goes to the end of a repetition. If it is played again, it has no end again.
+    const bool isEndless = Times == Endless;
+    if (isEndless) Times = 1;
     Is = Playing;
     constexpr double More = 1e-3; // so that a rounding error doesn't leave it just before its end
     Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + More);
+    if (isEndless) Times = Endless;
 }

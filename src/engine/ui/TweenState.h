@@ -9,7 +9,8 @@ struct TweenState {
     bool HasTarget = false; // stays true when the target is destroyed
     float Length = 0, Delay = 0;
     Ease Curve = Ease::OutQuad;
-    int Times = 1;
+    int Times = 1; // Endless: it repeats for ever
+    static constexpr int Endless = -1;
     bool BackAndForth = false, RealTime = false;
     std::function<void()> OnEnd;
     std::function<void(bool swapped)> Begin; // reads the present values
@@ -32,7 +33,8 @@ struct TweenState {
     };
     std::vector<Item> Items;
     // The number of the present repetition, and the time in it up to which everything has run.
-    double Cycle = 0, Reached = -1;
+    double Cycle = 0, Reached = NothingHasRun;
+    static constexpr double NothingHasRun = -1; // not 0, since entries can begin at 0
 
     bool IsAlive() const { return Is == Playing || Is == Paused; }
     double TotalLength() const;

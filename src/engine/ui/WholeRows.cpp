@@ -32,7 +32,46 @@ void WholeRows::LateStep() {
     ShowEnds(*list, ends, rests);
 }
 
+namespace {
+// A row, or something else in the list, such as a heading. It is measured from the beginning of the view, which is its
+// left side or its top.
+struct ListPart {
+    float From, Length;
+    bool IsRow;
+
+    float End() const { return From + Length; }
+};
+
+void Collect(const RectTransform& rows, Vector2 origin, bool isAcross, float room, std::vector<ListPart>& parts) {
+    constexpr float Most = 0.3f; // part of the view; anything longer isn't a row, but may contain rows
+    const SceneObject& parent = rows.Object();
+    for (int i = 0; i < parent.ChildCount(); ++i) {
+        const SceneObject& child = *parent.Child(i);
+        const RectTransform* part = child.Rectangle();
+        if (!part || !child.ActiveSelf()) continue;
+        const Vector2 at = origin + child.LocalPosition().XY();
+        const Rect area = part->Area();
+        const float length = isAcross ? area.Width : area.Height;
+        const float from = isAcross ? at.X + area.X : room - (at.Y + area.Y + area.Height);
+        const bool isRow = length <= room * Most;
+        if (!isRow && child.GetComponent<LayoutGroup>())
+            Collect(*part, at, isAcross, room, parts);
+        else
+            parts.push_back({from, length, isRow});
+    }
+}
+
+// The distance from the first row to the next one; 0 if there is only one. In a grid, several begin at the same place.
+float PitchOf(const std::vector<ListPart>& parts) {
+    const auto first = std::ranges::find_if(parts, &ListPart::IsRow);
+    for (auto next = first; next != parts.end(); ++next)
+        if (next->IsRow && next->From != first->From) return std::abs(next->From - first->From);
+    return 0;
+}
+} // namespace
+
 WholeRows::Ends WholeRows::Look(const ScrollView& list) {
+    constexpr float Slack = 4; // a row's frame may reach a little beyond the view
     const bool isAcross = list.Horizontal;
     const Rect view = list.Viewport->Area(), content = list.Content->Area();
     const Vector2 place = list.Content->Object().LocalPosition().XY() - Vector2{view.X, view.Y};
@@ -49,42 +88,18 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
         ends.Before = top - view.Height;
         ends.Beyond = -bottom;
     }
-    Measure(*list.Content, place, ends);
-    return ends;
-}
-
-// All lengths are measured from the beginning of the view, which is its left side or its top.
-void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
-    constexpr float Most = 0.3f; // part of the view; anything longer isn't a row, but may contain rows
-    const SceneObject& parent = rows.Object();
-    for (int i = 0; i < parent.ChildCount(); ++i) {
-        const SceneObject& child = *parent.Child(i);
-        const RectTransform* part = child.Rectangle();
-        if (!part || !child.ActiveSelf()) continue;
-        const Vector2 at = origin + child.LocalPosition().XY();
-        const Rect area = part->Area();
-        const float length = ends.IsAcross ? area.Width : area.Height;
-        const float from = ends.IsAcross ? at.X + area.X : ends.Room - (at.Y + area.Y + area.Height);
-        const bool isRow = length <= ends.Room * Most;
-        if (!isRow && child.GetComponent<LayoutGroup>())
-            Measure(*part, at, ends);
-        else
-            ends.Add(from, length, isRow);
+    std::vector<ListPart> parts;
+    Collect(*list.Content, place, isAcross, ends.Room, parts);
+    ends.Pitch = PitchOf(parts);
+    for (const ListPart& part : parts) {
+        const bool beginsBefore = part.From < -Slack;
+        const bool endsBeyond = part.End() > ends.Room + Slack;
+        const float rowLength = part.IsRow ? part.Length : 0;
+        if (beginsBefore) ends.Near.Add(part.End(), rowLength);
+        if (endsBeyond) ends.Far.Add(ends.Room - part.From, rowLength);
+        if (part.IsRow && beginsBefore && part.End() > Slack) ends.Cut = part.From;
     }
-}
-void WholeRows::Ends::Add(float from, float length, bool isRow) {
-    constexpr float Slack = 4; // a row's frame may reach a little beyond the view
-    const float seenAtBeginning = from + length, seenAtEnd = Room - from, rowLength = isRow ? length : 0;
-    const bool beginsBefore = from < -Slack;
-    const bool endsBeyond = seenAtBeginning > Room + Slack;
-    if (beginsBefore) Near.Add(seenAtBeginning, rowLength);
-    if (endsBeyond) Far.Add(seenAtEnd, rowLength);
-    if (!isRow) return;
-    if (!First)
-        First = from;
-    else if (Pitch == 0)
-        Pitch = std::abs(from - *First);
-    if (beginsBefore && seenAtBeginning > Slack) Cut = from;
+    return ends;
 }
 
 // Moves the rows towards the end of the view (right or down), so that earlier rows appear.

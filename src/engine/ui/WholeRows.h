@@ -45,14 +45,10 @@ private:
         float Length = 0;             // length of the content
         float Before = 0, Beyond = 0; // length of the content that is hidden at the beginning and at the end
         CutRow Near, Far;
-        std::optional<float> Cut;   // where the row begins that is cut off at the beginning, if there is one
-        std::optional<float> First; // where the first row begins
-        float Pitch = 0;            // from one row to the next; 0 if there is only one
-
-        void Add(float from, float length, bool isRow);
+        std::optional<float> Cut; // where the row begins that is cut off at the beginning, if there is one
+        float Pitch = 0;          // from one row to the next; 0 if there is only one
     };
     static Ends Look(const ScrollView& list);
-    static void Measure(const RectTransform& rows, Vector2 origin, Ends& ends);
     static void ComeToRest(ScrollView& list, const Ends& ends);
     void ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const;
     // `seen`: length of the row that should fade out; 0 for none

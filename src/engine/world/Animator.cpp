@@ -61,25 +61,21 @@ void Animator::CrossFade(std::string_view state, float seconds, float from) {
     Begin(state, from, seconds);
 }
 
-Animator::Parameter* Animator::Find(std::string_view name) {
-    for (Parameter& parameter : parameters)
-        if (parameter.Name == name) return &parameter;
-    return nullptr;
-}
 void Animator::Set(std::string_view name, float value, bool isTrigger) {
-    if (Parameter* parameter = Find(name)) {
-        parameter->Value = value;
-        parameter->IsTrigger = isTrigger;
-    } else {
+    const auto known = std::ranges::find(parameters, name, &Parameter::Name);
+    if (known == parameters.end()) {
         parameters.push_back({std::string(name), value, isTrigger});
+    } else {
+        known->Value = value;
+        known->IsTrigger = isTrigger;
     }
 }
 void Animator::SetTrigger(const std::string& name) {
     Set(name, 1, true);
 }
 float Animator::GetFloat(std::string_view name) const {
-    Parameter* parameter = const_cast<Animator*>(this)->Find(name);
-    return parameter ? parameter->Value : 0;
+    const auto known = std::ranges::find(parameters, name, &Parameter::Name);
+    return known == parameters.end() ? 0 : known->Value;
 }
 int Animator::GetInteger(std::string_view name) const {
     return TruncateToInt<int>(GetFloat(name));
@@ -89,23 +85,20 @@ int Animator::GetInteger(std::string_view name) const {
 bool Animator::TakeWay() {
     if (!info) return false;
     const ClipTime& at = next ? next : current;
-    for (const ControllerInfo::Way& way : info->Ways) {
+    const auto isPossible = [&](const ControllerInfo::Way& way) {
         // A transition without From starts anywhere except in its own goal.
         const bool beginsHere = way.From.empty() ? !at.Is(way.To) : at.Is(way.From);
-        if (!beginsHere) continue;
-        if (way.When.empty()) {
-            if (!at.HasEnded()) continue;
-        } else {
-            Parameter* parameter = Find(way.When);
-            float value = parameter ? parameter->Value : 0;
-            const bool isSo = way.Is ? value == *way.Is : value != 0;
-            if (!isSo) continue;
-            if (parameter && parameter->IsTrigger) parameter->Value = 0;
-        }
-        Begin(way.To, 0, way.Fade);
-        return true;
-    }
-    return false;
+        if (!beginsHere) return false;
+        if (way.When.empty()) return at.HasEnded();
+        const float value = GetFloat(way.When);
+        return way.Is ? value == *way.Is : value != 0;
+    };
+    const auto way = std::ranges::find_if(info->Ways, isPossible);
+    if (way == info->Ways.end()) return false;
+    for (Parameter& parameter : parameters) // a trigger leads to one transition only
+        if (parameter.IsTrigger && parameter.Name == way->When) parameter.Value = 0;
+    Begin(way->To, 0, way->Fade);
+    return true;
 }
 
 float Animator::SpeedOf(const ClipTime& state) const {

@@ -55,7 +55,6 @@ private:
         bool IsTrigger;
     };
     void Set(std::string_view name, float value, bool isTrigger = false);
-    Parameter* Find(std::string_view name);
     std::shared_ptr<const ClipInfo> ClipOf(std::string_view state) const;
     void Begin(std::string_view state, float from, float fade);
     void BeginFirst();

@@ -62,7 +62,7 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
     // Near the horizon a block would touch many pieces. The ground there isn't drawn.
     if (block.Across > 2 || block.Down > 2) return {};
     for (int y = 0; y < block.Down; ++y)
-        for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = pieces.Find(block.Left + x, block.Top + y);
+        for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = pieces.Use(block.Left + x, block.Top + y);
     return block;
 }
 

@@ -67,8 +67,8 @@ void GroundPieces::Begin(const Color& behind, std::optional<double> patienceOfPa
     ForgetFarOnes();
 }
 
-const uint32_t* GroundPieces::Find(int column, int row) {
-    auto& last = lastFound[(row & 1) * 2 + (column & 1)];
+const uint32_t* GroundPieces::Use(int column, int row) {
+    auto& last = lastUsed[(row & 1) * 2 + (column & 1)];
     if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
     auto [found, isNew] = pieces.try_emplace(Place{column, row});
     Piece& piece = found->second;
@@ -120,7 +120,7 @@ void GroundPieces::TakeUpPainted() {
         piece.Painting = nullptr;
     }
     MixIn(coming);
-    if (hasChanged) Change();
+    if (hasChanged) HaveChanged();
 }
 
 // Mixes pixels with a colour. `part` of 256 comes from the pixels, the rest is the colour.
@@ -216,7 +216,7 @@ void GroundPieces::StandIn() {
         piece.Softly.Wait();
         hasChanged = true;
     }
-    if (hasChanged) Change();
+    if (hasChanged) HaveChanged();
 }
 
 // The average colour of the nearest piece that is painted.

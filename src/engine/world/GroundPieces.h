@@ -21,16 +21,17 @@ public:
     explicit GroundPieces(const GroundView& seen) : ground(seen) {}
     GroundPieces(const GroundPieces&) = delete; // not copied, since the pieces refer to the ground of their painter
 
-    // --- For each frame: Begin, then Find for the visible pieces if others have come into view, and at last AwaitSeen
+    // --- For each frame: Begin, then Use for the visible pieces if others have come into view, and at last AwaitSeen
     // Begins to paint the pieces that have changed. `patienceOfPainter` says how long the frame may wait for pieces
     // (see Painter), and `height` is that of the picture.
     void Begin(const Color& behind, std::optional<double> patienceOfPainter, int height);
     bool IsEmpty() const { return pieces.empty(); }
-    const uint32_t* Find(int column, int row); // the pixels of a visible piece, which may still be empty
-    void PaintAhead();                         // begins to paint some pieces beside the visible ones
+    // Counts the piece as visible, and begins to paint it if it's new. Returns its pixels, which may still be empty.
+    const uint32_t* Use(int column, int row);
+    void PaintAhead(); // begins to paint some pieces beside the visible ones
     // Waits for the visible pieces, and returns the ground's opacity, 0 to 1. Pieces that are late get a single colour.
     float AwaitSeen();
-    // A new number whenever pieces have got other pixels, which Find then returns.
+    // A new number whenever pieces have got other pixels, which Use then returns.
     uint64_t Version() const { return version; }
 
     // --- The plane
@@ -101,8 +102,8 @@ private:
     void ForgetChanges();
     void ForgetFarOnes();
     void ForgetAll();
-    void PaintAnew(); // paints the outdated pieces again
-    void Change();    // call it when visible pieces were removed or have other pixels
+    void PaintAnew();   // paints the outdated pieces again
+    void HaveChanged(); // call it when visible pieces were removed or have other pixels
 
     // --- The size of the tiles that are painted on the pieces (GroundPieces_Size.cpp)
     void ChooseTileSize(int height);
@@ -127,24 +128,24 @@ private:
     TileSize tileSize, nextSize; // the sizes of the tiles in `pieces` and in `next`
     int seenWidth = 0;           // width of a tile in the middle of the picture, in pixels
 
-    // With patience, a frame doesn't wait for all pieces. If only a few are late, they are shown in a single colour. If
-    // the camera has jumped to another place, no ground is shown until all of it is painted.
-    std::optional<double> patience; // how many seconds a frame may last
+    std::optional<double> patience; // how many seconds a frame may last; with it, no frame waits for all pieces
     Orders ordered;                 // orders that no core was given yet
     Orders awaited;                 // orders for pieces that this frame shows
-    struct {
+    // When the camera has jumped to another place, no ground is shown until all of it is painted.
+    struct Arrival {
         Orders Missing;
         ComesSoftly Softly; // fades in the whole ground afterwards
     } elsewhere;
-    struct {
-        Pixels All; // pixels in that colour, which all late pieces share
+    // When only a few pieces are late, they are shown in a single colour.
+    struct SingleColor {
+        Pixels All; // in that colour; all late pieces share them
         uint32_t Color = 0;
     } standIn;
 
-    struct {
+    // The last results of Use, as the next call mostly wants the same piece. There is one for each combination of odd
+    // and even column and row.
+    struct Used {
         int Frame = 0, Column = 0, Row = 0;
         const uint32_t* Pixels = nullptr;
-        // The last results, as the next call mostly wants the same piece; one for each combination of odd and even
-        // column and row.
-    } lastFound[4];
+    } lastUsed[4];
 };

@@ -1,8 +1,8 @@
 // Forgets pieces of the ground: those that are far away by now, and those that no longer show the right thing.
 #include "engine/world/GroundPieces.h"
 
-void GroundPieces::Change() {
-    for (auto& last : lastFound) last = {};
+void GroundPieces::HaveChanged() {
+    for (auto& last : lastUsed) last = {};
     ++version;
 }
 // While the player stands still, no more pieces are removed.
@@ -16,7 +16,7 @@ void GroundPieces::ForgetAll() {
     next.clear();
     ordered.clear();
     elsewhere.Missing.clear();
-    Change();
+    HaveChanged();
 }
 // Removes the pieces that no longer show the right thing. While a window covers the whole field, there is no ground to
 // see. All pieces are kept then, since the same ground is usually seen again afterwards.
@@ -79,5 +79,5 @@ void GroundPieces::ForgetChanges() {
         hasForgotten = hasForgotten || isForgotten;
         at = isForgotten ? pieces.erase(at) : std::next(at);
     }
-    if (hasForgotten) Change();
+    if (hasForgotten) HaveChanged();
 }

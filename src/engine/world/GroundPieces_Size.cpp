@@ -63,7 +63,7 @@ void GroundPieces::PaintInSize(int width) {
     if (!isThere) return;
     tileSize = nextSize;
     pieces = std::exchange(next, {});
-    Change();
+    HaveChanged();
 }
 
 // The point of the plane that is seen at a point of the viewport.

@@ -29,45 +29,42 @@ void ParticleSystem::ForAll(bool withChildren, F call) {
 }
 
 double ParticleSystem::Age() const {
-    return (Clock::ExactGameTime() - since) * std::max(0.f, Speed);
+    return run ? (Clock::ExactGameTime() - run->Since) * std::max(0.f, Speed) : 0;
 }
 double ParticleSystem::EmitsUntil() const {
-    if (stoppedAfter) return *stoppedAfter;
+    if (run && run->StoppedAt) return *run->StoppedAt;
     return Loops ? std::numeric_limits<double>::infinity() : Duration;
 }
 
 void ParticleSystem::Play(bool withChildren) {
     ForAll(withChildren, [](ParticleSystem& system) {
-        if (system.IsPlaying()) return;
-        system.started = true;
-        system.since = Clock::ExactGameTime();
-        system.stoppedAfter.reset();
+        if (!system.IsPlaying()) system.run = Run{Clock::ExactGameTime()};
     });
 }
 void ParticleSystem::Stop(bool withChildren) {
     ForAll(withChildren, [](ParticleSystem& system) {
-        if (system.IsPlaying()) system.stoppedAfter = system.Age();
+        if (system.IsPlaying()) system.run->StoppedAt = system.Age();
     });
 }
 void ParticleSystem::Clear(bool withChildren) {
-    ForAll(withChildren, [](ParticleSystem& system) { system.started = false; });
+    ForAll(withChildren, [](ParticleSystem& system) { system.run.reset(); });
 }
 
 bool ParticleSystem::IsPlaying() const {
-    return started && !stoppedAfter && Age() < EmitsUntil();
+    return run && !run->StoppedAt && Age() < EmitsUntil();
 }
 bool ParticleSystem::IsAliveItself() const {
-    return started && Age() < EmitsUntil() + Lifetime;
+    return run && Age() < EmitsUntil() + Lifetime;
 }
 bool ParticleSystem::IsAlive(bool withChildren) const {
-    bool alive = false;
-    const_cast<ParticleSystem*>(this)->ForAll(withChildren,
-                                              [&](ParticleSystem& system) { alive = alive || system.IsAliveItself(); });
-    return alive;
+    if (IsAliveItself()) return true;
+    return withChildren && std::ranges::any_of(Object().GetComponentsInChildren<ParticleSystem>(true),
+                                               [](const auto& system) { return system->IsAliveItself(); });
 }
 float ParticleSystem::Part() const {
+    const bool isStopped = run && run->StoppedAt;
     const double round = std::max(Duration + Lifetime, 0.01f), age = std::max(0.0, Age());
-    return static_cast<float>(Loops && !stoppedAfter ? std::fmod(age, round) / round : std::min(age / round, 1.0));
+    return static_cast<float>(Loops && !isStopped ? std::fmod(age, round) / round : std::min(age / round, 1.0));
 }
 float ParticleSystem::Density() const {
     if (!IsAliveItself()) return 0;

@@ -32,7 +32,7 @@ public:
     int ParticleCount() const;
     EffectMoment Seen() const; // what to draw at this moment
     // A number that is different each time it is played.
-    int Variant() const { return static_cast<int>(static_cast<int64_t>(since * 1000) & 0xFFFF); }
+    int Variant() const { return static_cast<int>(static_cast<int64_t>(run ? run->Since * 1000 : 0) & 0xFFFF); }
 
     ParticleSystem() : Component(Steps::None) {}
 
@@ -44,11 +44,13 @@ private:
     float Density() const; // the number of particles; the fraction belongs to the next one
     template <typename F>
     void ForAll(bool withChildren, F call);
-    double Age() const;        // seconds since it was started, multiplied by Speed
+    double Age() const;        // seconds since it was started, multiplied by Speed; 0 if it wasn't
     double EmitsUntil() const; // the age at which it makes no more particles
     bool IsAliveItself() const;
 
-    bool started = false;
-    double since = 0;
-    std::optional<double> stoppedAfter; // its age when it was stopped
+    struct Run {
+        double Since;                         // game time
+        std::optional<double> StoppedAt = {}; // the age at which it was stopped
+    };
+    std::optional<Run> run; // since it was last started; empty again when it was cleared
 };

@@ -95,17 +95,17 @@ void Skeleton::Advance(float seconds) {
 
 void Skeleton::AdvanceTrack(int number, float seconds) {
     if (!Current(number)) return;
-    Entry entry = Get(number).Entries.front();
-    std::shared_ptr<const ClipInfo> clip = entry.Playing.Clip;
-    uint64_t id = entry.Playing.Id;
-    bool ended = Proceed(Get(number).Entries.front().Playing, seconds, entry.Loops);
-    if (ended) Completed.Fire(number, clip->Name);
+    Entry& present = Get(number).Entries.front();
+    const std::shared_ptr<const ClipInfo> clip = present.Playing.Clip;
+    const uint64_t id = present.Playing.Id;
+    const bool hasEnded = Proceed(present.Playing, seconds, present.Loops);
+    if (hasEnded) Completed.Fire(number, clip->Name);
+    // Handlers of both events may have changed the tracks, so `present` isn't used any more.
     if (!Plays(id)) return;
-    // If another animation waits, it begins when the present one has reached its end. For a loop that is the end of a
-    // round.
     std::vector<Entry>& entries = Get(number).Entries;
     if (entries.size() < 2) return;
-    double since = (entries[0].Playing.Rounds - entries[1].Until) * clip->Length;
+    // The next animation begins when the present one has reached its end. For a loop that is the end of a round.
+    const double since = (entries[0].Playing.Rounds - entries[1].Until) * clip->Length;
     if (since >= entries[1].Delay) entries.erase(entries.begin());
 }
 

@@ -48,10 +48,11 @@ public:
     uint32_t delTimeStemp = 0; // server time when the item vanishes; 0: never
     ItemLock itemLock{};
     int HitRate = 0; // how much better than usual a weapon hits, or armour avoids blows
-    // The stone in each socket, 0 for none. Arm guards have a single entry: the ring work that was done on them.
-    List<uint32_t> GemElement;
-    List<int> GemElement_Force;        // parallel to GemElement: the value that ring work gives; 0 for stones
-    List<int> GemElement_Force_Rank;   // parallel to GemElement: the step of the ring work, or of the stone
+    // The stones, with an entry for each socket in all three lists. Arm guards have no sockets: their single entry is
+    // the ring work that was done on them.
+    List<uint32_t> GemElement;         // the kind of the stone, or the row of the ring work; 0: none
+    List<int> GemElement_Force_Rank;   // the strength of the stone, from 0; or the step of the ring work, from 1
+    List<int> GemElement_Force;        // the value that the ring work gives; 0 for stones
     Array<int, 3> _Array_UniqueEffect; // keys of the unique effects; 0: none
     int _iSoketValue = 0;              // how many sockets the item has
     int _iQuelity = 0;                 // quality; 1 is the best

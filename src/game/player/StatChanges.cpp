@@ -72,10 +72,11 @@ constexpr std::pair<Part16, Item_Option> alarmed16[]{
     {Part16::STATUS_HIT_PER, Item_Option::ITO_DEBUFF_HIT},
 };
 
-BalanceInfo told, last; // the stats that the player was last told of, and the current ones
-bool isHalfway = false; // equipment is being exchanged: the old piece was taken off, the new one isn't worn yet
-constexpr float Never = std::numeric_limits<float>::lowest();
-float effectEnded = Never; // the real time when an effect ran out
+struct NotedStats {
+    BalanceInfo Told, Last; // the stats that the player was last told of, and the current ones
+    bool IsHalfway = false; // equipment is being exchanged: the old piece was taken off, the new one isn't worn yet
+    std::optional<float> EffectEnded; // the real time when an effect ran out, until the next stats have come
+} noted;
 
 // Counts the change from `before` to `after` as known to the player, without telling him.
 template <typename Values>
@@ -108,23 +109,25 @@ StatFuntion::Stats StatChanges::Make_BalanceInfo_Alarm(const BalanceInfo& Before
 }
 
 void StatChanges::EffectChanged(bool hasEnded) {
-    effectEnded = hasEnded ? Clock::RealTime() : Never;
+    noted.EffectEnded = hasEnded ? std::optional(Clock::RealTime()) : std::nullopt;
 }
 
 void StatChanges::Note(const BalanceInfo& balance, bool NeedAlram) {
     constexpr float AtOnce = 0.3f; // seconds; the new stats come right after an effect has ended
-    if (Clock::RealTime() - std::exchange(effectEnded, Never) < AtOnce) {
+    auto& [told, last, isHalfway, effectEnded] = noted;
+    if (effectEnded && Clock::RealTime() - *effectEnded < AtOnce) {
         TakeAsTold(told._i64PartsArray, last._i64PartsArray, balance._i64PartsArray);
         TakeAsTold(told._i32PartsArray, last._i32PartsArray, balance._i32PartsArray);
         TakeAsTold(told._i16PartsArray, last._i16PartsArray, balance._i16PartsArray);
     }
+    effectEnded.reset();
     last = balance;
     isHalfway = NeedAlram && Game().isChangeEquipment;
     if (!NeedAlram) told = balance;
 }
 
 StatFuntion::Stats StatChanges::Take() {
-    if (isHalfway) return {};
-    const BalanceInfo before = std::exchange(told, last);
-    return Make_BalanceInfo_Alarm(before, last);
+    if (noted.IsHalfway) return {};
+    const BalanceInfo before = std::exchange(noted.Told, noted.Last);
+    return Make_BalanceInfo_Alarm(before, noted.Last);
 }

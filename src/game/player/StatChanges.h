@@ -10,8 +10,8 @@ public:
     // Every stat with a different value, by Item_Option, in the order of the character window.
     static StatFuntion::Stats Make_BalanceInfo_Alarm(const BalanceInfo& Before, const BalanceInfo& After);
 
-    // Called when new stats have come. NeedAlram false: the player isn't told of them; later stats are compared with
-    // them.
+    // Called when new stats have come, before Stat::SetBalanceInfo, which ends the exchange of equipment. NeedAlram
+    // false: the player isn't told of them; later stats are compared with them.
     static void Note(const BalanceInfo& balance, bool NeedAlram);
     // Called when an effect on the own character starts or ends. The player isn't told of the stats that he loses
     // because an effect has run out.

@@ -8,14 +8,14 @@ void TransformReady::Ready_Transform(uint32_t ReadyedUique, int transformIndex, 
     SkinIndex = SkinId;
     PCGrade = pCGrade;
     Pcindex = pcindex;
-    _b_Ready_Transform = true;
+    Form = Change::Begins;
 }
 
 void TransformReady::Ready_Revert(uint32_t ReadyedUique, int RevertPcindex) {
     ReSet();
     _ReadyedUique = ReadyedUique;
     Pcindex = RevertPcindex;
-    _b_Ready_Revert = true;
+    Form = Change::Ends;
 }
 
 void TransformReady::Ready_Awake(uint32_t ReadyedUique, bool begins, int awakening, bool isPageOpen, int model) {
@@ -23,6 +23,5 @@ void TransformReady::Ready_Awake(uint32_t ReadyedUique, bool begins, int awakeni
     _AwakeIndex = awakening;
     _bAwakeEnd = isPageOpen;
     _i32AwakePcIndex = model;
-    _b_Ready_Awake = begins;
-    _b_Ready_AwakeRevert = !begins;
+    Awakening = begins ? Change::Begins : Change::Ends;
 }

@@ -49,19 +49,23 @@ struct TransformInfo {
 struct TransformReady {
     uint32_t _ReadyedUique = 0; // the field id of the player; 0: nothing is prepared
     void ReSet() { *this = {}; }
+    enum class Change { None, Begins, Ends }; // Begins: also when one takes the place of another
 
-    // --- His transformation. One flag says that it begins or changes, the other one that it ends
+    // --- His transformation
     void Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade, int pcindex);
     void Ready_Revert(uint32_t ReadyedUique, int RevertPcindex);
-    bool _b_Ready_Transform = false, _b_Ready_Revert = false;
+    Change Form = Change::None;
+    bool _b_Ready_Transform() const { return Form == Change::Begins; }
+    bool _b_Ready_Revert() const { return Form == Change::Ends; }
     int TransformIndex = 0, SkinIndex = 0; // 0: none, so the model is Pcindex
     int Pcindex = 0;                       // the model without a transformation
     PCGrade_2914K PCGrade{};               // NULL_: the grade doesn't change
 
-    // --- His awakening, with the same two flags. Its model is shown rather than that of the transformation
+    // --- His awakening. Its model is shown rather than that of the transformation
     void Ready_Awake(uint32_t ReadyedUique, bool begins, int awakening, bool isPageOpen, int model);
-    bool ChangesAwakening() const { return _b_Ready_Awake || _b_Ready_AwakeRevert; }
-    bool _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
+    Change Awakening = Change::None;
+    bool _b_Ready_Awake() const { return Awakening == Change::Begins; }
+    bool _b_Ready_AwakeRevert() const { return Awakening == Change::Ends; }
     int _AwakeIndex = 0;
     bool _bAwakeEnd = false;  // all steps of its page are open
     int _i32AwakePcIndex = 0; // the model with the awakening, or after its end

@@ -7,25 +7,23 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+// What the player chooses beside the switch itself, and the bit that keeps it.
 struct DecompChoice {
     bool AutoDecompData::*Value;
-    bool IsInverted = false; // the setting's bit is 0 while the choice is on
+    int Bit;
+    bool IsInverted = false; // the bit is 0 while the choice is on
+
+    SettingField Field() const { return {AutoDecompData::SETTINGS_INDEX, Bit, 1}; }
 };
 constexpr DecompChoice Choices[] = {
-    {&AutoDecompData::Active},
-    {&AutoDecompData::Type_Equipment},
-    {&AutoDecompData::Type_Consumable},
-    {&AutoDecompData::Rank_Common},
-    {&AutoDecompData::Rank_Uncommon},
-    {&AutoDecompData::Rank_Rare},
-    {&AutoDecompData::ExcludeCollectible, true},
-    {&AutoDecompData::ExcludeReinforcement, true},
+    {&AutoDecompData::Type_Equipment, 16},
+    {&AutoDecompData::Type_Consumable, 17},
+    {&AutoDecompData::Rank_Common, 18},
+    {&AutoDecompData::Rank_Uncommon, 19},
+    {&AutoDecompData::Rank_Rare, 20},
+    {&AutoDecompData::ExcludeCollectible, 21, true},
+    {&AutoDecompData::ExcludeReinforcement, 22, true},
 };
-// Each choice has a bit, in the order of Choices, beginning with DropItemGet_AutoDecompActive.
-SettingField FieldOf(const DecompChoice& choice) {
-    constexpr SettingField first = Settings::DropItemGet_AutoDecompActive;
-    return {first.Word, first.First + static_cast<int>(&choice - Choices), 1};
-}
 } // namespace
 
 const ReserchData::Kind ReserchData::Kinds[]{
@@ -76,17 +74,16 @@ bool AutoDecompData::HasSubscriptionBuff() const {
 void AutoDecompData::LoadFromSettings() {
     Init();
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
-    for (const DecompChoice& choice : Choices) this->*choice.Value = FieldOf(choice).IsOn() != choice.IsInverted;
+    Active = Settings::DropItemGet_AutoDecompActive.IsOn();
+    for (const DecompChoice& choice : Choices) this->*choice.Value = choice.Field().IsOn() != choice.IsInverted;
     Switched.Fire(Active);
 }
 
 void AutoDecompData::ApplyToSettings() {
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
-    for (const DecompChoice& choice : Choices) {
-        // Active only counts while the player has the subscription.
-        const bool value = choice.Value == &AutoDecompData::Active ? IsActive() : this->*choice.Value;
-        FieldOf(choice).Write(value != choice.IsInverted);
-    }
+    Settings::DropItemGet_AutoDecompActive.Write(IsActive());
+    Settings::DropItemGet_AutoDecompOff.Write(!IsActive());
+    for (const DecompChoice& choice : Choices) choice.Field().Write(this->*choice.Value != choice.IsInverted);
 }
 
 void AutoDecompData::Save() {

@@ -42,8 +42,8 @@ struct AutoDecompData {
     bool Rank_Common = false, Rank_Uncommon = false, Rank_Rare = false;
     bool ExcludeCollectible = false;   // keeps items that collections still need
     bool ExcludeReinforcement = false; // keeps enhanced equipment
-    bool Active = false;
-    // Raised after the settings were read or saved; the argument: whether dismantling is on.
+    bool Active = false; // the player has switched it on; it only works with the subscription, see IsActive()
+    // Raised after the settings were read or saved; the argument: Active.
     static Handlers<bool> Switched;
 
     void Init() { *this = {}; }

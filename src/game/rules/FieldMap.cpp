@@ -136,18 +136,21 @@ bool FieldMap::PVPTileCheck(int x, int y) {
 
 // --- Which tiles can be entered
 
+// Whoever carries a buff of the siege can't go into a safe court.
+static bool IsClosedCourt(const Meaning& tile) {
+    const Ref<PC> me = tile.IsSafe ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    return me && me->CastleBuff_Check();
+}
 bool FieldMap::GetGridMapBlock(int x, int y) {
     const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
-    if (tile.IsBlock || tile.IsFishing) return true;
-    const Ref<PC> me = tile.IsSafe ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (me && me->CastleBuff_Check()) {
-        if (!AutoPlay::IsOn()) ToastWords("UI.SIEGE.ERROR.MSG.26"); // automatic play only looks for a way
-        return true;
-    }
+    if (tile.IsBlock || tile.IsFishing || IsClosedCourt(tile)) return true;
     if (tile.IsCastleGate && Game().Base_SiegeState == Siege_State::Eve) return true;
     // Automatic hunting never leaves the map by an exit; only the player himself does.
     return tile.IsOutWarp && AutoPlay::IsOn() && Game().playerControl && !Game().playerControl->_IsTile &&
            !Game().playerControl->joystickclicked;
+}
+void FieldMap::TellIfCourtIsClosed(const Int3& tile) {
+    if (IsClosedCourt(MeaningOf(GetCurrentBlock(tile.X, tile.Y)))) ToastWords("UI.SIEGE.ERROR.MSG.26");
 }
 bool FieldMap::IsTileAvailable(const Int3& intvec) {
     // Characters near the edge of the map also ask for tiles beyond it.

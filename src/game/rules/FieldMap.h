@@ -15,14 +15,14 @@ public:
     const Tile* GetCurrentBlock(int x, int y); // null beyond the map
     // The name tells what the tile is for, see TileMeaning; empty beyond the map.
     std::string GetTileName(int TileX, int TileY);
-    std::string GetCurrentTileType(); // the name of the tile where the own character stands
-    bool PVPTileCheck(int x, int y);  // whether the tile belongs to a ring, where players may fight
-    // Whether something keeps the own character from entering the tile. If it is a siege's buff that closes a safe
-    // court to him, he is also told so, unless he plays automatically.
-    bool GetGridMapBlock(int x, int y);
+    std::string GetCurrentTileType();         // the name of the tile where the own character stands
+    bool PVPTileCheck(int x, int y);          // whether the tile belongs to a ring, where players may fight
+    bool GetGridMapBlock(int x, int y);       // whether something keeps the own character from entering the tile
     bool IsTileAvailable(const Int3& intvec); // whether he can enter it, and nobody stands there
-    int GetGridMapName(int x, int y);         // what can be done on the tile: a value for PlayerControl::iSaveTileIndex
-    bool CheckOnTraningTile();                // whether the own character stands where players train
+    // For the tile to which the player goes: tells him if a buff of the siege closes this safe court to him.
+    void TellIfCourtIsClosed(const Int3& tile);
+    int GetGridMapName(int x, int y); // what can be done on the tile: a value for PlayerControl::iSaveTileIndex
+    bool CheckOnTraningTile();        // whether the own character stands where players train
     // The free tiles next to a tile, and all free tiles in a range around it, the nearest first.
     List<Int3> GetAroundTile(const Int3& OriginTile);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile);

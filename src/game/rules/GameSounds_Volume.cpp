@@ -48,14 +48,9 @@ void GameSounds::SetVolume() {
 }
 void GameSounds::VolumeUpdate() {
     if (!Game().audioSource) return;
-    if (std::optional<int> chosen = Chosen(Game(), Music)) {
-        fSettingsVolume[Music] = Clamp01(static_cast<float>(*chosen) / 100);
-        Game().audioSource->Volume = MusicVolume();
-        return;
-    }
-    // Nobody plays yet, so the music has no effects to leave room for.
-    fSettingsVolume[Music] = KeptMusicVolume().value_or(fSettingsVolume[Music]);
-    Game().audioSource->Volume = fSettingsVolume[Music];
+    // Until the settings have come, nobody plays, and the music has no effects to leave room for.
+    const bool isPlaying = Chosen(Game(), Music).has_value();
+    Game().audioSource->Volume = isPlaying ? MusicVolume() : KeptMusicVolume().value_or(fSettingsVolume[Music]);
 }
 float GameSounds::MusicVolume() {
     return GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;

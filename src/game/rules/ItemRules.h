@@ -61,12 +61,11 @@ public:
     int GetInvenTotalWeight();              // of everything in the inventory
     float GetInvenWeight(int AdjustWeight); // how full the inventory is by weight; 1 is full
     bool InvenWeightCheck(); // whether auto-hunting may go on: the player chooses how full the inventory may get
-    // Whether addWeight more still fits; 0: whether the inventory is light enough to fight.
-    bool CanCarry(int addWeight);
+    bool IsLightEnoughToFight();
     bool HasFreePlace() const;
-    // The same, but the player is told if not.
-    bool CheckInvenWeight(int addWeight);
-    bool CheckInvenCnt();
+    // These also tell the player if not.
+    bool CheckInvenWeight(int addWeight); // whether addWeight more still fits; 0: whether he can fight
+    bool CheckInvenCnt();                 // whether there is a free place
     // How many goods can still be bought: by their limit (-1 if they aren't sold), or by their weight.
     int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);

@@ -51,13 +51,14 @@ bool ItemRules::InvenWeightCheck() {
     const uint32_t choice = Settings::DropItemGet_WeightLimit.Read();
     return GetInvenWeight(0) * 100 <= Percents[choice < std::size(Percents) ? choice : 0];
 }
-bool ItemRules::CanCarry(int addWeight) {
-    const int weight = GetInvenTotalWeight(), limit = Game().inventoryLimitWeight;
-    if (addWeight != 0) return weight + addWeight <= limit;
-    return static_cast<float>(weight) < DEFINE::WeightLimit * static_cast<float>(limit) / 100;
+bool ItemRules::IsLightEnoughToFight() {
+    const auto limit = static_cast<float>(Game().inventoryLimitWeight);
+    return static_cast<float>(GetInvenTotalWeight()) < DEFINE::WeightLimit * limit / 100;
 }
 bool ItemRules::CheckInvenWeight(int addWeight) {
-    if (CanCarry(addWeight)) return true;
+    const bool fits =
+        addWeight == 0 ? IsLightEnoughToFight() : GetInvenTotalWeight() + addWeight <= Game().inventoryLimitWeight;
+    if (fits) return true;
     ToastWords("UI.INVENTORY.ERROR.MSG.2");
     return false;
 }

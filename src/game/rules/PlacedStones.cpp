@@ -22,7 +22,8 @@ static const _TextData_EightStoneInfo* RowOfStone(int stone) {
 
 // --- Setting stones and taking them out
 
-static PlacedStones::Order lastOrder;
+static PlacedStones::Order lastOrder; // what was last asked of the server
+static bool areToBeSet = false;       // the recalled stones, until the character has entered the field
 
 const PlacedStones::Order& PlacedStones::Asked() {
     return lastOrder;

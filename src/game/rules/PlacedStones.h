@@ -30,7 +30,4 @@ public:
     // Whether the player has a stone that is better than the one in its place on the active board, or whose place is
     // empty.
     static bool AreIdle();
-
-private:
-    static inline bool areToBeSet = false;
 };

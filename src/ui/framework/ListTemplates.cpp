@@ -90,7 +90,7 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
             scroll.Vertical = !across;
             scroll.Viewport = parts.View;
             scroll.Content = parts.Content;
-            MakeRowsWhole(parts.Builder, object);
+            FitOutList(parts.Builder, object);
             BindAction(scroll.OnChanged, &made, "InfinitScrollOnValueChanged");
             parts.Scroll = &scroll;
         }

@@ -301,6 +301,7 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
         Log::Error("Fatal Error : ProcessJoyInput_New");
         return false;
     }
+    Game().TellIfCourtIsClosed(next);
     Int3 final;
     if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
     SetFinalDest(final);

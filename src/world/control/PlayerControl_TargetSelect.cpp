@@ -201,6 +201,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
     ClearAllAction();
     if (_IsTile) Game().vecSavePos = tile;
     SetFinalDest(tile);
+    Game().TellIfCourtIsClosed(tile);
     if (Game().bOperator[OperatorMode::WithoutHimself]) return;
     Ref<PickingObject> mark = Object().GetComponentInChildren<PickingObject>(true);
     if (!mark) mark = Templates::Make<PickingObject>("PickingObject", &Object());

@@ -59,6 +59,16 @@ TEST_F(TweenTest, AKilledOneTellsNothing) {
     EXPECT_EQ(Told, "move");
 }
 
+TEST_F(TweenTest, AnEndlessOneHasNoEndWhenItIsPlayedAgain) {
+    auto glow = Tween::Fade(Picture, 0, 1).With(Ease::Linear).Loop(-1);
+    App::RunFrame(0.5);
+    glow.Kill(true);
+    EXPECT_EQ(Picture->Alpha(), 0);
+    glow.Restart();
+    App::RunFrames(10, 0.35);
+    EXPECT_GT(Picture->Alpha(), 0);
+}
+
 TEST_F(TweenTest, IsForgottenWithItsTarget) {
     Tween::MoveTo(Place, {0, 0}, 2).OnEnd(Tell("gone"));
     Tween::Value(
