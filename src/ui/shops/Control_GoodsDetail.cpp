@@ -143,7 +143,10 @@ void Control_GoodsDetail::ShowWarning() {
 }
 void Control_GoodsDetail::ShowPayment() {
     const int64_t total = PriceFor(_Count), paid = PaidPart(total);
-    std::string text = GameMain::GetTranslationFile("UI.CASHSHOP.PAYMENT", List<std::string>{"<FREE>", "<PAID>"},
+    const char* sentence = paid == 0       ? "UI.CASHSHOP.PAYMENT.FREE"
+                           : paid == total ? "UI.CASHSHOP.PAYMENT.PAID"
+                                           : "UI.CASHSHOP.PAYMENT";
+    std::string text = GameMain::GetTranslationFile(sentence, List<std::string>{"<FREE>", "<PAID>"},
                                                     List<std::string>{Amount(total - paid), Amount(paid)});
     if (MileageFor(_Count) < int64_t{_Count} * _CSInfo->iCashShop_GainMileage)
         text += " " + Words("UI.CASHSHOP.MILEAGE.NOT_FOR_FREE");

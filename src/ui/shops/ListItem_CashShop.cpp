@@ -137,8 +137,8 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type),
                       period = name(Periods, goods.iCashShop_LimitTime_Type);
     *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted beyond the limit
-    Text_LimitCnt->SetText(scope + (period.empty() ? "" : " " + period) + "(" + ToText(*bought) + "/" +
-                           ToText(goods.iCashShop_LimitCnt) + ")");
+    Text_LimitCnt->SetText(scope + " " + (period.empty() ? Words("UI.STORE.Buy") : period) + "(" + ToText(*bought) +
+                           "/" + ToText(goods.iCashShop_LimitCnt) + ")"); // "계정당 주간 구매(0/1)"
     if (*bought < goods.iCashShop_LimitCnt) return;
     SetBar(Bar::Limit);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
