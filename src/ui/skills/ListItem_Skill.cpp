@@ -95,9 +95,10 @@ static std::string HowToLearn(int skill) {
     if (terms.Coins == 0) return GameMain::GetTranslationFile("UI.SKILL.BY.LEVEL", "<LEVEL>", ToText(terms.Level));
     const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before);
     List<std::string> asked;
-    if (terms.Before != 0 && before) asked.Add(before->Skill_Name);
     if (terms.Level > 1)
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.LEVEL", "<LEVEL>", ToText(terms.Level)));
+    if (terms.Before != 0 && before)
+        asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.BEFORE", "<SKILL>", before->Skill_Name));
     asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", Amount(terms.Coins)));
     std::string all;
     for (const std::string& one : asked) all += (all.empty() ? "" : ", ") + one;
