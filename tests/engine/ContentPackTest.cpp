@@ -57,7 +57,7 @@ TEST(ContentPack, AnAtlasGivesItsSpritesAsTheyWere) {
     std::shared_ptr<ContentPack> pack = ContentPack::OpenBytes(SmallPack());
     std::shared_ptr<Sprite> sprite = pack->Load<SpriteAtlas>("Bundle_UI")->Find("UI_Btn2");
     EXPECT_EQ(sprite->Width, 64);
-    EXPECT_EQ(sprite->Right, 8);
+    EXPECT_EQ(sprite->Rims.Right, 8);
     EXPECT_EQ(sprite->Png, "no\npng");
     EXPECT_FALSE(pack->Load<SpriteAtlas>("Bundle_UI")->Find("UI_Btn3"));
 }

@@ -14,8 +14,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using Kind = NPCContributionType;
-
 static const _TextData_EventInfo* ContributionRow() {
     return TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(
         _TextData_EventInfo::NpcContribution);
@@ -23,20 +21,22 @@ static const _TextData_EventInfo* ContributionRow() {
 
 // --- Rewards
 
-std::optional<CommonHunt::Goals> CommonHunt::GoalsOf(Kind kind) {
+std::optional<CommonHunt::Goals> CommonHunt::GoalsOf(NPCContributionType kind) {
     GameMain& game = Game();
     switch (kind) {
-    case Kind::Member_Total: return Goals{game._Event_NpcContibution_UserScore, game._List_Event_NpcContibution_User};
-    case Kind::Server_Total:
+    case NPCContributionType::Member_Total:
+        return Goals{game._Event_NpcContibution_UserScore, game._List_Event_NpcContibution_User};
+    case NPCContributionType::Server_Total:
         return Goals{game._Event_NpcContibution_ServerScore, game._List_Event_NpcContibution_Server};
-    case Kind::Munpa_Total: return Goals{game._Event_NpcContibution_MunpaScore, game._List_Event_NpcContibution_Munpa};
+    case NPCContributionType::Munpa_Total:
+        return Goals{game._Event_NpcContibution_MunpaScore, game._List_Event_NpcContibution_Munpa};
     default: return std::nullopt;
     }
 }
 
 // The place of the player or his clan; null if they have none.
-static stHuntEventClient* OwnPlace(Kind ranking) {
-    if (ranking == Kind::Member_Ranking)
+static stHuntEventClient* OwnPlace(NPCContributionType ranking) {
+    if (ranking == NPCContributionType::Member_Ranking)
         return Game()._List_Event_NpnContibution_UserHuntRank.Find(
             [](const stHuntEventClient& place) { return CommonHunt::IsOwnName(place.stScore.wcName); });
     return Game()._List_Event_NpnContibution_MunpaHuntRank.Find(
@@ -45,7 +45,7 @@ static stHuntEventClient* OwnPlace(Kind ranking) {
 static stEventReward* RewardOf(List<stEventReward>& rewards, int index) {
     return rewards.Find([=](const stEventReward& each) { return each.i32RewardIndex == index; });
 }
-stEventReward* CommonHunt::OwnReward(Kind kind, int index) {
+stEventReward* CommonHunt::OwnReward(NPCContributionType kind, int index) {
     if (const std::optional<Goals> goals = GoalsOf(kind)) return RewardOf(goals->Rewards, index);
     stHuntEventClient* own = OwnPlace(kind);
     return own && own->stReward.i32RewardIndex == index ? &own->stReward : nullptr;
@@ -62,7 +62,7 @@ bool CommonHunt::IsOwnClan(uint32_t clan) {
 // --- What waits
 
 // Only the highest goal that was reached counts: a reward of a lower goal alone lights no dot. These two set nothing.
-static bool SetTotalScore_Badge(Kind kind) {
+static bool SetTotalScore_Badge(NPCContributionType kind) {
     const auto table =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(ToInt(kind));
     const CommonHunt::Goals goals = *CommonHunt::GoalsOf(kind);
@@ -75,20 +75,21 @@ static bool SetTotalScore_Badge(Kind kind) {
     }
     return false;
 }
-static bool SetRankingScore_Badge(Kind ranking) {
+static bool SetRankingScore_Badge(NPCContributionType ranking) {
     const stHuntEventClient* own = OwnPlace(ranking);
     return own && own->stReward.i32RewardState != HuntReward::Claimed && CommonHunt::IsRankRewardTime_Vaild();
 }
 
 bool CommonHunt::IsNpcContribution_TotalScore_BadgeValid() {
-    return SetTotalScore_Badge(Kind::Member_Total) || SetTotalScore_Badge(Kind::Server_Total) ||
-           SetTotalScore_Badge(Kind::Munpa_Total);
+    return SetTotalScore_Badge(NPCContributionType::Member_Total) ||
+           SetTotalScore_Badge(NPCContributionType::Server_Total) ||
+           SetTotalScore_Badge(NPCContributionType::Munpa_Total);
 }
 bool CommonHunt::IsNpcContribution_MemberRanking_BadgeValid() {
-    return SetRankingScore_Badge(Kind::Member_Ranking);
+    return SetRankingScore_Badge(NPCContributionType::Member_Ranking);
 }
 bool CommonHunt::IsNpcContribution_MunpaRanking_BadgeValid() {
-    return SetRankingScore_Badge(Kind::Munpa_Ranking);
+    return SetRankingScore_Badge(NPCContributionType::Munpa_Ranking);
 }
 bool CommonHunt::IsAnyWaiting() {
     return ContributionRow() &&
