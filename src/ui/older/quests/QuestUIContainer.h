@@ -40,8 +40,8 @@ public:
     // --- More about a quest (QuestUIContainer_Details.cpp)
     void Read(int quest); // chooses a quest of the list
     // These two also move the frame that lies around the row of the chosen quest.
-    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem); // tells more about the row's quest
-    void Type1DetailNull();                                            // no quest is chosen
+    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem);   // tells more about the row's quest
+    void Type1DetailNull();                                              // no quest is chosen
     void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem); // only moves the frame; null hides it
 
     // --- What the buttons of the rows do (QuestUIContainer_Requests.cpp)

@@ -47,7 +47,7 @@ public:
     void ApplyClick();                  // spends the points
     void ClickAcquireInfo();            // tells where the skill's book comes from
     void CloseClick();                  // asks first what to do with points that aren't spent yet
-    void Close(); // gives up points that aren't spent yet
+    void Close();                       // gives up points that aren't spent yet
     // The player wants to do something else (then). If there are points that aren't spent yet, this first asks whether
     // to spend them; if he does, `then` follows when the server has raised the skill.
     void AskToApply(Callback<void()> then);
