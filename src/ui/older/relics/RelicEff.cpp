@@ -44,9 +44,9 @@ Routine RelicEff::SetEffect() {
         HideAll();
         int StarIndex = 0;
         while (StarIndex < Stars.Count() && !HasRelics(StarIndex)) ++StarIndex;
-        const bool isAnyLit = StarIndex < Stars.Count();
-        ContentsObject->SetActive(isAnyLit);
-        if (!isAnyLit) co_return;
+        const bool bStart = StarIndex < Stars.Count();
+        ContentsObject->SetActive(bStart);
+        if (!bStart) co_return;
         Light(StarIndex);
         while (++StarIndex < Stars.Count()) {
             co_await Seconds(BetweenStars);

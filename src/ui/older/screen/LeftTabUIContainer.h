@@ -45,13 +45,13 @@ private:
 
 class LeftTabUIContainer : public Component {
 public:
-    enum Page { StoryPage, RegionPage, ClanPage, PartyPage }; // RegionPage: requests of the region
-    void StartSet();                                          // begins with the quests of the story
-    void ClickTab(int iTab);                                  // iTab: a Page
-    void ClickHide();                                         // folds the panel, or unfolds it again
-    void SetHide();                                           // folds it, since another panel takes its place
-    void ClickSet();                                          // opens the options of the party
-    void ClickInvite();                                       // invites a player, or founds a party first
+    enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage }; // RegionPage: requests of the region
+    void StartSet();                                             // begins with the quests of the story
+    void ClickTab(int iTab);                                     // iTab: a LeftTab
+    void ClickHide();                                            // folds the panel, or unfolds it again
+    void SetHide();                                              // folds it, since another panel takes its place
+    void ClickSet();                                             // opens the options of the party
+    void ClickInvite();                                          // invites a player, or founds a party first
 
     Ref<Image> Image_Hide, Button_Set;
     Ref<Text> Text_Title, Text_Invite, Text_None;
