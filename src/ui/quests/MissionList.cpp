@@ -85,7 +85,7 @@ void MissionList::On_Reward_process(int MissionIndex, int NextMissionIndex) {
         List_OnTextData_Missions[place] = NextMissionIndex;
 }
 void MissionList::Reward_Process(const Dictionary<int, int>& nextOf) {
-    for (const auto& [mission, next] : nextOf) On_Reward_process(mission, next);
+    for (const auto& [iBeforeIndex, iAfterIndex] : nextOf) On_Reward_process(iBeforeIndex, iAfterIndex);
     AfterSetListItems(false);
     Rows()->RefreshListItem(true);
 }
