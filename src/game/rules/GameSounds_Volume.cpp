@@ -26,7 +26,7 @@ bool IsChosenOn(const GameMain& game, int channel) {
     return !game.uSettings.Has(isOn.Word) || isOn.IsOn();
 }
 bool IsOn(const GameMain& game, int channel) {
-    return IsChosenOn(game, channel) && !SoundChannels::IsKeptOff(channel);
+    return IsChosenOn(game, channel) && SoundChannels::IsOnHere(channel);
 }
 // Updates the sounds that never end: those of the map, which follow the music's volume, and steps.
 void FollowVolume(const GameMain& game) {
@@ -41,7 +41,7 @@ void GameSounds::SetVolume() {
         if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
         fSettingsVolume[channel] =
             Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
-        if (chosen) SoundChannels::KeepOff(channel, !IsChosenOn(Game(), channel));
+        if (chosen) SoundChannels::TurnHere(channel, IsChosenOn(Game(), channel));
     }
     VolumeUpdate();
     FollowVolume(Game());
@@ -56,7 +56,7 @@ float GameSounds::MusicVolume() {
     return GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;
 }
 std::optional<float> GameSounds::KeptMusicVolume() {
-    if (SoundChannels::IsKeptOff(Music)) return 0;
+    if (!SoundChannels::IsOnHere(Music)) return 0;
     if (!Preferences().Has(VolumeKey(Music))) return std::nullopt;
     return Clamp01(static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100);
 }
@@ -75,7 +75,7 @@ float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
     return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
 }
 float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
-    if (!IsOn(Game(), Others) || SoundChannels::IsKeptOff(Effects)) return 0;
+    if (!IsOn(Game(), Others) || !SoundChannels::IsOnHere(Effects)) return 0;
     return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
 }
 CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {

@@ -16,9 +16,10 @@ SettingField SoundChannels::VolumeOf(int channel) {
 static std::string KeyOfSoundSwitch(int channel) {
     return fmt::format("VolOnOff_{}", channel);
 }
-bool SoundChannels::IsKeptOff(int channel) {
-    return Preferences().GetInt(KeyOfSoundSwitch(channel)) != 0;
+// The stored number is 0 for a switch that is on, since that is also what a missing one reads as.
+bool SoundChannels::IsOnHere(int channel) {
+    return Preferences().GetInt(KeyOfSoundSwitch(channel)) == 0;
 }
-void SoundChannels::KeepOff(int channel, bool isOff) {
-    Preferences().SetInt(KeyOfSoundSwitch(channel), isOff ? 1 : 0);
+void SoundChannels::TurnHere(int channel, bool on) {
+    Preferences().SetInt(KeyOfSoundSwitch(channel), on ? 0 : 1);
 }

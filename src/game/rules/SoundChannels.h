@@ -10,6 +10,6 @@ SettingField SwitchOf(int channel);
 SettingField VolumeOf(int channel); // in percent
 
 // This device keeps a copy of each switch, for the time before the settings have come. At first everything is on.
-bool IsKeptOff(int channel);
-void KeepOff(int channel, bool isOff);
+bool IsOnHere(int channel);
+void TurnHere(int channel, bool on);
 } // namespace SoundChannels

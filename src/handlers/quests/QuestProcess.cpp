@@ -87,7 +87,10 @@ bool IsHunt(const Quest& quest) {
            quest.BeginsWith(GoalType::Clear_Dungeon);
 }
 void Complete(const Quest& quest, float delay) {
-    QuestEndings::_DeleySpecialQuestComplete_New(quest.iQuest_Index, IsHunt(quest) ? delay : 0);
+    if (IsHunt(quest))
+        QuestEndings::_DeleySpecialQuestComplete_New(quest.iQuest_Index, delay);
+    else
+        QuestEndings::DeleySpecialQuestComplete_New(quest.iQuest_Index);
 }
 
 void ShowRefusal(int result) {

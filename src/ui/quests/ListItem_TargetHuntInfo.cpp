@@ -18,7 +18,6 @@ COMPONENT(ListItem_TargetHuntInfo, Component,
           ACTIONS(OnClickTargetHuntInfo))
 
 void ListItem_TargetHuntInfo::SetListItem_TargetHuntInfo(const _TextData_NPCInfo_New* monster) {
-    bIsTargetHuntVaild = monster != nullptr;
     iCurTargetHunt_NPCIndex = monster ? monster->iNPC_Index : 0;
     Image_TargetHunt_Monster_Icon->SetSprite(
         UIManager::instance->GetSprite(monster ? monster->strIdle_Image : "+", AtlasType::BundleDogam));
@@ -44,7 +43,7 @@ static std::string ColouredName(int index) {
     return npc ? TextColours::RichTextColor(ColourOf(npc->Kind()), npc->GetNPCName()) : "";
 }
 void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
-    if (!bIsTargetHuntVaild) return UICon_Book_NPC::OpenForHunt();
+    if (!bIsTargetHuntVaild()) return UICon_Book_NPC::OpenForHunt();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt},
         GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>",

@@ -18,8 +18,8 @@ public:
     Ref<Button> Button_TargetHuntInfo;
     Ref<Image> Image_TargetHunt_Monster_Icon;
     Ref<SceneObject> Obj_Add_TargetHuntList_Image, Obj_Delete_TargetHuntList_Image;
-    bool bIsTargetHuntVaild = false; // false: the place is empty
-    int iCurTargetHunt_NPCIndex = 0;
+    int iCurTargetHunt_NPCIndex = 0; // the monster; 0: the place is empty
+    bool bIsTargetHuntVaild() const { return iCurTargetHunt_NPCIndex != 0; }
     Ref<SceneObject> Image_TargetHuntType_Elite, Image_TargetHuntType_FieldBoss;
 
     ListItem_TargetHuntInfo() : Component(Steps::None) {}

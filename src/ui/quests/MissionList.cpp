@@ -84,8 +84,8 @@ void MissionList::On_Reward_process(int MissionIndex, int NextMissionIndex) {
     else
         List_OnTextData_Missions[place] = NextMissionIndex;
 }
-void MissionList::Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex) {
-    for (int i = 0; i < iBeforeIndex.Count(); ++i) On_Reward_process(iBeforeIndex[i], iAfterIndex[i]);
+void MissionList::Reward_Process(const Dictionary<int, int>& nextOf) {
+    for (const auto& [iBeforeIndex, iAfterIndex] : nextOf) On_Reward_process(iBeforeIndex, iAfterIndex);
     AfterSetListItems(false);
     Rows()->RefreshListItem(true);
 }

@@ -26,8 +26,9 @@ public:
     virtual void UpdateAfterReward(); // fills the list anew
     // a mission's reward is taken, and the next one of its chain replaces it; 0: there is none
     void On_Reward_process(int MissionIndex, int NextMissionIndex);
-    // The same for several missions whose rewards the server has given without being asked.
-    void Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex);
+    // The same for missions whose rewards the server has given without being asked. nextOf: by mission, the one that
+    // replaces it, or 0.
+    void Reward_Process(const Dictionary<int, int>& nextOf);
 
     Ref<SceneObject> _Obj_NoneList;
     List<int> List_OnTextData_Missions; // in the order of the list

@@ -75,12 +75,6 @@ void QuestEndings::EndHunt(int QuestIndex) {
 
 // --- Side quests and the special quest
 
-void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
-    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
-}
-static void DeleySpecialQuestComplete_New(int QuestIndex) { // ends the quest at once
-    TrackerOnScreen()->QuestComplete(QuestIndex);
-}
 // While the character hunts automatically, the player isn't asked about the end of a side quest. The tracker shows it
 // as done, and a press on it takes the reward.
 static bool HuntsOn() {
@@ -94,24 +88,40 @@ static void ShowAsDone(int quest) {
     TrackerOnScreen()->Update_QuestCon();
     QuestDots::QuestsChanged();
 }
-Routine QuestEndings::Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
+static bool IsStillDue(int quest) { // he may have taken the reward already by a press
+    return MainScreen() && WaitsForReward(quest);
+}
+
+static Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     co_await Seconds(waitTime);
-    EndHunt(QuestIndex);
-    const bool wasFoughtFor = waitTime > 0;
-    // he may have taken the reward already by a press
-    const auto isMeant = [QuestIndex] { return MainScreen() && WaitsForReward(QuestIndex); };
-    if (wasFoughtFor || HuntsOn()) ShowAsDone(QuestIndex);
+    QuestEndings::EndHunt(QuestIndex);
+    ShowAsDone(QuestIndex);
     if (HuntsOn()) {
         co_await Until([] { return !HuntsOn(); });
-        if (!isMeant()) co_return;
+        if (!IsStillDue(QuestIndex)) co_return;
     }
-    if (wasFoughtFor)
-        co_return QuestTalk::OnceIdle(isMeant, [QuestIndex] { DeleySpecialQuestComplete_New(QuestIndex); });
-    // The player has asked for the end of this quest himself, but its closing words would replace the conversation that
-    // is open now. So they follow a moment later.
+    const auto isMeant = [QuestIndex] { return IsStillDue(QuestIndex); };
+    QuestTalk::OnceIdle(isMeant, [QuestIndex] { TrackerOnScreen()->QuestComplete(QuestIndex); });
+}
+void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
+    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
+}
+
+// The closing words would replace the conversation that is open now. So they follow a moment after it.
+static Routine EndAfterTalk(int quest) {
+    co_await NextFrame();
+    QuestEndings::EndHunt(quest);
+    if (HuntsOn()) {
+        ShowAsDone(quest);
+        co_await Until([] { return !HuntsOn(); });
+        if (!IsStillDue(quest)) co_return;
+    }
     while (QuestTalk::IsPlayerBusy()) {
         co_await NextFrame();
         if (!QuestTalk::IsPlayerBusy()) co_await Seconds(0.5f);
     }
-    if (Game().UIManager_) DeleySpecialQuestComplete_New(QuestIndex);
+    if (Game().UIManager_) TrackerOnScreen()->QuestComplete(quest);
+}
+void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
+    Game().Start(EndAfterTalk(QuestIndex));
 }

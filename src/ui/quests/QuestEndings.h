@@ -13,11 +13,10 @@ public:
     static void MainQuestComplete(float Delay);
     static void ForgetMainQuest(); // the player has gone on with it himself, so it needn't end any more
 
-    // The server has counted the last goal of a side quest or of the special quest. waitTime: seconds until it ends.
-    // They are for quests that the player has fought for: the tracker then shows them as done, and he is asked once he
-    // is idle. With 0 he has just ended the quest himself, by a conversation or in a window, and its last words follow.
+    // --- The server has counted the last goal of a side quest or of the special quest
+    // The player has fought for it. After waitTime, in seconds, the tracker shows the quest as done, and he is asked
+    // once he is idle.
     static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
-
-private:
-    static Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
+    // He has just ended it himself, by a conversation or in a window, so its last words follow at once.
+    static void DeleySpecialQuestComplete_New(int QuestIndex);
 };

@@ -61,7 +61,11 @@ QuestType_New QuestTapCon::FindQuestType(int QuestIndex) {
 
 // --- A press on a quest
 
-// If the player is in a dungeon, asks whether to leave it for the quest.
+// Takes the next step that the player can do himself: uses or gathers something, talks, fights. False if there is none.
+static bool GoesOnHere(const QuestData_Main& held) {
+    return QuestWay::UseThings(held) || QuestWay::Begin(held);
+}
+// If the player is in a dungeon, asks whether to leave it for the quest. False if there is nothing to ask.
 static bool LeavesFor(QuestTapCon& quests, const _TextData_QuestInfo_New& quest) {
     return quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex &&
            LeavingFor::Asks([&quests, index = quest.iQuest_Index] { quests.ClickQuest(index, false); });
@@ -88,14 +92,13 @@ void QuestTapCon::ClickMainQuest() {
     if (!quest) return Log::Error("QuestTapCon - ClickMainQuest Error -index : {}", index);
     game._bQuestComplete = false;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const bool isRunning = game.mainQuest->bProgress;
-    if (!isRunning && !quests.CheckQuestCondition_New(index, true)) return;
-    if (!isRunning)
-        OfferMainQuest(*quest);
-    else if (quests.IsClear(*game.mainQuest))
-        MainQuestCompleteNextAct();
-    else if (!QuestWay::UseThings(*game.mainQuest) && !QuestWay::Begin(*game.mainQuest))
-        LeadToMainGoal(*quest);
+    if (!game.mainQuest->bProgress) {
+        const bool canAccept = quests.CheckQuestCondition_New(index, true); // a toast tells why not
+        if (canAccept) OfferMainQuest(*quest);
+        return;
+    }
+    if (quests.IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
+    if (!GoesOnHere(*game.mainQuest)) LeadToMainGoal(*quest);
 }
 void QuestTapCon::OfferMainQuest(const Quest& quest) {
     if (!quest.List_Quest_OfferNpcTalkIdx.Empty() && !Game().bautoQuest)
@@ -131,11 +134,10 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     const QuestData_Main& held = *Game().specialQuest;
     if (!held.bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(QuestIndex);
-    if (QuestWay::Begin(held) || LeavesFor(*this, quest)) return;
-    if (CheckQuestWarp(held.iQuestIndex))
-        AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
-                  GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"),
-                  CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
+    if (QuestWay::Begin(held) || LeavesFor(*this, quest) || !CheckQuestWarp(held.iQuestIndex)) return;
+    AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
+              GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"),
+              CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
 
 void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
@@ -149,11 +151,10 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
             quest.strQuest_Explain + "\n" +
                 NamedText(Words("UI.EXILE.LEFT"), Game()._PlayData->_VillainDebuff->GetText_Time()),
             true);
-    if (!QuestWay::UseThings(*held) && !QuestWay::Begin(*held) && !LeavesFor(*this, quest) &&
-        CheckQuestWarp(QuestIndex))
-        AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
-                  GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
-                  CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
+    if (GoesOnHere(*held) || LeavesFor(*this, quest) || !CheckQuestWarp(QuestIndex)) return;
+    AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
+              GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
+              CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
 
 // --- Offering and accepting

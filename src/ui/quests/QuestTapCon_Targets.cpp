@@ -71,9 +71,8 @@ void QuestTapCon::Delete_ReserchCon(uint32_t unique) {
 
 void QuestTapCon::Update_Reserch_Distance() {
     const List<float>& distances = Game()._FieldObjectManage->list_ReserchDistance;
-    int place = 0;
-    for (const Ref<ListItem_Reserch>& row : listItem_Reserch)
-        if (IsShown(row) && distances.Has(place)) row->UpdateDistance(distances[place++]);
+    for (int i = 0; i < std::min(listItem_Reserch.Count(), distances.Count()); ++i)
+        if (IsShown(listItem_Reserch[i])) listItem_Reserch[i]->UpdateDistance(distances[i]);
 }
 void QuestTapCon::Reserch_AttackerCheck() {
     for (const Ref<ListItem_Reserch>& row : listItem_Reserch)

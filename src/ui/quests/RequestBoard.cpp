@@ -135,6 +135,8 @@ void RequestBoard::ClickMainTab(int i32MainTab) {
     for (const Ref<SceneObject>& object : List_Obj_NoneNeedObj) ShowPart(object, _List_ListItem.Empty());
     SortListItem();
     _infinitScroll->ScrollListSet(_List_ListItem.Count());
+}
+void RequestBoard::ChooseFirst() {
     const Ref<ListItem> first = _infinitScroll->list_ListItem[0];
     Choose(IsShown(first) ? first.As<ListItem_Request>() : nullptr);
 }
@@ -192,12 +194,6 @@ void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
     PaintSelection(listItem);
 }
 
-Ref<ListItem_Request> RequestBoard::RowOf(int request) const {
-    for (const Ref<ListItem>& item : _infinitScroll->list_ListItem)
-        if (item->DataKey == request) return item.As<ListItem_Request>();
-    return nullptr;
-}
-
 // --- The lines below the list
 
 void RequestBoard::Update_CurruntState() {
@@ -237,22 +233,19 @@ void RequestBoard::Update_Badge() {
 // --- Changes
 
 void RequestBoard::OnChange_QuestList(int i32Local) {
-    const int chosen = _i32SeletedItem, region = _i32Last_MainTab;
+    const int region = _i32Last_MainTab;
     _infinitScroll->ScrollRect->StopMovement();
     const float position = _infinitScroll->ScrollRect->VerticalPosition();
     SetMainTab();
     ClickMainTab(region);
-    UpdateDetailInfo();
+    const bool isStillListed = _List_ListItem.Contains(_i32SeletedItem);
+    if (isStillListed)
+        UpdateDetailInfo();
+    else
+        ChooseFirst();
     Update_CurruntState();
     Update_Badge();
     if (i32Local == region) _infinitScroll->ScrollRect->SetVerticalPosition(position);
-    // ClickMainTab has chosen the first row. This chooses the player's request again, which may not be in view.
-    if (!_List_ListItem.Contains(chosen)) return;
-    _i32SeletedItem = chosen;
-    if (const Ref<ListItem_Request> row = RowOf(chosen))
-        Choose(row);
-    else
-        UpdateDetailInfo();
 }
 void RequestBoard::OnRequestStateChange(int i32RequestIndex) {
     SortListItem();

@@ -31,7 +31,7 @@ public:
     void SetMainTab();                                                 // shows the tabs of the open regions
     // the player has pressed a region's tab: asks the server for its requests
     virtual void ClickMainTabForRequest(int i32arr);
-    void ClickMainTab(int i32MainTab); // lists the requests of the region that are known
+    void ClickMainTab(int i32MainTab); // lists the requests of the region that are known; the chosen one stays chosen
     void SortListItem();
     void Update_CurruntState(); // the lines below the list: how many requests he has, and what new ones cost
     virtual void Update_Badge();
@@ -108,6 +108,6 @@ protected:
 private:
     static int RefreshLimit(); // how often the player can get new requests; the table has a price for each time
     void AddTab();
+    void ChooseFirst(); // the first request of the list
     void ShowButton(int request);
-    Ref<ListItem_Request> RowOf(int request) const;
 };

@@ -208,18 +208,20 @@ bool DoesStoryWait() {
 }
 } // namespace
 
-List<TodaysGoal> TodaysGoals() {
+static List<TodaysGoal> GoalsOfBeginner(int level) {
     List<TodaysGoal> goals;
+    if (level >= FirstDreamLevel) AddGuide(goals);
+    if (level >= FirstGrownLevel) AddStep(goals);
+    return goals;
+}
+List<TodaysGoal> TodaysGoals() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own) return goals;
+    if (!own) return {};
     const int level = own->level;
     const bool isYoung = level < FirstLevel;
-    if (isYoung) {
-        const bool isGrown = level >= FirstGrownLevel;
-        if (level >= FirstDreamLevel) AddGuide(goals);
-        if (isGrown) AddStep(goals);
-        if (!isGrown || !DoesStoryWait()) return goals;
-    }
+    List<TodaysGoal> goals = isYoung ? GoalsOfBeginner(level) : List<TodaysGoal>();
+    const bool isLedByStory = isYoung && (level < FirstGrownLevel || !DoesStoryWait());
+    if (isLedByStory) return goals;
     const bool paysNow =
         CountMissions(enum_Achievement_Type::Day).Ready > 0 || CountMissions(enum_Achievement_Type::Week).Ready > 0;
     if (paysNow) AddMissionsDue(goals); // at the top, since the last row may be out of view

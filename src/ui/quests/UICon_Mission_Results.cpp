@@ -61,14 +61,13 @@ void UICon_Mission::RewardAll_Result(std::span<const int> iIndex, std::span<cons
 void UICon_Mission::RewardAll_Result_Process(const Dictionary<int, Struct_RewardData>& Data) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     MissionRewards sum;
-    List<int> before, after;
+    Dictionary<int, int> nextOf; // by mission, the one that replaces it, or 0
     for (const auto& [index, paid] : Data) {
         if (!Apply(paid)) continue;
         sum.Add(*TextDataHolder::GetTextData_Mission().Find(index), own ? own->_Job : JOB_TYPE{});
-        before.Add(index);
-        after.Add(paid._iNextIndex);
+        nextOf.Add(index, paid._iNextIndex);
     }
     sum.Show(GameMain::GetAutoTranslate("UICon_Mission.RewardAll_Result_Process.515.85"));
-    _MissionCon_Mission->Reward_Process(before, after);
-    _MissionCon_Achievement->Reward_Process(before, after);
+    _MissionCon_Mission->Reward_Process(nextOf);
+    _MissionCon_Achievement->Reward_Process(nextOf);
 }

@@ -94,31 +94,21 @@ static const char* KeyOfDeed(int state) {
     default: return nullptr;
     }
 }
+static std::string WhyNotAccept(int quest) {
+    const bool SubReturn = // the player has too many side quests already
+        QuestRow(quest).iQuest_Type == ToInt(QuestType_New::Sub) && !Game().HasRoomForSideQuest();
+    return SubReturn ? GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1")
+                     : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(quest);
+}
 void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
-    const auto tellMissing = [this](const std::string& text) {
-        WriteText(Text_StartLimitExplain_Help, text);
-        ShowPart(Text_StartLimitExplain_Help, !text.empty());
-    };
-    tellMissing("");
-    if (QuestIndex == 0) {
-        ShowPart(QuestCancle_Button, false);
-        ShowPart(FuntionButton, false);
-        return;
-    }
-    const int state = GetQuestState(QuestIndex);
+    const int state = QuestIndex != 0 ? GetQuestState(QuestIndex) : Unknown;
     const char* deed = KeyOfDeed(state);
     ShowPart(FuntionButton, deed != nullptr);
-    if (deed) {
-        Text_FuntionButton->SetText(GameMain::GetTranslationFile(deed));
-        ShowPart(QuestCancle_Button,
-                 state == InProgress &&
-                     TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)->IsCanCancleAbleType());
-    } else if (state == CannotAccept) {
-        const bool SubReturn =
-            QuestRow(QuestIndex).iQuest_Type == ToInt(QuestType_New::Sub) && !Game().HasRoomForSideQuest();
-        tellMissing(SubReturn ? GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1")
-                              : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));
-    }
+    if (deed) Text_FuntionButton->SetText(GameMain::GetTranslationFile(deed));
+    ShowPart(QuestCancle_Button, state == InProgress && QuestRow(QuestIndex).IsCanCancleAbleType());
+    const std::string missing = state == CannotAccept ? WhyNotAccept(QuestIndex) : "";
+    WriteText(Text_StartLimitExplain_Help, missing);
+    ShowPart(Text_StartLimitExplain_Help, !missing.empty());
 }
 
 void UICon_Quest::ClickFuntionButton() {

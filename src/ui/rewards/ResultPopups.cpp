@@ -22,8 +22,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/items/ItemIcon_New.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_OfflineResult, DialogWindow,
           FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpTitle, Text_ExpResult, Text_MoneyResult),
@@ -38,14 +36,12 @@ COMPONENT(UICon_ConfirmWin_UpgradeReward, DialogWindow,
 
 void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele,
                                                               const List<stOfflinePickUpItem>& _Info, int playTime,
-                                                              uint64_t expValue, uint32_t moneyValue) {
+                                                              uint64_t expValue, uint32_t moneyValue, int level) {
     Open();
     Text_OfflinePlayTime->SetText(Words("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.46.33") +
                                   DurationText(playTime));
     Text_MoneyResult->SetText(Amount(moneyValue));
     // As a part of the experience that this level needs. The next one, which it may have brought, needs more.
-    const Ref<PC> own = OwnCharacter();
-    const int level = HuntedAt != 0 ? HuntedAt : own ? own->level : 0;
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(level, static_cast<double>(expValue));
     Text_ExpTitle->SetText(Words("UI.CHARINFO.EXP") + " (" + LevelText(level) + ")");
     Text_ExpResult->SetText(fmt::format("{:.3f}%", part * 100));

@@ -169,7 +169,7 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const L
 void UICon_Confirm_StatReward::Close() {
     UICon::Close();
     _Last_EnumType = Type::None;
-    isFirst = false;
+    isFirst = true;
 }
 
 void UICon_Confirm_StatReward::Begin(enum_StatRewardType type) {
@@ -182,8 +182,8 @@ void UICon_Confirm_StatReward::Begin(enum_StatRewardType type) {
     _Text_SubTitle->SetText(GameMain::GetTranslationFile(heading.SubTitle));
 }
 void UICon_Confirm_StatReward::PlayFirstSound() {
-    if (!isFirst && GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
-    isFirst = true;
+    if (isFirst && GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
+    isFirst = false;
 }
 
 void UICon_Confirm_StatReward::Show(const Stats& stats) {

@@ -36,7 +36,7 @@ public:
 
     Dictionary<int, int> Dic_Stat;
     enum_StatRewardType _Last_EnumType; // the type of the results that Dic_Stat adds up
-    bool isFirst = false;               // despite its name, true once the first result was shown with its sound
+    bool isFirst = true;                // the next result is the first since the window opened, and plays its sound
 
     UICon_Confirm_StatReward();
 

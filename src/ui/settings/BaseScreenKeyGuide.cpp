@@ -72,13 +72,17 @@ void BaseScreenKeyGuide::SetKeyGuideEnable(bool enable) {
 }
 
 void BaseScreenKeyGuide::OnMenuActive(bool on) {
-    if (MenuObject) MenuObject->SetActive(on);
-    if (CoveredObject) CoveredObject->SetActive(!on);
-    if (MinimapObject && minimapActivated) MinimapObject->SetActive(!on);
+    isMenuOpen = on;
+    ShowPart(MenuObject, on);
+    ShowPart(CoveredObject, !on);
+    ShowMinimapKeys();
 }
 void BaseScreenKeyGuide::OnMinimapActive(bool on) {
     minimapActivated = on;
-    if (MinimapObject) MinimapObject->SetActive(on && !IsShown(MenuObject)); // the open menu covers the minimap
+    ShowMinimapKeys();
+}
+void BaseScreenKeyGuide::ShowMinimapKeys() {
+    ShowPart(MinimapObject, minimapActivated && !isMenuOpen); // the open menu covers the minimap
 }
 void BaseScreenKeyGuide::SetQuickWarpEnable(bool on) {
     if (QuickWarpObject) QuickWarpObject->SetActive(on);

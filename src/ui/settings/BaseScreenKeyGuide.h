@@ -32,9 +32,10 @@ protected:
     void Step() override;
 
 private:
+    void ShowMinimapKeys();
     static constexpr const char* KEYGUIDE_ENABLE = "KeyGuideEnable";
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems; // by shortcut
-    bool minimapActivated = true;
+    bool minimapActivated = true, isMenuOpen = false;
     Ref<CanvasGroup> keys; // transparent while a window is open
     bool areKeysSeen = true;
 };

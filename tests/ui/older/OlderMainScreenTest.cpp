@@ -80,7 +80,7 @@ TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
     quest->Text_QuestTitle->SetText("첫걸음");
     ShowPart(tracker.QuestCon, true);
     LeftTabUIContainer& panel = *root->LeftTabUIContainer_;
-    enum { StoryPage = 0, PartyPage = 3 };
+    using enum LeftTabUIContainer::LeftTab;
     panel.ClickTab(StoryPage);
     EXPECT_EQ(panel.ListItem_LeftTabUI[0]->Text_QuestName->GetText(), "첫걸음");
     panel.ClickTab(PartyPage);

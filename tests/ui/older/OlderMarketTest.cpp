@@ -54,7 +54,12 @@ TEST_F(OlderMarketTest, ASearchLooksAmongThingsOfAllKinds) {
     market.ClickSearchMainTab(ToInt(SearchMainTab::All));
     App::RunFrames(3, 0.1);
     EXPECT_TRUE(Sent().Empty()) << "it is shown already";
-    market.ClickSearchMainTab(ToInt(SearchMainTab::Weapon));
+    for (const SearchMainTab category : {SearchMainTab::Armor, SearchMainTab::Weapon}) {
+        const auto& label = market.Text_SearchTab[ToInt(category)];
+        const std::string name = label->GetText();
+        market.ClickSearchMainTab(ToInt(category));
+        EXPECT_EQ(label->GetText(), name) << "no kind is chosen yet";
+    }
     Pass(6); // until the next search is allowed
     Requests::EndAll(RequestEnd::Answered);
     market.SearchInputBg->SetText("탕약");

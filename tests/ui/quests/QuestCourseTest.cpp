@@ -86,7 +86,7 @@ TEST_F(QuestCourseTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
         SceneObject::Create("Hunts")->AddComponent<Toggle>();
     hunts->SetSilently(true);
     HoldSide(Tusks, 0);
-    QuestEndings::_DeleySpecialQuestComplete_New(Tusks, 0);
+    QuestEndings::DeleySpecialQuestComplete_New(Tusks);
     App::RunFrames(60);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{Tusks}) << "a press on it is enough";

@@ -43,8 +43,8 @@ TEST_F(SearchTabTest, ListsTheChosenPreyUntilItIsTakenOff) {
     Game().listTargetHuntNPCIndexs = {Prey};
     tracker->SetTargetHuntView();
     EXPECT_TRUE(tracker->Obj_TargetHuntListView->ActiveSelf());
-    EXPECT_TRUE(tracker->ListItem_TargetHuntInfos[0]->bIsTargetHuntVaild);
-    EXPECT_FALSE(tracker->ListItem_TargetHuntInfos[1]->bIsTargetHuntVaild);
+    EXPECT_TRUE(tracker->ListItem_TargetHuntInfos[0]->bIsTargetHuntVaild());
+    EXPECT_FALSE(tracker->ListItem_TargetHuntInfos[1]->bIsTargetHuntVaild());
     tracker->ListItem_TargetHuntInfos[0]->Confirm_RemoveTargetHunt(false);
     EXPECT_EQ(Game().listTargetHuntNPCIndexs.Count(), 1);
     tracker->ClickTargetHuntDelete();

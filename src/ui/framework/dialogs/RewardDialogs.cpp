@@ -128,8 +128,7 @@ void RewardDialogs::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele
     UIManager::instance->Start(AfterTalk([=] {
         Launch<UICon_ConfirmWin_OfflineResult>(
             Kind::UICon_Confirm_OfflineMode_Result, [=](UICon_ConfirmWin_OfflineResult& window) {
-                window.HuntedAt = level;
-                window.ConfirmWin_OfflineResult(dele, _Info, playTime, expValue, moneyValue);
+                window.ConfirmWin_OfflineResult(dele, _Info, playTime, expValue, moneyValue, level);
             });
     }));
 }

@@ -10,6 +10,7 @@ public:
     void CoolStart(float fTime); // fTime: in seconds
     void ExchangeCoolStart();    // the pause between two searches in the market; the define table says how long
     void ActiveSet();            // ends the cool-down at once
+    bool IsCooling() const { return cool.IsRunning(); }
 
     Ref<Image> Image_Cool;
 

@@ -53,7 +53,7 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
         return Close();
     }
     uUnique = unique;
-    SaleID = 0;
+    shownSale.reset();
     Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34"));
     ShowPart(VerticalLayoutGroup, false);
     LeaveRoomBelow(BotContainer, Foot);
@@ -66,14 +66,12 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
         Log::Info("dicExchangeItem Error : 없는아이템..");
         return Close();
     }
-    uUnique = 0;
-    SaleID = sale->m_ProductID;
-    Price = sale->m_Price;
+    shownSale = {.ProductID = sale->m_ProductID, .Price = sale->m_Price};
     Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
     ShowPart(VerticalLayoutGroup, true);
     ShowPrice();
     ShowPart(Text_EachDia, !row->IsEquipment());
-    const double each = static_cast<double>(Price) / std::max(sale->ItemCnt, 1);
+    const double each = static_cast<double>(sale->m_Price) / std::max(sale->ItemCnt, 1);
     Text_EachDia->SetText(Words("ExchangeDetailUIContainer.SetDetail.98.41") + // ends with an opening bracket
                           PriceLook::PieceTextInRow(each, each < 1) + ")");
     LeaveRoomBelow(BotContainer, FootWithPrice);
@@ -94,23 +92,29 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
 }
 
 void ExchangeDetailUIContainer::ShowPrice() {
-    PriceLook::ShowPrice(Text_TotalDia, Price, enum_CostType::TotalDia);
+    if (shownSale) PriceLook::ShowPrice(Text_TotalDia, shownSale->Price, enum_CostType::TotalDia);
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {
-    if (uUnique != 0) {
-        ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
-        dialog.Object().SetActive(true);
-        return dialog.SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
-    }
-    BuyingID = SaleID;
-    OlderDialog().SetConfirm_Cost(Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{Price},
+    if (shownSale)
+        AskToBuy(*shownSale);
+    else
+        AskForPrice();
+}
+void ExchangeDetailUIContainer::AskForPrice() {
+    ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
+    dialog.Object().SetActive(true);
+    dialog.SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
+}
+void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
+    buying = sale.ProductID;
+    OlderDialog().SetConfirm_Cost(Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{sale.Price},
                                   int64_t{Game().TotalDia()},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
-    if (const auto sale = OpenMarket().dicExchangeItem.Get(SaleID))
-        OlderDialog().AddCostNote(OlderItems::ListOf({{Text_Name->GetText(), std::max(sale->ItemCnt, 1)}}));
+    if (const auto goods = OpenMarket().dicExchangeItem.Get(sale.ProductID))
+        OlderDialog().AddCostNote(OlderItems::ListOf({{Text_Name->GetText(), std::max(goods->ItemCnt, 1)}}));
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
@@ -126,11 +130,10 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     Game().networkMain->ExchangeProcess(sale);
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, "", BuyingID);
+    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, "", buying);
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
-    OpenMarket().Set_Image_Selected(nullptr);
+    OpenMarket().Set_Image_Selected(nullptr); // also hides this panel
     for (const auto& row : OpenMarket().ListItem_Exchange_Search)
-        if (row->ProductID == BuyingID && IsShown(row)) row->DeleteListItem();
-    Close();
+        if (row->ProductID == buying && IsShown(row)) row->DeleteListItem();
 }

@@ -29,14 +29,17 @@ public:
     Ref<RectTransform> BotContainer;      // lies higher while a price stands below it
     Ref<SceneObject> VerticalLayoutGroup; // holds the price
 
-    // The panel shows one of these two; the other one is 0.
-    uint64_t uUnique = 0;  // an item of the player
-    uint32_t SaleID = 0;   // a sale of another player
-    uint32_t Price = 0;    // of that sale, in diamonds
-    uint32_t BuyingID = 0; // the sale that the player was last asked to buy; by now the panel may show another one
-
     ExchangeDetailUIContainer() : Component(Steps::None) {}
 
 private:
+    struct Sale {
+        uint32_t ProductID = 0, Price = 0; // Price: in diamonds
+    };
+    std::optional<Sale> shownSale; // empty while the panel shows an item of the player
+    uint64_t uUnique = 0;          // the item of the player that the panel shows, or showed last
+    uint32_t buying = 0; // the sale that the player was last asked to buy; by now the panel may show another one
+
+    void AskForPrice();
+    void AskToBuy(const Sale& sale);
     void SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability);
 };

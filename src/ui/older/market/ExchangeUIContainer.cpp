@@ -163,7 +163,7 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab) {
     Set_Image_Selected(nullptr);
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == ToInt(tab));
     SearchMainTab = tab;
-    SearchInnerTab = 0;
+    SearchInnerTab.reset();
     NameCategories();
     const bool isAll = tab == SearchMainTab::All;
     ShowPart(InnerTabContainer, !isAll);
@@ -189,11 +189,14 @@ void ExchangeUIContainer::NameCategories() {
     for (const auto& [tab, name] : NamesOfCategories()) {
         std::string text = Words(name);
         for (const SearchKind& kind : SearchKindsOf(tab))
-            if (tab == SearchMainTab && kind.Asked == SearchInnerTab) text += " · " + Words(kind.Name);
+            if (tab == SearchMainTab && SearchInnerTab == kind.Asked) text += " · " + Words(kind.Name);
         if (Text_SearchTab.Has(ToInt(tab))) Text_SearchTab[ToInt(tab)]->SetText(text);
     }
 }
 
+bool ExchangeUIContainer::IsChoosingKind() const {
+    return SearchMainTab != SearchMainTab::All && !SearchInnerTab;
+}
 void ExchangeUIContainer::SearchEverything() {
     SearchInputBg->SetSilently(SearchTarget);
     AskAnewForPage(1);

@@ -87,7 +87,7 @@ public:
     ::ZoneTab ZoneTab{};
     ::ExchangeTab ExchangeTab{};
     ::SearchMainTab SearchMainTab{};
-    int SearchInnerTab = 0; // the market's number for the kind that is searched; 0: all kinds
+    std::optional<int> SearchInnerTab; // the market's number for the chosen kind; empty until one is chosen
     // The conditions of the next search, as places in their dropdowns.
     int SearchingCondition_Class = 0, SearchingCondition_Job = 0, SearchingCondition_Sort = 0;
     int CurPage = 1, LastPage = 1;
@@ -112,8 +112,10 @@ public:
     ExchangeUIContainer() : Component(Steps::None) {}
 
 private:
-    void ShowZone(::ZoneTab zone);      // beginning with the first page
-    void GetExchangeItemList(int page); // does nothing if it was the last that was asked for
+    void ShowZone(::ZoneTab zone); // beginning with the first page
+    bool IsChoosingKind() const;   // a category is open, but none of its kinds is chosen yet
+    // Does nothing if this page was the last that was asked for, or while the player is choosing a kind.
+    void GetExchangeItemList(int page);
     void AskAnewForPage(int page);
     struct Request {
         int Zone, MainTab, InnerTab, Job, Class, Sort, Page;

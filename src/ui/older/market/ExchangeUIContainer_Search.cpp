@@ -31,7 +31,7 @@ void ExchangeUIContainer::SearchInit() {
     SearchInputBg->SetSilently("");
 }
 void ExchangeUIContainer::ItemSearch() {
-    if (IsShown(Button_Refresh->Image_Cool)) return;
+    if (Button_Refresh->IsCooling()) return;
     Button_Refresh->ExchangeCoolStart();
     SearchTarget = SearchInputBg->GetText();
     SetSearchMainTab(SearchMainTab::All); // a name is searched among items of all kinds
@@ -65,11 +65,10 @@ void ExchangeUIContainer::AskAnewForPage(int page) {
     GetExchangeItemList(page);
 }
 void ExchangeUIContainer::GetExchangeItemList(int page) {
-    // the player is choosing another kind, and the list still shows the one before
-    if (IsShown(InnerTabContainer)) return;
+    if (IsChoosingKind()) return; // the list still shows the kind before
     const Request now{.Zone = ToInt(ZoneTab),
                       .MainTab = ToInt(SearchMainTab),
-                      .InnerTab = SearchInnerTab,
+                      .InnerTab = SearchInnerTab.value_or(0), // has no meaning without a category
                       .Job = SearchingCondition_Job,
                       .Class = SearchingCondition_Class,
                       .Sort = SearchingCondition_Sort,

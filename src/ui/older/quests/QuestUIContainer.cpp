@@ -107,7 +107,7 @@ void QuestUIContainer::ShowTab(::QuestType type) {
         Text_Title->SetText(QuestType == QuestType::Achieve
                                 ? Words("QuestUIContainer.MainTab.1.1")
                                 : GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION"));
-    Set_Image_Selected(nullptr);
+    Type1DetailNull();
     ShowFrameOfTab();
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
     ShowInnerTabs();
@@ -178,6 +178,6 @@ void QuestUIContainer::InnerTab(int tab) {
     default: SetMissionListItem(tab); break;
     }
     if (usedRows > 0) return;
-    Set_Image_Selected(nullptr); // the list is empty, so there is nothing to choose
+    Type1DetailNull(); // the list is empty, so there is nothing to choose
     ShowPart(Text_Choose, false);
 }

@@ -38,11 +38,11 @@ public:
     void InnerTab(int tab);         // lists what belongs there
 
     // --- More about a quest (QuestUIContainer_Details.cpp)
-    void
-    SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem); // tells more about the row's quest; null: nothing
-    void Type1DetailNull();                                       // no quest is chosen
-    void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem); // only frames the row
-    void Read(int quest);                                                // tells more about a quest of the list
+    void Read(int quest); // chooses a quest of the list
+    // These two also move the frame that lies around the row of the chosen quest.
+    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem);   // tells more about the row's quest
+    void Type1DetailNull();                                              // no quest is chosen
+    void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem); // only moves the frame; null hides it
 
     // --- What the buttons of the rows do (QuestUIContainer_Requests.cpp)
     void ClickListItemBtnType1(int qidx); // a quest: accepts it, leads to its goal, takes its reward or gives it up

@@ -29,12 +29,12 @@ static void SetTop(const Ref<RectTransform>& pane, float top) {
 }
 
 void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem) {
-    if (!listItem) Type1DetailNull();
     MoveMark(Image_Selected, listItem ? &listItem->Object() : nullptr, &Object());
 }
 
 void QuestUIContainer::Type1DetailNull() {
     constexpr float TopOfList = -92;
+    Set_Image_Selected(nullptr);
     SetTop(DetailContainer, TopOfList);
     for (const Ref<SceneObject>& line : MakeItemSliderCon) ShowPart(line, false);
     ShowPart(UIType1VerticalLayoutGroup, false);
@@ -93,8 +93,8 @@ void QuestUIContainer::ShowPay(const Quest& quest) {
 void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem) {
     SetTop(DetailContainer, TopWithGoals[0]);
     Set_Image_Selected(listItem);
-    const int qidx = listItem ? listItem->Qidx : 0;
-    const Quest* quest = qidx != 0 ? OlderQuests::Find(qidx) : nullptr;
+    const int qidx = listItem->Qidx;
+    const Quest* quest = OlderQuests::Find(qidx);
     if (!quest) return;
     ShowGoals(*quest);
     ShowPay(*quest);

@@ -126,7 +126,7 @@ void QuestUIContainer::ListItemInit() {
 // All quests of the story up to the present one.
 void QuestUIContainer::SetMainListItem(int tab) {
     constexpr int LastOfStory = 10000;
-    SetUIType1Detail(nullptr);
+    Type1DetailNull();
     const int story = Game().mainQuest->iQuestIndex;
     int reached = 0;
     List<int> found;
@@ -142,7 +142,7 @@ void QuestUIContainer::SetMainListItem(int tab) {
     if (reached == 1) Read(story); // it is the only quest that can be read
 }
 void QuestUIContainer::SetSubListItem(int tab) {
-    SetUIType1Detail(nullptr);
+    Type1DetailNull();
     const GameMain& game = Game();
     List<int> found;
     for (const auto& [index, quest] : AllQuests())

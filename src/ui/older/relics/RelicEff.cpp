@@ -32,26 +32,26 @@ void RelicEff::Light(int star) {
     Lines[star]->SetTrigger(trigger + std::to_string(std::min(StarList[star], StarList[star + 1])));
 }
 
-void RelicEff::SetEffect() {
-    ComputeStarList();
-    time = 0;
-    StarIndex = 0;
-    while (StarIndex < Stars.Count() && !HasRelics(StarIndex)) ++StarIndex;
-    bStart = StarIndex < Stars.Count();
-    ContentsObject->SetActive(bStart);
+void RelicEff::HideAll() {
     for (const List<Ref<Animator>>& parts : {Stars, Lines})
         for (const Ref<Animator>& part : parts) part->Object().SetActive(false);
-    Light(StarIndex);
 }
 
-void RelicEff::Step() {
+Routine RelicEff::SetEffect() {
     constexpr float BetweenStars = 0.4f, BetweenReplays = 30;
-    if (!ContentsObject->ActiveInHierarchy()) return;
-    time += Clock::FrameTime();
-    while (bStart && time >= BetweenStars) {
-        time -= BetweenStars;
-        Light(++StarIndex);
-        bStart = StarIndex < Stars.Count() - 1;
+    while (true) {
+        ComputeStarList();
+        HideAll();
+        int StarIndex = 0;
+        while (StarIndex < Stars.Count() && !HasRelics(StarIndex)) ++StarIndex;
+        const bool bStart = StarIndex < Stars.Count();
+        ContentsObject->SetActive(bStart);
+        if (!bStart) co_return;
+        Light(StarIndex);
+        while (++StarIndex < Stars.Count()) {
+            co_await Seconds(BetweenStars);
+            Light(StarIndex);
+        }
+        co_await Seconds(BetweenReplays);
     }
-    if (!bStart && time >= BetweenReplays) SetEffect();
 }

@@ -12,18 +12,17 @@ public:
     Ref<SceneObject> ContentsObject;
     List<Ref<Animator>> Stars, Lines; // each line joins a star with the next one
 
+    RelicEff() : Component(Steps::None) {}
+
 protected:
-    void Enabled() override { SetEffect(); }
-    void Step() override;
+    void Enabled() override { Start(SetEffect()); }
 
 private:
-    void SetEffect(); // begins anew with the first star
+    Routine SetEffect(); // lights the stars, again and again
+    void HideAll();
     void ComputeStarList();
     void Light(int star); // also lights the line to the next star
     bool HasRelics(int group) const { return StarList.Has(group) && StarList[group] > 0; }
 
-    List<int> StarList;  // for each group, how many of its relics light the star
-    int StarIndex = 0;   // the star that was lit last
-    bool bStart = false; // more stars will light up
-    float time = 0;      // seconds since the last star, or since all stars are lit
+    List<int> StarList; // for each group, how many of its relics light the star
 };

@@ -151,7 +151,7 @@ void RelicOblationCon::ClearSelectTribute() {
 void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _SelectTribute) {
     if (_SelectTribute == SelectTribute) {
         SetRegist(_SelectTribute, 1);
-        return OblationResultSetting();
+        return;
     }
     ClearSelectTribute();
     const auto* item = ItemOf(_SelectTribute->ID);

@@ -68,7 +68,6 @@ void RelicTabButton::ClickTab() {
 // --- Regions, relics and their parts
 
 void RelicRegistCon::Enabled() {
-    bFixed = false;
     ShowPart(SelectRelicEffRectTr, false);
     ShowPart(InnerTabContainer, false);
     ShowPart(LockObject, false);
@@ -118,7 +117,7 @@ Ref<RelicDetailCon> RelicRegistCon::BoardOf(const _TextData_RelicInfo& relic) {
 void RelicRegistCon::SelectInnerTab(int place) {
     InnerTabContainer->SetActive(false);
     ShowPart(LockObject, false);
-    bFixed = false;
+    Stop(scrolling);
     const auto* relics = SelectCurrentTab ? Relics().Find(SelectCurrentTab->GetMapIndex()) : nullptr;
     if (!relics || !relics->Has(place)) return ToastWords("UI.RELIC.NULL_ERROR");
     const _TextData_RelicInfo& relic = *(*relics)[place];
@@ -150,21 +149,23 @@ void RelicRegistCon::SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTra
     SelectRelicEffRectTr->SetAnchoredPosition({});
     ShowPart(SelectRelicEffRectTr, true);
     const float all = RelicContentsRectTr->Height(), seen = Scroll->Viewport->Height();
-    if (all > seen) {
-        FixedStart = Scroll->VerticalPosition();
-        FixedEnd = std::clamp((_RelicRectTr->AnchoredPosition().Y - seen / 2) / (all - seen), 0.f, 1.f);
-        FixedTime = 0;
-        bFixed = true;
-    }
+    const bool bFixed = all > seen; // otherwise the whole board is in view
+    Stop(scrolling);
+    if (bFixed)
+        Start(scrolling,
+              ScrollTo(std::clamp((_RelicRectTr->AnchoredPosition().Y - seen / 2) / (all - seen), 0.f, 1.f)));
     EffectCon->SetRelicParts(_RelicPartsIndex);
 }
 
-void RelicRegistCon::Step() {
+Routine RelicRegistCon::ScrollTo(float FixedEnd) {
     constexpr float Length = 0.2f;
-    if (!bFixed) return;
-    FixedTime += Clock::FrameTime();
-    bFixed = FixedTime < Length;
-    Scroll->SetVerticalPosition(FixedStart + std::min(FixedTime / Length, 1.f) * (FixedEnd - FixedStart));
+    const float FixedStart = Scroll->VerticalPosition();
+    float FixedTime = 0;
+    while (FixedTime < Length) {
+        co_await NextFrame();
+        FixedTime += Clock::FrameTime();
+        Scroll->SetVerticalPosition(FixedStart + std::min(FixedTime / Length, 1.f) * (FixedEnd - FixedStart));
+    }
 }
 
 // --- The answer to restoring a part

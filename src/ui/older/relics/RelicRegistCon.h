@@ -50,11 +50,13 @@ public:
     Ref<RelicRestoreResult> RestoreResult;
     Ref<RelicRestoreEffectCon> EffectCon;
 
+    RelicRegistCon() : Component(Steps::None) {}
+
 protected:
     void Enabled() override;
-    void Step() override;
 
 private:
+    Routine ScrollTo(float FixedEnd);          // scrolls the board to that position
     Ref<RectTransform> SlotOf(int part) const; // the part's slot; null when its board isn't shown
     void SetTabList();
     void SetInnerTabList();
@@ -64,6 +66,5 @@ private:
     Ref<RelicTabButton> SelectCurrentTab;
     Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail; // the boards that were made so far, by relic
     Ref<RelicDetailCon> SelectRelic;                     // the board that is shown
-    bool bFixed = false;                                 // the board is scrolling to the chosen part
-    float FixedTime = 0, FixedStart = 0, FixedEnd = 0;   // for how many seconds; from where and to where
+    RunningRoutine scrolling;
 };

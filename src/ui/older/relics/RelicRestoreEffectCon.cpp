@@ -216,8 +216,8 @@ void RelicRestoreEffectCon::CloseButtonClick() {
 // --- The chances, shown while the part is held down
 
 void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo) {
-    RelicPartsInfo = _RelicPartsInfo;
-    bRestore = RelicPartsInfo && !IsBest(*RelicPartsInfo);
+    const bool bRestore = _RelicPartsInfo && !IsBest(*_RelicPartsInfo);
+    RelicPartsInfo = bRestore ? _RelicPartsInfo : nullptr;
     Object().SetActive(bRestore);
     Close();
 }
@@ -234,7 +234,7 @@ static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
     return fmt::format("<color={}>{}{}</color>", colour, Words(key), InShort(part.iStatusPercentage[outcome - 1]));
 }
 void RelicRestorePercentage::Open() {
-    if (!bRestore) return;
+    if (!RelicPartsInfo) return;
     constexpr float Width = 360, OneLine = 70, AllLines = 210;
     List<std::string> lines{Words("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " +
                             InShort(RelicPartsInfo->iRestorePercentage)};

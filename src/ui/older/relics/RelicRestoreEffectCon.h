@@ -15,7 +15,8 @@ struct RelicMaterialData;
 // Shows the chances of a part while it is held down.
 class RelicRestorePercentage : public Component, public PointerDownHandler, public PointerUpHandler {
 public:
-    void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo); // null: no part is chosen
+    // null: no part is chosen. Without a part that can still be restored it hides, since there are no chances to show.
+    void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo);
     void OnPointerDown(PointerData&) override { Open(); }
     void OnPointerUp(PointerData&) override { Close(); }
 
@@ -28,8 +29,7 @@ private:
     void Open();
     void Close();
     void Show(const std::string& text, Vector2 size);
-    const _TextData_RelicPartsInfo* RelicPartsInfo = nullptr;
-    bool bRestore = false; // the part can still be restored; otherwise there are no chances to show
+    const _TextData_RelicPartsInfo* RelicPartsInfo = nullptr; // null while it is hidden
 };
 
 class RelicRestoreEffectCon : public Component {

@@ -26,8 +26,6 @@ COMPONENT(LeftTabUIContainer, Component,
           ACTIONS(ClickTab, ClickHide, ClickSet, ClickInvite))
 
 namespace {
-enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage };
-
 // On the maps of quizzes and in the training cave another panel stands here. Returns the one of these texts that tells
 // so; null on other maps.
 const char* WhyTaken(const char* inQuiz, const char* inCave) {
@@ -79,8 +77,8 @@ void ListItem_LeftTabParty::ClickLeave() {
 }
 
 void LeftTabUIContainer::ShowRows() {
-    if (!Tracker() || !PartyTab() || !IsShown(InnerContainer)) return;
-    if (tab == PartyPage)
+    if (!Tracker() || !PartyTab() || isFolded) return;
+    if (page == PartyPage)
         ShowParty(*PartyTab());
     else
         ShowQuests(*Tracker());
@@ -109,12 +107,12 @@ void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
     constexpr float Quest = 72;
     // The tracker updates quests only while its tab of quests is open.
     if (!IsShown(tracker.QuestCon)) tracker.ShowTab(QuestTapCon::QuestTab);
-    const auto& rows = tab == StoryPage    ? tracker.ListItem_QuestTapCon
-                       : tab == RegionPage ? tracker.ListItem_RequestTapCon
-                                           : tracker.ListItem_MunpaTapCon;
+    const auto& rows = page == StoryPage    ? tracker.ListItem_QuestTapCon
+                       : page == RegionPage ? tracker.ListItem_RequestTapCon
+                                            : tracker.ListItem_MunpaTapCon;
     int next = 0;
     for (const Ref<ListItem_QuestTapCon>& quest : rows)
-        if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, tab == RegionPage);
+        if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, page == RegionPage);
     FitTo(static_cast<float>(std::max(next, 1)) * Quest);
     ShowPart(Text_None, next == 0);
     for (; next < ListItem_LeftTabUI.Count(); ++next) ListItem_LeftTabUI[next]->Show(nullptr, false);
@@ -130,13 +128,13 @@ void LeftTabUIContainer::Disabled() {
     CancelDelayed("ShowRows");
 }
 
-void LeftTabUIContainer::Slide(bool open) {
-    InnerContainer->SetActive(open);
-    Image_Hide->SetSpriteName(open ? "Icon_arrow_Main_On" : "Icon_arrow_Main_Off");
-    Image_Hide->Object().SetLocalRotation(Quaternion::Euler(0, 0, open ? 180.f : 0.f));
+void LeftTabUIContainer::Fold(bool on) {
+    isFolded = on;
+    InnerContainer->SetActive(!on);
+    Image_Hide->SetSpriteName(on ? "Icon_arrow_Main_Off" : "Icon_arrow_Main_On");
+    Image_Hide->Object().SetLocalRotation(Quaternion::Euler(0, 0, on ? 0.f : 180.f));
 }
 void LeftTabUIContainer::StartSet() {
-    Slide(true);
     ShowTab(StoryPage); // also in the training cave, where the player can't choose this tab
 }
 
@@ -149,9 +147,9 @@ void LeftTabUIContainer::ClickTab(int iTab) {
 void LeftTabUIContainer::ShowTab(int iTab) {
     static const char* const titles[] = {"LeftTabUIContainer.ClickTab.112.59", "LeftTabUIContainer.ClickTab.113.55",
                                          "LeftTabUIContainer.ClickTab.114.57", "LeftTabUIContainer.ClickTab.98.31"};
-    tab = iTab;
+    page = iTab;
     for (int i = 0; i < TabCheckmark.Count(); ++i) TabCheckmark[i]->SetActive(i == iTab);
-    if (!IsShown(InnerContainer)) Slide(true);
+    Fold(false);
     Text_Title->SetText(GameMain::GetAutoTranslate(titles[iTab]));
     ShowPart(QuestCon, iTab != PartyPage);
     ShowPart(PartyCon, iTab == PartyPage);
@@ -160,18 +158,18 @@ void LeftTabUIContainer::ShowTab(int iTab) {
 
 void LeftTabUIContainer::ClickHide() {
     if (!IsPastTheIsland()) return OlderToast("LeftTabUIContainer.ClickHide.123.73");
-    if (IsShown(InnerContainer)) return Slide(false);
+    if (!isFolded) return Fold(true);
     if (const char* why = WhyTaken("LeftTabUIContainer.ClickHide.138.85", "LeftTabUIContainer.ClickHide.142.85"))
         return OlderToast(why);
-    Slide(true);
+    Fold(false);
     ShowRows();
 }
 void LeftTabUIContainer::SetHide() {
-    if (IsShown(InnerContainer)) Slide(false);
+    Fold(true);
 }
 
 void LeftTabUIContainer::ClickSet() {
-    if (const auto party = PartyTab(); party && IsShown(InnerContainer) && !IsShown(QuestCon)) party->ClickOption();
+    if (const auto party = PartyTab(); party && !isFolded && page == PartyPage) party->ClickOption();
 }
 void LeftTabUIContainer::ClickInvite() {
     if (const auto party = PartyTab()) party->ClickCreateOrInvite();

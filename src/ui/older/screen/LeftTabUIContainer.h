@@ -45,12 +45,13 @@ private:
 
 class LeftTabUIContainer : public Component {
 public:
-    void StartSet();         // begins with the quests of the story
-    void ClickTab(int iTab); // iTab: 0 story, 1 requests of the region, 2 clan, 3 party
-    void ClickHide();        // slides the panel in or out
-    void SetHide();          // slides it in, since another panel takes its place
-    void ClickSet();         // opens the options of the party
-    void ClickInvite();      // invites a player, or founds a party first
+    enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage }; // RegionPage: requests of the region
+    void StartSet();                                             // begins with the quests of the story
+    void ClickTab(int iTab);                                     // iTab: a LeftTab
+    void ClickHide();                                            // folds the panel, or unfolds it again
+    void SetHide();                                              // folds it, since another panel takes its place
+    void ClickSet();                                             // opens the options of the party
+    void ClickInvite();                                          // invites a player, or founds a party first
 
     Ref<Image> Image_Hide, Button_Set;
     Ref<Text> Text_Title, Text_Invite, Text_None;
@@ -66,12 +67,13 @@ protected:
     void Disabled() override;
 
 private:
-    void Slide(bool open); // open: only the panel's button is left otherwise
+    void Fold(bool on); // while it is folded, only its tabs and its button are left
     void ShowTab(int iTab);
-    void ShowRows(); // draws the rows of the open page
+    void ShowRows(); // draws the rows of the page
     void ShowParty(PartyTabUIContainer& party);
     void ShowQuests(QuestTapCon& tracker);
     void FitTo(float rows); // makes the panel as high as its rows
 
-    int tab = 0; // as ClickTab has it
+    int page = StoryPage;
+    bool isFolded = false;
 };

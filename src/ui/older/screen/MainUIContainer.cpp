@@ -162,11 +162,7 @@ void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage)
     TopUI_SaveMode->SetParent(objParent, Keep::Local);
     TopUI_SaveMode->SetSiblingIndex(2);
     ShowPart(Image_MileageBg, bMileage && objParent.Get() != &Object());
-    constexpr float Often = 0.25f;
-    CancelDelayed("ShowMoney"); // the menu updates the money only while it is open itself
-    Repeat("ShowMoney", 0, Often, [this] {
-        if (TopUI_SaveMode->ActiveInHierarchy()) ShowMoney();
-    });
+    ShowMoney();
 }
 // Updates the money as soon as other windows do.
 static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, [] {
@@ -174,7 +170,7 @@ static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, [] {
     const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
     if (!screen) return;
     screen->SetDangun();
-    if (IsShown(screen->TopUI_SaveMode)) screen->ShowMoney();
+    if (screen->TopUI_SaveMode) screen->ShowMoney();
 });
 void MainUIContainer::ClickMoney() {
     UIManager::instance->UIOpen(enum_UICon::UICon_AllGoods);

@@ -154,12 +154,12 @@ void SettingUIContainer::ShowSwitch(int row, bool isOn) {
 void SettingUIContainer::SetEnvironment() {
     for (int i = 0; i < Slider_Environment.Count(); ++i) {
         SettingPanel::ShowPercent(Slider_Environment[i], Text_Per_Environment[i], SoundChannels::VolumeOf(i));
-        ShowSwitch(i, !SoundChannels::IsKeptOff(i));
+        ShowSwitch(i, SoundChannels::IsOnHere(i));
     }
 }
 void SettingUIContainer::Environment_SoundOnOff(int arr) {
-    const bool isOn = SoundChannels::IsKeptOff(arr); // it was off until now
-    SoundChannels::KeepOff(arr, !isOn);
+    const bool isOn = !SoundChannels::IsOnHere(arr);
+    SoundChannels::TurnHere(arr, isOn);
     if (!Game().uSettings.Empty()) SoundChannels::SwitchOf(arr).Write(isOn ? 1 : 0);
     ShowSwitch(arr, isOn);
     Game().SetVolume();

@@ -52,7 +52,7 @@ void BuffListUIContainer::ReSet() {
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == curTab);
     for (Rows* rows : {&dicListItem_Buff, &dicListItem_BuJeog, &dicListItem_Passive})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
-    for (const Ref<SceneObject>& row : LastingRows()) ShowPart(row, false);
+    for (const LastingEffect& effect : lasting) ShowPart(effect.Row, false);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (curTab == Passing && own) {
         for (int buff : own->dicApplyBuff.Keys()) SetBuffListItem(buff);
@@ -64,35 +64,23 @@ void BuffListUIContainer::ReSet() {
     if (curTab == Permanent) ShowLasting();
 }
 
-std::array<Ref<SceneObject>, BuffListUIContainer::LastingOnes> BuffListUIContainer::LastingRows() const {
-    std::array<Ref<SceneObject>, LastingOnes> rows;
-    rows[ItemBook] = ListItem_Buff_Dogam;
-    rows[Clan] = ListItem_Buff_MunpaBuff;
-    rows[Stones] = ListItem_Buff_EightStone;
-    rows[Standing] = ListItem_Buff_Tendency;
-    rows[Guardians] = ListItem_Buff_SinSuSuJib;
-    rows[WorldCastle] = ListItem_Buff_WorldCastle;
-    rows[Relics] = ListItem_Buff_Relic;
-    return rows;
-}
 void BuffListUIContainer::ShowLasting() {
     using enum enum_AddEffectType;
     GameMain& game = Game();
     const bool hasBook = !TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty();
     const bool hasGuardians = TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect();
-    lasting[ItemBook] = {hasBook, AdditionalEffects::Describe(ItemDogamBuff)};
-    lasting[Clan] = {!game.dicMunpaBuff.Empty(), AdditionalEffects::Describe(MunpaBuff)};
-    lasting[Stones] = {game.EightStoneBuffCheck(), AdditionalEffects::DescribeEightStones()};
-    lasting[Standing] = {true, PkGrades::InColour(game.Tendency())};
-    lasting[Guardians] = {hasGuardians, AdditionalEffects::Describe(SinsuCollectionBuff)};
-    lasting[WorldCastle] = {game.iworldCastleBuff >= 1, LevelText(game.iworldCastleBuff)};
-    lasting[Relics] = {game.RelicBuffCheck(), AdditionalEffects::Describe(RelicBuff)};
-    const auto rows = LastingRows();
-    for (size_t i = 0; i < rows.size(); ++i) {
-        ShowPart(rows[i], lasting[i].IsThere);
-        if (const int place = static_cast<int>(i); Text_Lasting.Has(place))
-            Text_Lasting[place]->SetText(ListItem_Buff::InOneLine(lasting[i].Gives));
-    }
+    const auto show = [this](Lasting source, const Ref<SceneObject>& row, bool isThere, const std::string& gives) {
+        lasting[source] = {row, gives};
+        ShowPart(row, isThere);
+        if (Text_Lasting.Has(source)) Text_Lasting[source]->SetText(ListItem_Buff::InOneLine(gives));
+    };
+    show(ItemBook, ListItem_Buff_Dogam, hasBook, AdditionalEffects::Describe(ItemDogamBuff));
+    show(Clan, ListItem_Buff_MunpaBuff, !game.dicMunpaBuff.Empty(), AdditionalEffects::Describe(MunpaBuff));
+    show(Stones, ListItem_Buff_EightStone, game.EightStoneBuffCheck(), AdditionalEffects::DescribeEightStones());
+    show(Standing, ListItem_Buff_Tendency, true, PkGrades::InColour(game.Tendency()));
+    show(Guardians, ListItem_Buff_SinSuSuJib, hasGuardians, AdditionalEffects::Describe(SinsuCollectionBuff));
+    show(WorldCastle, ListItem_Buff_WorldCastle, game.iworldCastleBuff >= 1, LevelText(game.iworldCastleBuff));
+    show(Relics, ListItem_Buff_Relic, game.RelicBuffCheck(), AdditionalEffects::Describe(RelicBuff));
     SetPassiveSkillListItem();
 }
 
@@ -102,10 +90,10 @@ static std::string DescribeStanding(int grade) {
            Words("UI.STANDING.CHANGES");
 }
 void BuffListUIContainer::ClickLasting(int row) {
-    const Ref<Text> name =
-        LastingRows().at(static_cast<size_t>(row))->GetComponentInChildren<Text>(); // its name comes first
-    BuffDetailUIContainer_->DetailOpen(name->GetText(), row == Standing ? DescribeStanding(Game().Tendency())
-                                                                        : Trim(lasting.at(row).Gives));
+    const LastingEffect& effect = lasting.at(static_cast<size_t>(row));
+    const Ref<Text> name = effect.Row->GetComponentInChildren<Text>(); // its name comes first
+    BuffDetailUIContainer_->DetailOpen(name->GetText(),
+                                       row == Standing ? DescribeStanding(Game().Tendency()) : Trim(effect.Gives));
 }
 
 // --- Rows

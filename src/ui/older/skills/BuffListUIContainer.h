@@ -34,13 +34,12 @@ private:
     void SetBuffListItem(int sid);
     // Sources of effects that last, by the numbers that their rows give to ClickLasting.
     enum Lasting { ItemBook, Clan, Stones, Standing, Guardians, WorldCastle, Relics, LastingOnes };
-    std::array<Ref<SceneObject>, LastingOnes> LastingRows() const;
     void ShowLasting();
     struct LastingEffect {
-        bool IsThere = false;
+        Ref<SceneObject> Row;
         std::string Gives;
     };
-    std::array<LastingEffect, LastingOnes> lasting;
+    std::array<LastingEffect, LastingOnes> lasting; // by Lasting, as they were shown last
     void SetPassiveSkillListItem();
 
     Rows dicListItem_Buff, dicListItem_BuJeog, dicListItem_Passive;

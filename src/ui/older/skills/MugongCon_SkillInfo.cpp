@@ -65,7 +65,7 @@ void SkillInfo_Single::Set(int iSkillIndex) {
 // --- The chosen skill
 
 int MugongCon_SkillInfo::Chosen() const {
-    return IsShown(Detail_Info) ? Detail_Info->Selected_SkillID() : 0;
+    return Detail_Info->Selected_SkillID();
 }
 
 void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {

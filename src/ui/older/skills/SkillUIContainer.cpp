@@ -54,11 +54,9 @@ void SkillUIContainer::Open() {
 }
 void SkillUIContainer::Close() {
     SkillDetailUIContainer->Close();
-    DeSelect();
     Object().SetActive(false);
 }
 void SkillUIContainer::CloseClick() {
-    if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Close();
     SkillDetailUIContainer->AskToApply({this, &SkillUIContainer::Close});
 }
 
@@ -83,7 +81,6 @@ void SkillUIContainer::SetText(int bonusSP) {
 
 void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {
     if (SelectSkillIndex == listItem->KeySkillIndex) return Use(listItem);
-    if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Choose(listItem);
     const auto choose = [this, listItem] {
         if (IsShown(listItem)) Choose(listItem);
     };
@@ -208,16 +205,17 @@ void SkillDetailUIContainer::ClickAcquireInfo() {
 }
 
 void SkillDetailUIContainer::CloseClick() {
-    if (UpgradePoint < 1) return Close();
     AskToApply({this, &SkillDetailUIContainer::Close});
 }
 void SkillDetailUIContainer::AskToApply(Callback<void()> then) {
+    if (UpgradePoint < 1) return then();
     const auto* skill = OlderSkills::Find(SkillIndex);
     const std::string raised = (skill ? skill->Skill_Name + " " : "") + LevelText(SkillLv + UpgradePoint);
     const std::string price = ReplaceAll(ReplaceAll(Words("SkillDetailUIContainer.Price"), "<SKILL>", raised),
                                          "<POINT>", Amount(UpgradePoint));
     const auto answer = [this, then = std::move(then)](bool bConfirm) {
-        if (bConfirm)
+        const bool areLeft = UpgradePoint > 0; // news of the skills may have closed the panel meanwhile
+        if (bConfirm && areLeft)
             Apply(then);
         else
             then();
@@ -225,6 +223,7 @@ void SkillDetailUIContainer::AskToApply(Callback<void()> then) {
     OlderQuestion(price + "\n" + GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY"), {this, answer});
 }
 void SkillDetailUIContainer::Close() {
+    UpgradePoint = 0;
     if (const auto window = Object().GetComponentInParent<SkillUIContainer>()) {
         window->DeSelect();
         window->SetText(PointsLeft());

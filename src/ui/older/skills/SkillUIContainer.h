@@ -47,9 +47,9 @@ public:
     void ApplyClick();                  // spends the points
     void ClickAcquireInfo();            // tells where the skill's book comes from
     void CloseClick();                  // asks first what to do with points that aren't spent yet
-    void Close();
-    // Asks whether to spend the points before the player does something else, which follows (then): at once if he
-    // doesn't, otherwise when the server has raised the skill.
+    void Close();                       // gives up points that aren't spent yet
+    // The player wants to do something else (then). If there are points that aren't spent yet, this first asks whether
+    // to spend them; if he does, `then` follows when the server has raised the skill.
     void AskToApply(Callback<void()> then);
     void Apply(Callback<void()> after); // spends the points; after: called when the server has raised the skill
 

@@ -158,30 +158,25 @@ void FriendUIContainer::UpdateList() {
 
 // --- The menu
 
-const FriendUIContainer::People* FriendUIContainer::ListOf(int requestType) const {
+FriendUIContainer::Menu FriendUIContainer::MenuOf(int requestType) const {
     const GameMain& game = Game();
     switch (enum_FriendTab) {
-    case FriendTab::Friend: return &game.dic_Friend_New;
-    case FriendTab::Alert: return &game.dic_Alert_New;
+    case FriendTab::Friend: return {game.dic_Friend_New, {Party, Whisper, Remove}};
+    case FriendTab::Alert: return {game.dic_Alert_New, {Unwatch}};
     case FriendTab::Request: break;
     }
-    return requestType == Received ? &game.dic_FriendAccept_New
-           : requestType == Sent   ? &game.dic_FriendRequest_New
-                                   : nullptr;
+    if (requestType == Sent) return {game.dic_FriendRequest_New, {Cancel}};
+    return {game.dic_FriendAccept_New, {Accept, Reject}};
 }
 
 void ListItem_OlderFriend::ClickBg() {
     Game().PlayUIManager_->FriendUIContainer_->SelectedFriend(uCUnique, this);
 }
 void FriendUIContainer::SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem) {
-    const People* list = ListOf(listItem->ReqeustType);
-    const bool bFriendClickedCon = list && list->Contains(unique); // whether the menu opens
+    const Menu menu = MenuOf(listItem->ReqeustType);
+    const bool bFriendClickedCon = menu.Where.Contains(unique); // whether the menu opens
     if (!bFriendClickedCon) return FriendClickedConClose();
-    List<int> offered{Party, Whisper, Remove};
-    if (enum_FriendTab == FriendTab::Alert) offered = {Unwatch};
-    if (enum_FriendTab == FriendTab::Request)
-        offered = listItem->ReqeustType == Received ? List<int>{Accept, Reject} : List<int>{Cancel};
-    for (int i = 0; i < FriendClickedBtn.Count(); ++i) ShowPart(FriendClickedBtn[i], offered.Contains(i));
+    for (int i = 0; i < FriendClickedBtn.Count(); ++i) ShowPart(FriendClickedBtn[i], menu.Offered.Contains(i));
     Game().PlayUIManager_->CloseWithNextTap(*this, "FriendClickedConClose");
     uClickedFriendUnique = unique;
     MoveMark(Image_Selected, &listItem->Object(), &Object());

@@ -59,7 +59,11 @@ private:
 
     List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> PeopleOfTab() const;
     void ShowCounts(); // the number of players in the tab, and the caption of its button for adding one
-    const People* ListOf(int requestType) const; // the list in which the shown tab finds an entry of this type
+    struct Menu {
+        const People& Where; // the list that must have the player whom the menu is for
+        List<int> Offered;   // each a Choice
+    };
+    Menu MenuOf(int requestType) const; // for a row of the shown tab; requestType: its ReqeustType
     // kind: an enum_FriendOrAlert. Sends it for the chosen player, who must be in this list.
     void Request(const People& list, int kind);
 };

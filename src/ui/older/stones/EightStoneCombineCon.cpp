@@ -46,8 +46,7 @@ constexpr const auto& Offerings = KnownItem::StoneOfferings;
 } // namespace
 
 void ListItem_ESCombine::ClickListItem() {
-    if (ID != 0 && Game().dicEightStone_HoldData.Contains(ID) && IsShown(Button_ES) && CombineCnt > 0)
-        Object().GetComponentInParent<EightStoneCombineCon>()->CombineListItemClick(this);
+    Object().GetComponentInParent<EightStoneCombineCon>()->CombineListItemClick(this);
 }
 
 EightStoneUIContainer& EightStoneCombineCon::Window() const {
@@ -58,7 +57,8 @@ void EightStoneCombineCon::SetErrorMsg(const std::string& strMsg) {
 }
 
 void EightStoneCombineCon::CombineTab() {
-    Window().SetEightStoneList(EightStoneUIContainer::AllGrades);
+    CombineListInit();
+    Window().ListStones(EightStoneUIContainer::AllGrades);
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
         const int iJemulCnt = OfferingCount(i);
         ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
@@ -172,7 +172,8 @@ int EightStoneCombineCon::GradeToJoin() const {
     return grade;
 }
 void EightStoneCombineCon::CombineMaterialAutoRegist() {
-    Window().SetEightStoneList(Window().CurGradeTab); // this also takes all stones out of the materials
+    CombineListInit();
+    Window().ListStones(Window().CurGradeTab);
     const int grade = GradeToJoin(), count = SparesOf(grade);
     if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
 

@@ -67,7 +67,7 @@ void EightStoneUIContainer::ClickTab(int index) {
     UIType = static_cast<EightStoneUIType>(index);
     switch (UIType) {
     case EightStoneUIType::Regist:
-        SetEightStoneList(AllGrades);
+        ListStones(AllGrades);
         SetRegistEightStone();
         break;
     case EightStoneUIType::Combine: CombineCon->CombineTab(); break;
@@ -92,6 +92,9 @@ void EightStoneUIContainer::MarkPlace(const Ref<SceneObject>& place) {
 
 void EightStoneUIContainer::SetEightStoneList(int iGrade) {
     if (UIType == EightStoneUIType::Combine) CombineCon->CombineListInit();
+    ListStones(iGrade);
+}
+void EightStoneUIContainer::ListStones(int iGrade) {
     CurGradeTab = iGrade;
     SetEightStoneEffInfo();
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == iGrade);

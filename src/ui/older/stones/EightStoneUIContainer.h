@@ -26,7 +26,9 @@ public:
     void ClickTab(int index); // index: an EightStoneUIType
 
     // --- The list of the player's stones
-    void SetEightStoneList(int iGrade); // lists the stones of a grade, or of AllGrades
+    void ListStones(int iGrade); // those of a grade, or of AllGrades
+    // The player has chosen what to list. On the second page this also takes all stones out of the materials.
+    void SetEightStoneList(int iGrade);
     // Shows a stone (key) in that row of the list; cnt: how many aren't set. Those that are to be joined are left out.
     void SetListItem_Hold(int arr, int key, int cnt);
     void ShowLeft(int stone); // how many of it are left, now that some were put to those that are joined, or taken back

@@ -20,11 +20,6 @@ COMPONENT(ListItem_RandomResult, Component, FIELDS(Text_Name, TextEff, myslot, O
 
 static constexpr int Good = Limits::PlainStones; // stones and guardians above this grade are rare
 
-// Numbers that choose the animation: one for a plain result, one for a rare one.
-struct ListItem_RandomResult::State {
-    int Plain, Rare;
-};
-
 void ListItem_RandomResult::Created() {
     myAnimator = GetComponent<Animator>();
     if (!myAnimator) myAnimator = Object().AddComponent<Animator>();
@@ -51,8 +46,7 @@ const ListItem_RandomResult::Source& ListItem_RandomResult::SourceOf(int type) {
     return type == RandomResultUIContainer::Guardians ? guardians : stones;
 }
 
-void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
-    constexpr State Open{6, 4}, FaceDown{1, 2};
+void ListItem_RandomResult::SetCard(int randomType, int randomIDX, bool bBonus) {
     StopAllRoutines();
     ShowPart(OBBonus, bBonus);
     ShowPart(Back, true);
@@ -60,21 +54,18 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
     Text_Name->SetText("");
     ShowPart(Text_Name, false);
     ShowPart(TextEff, false);
-    randomType = type;
-    Index = randomIDX;
     bClicked = false;
-    const std::optional<Look> result = SourceOf(type).LookOf(randomIDX);
-    grade = result ? result->Grade : 0;
-    myslot->Init(FillReel(result), [this, Open] {
-        Show(Open);
+    const Source& source = SourceOf(randomType);
+    result = source.LookOf(randomIDX);
+    myslot->Init(FillReel(source), [this] {
+        Show(Motion::IsOpen);
         Finish();
     });
-    Show(FaceDown);
+    Show(Motion::LiesFaceDown);
 }
 // Fills the reel with the result and with others that could have come out. Returns the result's place.
-int ListItem_RandomResult::FillReel(const std::optional<Look>& result) {
+int ListItem_RandomResult::FillReel(const Source& source) {
     constexpr int Places = 9;
-    const Source& source = SourceOf(randomType);
     List<int> pool = source.All();
     const int places = std::min(pool.Count(), Places), own = places == 0 ? 0 : Random::Range(0, places);
     for (int place = 0; place < places; ++place) {
@@ -90,39 +81,45 @@ int ListItem_RandomResult::FillReel(const std::optional<Look>& result) {
     }
     return own;
 }
-void ListItem_RandomResult::Show(const State& state) {
-    myAnimator->SetInteger("StandBy", grade > Good ? state.Rare : state.Plain);
+bool ListItem_RandomResult::IsRare() const {
+    return result && result->Grade > Good;
+}
+void ListItem_RandomResult::Show(Motion motion) {
+    struct Numbers {
+        int Plain, Rare;
+    };
+    static constexpr Numbers numbers[]{{1, 2}, {5, 3}, {6, 4}, {8, 7}}; // by Motion
+    const auto& [plain, rare] = numbers[ToInt(motion)];
+    myAnimator->SetInteger("StandBy", IsRare() ? rare : plain);
 }
 
 void ListItem_RandomResult::OpenItem() {
     if (bClicked) return;
     bClicked = true;
     ShowPart(Back, false);
-    constexpr State Turning{5, 3};
-    Show(Turning);
-    myslot->StartReel(grade > Good ? ReelSpin::Special : ReelSpin::Normal);
+    Show(Motion::Turns);
+    myslot->StartReel(IsRare() ? ReelSpin::Special : ReelSpin::Normal);
 }
 void ListItem_RandomResult::QuickOpen() {
     bClicked = true;
     ShowPart(Back, false);
     myslot->DirectWinReel();
-    constexpr State OpenAtOnce{8, 7};
-    Show(OpenAtOnce);
+    Show(Motion::OpensAtOnce);
     Finish();
 }
 void ListItem_RandomResult::Finish() {
-    if (const std::optional<Look> look = SourceOf(randomType).LookOf(Index)) {
-        const Color color = TextData_ItemInfo::GetItemColor(look->Grade);
-        Text_Name->SetText(look->Name);
+    if (result) {
+        const Color color = TextData_ItemInfo::GetItemColor(result->Grade);
+        Text_Name->SetText(result->Name);
         Text_Name->SetColor(color);
         ShowPart(Text_Name, true);
         TextEff->SetColor(color);
         ShowPart(TextEff, true);
     }
-    if (grade > Good && SpecialObj) {
+    if (IsRare() && SpecialObj) {
         // by grade, beginning with the first that is rare
         static constexpr Color colours[]{{1, 0, 0.4f}, {1, 0, 0}, {1, 0.2f, 0}, {1, 1, 0}};
-        const int place = grade - Good - 1;
+        const int place = result->Grade - Good - 1;
         if (place < static_cast<int>(std::size(colours))) SpecialObj->StartColor = colours[place];
         ShowPart(SpecialObj, true);
     }

@@ -12,8 +12,9 @@ class Text;
 
 class ListItem_RandomResult : public Component {
 public:
-    // Lays the card face down. type: a RandomResultUIContainer::Kind; randomIDX: the result, a stone or a guardian.
-    void SetCard(int type, int randomIDX, bool bBonus);
+    // Lays the card face down. randomType: a RandomResultUIContainer::Kind; randomIDX: the result, a stone or a
+    // guardian.
+    void SetCard(int randomType, int randomIDX, bool bBonus);
     void OpenItem();  // the player has pressed the card: the reel spins
     void QuickOpen(); // shows the result without spinning
     bool IsTurned() const { return bClicked; }
@@ -36,13 +37,13 @@ private:
     };
     struct Source; // where one kind of results has its names and pictures
     static const Source& SourceOf(int type);
-    struct State;
-    int FillReel(const std::optional<Look>& result);
-    void Show(const State& state); // begins an animation of the card
-    void Finish();                 // the result is seen: its name appears, and the window counts the card
+    enum class Motion { LiesFaceDown, Turns, IsOpen, OpensAtOnce };
+    int FillReel(const Source& source);
+    void Show(Motion motion); // begins an animation of the card
+    bool IsRare() const;
+    void Finish(); // the result is seen: its name appears, and the window counts the card
 
     Ref<Animator> myAnimator;
-    int randomType = 0, Index = 0;
-    int grade = 0;
-    bool bClicked = false; // the card is turned, or is turning
+    std::optional<Look> result; // empty if it isn't in the table
+    bool bClicked = false;      // the card is turned, or is turning
 };
