@@ -12,7 +12,7 @@ struct Calls {
     uintptr_t Addresses[48];
     int Count = 0;
 
-    // The first address belongs to the function that calls this, which is the throw itself.
+    // The first address belongs to the function that calls this, which nobody wants to see.
     [[gnu::always_inline]] void Take() {
         Count = 0;
         _Unwind_Backtrace(Add, this);
@@ -50,6 +50,21 @@ void AddName(void* data, uintptr_t, const char* symbol, uintptr_t, uintptr_t) {
     found.Text += ReadableName(symbol) + found.Place + '\n';
     found.AtEntry = std::string_view(symbol) == "main";
 }
+
+// Calls without a name are left out. They only occur in libraries without symbols.
+std::string NamesOf(const Calls& calls) {
+    static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
+    Description found;
+    for (int i = 1; i < calls.Count && !found.AtEntry; ++i) {
+        // The address is the place to which the call returns, so the call is just before it.
+        const uintptr_t address = calls.Addresses[i] - 1;
+        found.Place.clear();
+        backtrace_pcinfo(state, address, AddPlace, IgnoreError, &found);
+        backtrace_syminfo(state, address, AddName, IgnoreError, &found);
+    }
+    if (!found.Text.empty()) found.Text.pop_back();
+    return std::move(found.Text);
+}
 } // namespace
 
 std::string ReadableName(const char* symbol) {
@@ -59,19 +74,13 @@ std::string ReadableName(const char* symbol) {
     return status == 0 ? name.get() : symbol;
 }
 
-// Calls without a name are left out. They only occur in libraries without symbols.
+std::string StackTraceHere() {
+    Calls calls;
+    calls.Take();
+    return NamesOf(calls);
+}
 std::string StackTraceOfLastThrow() {
-    static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
-    Description found;
-    for (int i = 1; i < lastThrow.Count && !found.AtEntry; ++i) {
-        // The address is the place to which the call returns, so the call is just before it.
-        const uintptr_t address = lastThrow.Addresses[i] - 1;
-        found.Place.clear();
-        backtrace_pcinfo(state, address, AddPlace, IgnoreError, &found);
-        backtrace_syminfo(state, address, AddName, IgnoreError, &found);
-    }
-    if (!found.Text.empty()) found.Text.pop_back();
-    return std::move(found.Text);
+    return NamesOf(lastThrow);
 }
 
 // Takes the place of the runtime's function for throwing. Every throw calls it, also those of libraries. It collects

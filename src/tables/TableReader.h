@@ -108,7 +108,8 @@ public:
     int Id() const { return id; } // the number in the first cell; 0 with RowIds::Any
     // The row's place in the text, counted from 0, with comments but without empty lines.
     int Place() const { return place; }
-    // The row's number among those that the reader was given, counted from 0. Some tables begin with rows of another kind.
+    // The row's number among those that the reader was given, counted from 0. Some tables begin with rows of another
+    // kind.
     int Number() const { return number; }
     std::string_view Text() const { return {starts.front(), starts.back() - 1}; }
     int Count() const { return static_cast<int>(starts.size()) - 1; }
