@@ -12,7 +12,7 @@ struct Calls {
     uintptr_t Addresses[48];
     int Count = 0;
 
-    // The first address belongs to the function that calls this, which is the throw itself.
+    // The first address belongs to the function that calls this, which nobody wants to see.
     [[gnu::always_inline]] void Take() {
         Count = 0;
         _Unwind_Backtrace(Add, this);
@@ -51,6 +51,20 @@ NamedCall CallAt(uintptr_t address) {
     backtrace_syminfo(state, address, FillFunction, IgnoreError, &call);
     return call;
 }
+
+// Calls without a name are left out. They only occur in libraries without symbols.
+std::string NamesOf(const Calls& calls) {
+    std::string trace;
+    for (int i = 1; i < calls.Count; ++i) {
+        // The address is the place to which the call returns, so the call is just before it.
+        const NamedCall call = CallAt(calls.Addresses[i] - 1);
+        if (call.Function.empty()) continue;
+        if (!trace.empty()) trace += '\n';
+        trace += ReadableName(call.Function.c_str()) + call.Place;
+        if (call.Function == "main") break; // what the system did before that tells nothing
+    }
+    return trace;
+}
 } // namespace
 
 std::string ReadableName(const char* symbol) {
@@ -60,17 +74,13 @@ std::string ReadableName(const char* symbol) {
     return status == 0 ? name.get() : symbol;
 }
 
+std::string StackTraceHere() {
+    Calls calls;
+    calls.Take();
+    return NamesOf(calls);
+}
 std::string StackTraceOfLastThrow() {
-    std::string trace;
-    for (int i = 1; i < lastThrow.Count; ++i) {
-        // The address is the place to which the call returns, so the call is just before it.
-        const NamedCall call = CallAt(lastThrow.Addresses[i] - 1);
-        if (call.Function.empty()) continue;
-        if (!trace.empty()) trace += '\n';
-        trace += ReadableName(call.Function.c_str()) + call.Place;
-        if (call.Function == "main") break; // what the system did before that tells nothing
-    }
-    return trace;
+    return NamesOf(lastThrow);
 }
 
 // Takes the place of the runtime's function for throwing. Every throw calls it, also those of libraries. It collects

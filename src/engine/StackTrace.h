@@ -6,5 +6,7 @@
 // Turns the compiler's name of a type or function into the name that it has in the source.
 std::string ReadableName(const char* symbol);
 
-// The calls that led to this thread's last throw: one function on each line, the innermost first.
+// The calls that led here, and those that led to this thread's last throw: one function on each line, the innermost
+// first.
+std::string StackTraceHere();
 std::string StackTraceOfLastThrow();

@@ -54,6 +54,7 @@ bool Detail::ReadTable(std::string_view text, RowIds ids, bool skipsBadRows, Row
             const bool isBelow = ids != RowIds::Any && row.id < leastId;
             if (isBelow && ids == RowIds::SkipNegative) continue;
             if (isBelow) return false;
+            ++row.number; // also for a row that then can't be read
             if (!reader(each, row)) return false;
         } catch (const std::exception& error) {
             if (!skipsBadRows) throw std::runtime_error(fmt::format("{} : {}", error.what(), row.Text()));

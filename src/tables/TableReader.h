@@ -108,6 +108,9 @@ public:
     int Id() const { return id; } // the number in the first cell; 0 with RowIds::Any
     // The row's place in the text, counted from 0, with comments but without empty lines.
     int Place() const { return place; }
+    // The row's number among those that the reader was given, counted from 0. Some tables begin with rows of another
+    // kind.
+    int Number() const { return number; }
     std::string_view Text() const { return {starts.front(), starts.back() - 1}; }
     int Count() const { return static_cast<int>(starts.size()) - 1; }
 
@@ -130,7 +133,7 @@ private:
 
     std::vector<const char*> starts; // where each cell starts; the last entry is where a further cell would start
     int id = 0;
-    int place = -1;
+    int place = -1, number = -1;
 };
 
 namespace Detail {

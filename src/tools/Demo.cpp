@@ -37,14 +37,13 @@ const char* const Names[3][4] = {
 // Where the goods come from, so that the names differ.
 const char* const Towns[] = {"한양", "개성", "평양", "전주", "경주", "안동", "통영",
                              "담양", "강화", "남원", "해주", "진주", "원주"};
-int tabShown = 0;
 
 int PriceOf(int place) {
     constexpr int Cheapest = 120, Dearer = 37, TooDear = 90000; // coins; each costs a little more than the one before
     return (Cheapest + place * Dearer) % TooDear;
 }
-std::string NameOf(int place) {
-    return fmt::format("{} {}", Towns[static_cast<size_t>(place) % std::size(Towns)], Names[tabShown][place % 4]);
+std::string NameOf(int tab, int place) {
+    return fmt::format("{} {}", Towns[static_cast<size_t>(place) % std::size(Towns)], Names[tab][place % 4]);
 }
 
 Ref<SceneObject> MakeWalker(const char* name, const char* look, const char* label, const Color& mark) {
@@ -131,14 +130,14 @@ void DemoWindow::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     Ref<DemoRow> row = listItem.As<DemoRow>();
     if (!row || listArr >= Goods) return;
     row->GetComponent<Image>()->SetSpriteName(listArr == chosen ? "Panel_Row_Selected" : "Panel_Row");
-    row->Text_Name->SetText(NameOf(listArr));
+    row->Text_Name->SetText(NameOf(tabShown, listArr));
     row->Text_Price->SetText("엽전 " + Amount(PriceOf(listArr)));
     row->Image_Icon->SetSpriteName(fmt::format("{}_{:02}", Kinds[tabShown][listArr % 4], listArr % 9 + 1));
 }
 
 void DemoWindow::ClickListItem(const Ref<SceneObject>& listItem) {
     chosen = listItem->GetComponent<ListItem>()->ListArr;
-    Text_Chosen->SetText("고른 물건: <color=#F1C77E>" + NameOf(chosen) + "</color>");
+    Text_Chosen->SetText("고른 물건: <color=#F1C77E>" + NameOf(tabShown, chosen) + "</color>");
     Button_Buy->SetInteractable(true);
     InfinitScroll_Goods->RefreshListItem(false);
 }

@@ -46,6 +46,7 @@ protected:
 private:
     void ShowRanges();
 
+    int tabShown = 0;
     int chosen = -1; // the chosen row of the goods; -1: none
 };
 

@@ -29,6 +29,7 @@ private:
     void HandleLog(const LogEntry& entry);
 
     std::deque<std::string> List_Log, List_Exception; // the oldest entry comes first
-    bool _bException = true;                          // true: the whole log is shown; false: only errors
+    // In spite of its name true means that the whole log is shown, and false that only errors are.
+    bool _bException = true;
     bool isOld = true;
 };

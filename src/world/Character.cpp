@@ -55,9 +55,6 @@ static void ResetModels(Character& character) {
             socket->SetRunType(ModelSocket::Runs);
             socket->Release();
         }
-    character.bottomPos->SetLocalScale(Vector3::One);
-    character.bodyTr->SetLocalPosition({});
-    character.bodyTr2->SetLocalPosition({});
 }
 
 // Characters are pooled, so everything that an earlier use has left is stopped first. Only then the new life begins,
@@ -71,6 +68,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
     Stop(_DelayStopCoutine);
     _DelayStopCoutine = nullptr;
     ResetModels(*this);
+    PlaceBody(OnFoot);
     SetColliderEnabled(true);
     StopHit();
     StopIdling();
@@ -99,9 +97,7 @@ void Character::OnRemove() {
     Clickable::OnRemove();
     ClearPlayerTarget();
     ForSockets(*this, [](ModelSocket& socket) { socket.Release(); });
-    bodyTr->SetLocalPosition({});
-    bodyTr2->SetLocalPosition({});
-    bottomPos->SetLocalScale(Vector3::One);
+    PlaceBody(OnFoot);
     ClearDebuffProcess();
 }
 

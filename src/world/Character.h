@@ -318,6 +318,8 @@ protected:
 private:
     void StopRoutines(); // those of acting, dying, coming and going (Character_Combat.cpp)
     void StopFading();   // only of coming and going (Character_Ride.cpp)
+    // Lifts the points of its body onto a mount and enlarges effects at its feet, or undoes that. (Character_Ride.cpp)
+    void PlaceBody(bool rides);
 
     // --- The starts of tasks (Character_Tasks.cpp)
     void EnqueueAttack(const std::shared_ptr<CharacterTask>& task);

@@ -64,22 +64,19 @@ std::string TaskAttack::Str_Sound() const {
     return critical ? _AttackInfo->_strAttack_CriSoundName : _AttackInfo->_strAttack_SoundName;
 }
 
-std::string TaskSkill::AnimNum() const {
-    switch (_SkillAnimation) {
-    case SKILL_ANIMATION::SKILL2: return "Skill2";
-    case SKILL_ANIMATION::ATTACK1: return "Attack1";
-    case SKILL_ANIMATION::ATTACK2: return "Attack2";
-    default: return "Skill1";
+static std::pair<const char*, MODEL_EFFECT_TYPE> AnimationAndEffect(SKILL_ANIMATION of) {
+    switch (of) {
+    case SKILL_ANIMATION::SKILL2: return {"Skill2", MODEL_EFFECT_TYPE::SKILL2};
+    case SKILL_ANIMATION::ATTACK1: return {"Attack1", MODEL_EFFECT_TYPE::ATTACK1};
+    case SKILL_ANIMATION::ATTACK2: return {"Attack2", MODEL_EFFECT_TYPE::ATTACK2};
+    default: return {"Skill1", MODEL_EFFECT_TYPE::SKILL1};
     }
 }
-
+std::string TaskSkill::AnimNum() const {
+    return AnimationAndEffect(_SkillAnimation).first;
+}
 MODEL_EFFECT_TYPE TaskSkill::ModelEffect() const {
-    switch (_SkillAnimation) {
-    case SKILL_ANIMATION::SKILL2: return MODEL_EFFECT_TYPE::SKILL2;
-    case SKILL_ANIMATION::ATTACK1: return MODEL_EFFECT_TYPE::ATTACK1;
-    case SKILL_ANIMATION::ATTACK2: return MODEL_EFFECT_TYPE::ATTACK2;
-    default: return MODEL_EFFECT_TYPE::SKILL1;
-    }
+    return AnimationAndEffect(_SkillAnimation).second;
 }
 
 void CharChangeTask_BuffAppear::OnTaskStart() {

@@ -25,12 +25,11 @@ namespace {
 int BitOf(e_StateModifiers state) {
     return static_cast<int>(_TextData_SpecialSkill::BitOf(state));
 }
-uint32_t foughtBeforeHold = 0; // the own character's foe
 // Goes on with the target that was chosen meanwhile, else with the foe from before the hold.
 void GoOnAfterHold(PlayerControl& control) {
     constexpr float Soon = 0.1f;
-    const Ref<Character> foe = Game()._FieldObjectManage->liveFieldDic.Get(foughtBeforeHold).As<Character>();
-    foughtBeforeHold = 0;
+    const Ref<Character> foe = Game()._FieldObjectManage->liveFieldDic.Get(control.foughtBeforeHold).As<Character>();
+    control.foughtBeforeHold = 0;
     if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && control.GetTargetType() == PlayerControl::NoTarget) {
         control.SetClickedTarget(foe);
         control.SetActButton(true);
@@ -43,7 +42,7 @@ void FollowHold(PlayerControl& control, e_StateModifiers type, bool isHeld) {
     if (!_TextData_SpecialSkill::RulesOf(type).Holds) return;
     if (!isHeld) return GoOnAfterHold(control);
     if (const Ref<Clickable> target = control.GetClickedTarget()) {
-        if (control.AttackButtonStatus()) foughtBeforeHold = target->unique;
+        if (control.AttackButtonStatus()) control.foughtBeforeHold = target->unique;
         control.CheckAndRemoveTarget(target->unique);
     } else if (type != e_StateModifiers::Freeze) { // a frozen character walks on afterwards
         control.ClearAllAction();

@@ -131,7 +131,9 @@ void Character::RunOn(TaskMove& task) {
     }
 }
 void Character::TellWhenNear(TaskTravel& task, float left) {
-    if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
+    if (left >= GetAlmostDist()) return;
+    const bool isNews = task.CheckAlmostArrived();
+    if (isNews) OnAlmostArrived();
 }
 
 // A character with another task stops at once. A player without one slows down softly.

@@ -92,20 +92,21 @@ std::string Character::GetMyHorseModelName(int index) {
     return mount ? mount->strMapae_Model : "";
 }
 
+void Character::PlaceBody(bool rides) {
+    bodyTr2->SetLocalPosition(rides ? Vector3::Up : Vector3());
+    bottomPos->SetLocalScale(Vector3::One * (rides ? 1.7f : 1));
+    if (!rides) bodyTr->SetLocalPosition({}); // while it rides, this point follows the rider; see Step
+}
 void Character::SetRide(bool Horseindex, int horseSkinIdx) {
     _HorseIndex = Horseindex;
+    PlaceBody(Horseindex);
     if (!IsHorse()) {
         _ModelSocket->SetRide(false);
         if (_HorseModelSocket) _HorseModelSocket->Release();
         if (_FlagModelSocket) _FlagModelSocket->Release();
-        bottomPos->SetLocalScale(Vector3::One);
-        bodyTr->SetLocalPosition({});
-        bodyTr2->SetLocalPosition({});
         Seat(*this);
         return;
     }
-    bodyTr2->SetLocalPosition({0, 1, 0});
-    bottomPos->SetLocalScale({1.7f, 1.7f, 1.7f});
     if (!_HorseModelSocket) return;
     _ModelSocket->SetRide(true);
     if (horseSkinIdx != 0) GetHorseModel(horseSkinIdx);

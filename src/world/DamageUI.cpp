@@ -33,7 +33,6 @@ void DamageUI::Enabled() {
     shift = {};
     static int count = 0;
     born = ++count;
-    KeepsClear = false;
     if (Displaytext) Displaytext->SetEnabled(true);
     if (!_RectTr) _RectTr = GetComponent<RectTransform>();
     _RectTr->SetAnchor({0, 0});

@@ -16,7 +16,7 @@ public:
     void Resize();
     void PoolMe();
 
-    bool KeepsClear = false; // true: moves aside for names and other texts
+    bool KeepsClear = false; // true: moves aside for names and other texts; set by HudManage, once for each kind
     float WaitTime = 1;      // seconds; 0 or less: until PoolMe is called
     Ref<RectTransform> _RectTr;
     Ref<Text> Displaytext;

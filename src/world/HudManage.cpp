@@ -13,6 +13,12 @@ void HudManage::Created() {
     Object().AddComponent<CanvasGroup>()->IsOfField = true;
 }
 
+// Whether texts of this kind move aside for others. The mark of staggering has its place, and whoever shows changes of
+// stats moves their lines himself.
+static bool MovesAside(const std::string& kind) {
+    return kind != HudManage::Stiff && kind != HudManage::OwnStat;
+}
+
 Ref<DamageUI> HudManage::Take(const std::string& kind) {
     List<Ref<DamageUI>>* free = _Dic_Damage.Find(kind);
     while (free && !free->Empty()) {
@@ -27,14 +33,15 @@ Ref<DamageUI> HudManage::Take(const std::string& kind) {
     Ref<SceneObject> copy = SceneObject::Copy(pattern, _RectTr ? &_RectTr->Object() : &Object());
     copy->SetName(kind);
     copy->SetActive(true);
-    return copy->GetComponent<DamageUI>();
+    const Ref<DamageUI> text = copy->GetComponent<DamageUI>();
+    if (text) text->KeepsClear = MovesAside(kind);
+    return text;
 }
 
 Ref<DamageUI> HudManage::SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
                                    const Vector3& point) {
     const Ref<DamageUI> text = Take(DamageType);
     if (!text) return nullptr;
-    text->KeepsClear = DamageType != OwnStat; // the caller moves the lines of this kind himself
     text->SetDamage(damage, color, point);
     return text;
 }

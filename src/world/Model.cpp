@@ -259,33 +259,25 @@ void Model::CopyModel(const Ref<Model>& model) {
     if (source.Current()) _Animator->Play(source.Current().Name(), source.Current().Phase());
 }
 
-void Model::EffectOn(MODEL_EFFECT_TYPE type) {
+const List<Ref<ParticleSystem>>& Model::EffectsOf(MODEL_EFFECT_TYPE type) const {
     switch (type) {
-    case MODEL_EFFECT_TYPE::ATTACK1: return PlayAll(_Attack1Effect);
-    case MODEL_EFFECT_TYPE::ATTACK2: return PlayAll(_Attack2Effect);
-    case MODEL_EFFECT_TYPE::SKILL1: return PlayAll(_Skill1Effect);
-    case MODEL_EFFECT_TYPE::SKILL2: return PlayAll(_Skill2Effect);
-    case MODEL_EFFECT_TYPE::MOVE: return PlayAll(_MoveEffect);
-    case MODEL_EFFECT_TYPE::IDLE:
-        if (_IdleType == SecondIdle) return PlayAll(_Idle2Effect);
-        if (_IdleType == ThirdIdle) return PlayAll(_Idle3Effect);
-        return PlayAll(_Idle1Effect);
+    case MODEL_EFFECT_TYPE::ATTACK1: return _Attack1Effect;
+    case MODEL_EFFECT_TYPE::ATTACK2: return _Attack2Effect;
+    case MODEL_EFFECT_TYPE::SKILL1: return _Skill1Effect;
+    case MODEL_EFFECT_TYPE::SKILL2: return _Skill2Effect;
+    case MODEL_EFFECT_TYPE::MOVE: return _MoveEffect;
+    default: break;
     }
+    if (_IdleType == SecondIdle) return _Idle2Effect;
+    return _IdleType == ThirdIdle ? _Idle3Effect : _Idle1Effect;
 }
-
+void Model::EffectOn(MODEL_EFFECT_TYPE type) {
+    PlayAll(EffectsOf(type));
+}
 void Model::EffectOff(MODEL_EFFECT_TYPE type) {
-    switch (type) {
-    case MODEL_EFFECT_TYPE::ATTACK1: return StopAll(_Attack1Effect);
-    case MODEL_EFFECT_TYPE::ATTACK2: return StopAll(_Attack2Effect);
-    case MODEL_EFFECT_TYPE::SKILL1: return StopAll(_Skill1Effect);
-    case MODEL_EFFECT_TYPE::SKILL2: return StopAll(_Skill2Effect);
-    case MODEL_EFFECT_TYPE::MOVE: return StopAll(_MoveEffect);
-    case MODEL_EFFECT_TYPE::IDLE:
-        StopAll(_Idle1Effect);
-        StopAll(_Idle2Effect);
-        StopAll(_Idle3Effect);
-        return;
-    }
+    if (type != MODEL_EFFECT_TYPE::IDLE) return StopAll(EffectsOf(type));
+    // It may stand in another way by now than when they began.
+    for (const auto* effects : {&_Idle1Effect, &_Idle2Effect, &_Idle3Effect}) StopAll(*effects);
 }
 
 void Model::EffectAllOff() {

@@ -70,6 +70,8 @@ protected:
     void Disabled() override;
 
 private:
+    const List<Ref<ParticleSystem>>& EffectsOf(MODEL_EFFECT_TYPE type) const; // those that EffectOn starts
+
     // --- Its materials (Model.cpp)
     void CheckInit();
     std::shared_ptr<Material> GetPooledMaterial(const std::shared_ptr<Material>& material);

@@ -10,6 +10,14 @@ namespace {
 [[gnu::noinline]] int LibraryThrows() {
     return std::vector<int>().at(3);
 }
+[[gnu::noinline]] std::string Asks() {
+    return StackTraceHere() + '\n';
+}
+
+TEST(StackTrace, BeginsWithWhoeverAsks) {
+    const std::string trace = Asks();
+    EXPECT_LT(trace.find("Asks"), trace.find('\n')) << trace;
+}
 
 TEST(StackTrace, TellsWhereTheNewestExceptionWasThrown) {
     const std::map<std::string, int (*)()> failures{{"ThrowsItself", ThrowsItself}, {"LibraryThrows", LibraryThrows}};

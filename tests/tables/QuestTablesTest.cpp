@@ -73,6 +73,26 @@ TEST_F(QuestTablesTest, WhoMayTakeAQuest) {
             << ToInt(each.Type) << ' ' << each.Value;
 }
 
+TEST_F(QuestTablesTest, QuestsThatGoOnFormChains) {
+    constexpr int None = _TextData_QuestInfo_New::NoChain;
+    const struct {
+        bool GoesOn;
+        int Chain; // the index of its first quest
+    } cases[] = {{true, None},  {false, None}, {true, 3},  {true, 3},   {false, 3},
+                 {false, None}, {true, 7},     {false, 7}, {true, None}};
+    int index = 0;
+    for (const auto& one : cases) Quest(++index, QuestType_New::Sub).iQuest_Link = one.GoesOn;
+    Quests().LinkQuestSet();
+    for (index = 1; const auto& one : cases) {
+        EXPECT_EQ(Quests().Find(index)->iQuest_Link_StartIndex, one.Chain) << index;
+        ++index;
+    }
+    const Dictionary<int, LinkedQuest_Data>& chains = Quests().m_dicTextData_LinkedQuestInfo;
+    ASSERT_EQ(chains.Count(), 2);
+    EXPECT_EQ(chains.Find(3)->Int32_EndQuestIndex, 5);
+    EXPECT_EQ(chains.Find(3)->List_QuestIndex, (List<int>{3, 4, 5}));
+}
+
 TEST_F(QuestTablesTest, WhenItsGoalsAreReached) {
     enum : int { Hunt = 1, Exile, Choice, Unknown }; // quests
     auto& hunt = Quest(Hunt, QuestType_New::Main);

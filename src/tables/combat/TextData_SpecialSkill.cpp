@@ -53,6 +53,11 @@ static constexpr StateRules States[]{
     {e_StateModifiers::Poison, true, false, StateRules::Nothing},
 };
 
+static_assert(std::ranges::all_of(States, [](const StateRules& rules) {
+                  return rules.IsShown || rules.Forbids == StateRules::Nothing;
+              }),
+              "A character only has the debuff bits of states that are shown");
+
 const StateRules& _TextData_SpecialSkill::RulesOf(e_StateModifiers state) {
     const auto* rules = std::ranges::find(States, state, &StateRules::State);
     return rules == std::end(States) ? States[0] : *rules;
@@ -60,7 +65,7 @@ const StateRules& _TextData_SpecialSkill::RulesOf(e_StateModifiers state) {
 uint32_t _TextData_SpecialSkill::BitsAgainst(StateRules::Acts act) {
     uint32_t bits = 0;
     for (const StateRules& rules : States)
-        if (rules.IsShown && (rules.Forbids & act) != 0) bits |= BitOf(rules.State);
+        if ((rules.Forbids & act) != 0) bits |= BitOf(rules.State);
     return bits;
 }
 

@@ -16,7 +16,7 @@ struct StateRules {
     e_StateModifiers State;
     bool IsShown;     // the state sets a debuff bit and is shown on the character
     bool Holds;       // interrupts a fight, which goes on when the state ends
-    uint32_t Forbids; // the Acts that the state forbids, as bits; works only together with IsShown
+    uint32_t Forbids; // the Acts that the state forbids, as bits
 };
 
 class _TextData_SpecialSkill {

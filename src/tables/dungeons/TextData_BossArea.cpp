@@ -18,23 +18,21 @@ bool TextData_BossArea::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Used = 1, Group, Tile = 6, Boss };
         if (row[Used].Int() != 1) return; // the row is switched off
-        auto* boss = NewRow<_TextData_BossArea>();
-        boss->_i32BossAreaIndex = row.Id();
-        row.Read(Group, boss->_i32GroupIndex, boss->_i32LocalIndex, boss->_i32LocalGrade);
-        CellParts tile = row[Tile].Split();
-        boss->_Vec2BossPos = {static_cast<float>(tile[0].Int()), static_cast<float>(tile[1].Int())};
-        boss->_i32BossIndex = row[Boss].Int();
-        // This row has no boss: it tells where players come to the group, and the boss's column holds the map.
-        if (boss->_i32LocalIndex == 0) {
-            if (!m_dic_EachGroupStartPointData.Contains(boss->_i32GroupIndex))
-                m_dic_EachGroupStartPointData.Add(boss->_i32GroupIndex,
-                                                  {boss->_i32GroupIndex, boss->_i32BossIndex, boss->_Vec2BossPos});
+        int group = 0, area = 0, grade = 0;
+        row.Read(Group, group, area, grade);
+        const CellParts place = row[Tile].Split();
+        const Vector2 tile(static_cast<float>(place[0].Int()), static_cast<float>(place[1].Int()));
+        const bool isStart = area == 0; // no boss: the row tells where players come to the group
+        if (isStart) {
+            const int map = row[Boss].Int(); // stands in the column of the boss
+            if (!m_dic_EachGroupStartPointData.Contains(group))
+                m_dic_EachGroupStartPointData.Add(group, {group, map, tile});
             return;
         }
+        auto* boss = NewRow<_TextData_BossArea>();
+        *boss = {row.Id(), group, area, grade, tile, row[Boss].Int()};
         m_dicTextData_BossArea.Add(row.Id(), boss);
-        m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Ensure(boss->_i32GroupIndex)
-            .Ensure(boss->_i32LocalIndex)
-            .Add(row.Id());
+        m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Ensure(group).Ensure(area).Add(row.Id());
     });
 }
 

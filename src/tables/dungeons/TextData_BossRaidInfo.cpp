@@ -1,6 +1,7 @@
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TableReader.h"
 #include "tables/dungeons/OpeningHours.h"
 
@@ -65,6 +66,10 @@ std::string _TextData_BossRaidInfo::DungeonUseDow() const {
 }
 
 // --- Rewards
+
+bool BossRaidRewardData::IsItem() const {
+    return rewardType == ToInt(enum_CoinType::Item);
+}
 
 TextData_BossRaidRewardInfo& TextDataHolder::GetTextData_BossRaidRewardInfo() {
     return Held<TextData_BossRaidRewardInfo>();

@@ -57,7 +57,7 @@ public:
 struct BossRaidRewardData {
     int rewardType = 0;                  // an enum_CoinType
     int rewardItem = 0, rewardValue = 0; // the item and its count; for money, rewardItem is the amount
-    bool IsItem() const { return rewardType == 5; }
+    bool IsItem() const;
 };
 class _TextData_BossRaidRewardInfo {
 public:

@@ -34,14 +34,11 @@ static const TableResource eventNewSeven("Harvolen_NewSeven", TextDataHolder::Ge
 
 bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
     *this = {};
-    enum Heading { Start, End, Headings }; // the first two rows hold the times when the event begins and ends
-    int heading = Start;
-    return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Heading { Start, End }; // the first two rows hold the times when the event begins and ends
         enum Column { Coins = 1 };
-        if (heading < Headings) {
-            uint32_t& time = heading == Start ? uTimestemp_Start : uTimestemp_End;
-            ++heading; // counted before it is read, so that a faulty row counts, too
-            time = row[0].To<uint32_t>();
+        if (row.Number() <= End) {
+            row.Read(0, row.Number() == Start ? uTimestemp_Start : uTimestemp_End);
             return true;
         }
         auto* day = NewRow<_TextData_EventNewSeven>();
@@ -62,10 +59,9 @@ static const TableResource attendInfo("Harvolen_AttendInfo", TextDataHolder::Get
 
 bool TextData_AttendInfo::ReadTextData(std::string_view text) {
     *this = {};
-    bool hasPeriod = false; // the period is the first row
-    return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
-        if (!hasPeriod) {
-            hasPeriod = true; // set before it is read, so that a faulty row counts, too
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        const bool isPeriod = row.Number() == 0;
+        if (isPeriod) {
             row.Read(0, uTimestemp_Start, uTimestemp_End, iRepeat);
             return;
         }

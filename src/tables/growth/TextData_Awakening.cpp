@@ -130,11 +130,8 @@ std::string TextData_Awakening::GetHighGroupName(int i32Group) {
 
 Dictionary<int, Item_GetStr_Diff> _TextData_Awakening::GetStatData() const {
     Dictionary<int, Item_GetStr_Diff> NewStatData;
-    bool isFirst = true;
-    for (const auto& [stat, value] : dicAwake_Stats) {
-        if (!isFirst || _i32Stat_ApplicationType != ExplainedFirst)
-            NewStatData.Add(stat, Item_GetStr_Diff(stat, value, 0));
-        isFirst = false;
-    }
+    for (const auto& [stat, value] : dicAwake_Stats) NewStatData.Add(stat, Item_GetStr_Diff(stat, value, 0));
+    const bool hasExplanation = _i32Stat_ApplicationType == ExplainedFirst && !NewStatData.Empty();
+    if (hasExplanation) NewStatData.Remove(NewStatData.First().Key);
     return NewStatData;
 }

@@ -46,8 +46,8 @@ public:
     static constexpr int OnePercent = 100'000; // in the next two
     int iSlot_ValuePercent = 0;                // the part of its tablet's stats that the slot adds
     int iSlot_SuccessPercent = 0;              // the chance to reach this step
-    // What a try takes: the kind of each material (0 coins, 1 diamonds, 6 pieces of tablets; any other is an item), the
-    // item, and how much.
+    // What a try takes: the kind of each material (coins, diamonds, pieces of tablets or an item, numbered as
+    // Tablets::Goods), the item, and how much.
     List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList;
 };
 class TextData_MapaeSlotInfo {

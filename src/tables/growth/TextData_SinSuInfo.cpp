@@ -20,9 +20,9 @@ static const TableResource sinSuGrowInfo("Harvolen_SinSuGrowInfo", TextDataHolde
                                          &TextData_SinSuInfo::ReadGrowTextData);
 
 bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
-    auto growth = std::move(m_dicTextData_SinSuGrowInfo); // kept, because it comes from another table
-    *this = {};
-    m_dicTextData_SinSuGrowInfo = std::move(growth);
+    m_dicTextData_SinSuInfo.Clear();
+    m_dicTextData_Each_SinSuInfo.Clear();
+    m_dicTextData_SinsuAwakenCost.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Icon = 2, Model1 = 5, Grade = 8, Stat1, Announced = 25, Group1 = 28, Opens = 33 };
         auto* guardian = NewRow<Row>();

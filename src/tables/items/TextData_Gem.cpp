@@ -78,9 +78,8 @@ bool TextData_GemSet::ReadTextData(std::string_view text) {
     });
 }
 const _TextData_GemSet* TextData_GemSet::TryGetSetInfo(int pageIdx, int minRank) const {
-    return pageRankCache.Has(pageIdx) && minRank >= 1 && pageRankCache[pageIdx].Has(minRank)
-               ? pageRankCache[pageIdx][minRank]
-               : nullptr;
+    const bool isKnown = pageRankCache.Has(pageIdx) && minRank >= 1 && pageRankCache[pageIdx].Has(minRank);
+    return isKnown ? pageRankCache[pageIdx][minRank] : nullptr;
 }
 
 // --- Stones of the five elements

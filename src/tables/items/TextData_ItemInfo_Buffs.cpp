@@ -14,9 +14,9 @@ const int* FindBuff(const Ref<PC>& me, Test test) {
     return nullptr;
 }
 const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
-    return row ? FindBuff(OwnCharacter(),
-                          [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
-               : nullptr;
+    const int group = row ? row->iOverLabGroupNum : 0;
+    if (group == 0) return nullptr; // it replaces no other buff
+    return FindBuff(OwnCharacter(), [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == group; });
 }
 } // namespace
 
@@ -25,16 +25,14 @@ bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
            FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) { return applied == index; });
 }
 bool TextData_ItemInfo::OverLapBuffGroupNumCheck(int index) const {
-    const Row* row = Find(index);
-    return row && row->iOverLabGroupNum != 0 && FindBuffOfGroup(row);
+    return FindBuffOfGroup(Find(index)) != nullptr;
 }
 int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
     const int* found = FindBuffOfGroup(Find(index));
     return found ? *found : -1;
 }
 void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
-    int replaced = OverLapBuffGroupNumber(index);
-    if (replaced >= 0) OwnCharacter()->dicApplyItemBuff.Remove(replaced);
+    if (const int* replaced = FindBuffOfGroup(Find(index))) OwnCharacter()->dicApplyItemBuff.Remove(*replaced);
 }
 // A weaker buff would replace a stronger one of the same kind. Food without a lasting effect brings no buff at all.
 int TextData_ItemInfo::BetterBuff(int index) const {

@@ -63,20 +63,21 @@ void ReadRewards(const TableRow& row, Row& quest) {
     }
 }
 
+// Each cell has an NPC, a number that isn't used, and the lines of the dialogue. The last cell has only lines.
 void ReadActions(const TableRow& row, Row& quest) {
     enum Column { Action1 = 67 };
-    constexpr int Actions = 6; // the last action has no NPC
-    for (int action = 1; action <= Actions; ++action) {
-        CellParts parts = row[Action1 + action - 1].Split();
+    constexpr int LastAction = 6;
+    for (int action = 1; action <= LastAction; ++action) {
+        const CellParts parts = row[Action1 + action - 1].Split();
         if (parts[0].Text() == "0") continue;
-        bool hasNpc = action < Actions; // if there is an NPC, the second number isn't used
-        if (hasNpc && parts.Count() < 3) {
+        const int firstLine = action == LastAction ? 0 : 2;
+        if (parts.Count() <= firstLine) {
             Log::Error("특수행동 데이터를 확인해주세요 : {}", quest.iQuest_Index);
             continue;
         }
         struct_Exception_Action talk;
-        if (hasNpc) talk._i32_NpcIndex = parts[0].Int();
-        for (int i = hasNpc ? 2 : 0; i < parts.Count(); ++i) talk.List_i32_TalkIndex.Add(parts[i].Int());
+        if (action != LastAction) talk._i32_NpcIndex = parts[0].Int();
+        for (int i = firstLine; i < parts.Count(); ++i) talk.List_i32_TalkIndex.Add(parts[i].Int());
         quest.Dic_Exception_TalkList.Add(action, std::move(talk));
     }
 }
@@ -161,13 +162,11 @@ void CheckRewards(const Row& quest) {
 bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     constexpr int TabRows = 4;
     *this = {};
-    int line = -1;
-    bool isWhole = ReadTable(text, RowIds::Any, [&](const TableRow& row) {
-        ++line;
-        if (line < TabRows) {
+    bool isWhole = ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        if (row.Number() < TabRows) {
             List<std::string> names;
             for (Cell name : row[0].Split()) names.Add(Localization::Translate(name.Text()));
-            TapInfo.Set(line, std::move(names));
+            TapInfo.Set(row.Number(), std::move(names));
             return true;
         }
         auto* quest = NewRow<Row>();
@@ -186,21 +185,29 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     return isWhole;
 }
 
-// Quests that go on form a chain with the next one that doesn't. A chain begins after another quest that doesn't go on,
-// so never with the first one of the table.
+// Quests that go on form a chain with the next one that doesn't. Those at the beginning of the table form none, nor do
+// those at its end without such a last quest.
 void TextData_QuestInfo::LinkQuestSet() {
     m_dicTextData_LinkedQuestInfo.Clear();
-    List<int> chain; // the quests that lead on to the present one
-    bool canBegin = false;
-    for (const auto& [index, quest] : m_dicTextData_QuestInfo_New) {
-        quest->iQuest_Link_StartIndex = Row::NoChain;
-        if ((quest->GoesOn() && canBegin) || !chain.Empty()) chain.Add(index);
-        canBegin = !quest->GoesOn();
-        if (quest->GoesOn() || chain.Empty()) continue;
-        const int start = chain.First(); // the chain ends here
-        for (int member : chain) m_dicTextData_QuestInfo_New[member]->iQuest_Link_StartIndex = start;
-        m_dicTextData_LinkedQuestInfo.Add(start, {std::exchange(chain, {}), start, index});
+    const List<Row*> quests = m_dicTextData_QuestInfo_New.Values();
+    for (Row* quest : quests) quest->iQuest_Link_StartIndex = Row::NoChain;
+    const auto findEnd = [&](int from) { // the next quest that doesn't go on
+        while (quests.Has(from) && quests[from]->GoesOn()) ++from;
+        return from;
+    };
+    for (int first = findEnd(0) + 1, last = 0; quests.Has(first); first = last + 1) {
+        last = findEnd(first);
+        if (first != last && quests.Has(last)) AddChain({quests.begin() + first, quests.begin() + last + 1});
     }
+}
+void TextData_QuestInfo::AddChain(const List<Row*>& quests) {
+    LinkedQuest_Data chain{.Int32_StartQuestIndex = quests.First()->iQuest_Index,
+                           .Int32_EndQuestIndex = quests.Last()->iQuest_Index};
+    for (Row* quest : quests) {
+        quest->iQuest_Link_StartIndex = chain.Int32_StartQuestIndex;
+        chain.List_QuestIndex.Add(quest->iQuest_Index);
+    }
+    m_dicTextData_LinkedQuestInfo.Add(chain.Int32_StartQuestIndex, std::move(chain));
 }
 
 bool _TextData_QuestInfo_New::IsCanCancleAbleType() const {

@@ -158,4 +158,7 @@ public:
     Dictionary<int, LinkedQuest_Data> m_dicTextData_LinkedQuestInfo; // chains of quests, by their first quest
     int iTutorialClear = -1;                                         // the main quest that ends the tutorial
     Dictionary<enum_SpecificQuest, Row*> m_dicTextData_SpecificQuestInfo;
+
+private:
+    void AddChain(const List<Row*>& quests);
 };

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -78,18 +77,13 @@ void GrowthTests::Gachatest() {
     dynamic_cast<UICon_Gacha&>(*window).Open({.enGacha_Type = GachaType::SUHO,
                                               ._SummonType = SummonType::Summon,
                                               .iReusltList = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},
-                                              .Feigns = FakeType::Yes});
+                                              .Feigns = FakeType::Yes,
+                                              ._GachaResult = {this, &GrowthTests::GachEnd}});
 }
 void GrowthTests::GachEnd() {
     isRunning = false;
 }
-// During the show the screen has a dark rim. It disappears when the results are seen.
-static bool AreResultsSeen() {
-    const auto draws = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
-    return draws && !IsShown(draws->_Image_Vinetic);
-}
 void GrowthTests::Step() {
     if (isRunning) time += Clock::FrameTime();
-    if (isRunning && AreResultsSeen()) GachEnd();
     Text_Time->SetText(fmt::format("{:.2f}", time));
 }

@@ -15,7 +15,7 @@ public:
     void ShowEnhanced(); // shows an attempt to enhance, without an item
     void GiveExp();      // gives experience; the server does this for operators only
     void Gachatest();    // shows a draw of eleven guardians, and measures the time until they are seen
-    void GachEnd();
+    void GachEnd();      // they are seen: stops the time
 
     Ref<Text> Text_Time;
 

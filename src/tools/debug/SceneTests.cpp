@@ -23,7 +23,6 @@ void ListItem_Test::SetText(const std::string& strText) {
 // --- A rectangle and a camera
 
 void CameraTest::Started() {
-    oldMask = Layers::Mask({"UI"});
     const RectTransform& own = *Object().Rectangle();
     const Vector3 place = Object().Position(), local = Object().LocalPosition();
     const auto flat = [](Vector2 value) { return fmt::format("({:.2f}, {:.2f})", value.X, value.Y); };
@@ -40,13 +39,18 @@ void CameraTest::Started() {
 }
 
 void CameraTest::TestCamera() {
-    const Ref<Camera> camera = changed ? changed : Camera::Main();
-    if (!camera) return;
-    std::swap(camera->CullingMask, oldMask);
-    changed = changed ? nullptr : camera;
+    if (blinded) return ShowAgain();
+    blinded = Camera::Main();
+    if (!blinded) return;
+    oldMask = blinded->CullingMask;
+    blinded->CullingMask = Layers::Mask({"UI"}); // nothing in the field is on this layer
+}
+void CameraTest::ShowAgain() {
+    if (blinded) blinded->CullingMask = oldMask;
+    blinded = nullptr;
 }
 void CameraTest::Destroyed() {
-    if (changed) TestCamera();
+    ShowAgain();
 }
 
 // --- Tiles

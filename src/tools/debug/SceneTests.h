@@ -33,8 +33,9 @@ protected:
     void Destroyed() override;
 
 private:
-    uint32_t oldMask = 0; // the layers that the camera saw before
-    Ref<Camera> changed;
+    void ShowAgain();
+    Ref<Camera> blinded;  // the camera that sees nothing now; null: none does
+    uint32_t oldMask = 0; // the layers that it saw before
 };
 
 // Marks the tile below the pointer, and shows its coordinates.

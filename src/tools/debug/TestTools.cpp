@@ -133,13 +133,12 @@ void MemoryTest::ClickEff3() {
 // --- Times
 
 void TimeLimitTest::TestTimeLimit() {
-    constexpr uint32_t Second = 1000, UpTo = 4000;
+    constexpr uint32_t Second = 1000;
+    static constexpr uint32_t Times[]{10, 200, 4000, 0}; // seconds for each press, one for each format; 0 hides it
     const Ref<SimpleTimeLimit> limit = SimpleTimeLimit::OnMainScreen();
     if (!limit) return;
-    // Longer with each press, so that all formats of the time appear; after the longest one it is hidden.
-    seconds = seconds == 0 ? 10 : seconds * 20;
-    limit->bIsStop = seconds > UpTo;
-    if (limit->bIsStop) seconds = 0;
+    const uint32_t seconds = Times[presses++ % std::size(Times)];
+    limit->bIsStop = seconds == 0;
     limit->TimeTic = seconds * Second;
     limit->StrMsg = fmt::format("{} s", seconds);
     limit->test_TimeLimit();

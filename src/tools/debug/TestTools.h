@@ -56,7 +56,7 @@ private:
     int eff1Cnt = 0, eff2Cnt = 0, eff3Cnt = 0;
 };
 
-// Starts the second countdown of the main screen; each press makes it longer.
+// Starts the second countdown of the main screen. Each press makes it longer, and the fourth one hides it.
 class TimeLimitTest : public Component {
 public:
     void TestTimeLimit();
@@ -64,7 +64,7 @@ public:
     TimeLimitTest() : Component(Steps::None) {}
 
 private:
-    uint32_t seconds = 0;
+    size_t presses = 0;
 };
 
 // Opens the details of any item with any enhancement, and writes their size and place into the log.

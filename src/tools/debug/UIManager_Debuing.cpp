@@ -149,28 +149,35 @@ void UIManager_Debuing::PlayEvent(const std::string& game) {
     if (game == "Movement") board->_YutnoriMovement->Test_SetMovement();
 }
 
-void UIManager_Debuing::SwitchTest(int mode) {
-    // In the order of TestMode.
-    static constexpr bool GameOption::*modes[] = {&GameOption::b_MoveTest_On_Name, &GameOption::b_MoveTest_Log_On_Chat,
-                                                  &GameOption::b_MoveTest_FixedUpdateDelta,
-                                                  &GameOption::_b_BossArea_ClientTest};
-    bool& isOn = (*Game().gameOption).*modes[mode];
-    isOn = !isOn;
-    Button_Test[mode]->SetColor(isOn ? Color::Red : Color::White);
-    if (modes[mode] != &GameOption::b_MoveTest_On_Name) return;
-    const Dictionary<uint32_t, Ref<Clickable>>& field = Game()._FieldObjectManage->liveFieldDic;
-    for (const auto& [unique, one] : field) {
+static bool& FlagOf(int testMode) {
+    GameOption& option = *Game().gameOption;
+    switch (testMode) {
+    case UIManager_Debuing::MovesInNames: return option.b_MoveTest_On_Name;
+    case UIManager_Debuing::StepsInChat: return option.b_MoveTest_Log_On_Chat;
+    case UIManager_Debuing::FixedSteps: return option.b_MoveTest_FixedUpdateDelta;
+    default: return option._b_BossArea_ClientTest;
+    }
+}
+// Shows how everybody moves in place of the names, or the names again.
+static void ShowMovesInNames(bool on) {
+    for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> somebody = one.As<Character>();
         if (!somebody || !somebody->Text_Name) continue;
         const Ref<PC> player = one.As<PC>();
-        if (isOn)
+        if (on)
             somebody->NameEdit();
         else if (player)
             player->SetName();
         else
             somebody->Text_Name->SetText(somebody->GetName());
-        if (player) ShowPart(player->Text_MyungHo, !isOn);
+        if (player) ShowPart(player->Text_MyungHo, !on);
     }
+}
+void UIManager_Debuing::SwitchTest(int mode) {
+    bool& isOn = FlagOf(mode);
+    isOn = !isOn;
+    Button_Test[mode]->SetColor(isOn ? Color::Red : Color::White);
+    if (mode == MovesInNames) ShowMovesInNames(isOn);
 }
 
 // --- Counts and checks

@@ -111,5 +111,6 @@ protected:
 private:
     Routine IE_ChangeChar_Test();
     float blur = 0;
-    int _i32_LightOnOffOverride = -1; // -1: the light is as the map says; 0: off; 1: on
+    enum Light { AsMapSays = -1, Off = 0, On = 1 };
+    int _i32_LightOnOffOverride = AsMapSays; // a Light
 };

@@ -52,10 +52,10 @@ void ShowAll(const List<Ref<SceneObject>>& parts, bool on) {
 // --- Looks
 
 void UIManager_Debuing::Click_LightOnOff() {
-    _i32_LightOnOffOverride = _i32_LightOnOffOverride == 0 ? 1 : 0;
-    _Text_LightOnOffOverride->SetText(_i32_LightOnOffOverride == 1 ? "라이트 On" : "라이트 Off");
+    _i32_LightOnOffOverride = _i32_LightOnOffOverride == Off ? On : Off;
+    _Text_LightOnOffOverride->SetText(_i32_LightOnOffOverride == On ? "라이트 On" : "라이트 Off");
     if (const Ref<MapInfoControl> map = Map()) map->MapLightSet(Game().MyMapNum);
-    if (_i32_LightOnOffOverride == 0 && Game()._PlayerLight) Game()._PlayerLight->SetActive(false);
+    if (_i32_LightOnOffOverride == Off && Game()._PlayerLight) Game()._PlayerLight->SetActive(false);
 }
 
 void UIManager_Debuing::FogObjectSet() {

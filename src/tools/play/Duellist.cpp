@@ -21,10 +21,16 @@ namespace {
 // Presses keys no faster than a player could.
 class Hands {
 public:
-    bool AreHasty = false;
+    // Presses the key for stepping aside twice a second, whatever the foe does.
+    void StepHastily(double now) {
+        constexpr double Hastily = 0.5;
+        if (now < lastHasty + Hastily) return;
+        Input::Key(Input::KeyNamed("Z"));
+        lastHasty = now;
+    }
+    // Steps aside shortly after an attack becomes visible.
     void StepAside(double now) {
         constexpr double Reacts = 0.9;
-        if (AreHasty) return PressHastily(now);
         if (!Dangers::Get().IsThreatened())
             calmAt = now;
         else if (now >= calmAt + Reacts)
@@ -38,23 +44,20 @@ public:
     }
 
 private:
-    void PressHastily(double now) {
-        if (now < nextHasty) return;
-        Input::Key(Input::KeyNamed("Z"));
-        nextHasty = now + Hastily;
-    }
-
-    static constexpr double Hastily = 0.5;
-    double next = 0, nextHasty = Clock::ExactRealTime() + Hastily;
+    double next = 0, lastHasty = Clock::ExactRealTime();
     double calmAt = Clock::ExactRealTime(); // since then nothing has threatened him
 };
 
+enum class Manner { Carefully, Hastily, StandingStill };
+Manner MannerOf(std::string_view word) {
+    if (word == "hastily") return Manner::Hastily;
+    return word == "still" ? Manner::StandingStill : Manner::Carefully;
+}
+
 class Duellist {
 public:
-    Duellist(int foe, double seconds, std::string_view manner)
-        : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds), standsStill(manner == "still") {
-        hands.AreHasty = manner == "hastily";
-    }
+    Duellist(int foe, double seconds, Manner manner)
+        : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds), manner(manner) {}
 
     // False when the fight is over.
     bool Step() {
@@ -72,7 +75,8 @@ public:
         if (own->deadOrAlive == DeadOrAlive::DEAD) return Tell("lost", life);
         if (hasFallen) return Tell("won", life);
         if (now >= ends) return Tell("still on", life);
-        if (!standsStill) hands.StepAside(now);
+        if (manner == Manner::Carefully) hands.StepAside(now);
+        if (manner == Manner::Hastily) hands.StepHastily(now);
         if (!Game().playerControl->AttackButtonStatus()) hands.Press("Space", now);
         return true;
     }
@@ -80,7 +84,8 @@ public:
 private:
     bool Tell(const char* outcome, int life) const {
         fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
-                   standsStill ? "standing still" : "stepping aside", outcome, metAt - begins, life, least);
+                   manner == Manner::StandingStill ? "standing still" : "stepping aside", outcome, metAt - begins, life,
+                   least);
         std::fflush(stdout); // keeps the line in order with those of the log
         return false;
     }
@@ -94,7 +99,7 @@ private:
 
     const int foe;
     const double begins, ends;
-    const bool standsStill;
+    const Manner manner;
     double metAt = begins;
     Hands hands;
     int least = 100;
@@ -108,7 +113,7 @@ const bool canFight = [] {
         constexpr int UsualSeconds = 600;
         if (!duellist)
             duellist.emplace(DriverWords::NumberAt(words, 0), DriverWords::NumberAt(words, 1, UsualSeconds),
-                             DriverWords::At(words, 2));
+                             MannerOf(DriverWords::At(words, 2)));
         if (duellist->Step()) return Driver::Again;
         duellist.reset();
         return "";

@@ -33,14 +33,10 @@ constexpr int MostMemory = 400; // in MB, with a window in full HD
 std::string CallsThatLedHere(LogKind kind) {
     constexpr int OfLogItself = 4, Told = 16;
     if (kind == LogKind::Exception) return "";
+    const List<std::string> lines = Split(StackTraceHere(), "\n");
     std::string calls;
-    try {
-        throw std::exception();
-    } catch (...) {
-        const List<std::string> lines = Split(StackTraceOfLastThrow(), "\n");
-        for (int i = OfLogItself; lines.Has(i) && i < OfLogItself + Told; ++i)
-            calls += "\n             " + CutText(lines[i], 150);
-    }
+    for (int i = OfLogItself; lines.Has(i) && i < OfLogItself + Told; ++i)
+        calls += "\n             " + CutText(lines[i], 150);
     return "\n  It was called by:" + calls;
 }
 
@@ -168,21 +164,28 @@ static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
     const Ref<SceneObject> button = dialog.Object().IsChildOf(window.Object()) ? CloseButtonOf(dialog) : nullptr;
     return button && !CoverOf(*button);
 }
-// A description of what covers the X of the front window; empty if nothing does. If another window covers it, that one
-// counts as the front window.
-static std::string WhatCoversWayOut(const UIManager& windows) {
+// Whether this may lie over the X of the window: another part of it, the tutorial, or a dialog that can be closed.
+static bool MayCover(const UICon& over, const UICon& window) {
+    return &over == &window || dynamic_cast<const TutorialEditor*>(&over) || HasOwnWayOut(over, window);
+}
+static Ref<UICon> FrontWindow(const UIManager& windows) {
     Ref<UICon> front;
     for (const Ref<UICon>& window : windows.list_EscapeUICon)
         if (window && window->Object().ActiveInHierarchy()) front = window;
-    for (int i = 0; front && i < windows.list_EscapeUICon.Count(); ++i) {
+    return front;
+}
+// A description of what covers the X of the front window; empty if nothing does.
+static std::string WhatCoversWayOut(const UIManager& windows) {
+    Ref<UICon> front = FrontWindow(windows);
+    for (int looked = 0; front && looked < windows.list_EscapeUICon.Count(); ++looked) {
         const Ref<SceneObject> button = CloseButtonOf(*front);
         const Ref<SceneObject> cover = button ? CoverOf(*button) : nullptr;
-        if (!cover) return "";
-        const Ref<UICon> over = cover->GetComponentInParent<UICon>();
-        if (over && (over == front || over.As<TutorialEditor>() || HasOwnWayOut(*over, *front))) return "";
-        if (!over || !windows.list_EscapeUICon.Contains(over))
+        const Ref<UICon> over = cover ? cover->GetComponentInParent<UICon>() : nullptr;
+        if (!cover || (over && MayCover(*over, *front))) return "";
+        const bool canBeClosed = over && windows.list_EscapeUICon.Contains(over);
+        if (!canBeClosed)
             return fmt::format("The X of {} is covered by {}", NameForReaders(*button), NameForReaders(*cover));
-        front = over;
+        front = over; // a window that lies over the front one must be closed first
     }
     return "";
 }

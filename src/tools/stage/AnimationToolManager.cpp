@@ -20,6 +20,8 @@ COMPONENT(AnimationToolManager, ToolStage, FIELDS(_AnimationButtons, Dropdown_Mo
 
 namespace {
 constexpr float MinDistance = 3, MaxDistance = 15, RotateSpeed = 0.5f;
+// Places in the list of buttons.
+constexpr int GetsOn = static_cast<int>(TOOL_ANIMATION_TYPE::RIDE);
 constexpr int FirstMounted = static_cast<int>(TOOL_ANIMATION_TYPE::H_STAND);
 } // namespace
 
@@ -49,17 +51,23 @@ void AnimationToolManager::Destroyed() {
 
 void AnimationToolManager::ChangeModel(int place) {
     if (place < 0 || place >= static_cast<int>(Figures().size())) return;
-    if (_IsHorse) SetAnimation(0);
+    if (_IsHorse) SwitchHorse(); // not every figure can ride
     const Choice& model = Figures()[static_cast<size_t>(place)];
     _Character->Initialize(MakeModel(model.Type, model.Name));
     _NameCanvas->_NameText->SetText(model.Label);
     _Character->_MoveAnimationSpeed = PaceOf(model.Type);
-    _AnimationButtons[0]->Object().SetActive(model.Type == MODEL_TYPE::PC);
+    _AnimationButtons[GetsOn]->Object().SetActive(model.Type == MODEL_TYPE::PC);
     SetButton();
 }
 
 void AnimationToolManager::SetAnimation(int Ani) {
-    if (Ani != 0) return _Character->SetAnimation(static_cast<TOOL_ANIMATION_TYPE>(Ani));
+    const auto wanted = static_cast<TOOL_ANIMATION_TYPE>(Ani);
+    if (wanted == TOOL_ANIMATION_TYPE::RIDE)
+        SwitchHorse();
+    else
+        _Character->SetAnimation(wanted);
+}
+void AnimationToolManager::SwitchHorse() {
     _IsHorse = !_IsHorse;
     if (_IsHorse)
         _Character->SetHorse(MakeModel(MODEL_TYPE::HORSE, "Horse"), MakeModel(MODEL_TYPE::FLAG, "Flag"));
@@ -68,7 +76,7 @@ void AnimationToolManager::SetAnimation(int Ani) {
     SetButton();
 }
 void AnimationToolManager::SetButton() {
-    for (int i = 1; i < _AnimationButtons.Count(); ++i)
+    for (int i = GetsOn + 1; i < _AnimationButtons.Count(); ++i)
         _AnimationButtons[i]->Object().SetActive((i >= FirstMounted) == _IsHorse);
 }
 

@@ -14,7 +14,7 @@ class Slider;
 
 class AnimationToolManager : public ToolStage, public DragHandler {
 public:
-    void SetAnimation(int Ani);     // Ani is a TOOL_ANIMATION_TYPE; the first one gets on or off the horse
+    void SetAnimation(int Ani);     // Ani is a TOOL_ANIMATION_TYPE; RIDE gets on or off the horse
     void ChangeModel(int place);    // the place of the model in the list
     void SliderChange(float value); // the distance of the camera; 1 is the nearest
     void ChangeTimeScale(float scale);
@@ -27,7 +27,7 @@ public:
     Ref<AnimationToolCharacter> _Character;
     bool _IsHorse = false;
 
-    List<Ref<Button>> _AnimationButtons; // one for each movement
+    List<Ref<Button>> _AnimationButtons; // one for each TOOL_ANIMATION_TYPE
     Ref<Dropdown> Dropdown_Model;
     Ref<Joystick> _Stick;
     Ref<Slider> _Slider;
@@ -40,6 +40,7 @@ protected:
     void LateStep() override;
 
 private:
+    void SwitchHorse(); // gets on or off
     void SetButton();
     Vector3 Target() const;
 

@@ -99,15 +99,13 @@ void CharSpineSceneControl::StopListening() {
     CurSkeletonGraphic->Completed.Remove(this, &CharSpineSceneControl::OnSpineAnimEnd);
 }
 void CharSpineSceneControl::OnSpineEvent(int, const std::string& text) {
-    if (text != "GameStart") return;
-    StopListening();
-    AnimEndFunc();
+    if (text == "GameStart") AnimEndFunc();
 }
 void CharSpineSceneControl::OnSpineAnimEnd(int, const std::string&) {
-    CurSkeletonGraphic->Completed.Remove(this, &CharSpineSceneControl::OnSpineAnimEnd);
     AnimEndFunc();
 }
 void CharSpineSceneControl::AnimEndFunc() {
+    StopListening(); // whichever came first, the event or the end of the animation
     if (GameMain::Instance) Game().SoundEffect("EFF_Sword_GoOut_02");
     _CharEffectObj->SetActive(true);
     _FadeEffectObj->SetActive(true);

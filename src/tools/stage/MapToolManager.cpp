@@ -123,7 +123,7 @@ void MapToolManager::OpenMap(int index) {
     npcs.Clear();
     _MyPC->SetPosisiton(StartOf(*Map));
     _MapControl->EnterMap(_MyPC->CurrentTilePos());
-    toldTile = {-1, -1};
+    toldTile.reset();
     ShowLegend();
     if (MarginPanel->ActiveSelf()) Lines->FindMapInfo(Map);
     ShowMargin();
@@ -197,7 +197,7 @@ void MapToolManager::Step() {
     if (!Map) return;
     if (_MyPC->IsMove()) InputProcess();
     const Int3 tile = _MyPC->CurrentTilePos();
-    if (tile == toldTile) return;
+    if (toldTile == tile) return;
     toldTile = tile;
     _MapControl->MoveClientPos(tile);
     _MapControl->MoveServerPos(tile);

@@ -72,5 +72,5 @@ private:
     List<int> maps; // the maps in the order of the list
     List<Ref<ModelSocket>> npcs;
     bool _isRunning = false;
-    Int3 toldTile{-1, -1};
+    std::optional<Int3> toldTile; // the player's tile that was shown last; none: on a new map
 };

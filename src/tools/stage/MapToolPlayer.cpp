@@ -38,10 +38,8 @@ Ref<MapToolPlayer> MapToolPlayer::Make(const Ref<MapToolManager>& tool) {
 
 void MapToolPlayer::Initialize(const Ref<Model>& model, MODEL_TYPE type) {
     _CanRide = type == MODEL_TYPE::PC;
-    if (_bHorse) { // a new figure begins on foot
-        _bHorse = false;
-        SetHorse();
-    }
+    _bHorse = false; // a new figure begins on foot
+    SetHorse();
     _MoveAnimationSpeed = ToolStage::PaceOf(type);
     _ModelSocket->SetToolModel(model);
     _ModelSocket->SetRunType(tool->RunType());
@@ -52,9 +50,8 @@ void MapToolPlayer::SetPosisiton(const Int3& Position) {
     Stop(_TaskCoroutine);
     _TaskCoroutine = nullptr;
     _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
-    const bool mounts = std::ranges::find(_TaskQueue, TASK_TYPE::RIDE, &Task::Type) != _TaskQueue.end();
     _TaskQueue.clear();
-    if (mounts) SetHorse(); // the player can get on at once, as no step is running
+    SetHorse(); // it needn't wait for the end of a step any more
     _CurrentTile = Position;
     Object().SetPosition(tool->ComputePosition(tool->GetCelltoWorld(Position)));
     ChangeTask(TASK_TYPE::NONE);
@@ -121,6 +118,8 @@ void MapToolPlayer::SetAnimationSpeed(float fspeed) {
 }
 
 void MapToolPlayer::SetHorse() {
+    const bool isShown = static_cast<bool>(_HorseModelSocket->_Model);
+    if (isShown == _bHorse) return;
     _ModelSocket->SetRide(_bHorse);
     _HorseModelSocket->SetToolModel(_bHorse ? ToolStage::MakeModel(MODEL_TYPE::HORSE, "Horse") : nullptr);
     if (!_bHorse) return;

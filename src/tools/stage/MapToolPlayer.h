@@ -33,7 +33,7 @@ private:
     };
     void OnNextTask();
     void ChangeTask(TASK_TYPE Task);
-    void SetHorse(); // shows the horse if the figure rides
+    void SetHorse(); // shows the horse if the figure rides, and otherwise takes it away
     void SetAnimationSpeed(float fspeed);
     float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; } // plays faster if several steps wait
     Routine MoveCoroutine(Int3 MovePosition, float MoveTime);

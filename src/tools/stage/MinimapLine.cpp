@@ -14,15 +14,17 @@ static constexpr float EighthSide = 96, Side = 8 * EighthSide; // Side: the leng
 void MinimapLine::FindMapInfo(const Ref<MapObject>& map) {
     mapObject = map;
     mapInfo = map ? map->_MyMapInfo : nullptr;
-    marginIdx = -1;
     picture = nullptr;
-    SetMarginInfo(true);
+    ShowCut(0);
 }
 
 void MinimapLine::SetMarginInfo(bool right) {
+    ShowCut(marginIdx + (right ? 1 : -1));
+}
+void MinimapLine::ShowCut(int index) {
     if (!HasMapObject()) return LookChanged();
     const int count = mapInfo->MarginInfo.Count();
-    marginIdx = (marginIdx + (right ? 1 : -1) + count) % count;
+    marginIdx = (index + count) % count; // the first one follows the last one
     marginInfo = mapInfo->MarginInfo[marginIdx];
     picture = MapPicture::Whole(*mapInfo, marginIdx, *mapObject);
     SetLines();

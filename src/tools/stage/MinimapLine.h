@@ -28,8 +28,10 @@ public:
     MinimapLine() : Graphic(Steps::None) {}
 
 private:
+    void ShowCut(int index);
+
     Ref<MapObject> mapObject;
     std::shared_ptr<MapInfo> mapInfo;
     std::shared_ptr<const Picture> picture;
-    int marginIdx = -1;
+    int marginIdx = 0; // the shown cut
 };

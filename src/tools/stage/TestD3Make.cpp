@@ -73,8 +73,9 @@ void Test3DMakeButton::Init(SelectedJob job, bool bSelect) {
     OnSelectButton(bSelect);
 }
 void Test3DMakeButton::OnSelectButton(bool bSelect) {
-    Objects[0]->SetActive(!bSelect);
-    Objects[1]->SetActive(bSelect);
+    enum { WhileNotChosen, WhileChosen };
+    Objects[WhileNotChosen]->SetActive(!bSelect);
+    Objects[WhileChosen]->SetActive(bSelect);
 }
 void Test3DMakeButton::ClickJob() {
     Object().GetComponentInParent<TestD3Make>()->SelectJob(ToInt(myType));

@@ -167,7 +167,8 @@ public:
 
     // --- Target and destination: see the setters above
     Ref<Clickable> targetclickable;
-    float selectedAt = 0; // game time; hunting counts from its own start
+    float selectedAt = 0;          // game time; hunting counts from its own start
+    uint32_t foughtBeforeHold = 0; // the foe that a stun or the like has parted it from; 0: none
     Int3 finaldest;
     Int3 alterdest;      // the nearest that can be reached instead of finaldest
     Int3 requestedTile;  // the last one asked of the server
