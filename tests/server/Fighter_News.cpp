@@ -101,7 +101,8 @@ void Fighter::NoteLeaving(const SP_DisAppear& news) {
 
 // Skills that bosses use in later steps of raids. Their texts tell a player what to do.
 enum RaidSkill {
-    CallsGuards = 4013, // the lowest number of these skills
+    FirstOfThem = 4013,
+    CallsGuards = FirstOfThem,
     Darkens = 4014,
     Mirrors = 4015,
     Gathers = 4017,
@@ -117,14 +118,8 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
     const int index = static_cast<int>(news.iSkillIndex);
     const Server::SkillKind::Level& skill = TheWorld().Skills.at(index).At(1);
     const int64_t comesAt = now + TheWorld().ClientTable("SkillInfo").Find({{"skill", index}})->Int("time 1");
-    const Spot target = Spot::Of(news._position);
-    Mark mark{.By = by,
-              .At = skill.AroundUser > 0 ? places[by] : target,
-              .Tiles = std::max(skill.AroundUser, skill.AroundTarget),
-              .SeenAt = now,
-              .EndsAt = comesAt};
-    raid.IsHard |= index >= CallsGuards;
-    switch (index) {
+    raid.IsHard |= index >= FirstOfThem;
+    switch (index) { // those that hit no ground
     case CallsGuards: raid.HasGuards = true; return;
     case Watches: raid.WatchesUntil = comesAt; return;
     case RaisesBlade:
@@ -134,14 +129,17 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
         raid.Gathers = true;
         raid.GathersUntil = comesAt;
         return;
-    case Whirls:
-    case Darkens: // hits everything around the boss, except near the target
-        mark.At = places[by];
+    default: break;
+    }
+    const Spot target = Spot::Of(news._position);
+    Mark mark{.By = by,
+              .At = skill.AroundUser > 0 ? places[by] : target,
+              .Tiles = std::max(skill.AroundUser, skill.AroundTarget),
+              .SeenAt = now,
+              .EndsAt = comesAt};
+    if (index == Whirls || index == Darkens) { // nobody is hit near the target
         mark.Light = target;
         mark.LightTiles = skill.AroundTarget;
-        marks.Add(mark);
-        return;
-    default:
-        if (mark.Tiles > 0) marks.Add(mark);
     }
+    if (mark.Tiles > 0) marks.Add(mark);
 }

@@ -96,6 +96,13 @@ TEST(GameServer, WhoSignsInElsewhereCanEndTheFirstConnection) {
     EXPECT_TRUE(first.SeesEnd());
 }
 
+// Sends these bytes as a request with that number. The first ones are overwritten by its header.
+static void SendAs(Wanderer& player, uint16_t id, std::vector<uint8_t> bytes) {
+    auto& request = reinterpret_cast<SIOCPPacket&>(bytes[0]);
+    request.m_Header.wID[0] = id;
+    player.Send(request, bytes.size());
+}
+
 // The requests are filled with zeros, small numbers or any other bytes.
 TEST(GameServer, LivesThroughNonsense) {
     Server::StandIn server;
@@ -112,9 +119,7 @@ TEST(GameServer, LivesThroughNonsense) {
             }
             std::vector<uint8_t> bytes(size);
             for (uint8_t& byte : bytes) byte = static_cast<uint8_t>(random() % values);
-            auto& request = *reinterpret_cast<SIOCPPacket*>(bytes.data());
-            request.m_Header.wID[0] = id;
-            player->Send(request, size);
+            SendAs(*player, id, bytes);
             player->Send(CP_Ping());
             // Some requests lead out of the game or end the connection. Then a new player goes on.
             if (!player->Await<SP_Ping>() || player->All<SP_RETURN_CHARSELECT>().Count() > 0) player.reset();
@@ -133,20 +138,23 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
-    int maps = player.All<SP_MapLoad>().Count();
+    int entered = player.All<SP_MapLoad>().Count();
+    const auto enterMaps = [&] { // to which the last request has led him
+        player.Settle();
+        const int ordered = player.All<SP_MapLoad>().Count();
+        for (; entered < ordered; entered++) player.Send(CP_MapLoad_End());
+    };
+    const auto isAnswered = [&](const MessageInfo& asked) {
+        while (const std::string* news = player.Next()) {
+            const uint16_t id = BareClient::IdOf(*news);
+            if (asked.IsAnsweredBy(id) || id == PROTOCOL::SM_ERROR_MSG) return true;
+        }
+        return false;
+    };
     for (const MessageInfo& asked : AllMessages()) {
         if (asked.Answers.empty() || otherwise.contains(asked.Id)) continue;
-        SCOPED_TRACE(asked.Name);
-        player.Settle();
-        for (const int now = player.All<SP_MapLoad>().Count(); maps < now; maps++) player.Send(CP_MapLoad_End());
-        std::vector<uint32_t> bytes(static_cast<size_t>(asked.Size) / 4);
-        auto& request = reinterpret_cast<SIOCPPacket&>(bytes[0]);
-        request.m_Header.wID[0] = asked.Id;
-        player.Send(request, bytes.size() * 4);
-        const std::string* answer = player.Next();
-        while (answer && !asked.IsAnsweredBy(BareClient::IdOf(*answer)) &&
-               BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
-            answer = player.Next();
-        EXPECT_TRUE(answer);
+        enterMaps();
+        SendAs(player, asked.Id, std::vector<uint8_t>(static_cast<size_t>(asked.Size)));
+        EXPECT_TRUE(isAnswered(asked)) << asked.Name;
     }
 }

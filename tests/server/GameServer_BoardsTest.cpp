@@ -11,10 +11,8 @@ protected:
         packet._i32Type = action;
         packet._i32QIDX = request;
         player.Send(packet);
-        for (;;) {
-            const auto answer = player.Await<SP_Request_Process>();
-            if (!answer || answer->_bAnswer) return answer ? int{answer->_i32Result} : -1;
-        }
+        const auto answer = player.AwaitWhere<SP_Request_Process>([](const auto& news) { return news._bAnswer; });
+        return answer ? int{answer->_i32Result} : -1;
     }
     SP_Request_List NextList() { // waits until the server tells the list, also unasked
         const auto list = player.Await<SP_Request_List>();

@@ -109,38 +109,55 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), Server::Invented::Tigers);
 }
 
-TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
-    enum Away { Elsewhere, SignedOut, HasLeft }; // HasLeft: he has come to the battle, and gone again
-    for (const Away away : {Elsewhere, SignedOut, HasLeft}) {
-        Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-        Wanderer master(server, "test1"), member(server, "test2");
-        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-        const uint32_t clan = master.FoundClan();
+// A clan has declared the battle for the castle, but its master leaves the fight to a member.
+class MasterAwayTest : public TwoPlayersTest {
+protected:
+    void SetUp() override {
+        clan = master.FoundClan();
         ASSERT_EQ(member.Join(clan), SUCCESS);
         ASSERT_NE(master.DeclareBattle(), -1);
-        if (away == SignedOut) {
-            ASSERT_TRUE(master.SignOut());
-        }
-
+    }
+    void GoesToTheBattle() {
         server.Pass(Wanderer::UntilBattleMs);
         ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
-        if (away == HasLeft) {
-            ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.MoveToBattle(BattleMove::Leave));
-        }
+    }
+    void WinsAlone() {
         server.Pass(LateInBattleMs);
         ASSERT_TRUE(member.TakeKeep()) << "whoever is there fights on";
         server.Pass(RestOfBattleMs);
         ASSERT_TRUE(member.EnterMap()) << "it is over";
         EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
-
-        if (away == SignedOut) {
-            ASSERT_TRUE(master.EnterAgain());
-        }
+    }
+    void ExpectThatTheMasterHearsOfIt() {
         server.Pass(SecondMs);
         master.Settle();
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Last()._wcOwnerClanName.Text(), "달빛문");
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_INFO>().Last().stSaveData._ui32OwnerClanunique, clan);
     }
+
+    Wanderer &master = one, &member = two;
+    uint32_t clan = 0;
+};
+
+TEST_F(MasterAwayTest, WhoIsElsewhereGetsTheCastle) {
+    ASSERT_NO_FATAL_FAILURE(GoesToTheBattle());
+    ASSERT_NO_FATAL_FAILURE(WinsAlone());
+    ExpectThatTheMasterHearsOfIt();
+}
+
+TEST_F(MasterAwayTest, WhoHasSignedOutGetsTheCastle) {
+    ASSERT_TRUE(master.SignOut());
+    ASSERT_NO_FATAL_FAILURE(GoesToTheBattle());
+    ASSERT_NO_FATAL_FAILURE(WinsAlone());
+    ASSERT_TRUE(master.EnterAgain());
+    ExpectThatTheMasterHearsOfIt();
+}
+
+TEST_F(MasterAwayTest, WhoHasLeftTheBattleAgainGetsTheCastle) {
+    ASSERT_NO_FATAL_FAILURE(GoesToTheBattle());
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.MoveToBattle(BattleMove::Leave));
+    ASSERT_NO_FATAL_FAILURE(WinsAlone());
+    ExpectThatTheMasterHearsOfIt();
 }
 
 TEST_F(PlayerTest, WhoHoldsACastleAgainGrowsStronger) {

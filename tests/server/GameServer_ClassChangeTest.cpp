@@ -7,27 +7,27 @@
 // A swordsman with a ticket that makes him a taoist. His guardian, a cock, shall become a snake.
 class ClassTicketTest : public PlayerTest {
 protected:
-    void SetUp() override {
-        request._i32Type = 1; // clients always send this type
-        request._i32ChangeJobCode = ToInt(PCJob::Magician);
-        request._i32ChangeGender = ToInt(PCSex::Woman);
-        request._i64UseItemUnique = player.Give(Ticket);
-        request._stSinsuList[0] = {Cock, Snake};
-    }
-    // Takes everything off, and asks to turn his sword into another weapon.
-    void UndressAndTurn(int itsSwordInto) {
+    void SetUp() override { ticket = player.Give(Ticket); }
+    void Undress() {
         for (const ItemInfo_New& item : player.Own.ItemLiveData) {
             CP_Dequip off;
             off.iIndex = item.iIndex;
             off.u64ItemUnique = item.i64unique;
             if (item.iIndex / 1000 == 1) player.Send(off); // numbers from 1000 to 1999 are equipment
         }
+    }
+    // Asks for the change, and for another weapon in place of his sword. Returns the result code.
+    int Change(int swordInto) {
+        CP_CHANGE_JOB request;
+        request._i32Type = 1; // clients always send this type
+        request._i32ChangeJobCode = ToInt(PCJob::Magician);
+        request._i32ChangeGender = ToInt(PCSex::Woman);
+        request._i64UseItemUnique = ticket;
+        request._stSinsuList[0] = {Cock, Snake};
         auto& sword = request._stItemList[0];
         sword._i64OriginUnique = static_cast<int64_t>(player.HeldFromStart(WoodenSword));
         sword._i32OriginIndex = WoodenSword;
-        sword._i32ChangeIndex = itsSwordInto;
-    }
-    int Change() {
+        sword._i32ChangeIndex = swordInto;
         player.Send(request);
         return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
     }
@@ -58,18 +58,16 @@ protected:
     static constexpr int Ticket = 2091, Token = 3007; // the change takes two tokens
     static constexpr int Fan = 1031;                  // the first weapon of taoists
     static constexpr int Cock = 103, Snake = 105;     // guardians
-    CP_CHANGE_JOB request;
+    uint64_t ticket = 0;
 };
 
 TEST_F(ClassTicketTest, TurnsEquipmentIntoThatOfTheNewClass) {
-    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "it wears something";
-    UndressAndTurn(Fan);
-    EXPECT_EQ(Change(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    EXPECT_EQ(Change(Fan), ENUM_ALL_ERROR_FAILED) << "it wears something";
+    Undress();
+    EXPECT_EQ(Change(Fan), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     player.Give(Token, 3);
-    UndressAndTurn(Sword);
-    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "that is a better one, and not of the new class";
-    UndressAndTurn(Fan);
-    ASSERT_EQ(Change(), SUCCESS);
+    EXPECT_EQ(Change(Sword), ENUM_ALL_ERROR_FAILED) << "that is a better one, and not of the new class";
+    ASSERT_EQ(Change(Fan), SUCCESS);
     ASSERT_TRUE(player.SignOut());
     const auto hero = player.ChooseServer();
     ASSERT_TRUE(hero && player.Enter(hero->charInfo.charunique));
@@ -92,8 +90,8 @@ TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
     ASSERT_EQ(engraved._i32Result, SUCCESS);
     PutIntoFirstSlot();
     player.Give(Token, 3);
-    UndressAndTurn(Fan);
-    ASSERT_EQ(Change(), SUCCESS);
+    Undress();
+    ASSERT_EQ(Change(Fan), SUCCESS);
 
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);

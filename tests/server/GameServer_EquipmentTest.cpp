@@ -23,7 +23,7 @@ TEST_F(PlayerTest, WhatIsPutOnRaisesTheDefence) {
     EXPECT_TRUE(player.Await<SP_ERROR_MSG>());
 }
 
-// Somebody who has the coins for it; each test gives him the stones.
+// Somebody who has the coins for it.
 class EnhancingTest : public PlayerTest {
 protected:
     void SetUp() override {
@@ -31,8 +31,8 @@ protected:
         // Otherwise the stones that a test gives him would join these.
         player.ThrowAway(player.HeldFromStart(KnownItem::EnhancingStone), 100);
     }
-    // Tries to enhance the item, and returns the step that it has then.
-    int Enhance(uint64_t item, bool isProtected = false) {
+    // Tries to enhance the item with one of those stones, and returns the step that it has then.
+    int Enhance(uint64_t item, uint64_t stones, bool isProtected = false) {
         CP_ItemEnchant request;
         request.bProtected = isProtected;
         request.u64ItemUnique_Target = item;
@@ -40,18 +40,16 @@ protected:
         player.Send(request);
         return int{player.Await<SP_ItemEnchant>()->iDetail};
     }
-
-    uint64_t stones = 0; // the unique number of a stack of enhancing stones
 };
 
 // When a stack is used up, the things behind it move up in the bag.
 TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
     constexpr int Safe = 6; // up to this step a failed try costs nothing but the material
     const uint64_t charm = player.Give(GuardingCharm, 2), sword = player.Give(WoodenSword);
-    stones = player.Give(KnownItem::EnhancingStone, 400);
-    const uint64_t next = player.Give(WoodenSword);
-    for (int tries = 0; tries < 100 && Enhance(sword, true) < Safe;) ++tries;
-    EXPECT_GE(Enhance(sword, true), Safe) << "both charms are left for it";
+    const uint64_t stones = player.Give(KnownItem::EnhancingStone, 400), next = player.Give(WoodenSword);
+    int step = 0;
+    for (int tries = 0; tries < 100 && step < Safe; ++tries) step = Enhance(sword, stones, true);
+    EXPECT_GE(Enhance(sword, stones, true), Safe) << "both charms are left for it";
     EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, charm);
 
     CP_ITEMMULTIENCHANT many;
@@ -73,7 +71,7 @@ protected:
     }
     uint64_t SwordAt(int step) {
         const uint64_t sword = player.Give(WoodenSword);
-        for (int i = 0; i < step; ++i) Enhance(sword);
+        for (int i = 0; i < step; ++i) Enhance(sword, stones);
         return sword;
     }
     void Engrave(uint64_t sword) {
@@ -99,6 +97,8 @@ protected:
         player.Send(request);
         return player.Await<SP_UPGRADE_ITEM>().value_or(SP_UPGRADE_ITEM());
     }
+
+    uint64_t stones = 0; // the unique number of a stack of enhancing stones
 };
 
 TEST_F(TranscendingTest, LockedMaterialIsNotUsed) {
@@ -160,22 +160,22 @@ TEST_F(FireStonesTest, FillEachSocketOnce) {
 TEST_F(PlayerTest, ItemsWithoutEmblemsHaveNoneToHandOn) {
     constexpr int Seal = 31061, Ink = 3006; // for handing emblems on, and for opening a place for one
     player.Give(Seal, 50);
-    CP_EMBLEM_SUCCESSION move;
-    const uint64_t target = player.Give(WoodenSword);
-    const auto moves = [&](uint64_t to) {
-        move.i64TargetItemUnique = to;
-        player.Send(move);
+    const uint64_t target = player.Give(WoodenSword), old = player.Give(WoodenSword);
+    const auto handsOn = [&](uint64_t to) {
+        CP_EMBLEM_SUCCESSION request;
+        request.i64MaterialItemUnique = old;
+        request.i64TargetItemUnique = to;
+        player.Send(request);
         return player.Await<SP_EMBLEM_SUCCESSION>()->i32Result == SUCCESS;
     };
-    CP_EMBLEM_SLOT_OPEN open;
-    move.i64MaterialItemUnique = player.Give(WoodenSword);
-    open.i64ItemUnique = static_cast<int64_t>(move.i64MaterialItemUnique);
-    EXPECT_FALSE(moves(target));
+    EXPECT_FALSE(handsOn(target));
     player.Give(Ink);
+    CP_EMBLEM_SLOT_OPEN open;
+    open.i64ItemUnique = static_cast<int64_t>(old);
     player.Send(open); // opening the first slot never fails
     ASSERT_EQ(player.Await<SP_EMBLEM_SLOT_OPEN>()->i16Result, SUCCESS) << "the refused request has taken nothing";
-    EXPECT_FALSE(moves(0));
-    EXPECT_TRUE(moves(target));
+    EXPECT_FALSE(handsOn(0));
+    EXPECT_TRUE(handsOn(target));
 }
 
 TEST_F(PlayerTest, DrawnOptionsWaitForTheChoice) {

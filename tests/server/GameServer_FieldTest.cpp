@@ -146,8 +146,8 @@ TEST_F(RiderTest, ChangesTheLooksOfItsMountAsHeRides) {
 TEST_F(RiderTest, IsFoundSoByWhoComesLater) {
     Wanderer late(server, "test3");
     ASSERT_TRUE(late.Play("장길산"));
-    auto seen = late.Await<SP_Appear>();
-    while (seen && seen->dwFieldUnique != rider.Own.dwFieldUnique) seen = late.Await<SP_Appear>();
+    const auto seen = late.AwaitWhere<SP_Appear>(
+        [&](const SP_Appear& somebody) { return somebody.dwFieldUnique == rider.Own.dwFieldUnique; });
     ASSERT_TRUE(seen);
     EXPECT_NE(seen->_PC_Info._iDetail5, 0);
     EXPECT_EQ(PersonDetail::Mount.In(seen->_PC_Info.dwDetail3), Tablet);

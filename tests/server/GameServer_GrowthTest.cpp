@@ -164,11 +164,14 @@ TEST_F(PlayerTest, PlacedStonesCountAsLongAsTheClientKnowsThem) {
 
 TEST_F(PlayerTest, TheBlessingDoublesWhatKillsBring) {
     constexpr int OfATalisman = 100, OfAHare = 9; // blessing, and experience
-    const auto learned = [&] {
-        const auto before = player.All<SP_Exp>().Empty() ? 0 : int64_t{player.All<SP_Exp>().Last().iCurExp};
-        return player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare)
-                   ? int64_t{player.All<SP_Exp>().Last().iCurExp} - before
-                   : 0;
+    const auto exp = [&] {
+        const auto told = player.All<SP_Exp>();
+        return told.Empty() ? int64_t{0} : int64_t{told.Last().iCurExp};
+    };
+    const auto learned = [&] { // what a hare brings
+        const int64_t before = exp();
+        EXPECT_TRUE(player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare));
+        return exp() - before;
     };
     const int64_t usual = learned();
     ASSERT_EQ(player.Use(BlessingTalisman, player.Give(BlessingTalisman)), SUCCESS);

@@ -24,13 +24,14 @@ TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
     }
 }
 
-// Takes apart so many guardians of a kind, and in another row of the same request some more of that kind.
-static SP_SINSUSCRAP TakeApart(Wanderer& player, int guardian, int count, int more = 0) {
+// Takes guardians of a kind apart. Each count gets a row of its own in the request.
+static SP_SINSUSCRAP TakeApart(Wanderer& player, int guardian, std::initializer_list<int> counts) {
     CP_SINSUSCRAP apart;
-    apart._i32ArrSinsu_Id[0] = guardian;
-    apart._i32ArrSinsu_Count[0] = count;
-    apart._i32ArrSinsu_Id[1] = more == 0 ? 0 : guardian;
-    apart._i32ArrSinsu_Count[1] = more;
+    for (int row = 0; const int count : counts) {
+        apart._i32ArrSinsu_Id[row] = guardian;
+        apart._i32ArrSinsu_Count[row] = count;
+        ++row;
+    }
     player.Send(apart);
     return *player.Await<SP_SINSUSCRAP>();
 }
@@ -40,8 +41,8 @@ TEST_F(PlayerTest, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
     const auto list = player.Await<SP_SinSu_List>();
     ASSERT_TRUE(list && list->stSinsuList[0].iIndex == Dog);
     const int others = list->stSinsuList[0].iCount - 1;
-    EXPECT_NE(TakeApart(player, Dog, others, 1)._i32Result, SUCCESS) << "that would be all";
-    const SP_SINSUSCRAP parts = TakeApart(player, Dog, others);
+    EXPECT_NE(TakeApart(player, Dog, {others, 1})._i32Result, SUCCESS) << "that would be all";
+    const SP_SINSUSCRAP parts = TakeApart(player, Dog, {others});
     EXPECT_EQ(parts._i32Result, SUCCESS);
     EXPECT_EQ(player.All<SP_SinSu>().Last().iCount, 1);
 
@@ -172,7 +173,8 @@ TEST_F(PlayerTest, WhoPaysForAnotherGuardianGetsAnother) {
     request.iActionType = RedrawAnswer::Change;
     request.iType = Guardians;
     request.iRedrawUnique = all.stRedrawList[0].iIndex;
-    for (int times = 0, now = all.stRedrawList[0].iItemIndex; times < Limits::Redraws; times++) {
+    int now = all.stRedrawList[0].iItemIndex;
+    for (int times = 0; times < Limits::Redraws; times++) {
         player.Send(request);
         const auto answer = player.Await<SP_REDRAW>();
         ASSERT_EQ(int(answer->iResult), SUCCESS);

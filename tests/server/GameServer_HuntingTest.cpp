@@ -15,7 +15,7 @@ struct Haul {
 
 class Hunter : public Fighter {
 public:
-    Hunter(Server::StandIn& server, int job) : Fighter(server, job) {
+    Hunter(Server::StandIn& server, PCJob job) : Fighter(server, ToInt(job)) {
         for (const Server::Table::Row& row : TheWorld().OwnTable("encounters").Rows()) visitors.insert(row.Int("npc"));
     }
 
@@ -36,9 +36,10 @@ public:
                 StepWhere([&](Spot at) { return at.StepsTo(middle) <= 2; });
                 continue;
             }
-            const bool isVisitor = visitors.contains(kinds[foe]);
+            const Server::NpcKind& npc = *KindOf(foe);
+            const bool isVisitor = IsVisitor(npc);
             FightOne(foe, places[foe], byHand, isVisitor ? Visitor : Prey);
-            EXPECT_FALSE(hasFallen) << "to " << TheWorld().Npcs.at(kinds[foe]).Name;
+            EXPECT_FALSE(hasFallen) << "to " << npc.Name;
             if (hasFallen) break;
             spent += now; // the time that this fight took
             const bool isWon = dead.contains(foe);
@@ -54,62 +55,69 @@ public:
     }
 
 private:
+    // The kind of somebody whom he sees; null when he hasn't been told yet.
+    const Server::NpcKind* KindOf(uint32_t id) const {
+        const auto kind = kinds.find(id);
+        return kind == kinds.end() ? nullptr : &TheWorld().Npcs.at(kind->second);
+    }
+    bool IsVisitor(const Server::NpcKind& npc) const { return visitors.contains(npc.Index); }
+    bool IsPrey(const Server::NpcKind& npc) const { return !IsVisitor(npc) && !npc.IsBoss; }
     // By hand he first fights visitors of the ground, whom automatic hunting leaves alone. Without any he takes the
     // nearest prey that strikes back.
-    uint32_t Chosen(bool byHand) {
+    uint32_t Chosen(bool byHand) const {
         constexpr int Far = 14; // tiles
         uint32_t best = 0;
         int least = Far;
         for (const auto& [id, at] : places) {
-            const auto kind = kinds.find(id);
-            if (kind == kinds.end()) continue;
-            const Server::NpcKind& npc = TheWorld().Npcs.at(kind->second);
-            if (byHand && visitors.contains(npc.Index) && npc.IsMonster && !npc.IsBoss) return id;
-            if (!IsPrey(id) || !npc.IsMonster || npc.Attack == 0 || at.StepsTo(At) >= least) continue;
+            const Server::NpcKind* npc = KindOf(id);
+            if (!npc || !npc->IsMonster || npc->IsBoss) continue;
+            if (byHand && IsVisitor(*npc)) return id;
+            if (IsVisitor(*npc) || npc->Attack == 0 || at.StepsTo(At) >= least) continue;
             best = id;
             least = at.StepsTo(At);
         }
         return best;
     }
-    bool IsPrey(uint32_t id) const { // its kind is known, and it's neither a visitor nor a boss
-        const auto kind = kinds.find(id);
-        return kind != kinds.end() && !visitors.contains(kind->second) && !TheWorld().Npcs.at(kind->second).IsBoss;
-    }
+
     void Hear(uint16_t id, const std::string& answer) override {
         constexpr int NobodyThere = 3; // after so many refusals nobody is there any more
         isOver |= refusals >= NobodyThere;
         if (id == SP_NPCAppear::ProtocolId) {
             const auto news = As<SP_NPCAppear>(answer);
             kinds[news.dwFieldUnique] = news._NpcIndex;
-        } else if (id == SP_Die::ProtocolId) {
+        }
+        if (id == SP_Die::ProtocolId) {
             dead.insert(As<SP_Die>(answer).dwFieldUnique_die);
             hasFallen |= dead.contains(Own.dwFieldUnique);
-        } else if (id == SP_Attack::ProtocolId) {
-            const auto blow = As<SP_Attack>(answer);
-            if (blow.dwFieldUnique_Target == Own.dwFieldUnique && IsPrey(blow.dwFieldUnique) && mostLife > 0)
-                hardest = std::max(hardest, static_cast<int>(blow._ui32Damage[0]) * 100 / mostLife);
-        } else if (id == SP_Exp::ProtocolId) {
-            const int64_t exp = As<SP_Exp>(answer).iCurExp;
-            if (exp > lastExp && lastExp >= 0) haul.Exp += static_cast<double>(exp - lastExp);
-            lastExp = exp;
         }
+        if (id == SP_Attack::ProtocolId) HearOfBlow(As<SP_Attack>(answer));
+        if (id == SP_Exp::ProtocolId) HearOfExp(As<SP_Exp>(answer).iCurExp);
+    }
+    void HearOfBlow(const SP_Attack& blow) {
+        const Server::NpcKind* by = KindOf(blow.dwFieldUnique);
+        if (blow.dwFieldUnique_Target != Own.dwFieldUnique || !by || !IsPrey(*by) || mostLife == 0) return;
+        hardest = std::max(hardest, static_cast<int>(blow._ui32Damage[0]) * 100 / mostLife);
+    }
+    void HearOfExp(int64_t exp) { // it begins anew with each level
+        if (lastExp && exp > *lastExp) haul.Exp += static_cast<double>(exp - *lastExp);
+        lastExp = exp;
     }
 
     std::set<int> visitors;
     std::set<uint32_t> dead;
     std::map<uint32_t, int> kinds;
-    int64_t lastExp = -1;
+    std::optional<int64_t> lastExp;
     bool hasFallen = false;
     int hardest = 0; // the hardest blow that he has taken from his prey, in percent of his life
     Haul haul;
 };
 
 constexpr bool ByItself = false, ByHand = true; // values for the parameter byHand
-Haul HuntOn(int map, int job, bool byHand) {
+Haul HuntOn(int map, PCJob job, bool byHand) {
     constexpr int Minutes = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Hunter player(server, job);
-    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
+    EXPECT_TRUE(player.Play("장보고", job));
     const Server::MapKind& ground = TheWorld().Maps.at(map);
     const Server::Place& prey = QuietPlaceOn(ground);
     const int level = TheWorld().Npcs.at(prey.Npc).Level;
@@ -119,7 +127,7 @@ Haul HuntOn(int map, int job, bool byHand) {
     const Haul haul = player.HuntAround(prey.At, Minutes, byHand);
     fmt::print(
         "{:3} {:12} job {} {:10} {:3} felled, {} of {} visitors, {:8.0f} coins and {:9.0f} experience a minute\n",
-        level, ground.Name, job, byHand ? "by hand" : "by itself", haul.Felled, haul.Visitors, haul.Met,
+        level, ground.Name, ToInt(job), byHand ? "by hand" : "by itself", haul.Felled, haul.Visitors, haul.Met,
         haul.CoinsAMinute(), haul.ExpAMinute());
     return haul;
 }
@@ -136,19 +144,11 @@ TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
     const double told = TimesByHand();
     ASSERT_GT(told, 0);
     std::vector<double> coins, exp; // how many times as much hunting by hand brings
-    int job = 0, met = 0;
-    enum {
-        GoblinCave = 301,
-        FrostyFerry = 481,
-        GraveOfGrudges = 484,
-        FirebirdNest = 488,
-        SunriseRidge = 491,
-        IceField = 494
-    };
-    const std::initializer_list<int> grounds{GoblinCave,   FrostyFerry,  GraveOfGrudges,
-                                             FirebirdNest, SunriseRidge, IceField};
-    for (const int map : grounds) {
-        ++job; // each ground gets another class
+    int met = 0;
+    // Maps of grounds from the first levels to the last ones. Each is tried by another class.
+    const std::map<int, PCJob> grounds{{301, PCJob::SwordsMan}, {481, PCJob::Archer}, {484, PCJob::Magician},
+                                       {488, PCJob::Monk},      {491, PCJob::Doctor}, {494, PCJob::Fighter}};
+    for (const auto& [map, job] : grounds) {
         const Haul watched = HuntOn(map, job, ByItself), fought = HuntOn(map, job, ByHand);
         coins.push_back(fought.CoinsAMinute() / watched.CoinsAMinute());
         exp.push_back(fought.ExpAMinute() / watched.ExpAMinute());

@@ -1,9 +1,9 @@
 // What fights bring: loot that lies there, experience for the next level, and points to spend.
+#include "NothingForTrying.h"
 #include "PlayerTest.h"
 #include "protocol/Social.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/TesterOrders.h"
-#include "server/ForTrying.h"
 #include "server/Hero.h"
 
 TEST_F(PlayerTest, LootIsPickedUpOnce) {
@@ -38,13 +38,6 @@ TEST_F(PlayerTest, CommonLootComesToWhoStaysNear) {
 }
 
 namespace {
-// While such an object exists, new servers don't give players the extra things for trying out.
-class NothingForTrying {
-public:
-    NothingForTrying() { Server::ForTrying::IsGiven = false; }
-    ~NothingForTrying() { Server::ForTrying::IsGiven = true; }
-};
-
 // A beginner who earns some things that he can't use yet. They are kept for him.
 class KeptForLaterTest : public testing::Test {
 protected:

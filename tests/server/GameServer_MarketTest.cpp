@@ -9,13 +9,7 @@ class SalesTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(seller.Play("홍길동") && other.Play("임꺽정"));
-        putUp.u64ItemUnique = seller.Give(KnownItem::SureSkillStone, Many + Few);
-    }
-    int PutUp(int count, uint32_t price) {
-        putUp.m_itemCount = count;
-        putUp.m_Price = price;
-        seller.Send(putUp);
-        return seller.Await<SP_Trade_Process>()->m_iResult;
+        stones = seller.Give(KnownItem::SureSkillStone, Many + Few);
     }
     static int Ask(Wanderer& player, int action, uint32_t sale) {
         CP_Trade_Process request;
@@ -35,24 +29,33 @@ protected:
     static constexpr uint32_t Cheap = 20, Dear = 9000; // nobody pays the second price
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer seller{server, "test1"}, other{server, "test2"};
-    CP_Trade_Process putUp;
+    uint64_t stones = 0; // the unique number of the heap
 };
 
 TEST_F(SalesTest, AreRefusedWhenTheyBreakTheMarketsTerms) {
     constexpr uint32_t TooCheap = 9, Fair = 100;
-    putUp.u64ItemUnique = seller.HeldFromStart(Potion);
-    EXPECT_NE(PutUp(5, TooCheap), SUCCESS);
-    EXPECT_NE(PutUp(1000, Fair), SUCCESS) << "more than he has";
-    putUp._i32TradeType = MarketTrade::Guarded;
-    EXPECT_EQ(PutUp(1, Fair), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK) << "only good things are sold to somebody";
-    putUp._i32TradeType = MarketTrade::WithAll;
-    putUp.m_bySort = 1;
-    EXPECT_EQ(PutUp(1, Fair), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
+    const uint64_t potions = seller.HeldFromStart(Potion);
+    EXPECT_NE(seller.Sell(potions, 5, TooCheap), SUCCESS);
+    EXPECT_NE(seller.Sell(potions, 1000, Fair), SUCCESS) << "more than he has";
+    const auto sellOne = [&](int trade, uint8_t window) { // a MarketTrade and a MarketSeller
+        CP_Trade_Process sale;
+        sale.u64ItemUnique = potions;
+        sale.m_itemCount = 1;
+        sale.m_Price = Fair;
+        sale._i32TradeType = trade;
+        sale.m_bySort = window;
+        seller.Send(sale);
+        return int{seller.Await<SP_Trade_Process>()->m_iResult};
+    };
+    EXPECT_EQ(sellOne(MarketTrade::Guarded, MarketSeller::NewerWindow), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK)
+        << "only good things are sold to somebody";
+    EXPECT_EQ(sellOne(MarketTrade::WithAll, MarketSeller::OlderWindow), ENUM_ALL_ERROR_TRADE_REG_NOT_COST)
+        << "that window asks for a fee";
 }
 
 TEST_F(SalesTest, ArentFoundByWhoSearchesForAClassThatThereIsnt) {
     constexpr uint8_t AnyClass = 0, NoClass = 200;
-    ASSERT_EQ(PutUp(Few, Dear), SUCCESS);
+    ASSERT_EQ(seller.Sell(stones, Few, Dear), SUCCESS);
     CP_Trade_Process search; // the older window searches for everything that is for sale
     search.m_iType = MarketAction::SalesOfItem;
     for (const uint8_t wanted : {AnyClass, NoClass}) {
@@ -67,8 +70,8 @@ TEST_F(SalesTest, ArentFoundByWhoSearchesForAClassThatThereIsnt) {
 TEST_F(SalesTest, CanBeTakenBackUntilTheyAreSoldAndThenPaid) {
     using MarketAction::TakeBack, MarketAction::Buy, MarketAction::Collect;
     constexpr uint32_t Proceeds = 19; // the price without the market's share
-    ASSERT_EQ(PutUp(Many, Cheap), SUCCESS);
-    ASSERT_EQ(PutUp(Few, Dear), SUCCESS);
+    ASSERT_EQ(seller.Sell(stones, Many, Cheap), SUCCESS);
+    ASSERT_EQ(seller.Sell(stones, Few, Dear), SUCCESS);
     const auto sales = OwnSales();
     EXPECT_EQ(sales[0].m_ItemInfo._ui32Count, uint32_t{Many});
     const uint32_t cheap = sales[0].m_ProductID, dear = sales[1].m_ProductID;
@@ -90,10 +93,7 @@ TEST_F(SalesTest, EndUnsoldWhenBuyersSpendLongerOnOthers) {
     constexpr uint32_t Price = 800;
     std::array<uint64_t, 3> swords{};
     for (uint64_t& sword : swords) sword = seller.Give(DearSword);
-    for (const uint64_t sword : swords) {
-        putUp.u64ItemUnique = sword;
-        ASSERT_EQ(PutUp(1, Price), SUCCESS);
-    }
+    for (const uint64_t sword : swords) ASSERT_EQ(seller.Sell(sword, 1, Price), SUCCESS);
     seller.SkipDays(2);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
     server.Pass(2 * SecondMs);

@@ -13,7 +13,9 @@ public:
     }
     bool MeetsIt() {
         constexpr Spot ItsPlace{118, 21};
-        if (!GoTo(FirstMap, ItsPlace)) return false;
+        return GoTo(FirstMap, ItsPlace) && AttacksIt();
+    }
+    bool AttacksIt() { // where he is
         boar = Nearest(GreatBoar);
         if (boar == 0 || !WalkNear(boar)) return false;
         Strike(boar);
@@ -171,9 +173,7 @@ static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest)
     const int before = blows().Count();
     server.Pass(LooksAroundMs);
     EXPECT_EQ(blows().Count(), before) << "he may look around first";
-    player.boar = player.Nearest(GreatBoar);
-    EXPECT_TRUE(player.WalkNear(player.boar));
-    player.Strike(player.boar);
+    EXPECT_TRUE(player.AttacksIt());
     const int deaths = player.All<SP_DeadInfos>().Count();
     for (int looks = 0; looks < MostLooks && player.All<SP_DeadInfos>().Count() == deaths; looks++) {
         server.Pass(LookMs);
@@ -181,9 +181,10 @@ static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest)
     }
     EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "it says what would have helped";
     EXPECT_TRUE(player.RiseInVillage());
-    for (const List<int> all = blows(); const int blow : std::span(all).subspan(static_cast<size_t>(before)))
-        if (blow > MostOfACommonBlow) return blow;
-    return 0;
+    const List<int> all = blows();
+    const auto charge =
+        std::find_if(all.begin() + before, all.end(), [](int damage) { return damage > MostOfACommonBlow; });
+    return charge != all.end() ? *charge : 0;
 }
 
 TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {

@@ -22,8 +22,8 @@ const List<std::string> both = {"홍길동", "임꺽정"}, alone = {"홍길동"}
 class PartyOfTwoTest : public TwoPlayersTest {
 protected:
     void SetUp() override {
-        using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
-        ASSERT_EQ(one.AskParty(Make, "", 0, ForTwo), SUCCESS);
+        using PartyAction::Invite, PartyAction::AcceptInvitation;
+        ASSERT_EQ(one.MakeParty(ForTwo), SUCCESS);
         ASSERT_EQ(MembersBy(one), alone);
         ASSERT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
         ASSERT_EQ(two.AskParty(AcceptInvitation, "홍길동"), SUCCESS);
@@ -33,11 +33,10 @@ protected:
 } // namespace
 
 TEST_F(TwoPlayersTest, OnlyTheInvitedJoinAParty) {
-    using PartyAction::Make, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation,
-        PartyAction::DeclineInvitation;
+    using PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;
     EXPECT_EQ(one.AskParty(Invite, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY) << "he leads none";
     EXPECT_EQ(two.AskParty(Apply, "홍길동"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
-    EXPECT_EQ(one.AskParty(Make, "", 0, ForTwo), SUCCESS);
+    EXPECT_EQ(one.MakeParty(ForTwo), SUCCESS);
     EXPECT_EQ(MembersBy(one), alone);
     EXPECT_EQ(two.AskParty(AcceptInvitation, "홍길동"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
@@ -52,7 +51,7 @@ TEST_F(TwoPlayersTest, OnlyTheInvitedJoinAParty) {
 }
 
 TEST_F(TwoPlayersTest, WhoIsBlockedCannotAskForAParty) {
-    using PartyAction::Make, PartyAction::Leave, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation;
+    using PartyAction::Leave, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation;
     const auto change = [&](int action) {
         CP_UserBlock block;
         block.m_iType = action;
@@ -61,10 +60,10 @@ TEST_F(TwoPlayersTest, WhoIsBlockedCannotAskForAParty) {
         EXPECT_EQ(two.Await<SP_UserBlock>()->m_iResult, 0);
     };
     change(BlockAction::Block);
-    ASSERT_EQ(two.AskParty(Make, "", 0, ForTwo), SUCCESS);
+    ASSERT_EQ(two.MakeParty(ForTwo), SUCCESS);
     EXPECT_EQ(one.AskParty(Apply, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     two.AskParty(Leave);
-    ASSERT_EQ(one.AskParty(Make, "", 0, ForTwo), SUCCESS);
+    ASSERT_EQ(one.MakeParty(ForTwo), SUCCESS);
     EXPECT_EQ(one.AskParty(Invite, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(two.AskParty(AcceptInvitation, "홍길동"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     change(BlockAction::Release);
@@ -114,29 +113,28 @@ TEST_F(PartyOfTwoTest, APartyKnowsTheBuffsOfItsMembers) {
 }
 
 TEST_F(PartyOfTwoTest, APartyEndsWithItsLeader) {
-    using PartyAction::Make, PartyAction::Change, PartyAction::Leave, PartyAction::Expel, PartyAction::AcceptMember,
-        PartyAction::Apply, PartyAction::HandOver;
-    EXPECT_EQ(two.AskParty(Expel, "", one.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
-    EXPECT_EQ(one.AskParty(Expel, "", two.Own.dwCharacterUnique), SUCCESS);
+    using PartyAction::Make, PartyAction::Leave, PartyAction::Expel, PartyAction::AcceptMember, PartyAction::Apply,
+        PartyAction::HandOver;
+    EXPECT_EQ(two.AskParty(Expel, one.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(one.AskParty(Expel, two.Own.dwCharacterUnique), SUCCESS);
     EXPECT_EQ(HearsOfParty(two).iType, Expel);
     EXPECT_EQ(two.AskParty(Apply, "홍길동"), SUCCESS);
     EXPECT_EQ(one.AskParty(AcceptMember, "임꺽정"), SUCCESS);
     EXPECT_EQ(HearsOfParty(two).iType, AcceptMember);
     EXPECT_EQ(one.AskParty(HandOver, "임꺽정"), SUCCESS);
-    EXPECT_EQ(one.AskParty(Change, "", 0, Limits::PartyMembers), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(one.ChangeParty(Limits::PartyMembers), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
     EXPECT_EQ(two.Await<SP_Party>()->iType, Make); // with the settings of the party
     EXPECT_EQ(two.AskParty(Leave), SUCCESS);
-    EXPECT_EQ(one.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
+    EXPECT_EQ(one.MakeParty(Limits::PartyMembers), SUCCESS);
 }
 
 // Members of the own clan whom nobody plays can be invited like players.
 TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
-    using PartyAction::Make, PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation,
-        PartyAction::DeclineInvitation;
+    using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;
     constexpr uint32_t OpenForAll = 1;
     const std::string master = "백운", asleep = "달래";
     ASSERT_EQ(player.ActInClan(ClanAction::Apply, OpenForAll).iType, ClanAction::Joined);
-    ASSERT_EQ(player.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
+    ASSERT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
     EXPECT_EQ(player.AskParty(Invite, asleep), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
     EXPECT_EQ(HearsOfParty(player).iType, AcceptInvitation);
@@ -151,7 +149,7 @@ TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     EXPECT_EQ(company(), List<std::string>{master}) << "he doesn't stay behind";
     EXPECT_EQ(player.AskParty(Leave), SUCCESS);
     server.Pass(2 * SecondMs);
-    EXPECT_EQ(player.AskParty(Make, "", 0, Limits::PartyMembers), SUCCESS);
+    EXPECT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
     EXPECT_TRUE(company().Empty());
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
     EXPECT_EQ(HearsOfParty(player).iType, DeclineInvitation) << "once a day";

@@ -25,10 +25,9 @@ static int AskFriend(Wanderer& player, enum_FriendOrAlert request, const char* n
     packet.m_iType = static_cast<int>(request);
     packet.m_wszName = name;
     player.Send(packet);
-    for (;;) {
-        const auto answer = player.Await<SP_Friend>();
-        if (!answer || answer->m_iType == packet.m_iType) return answer ? answer->m_iResult : -1;
-    }
+    const auto answer =
+        player.AwaitWhere<SP_Friend>([&](const SP_Friend& news) { return news.m_iType == packet.m_iType; });
+    return answer ? answer->m_iResult : -1;
 }
 
 TEST_F(TwoPlayersTest, AreFriendsOnceBothWantIt) {

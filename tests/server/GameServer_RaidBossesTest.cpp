@@ -5,49 +5,69 @@
 #include "server/Table.h"
 #include "tables/dungeons/RaidPower.h"
 
-// The battle power that the window of a raid advises for one of its steps.
-static int AdvisedFor(const Server::Table::Row& step, Fighter& player) {
-    const Server::Table& raids = TheWorld().ClientTable("BossRaidInfo");
-    int level = std::max(step.Int("level"), TheWorld().Npcs.at(step.Int("boss")).Level);
+namespace {
+struct StepOfRaid {
+    int Raid = 0, Floor = 1;
+    int GrownTo = 0; // the level to which its boss has grown; 0 when it is as usual
+};
+const Server::Table::Row& RowOf(const StepOfRaid& step) {
+    return *TheWorld().ClientTable("BossRaidInfo").Find({{"index", step.Raid}, {"floor", step.Floor}});
+}
+
+// The level for which the boss of a step is made at the moment, as the player was told.
+int LevelOfBoss(const StepOfRaid& step, Fighter& player) {
     const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
     for (const stRaidStep& told : news.stSteps)
-        if (told.i32Raid == step.Int("index") && told.i32Floor == step.Int("floor") && told.i16GrownTo != 0)
-            level = told.i16GrownTo;
-    std::pair nearest(0, 0);
-    for (const Server::Table::Row& ground : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
-        if (const int power = ground.Int("recommendedPower"); power > 0 && ground.Int("level") <= level)
-            nearest = std::max(nearest, {ground.Int("level"), power});
-    return PowerOnStep(nearest.second, step.Int("hp"),
-                       raids.Find({{"index", step.Int("index")}, {"floor", 1}})->Int("hp"));
+        if (told.i32Raid == step.Raid && told.i32Floor == step.Floor && told.i16GrownTo != 0) return told.i16GrownTo;
+    return std::max(RowOf(step).Int("level"), TheWorld().Npcs.at(RowOf(step).Int("boss")).Level);
 }
-// Fights a step of a raid, with two companions and in the gear of the level that the step asks for. From the fourth
-// step on the gear is enhanced.
-static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, int grownTo = 0) {
-    constexpr int Enhanced = 4, Steps = 5; // from which step of the raid on, and how far
-    const Server::Table::Row& row = *TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}});
+// The power that is recommended for the highest ground up to that level; 0 when there is none.
+int PowerForGrounds(int level) {
+    std::map<int, int> powers; // by the level of the ground
+    for (const Server::Table::Row& ground : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
+        if (const int power = ground.Int("recommendedPower"); power > 0 && ground.Int("level") <= level) {
+            int& most = powers[ground.Int("level")];
+            most = std::max(most, power);
+        }
+    return powers.empty() ? 0 : powers.rbegin()->second;
+}
+// The battle power that the window of the raid advises for that step.
+int AdvisedFor(const StepOfRaid& step, Fighter& player) {
+    return PowerOnStep(PowerForGrounds(LevelOfBoss(step, player)), RowOf(step).Int("hp"),
+                       RowOf({.Raid = step.Raid}).Int("hp"));
+}
+
+void EnhanceGear(Fighter& player) {
+    constexpr int Steps = 5;
+    player.Order(ToInt(TesterOrder::Steps), Steps);
+    player.Settle();
+    const BalanceInfo grown = player.All<SP_CharStat>().Last().balanceInfo;
+    player.Strength = grown._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BATTLE_POINT)];
+}
+// Fights a step of a raid, with two companions and in the gear of the level that the step asks for.
+Fighter::Outcome RaidFor(const StepOfRaid& step, int job, bool stepsAside) {
+    constexpr int EnhancedFrom = 4; // the first step that is fought in enhanced gear
+    constexpr double Almost = 1.04; // the power of classes differs by as much
+    constexpr int UntilCompanionsComeMs = 2000;
+    const Server::Table::Row& row = RowOf(step);
+    const int level = std::max(row.Int("level"), step.GrownTo);
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
-    const int level = std::max(row.Int("level"), grownTo);
     player.Prepare(LevelOfFighters(level));
-    constexpr double Almost = 1.04; // the power of classes differs by as much
-    constexpr int UntilCompanionsComeMs = 2000;
-    if (floor >= Enhanced) {
-        player.Order(ToInt(TesterOrder::Steps), Steps);
-        player.Settle();
-        const BalanceInfo grown = player.All<SP_CharStat>().Last().balanceInfo;
-        player.Strength = grown._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BATTLE_POINT)];
-    }
-    EXPECT_LE(player.Strength, AdvisedFor(row, player) * Almost) << raid << ", " << floor << ": less has to be enough";
+    if (step.Floor >= EnhancedFrom) EnhanceGear(player);
+    EXPECT_LE(player.Strength, AdvisedFor(step, player) * Almost)
+        << step.Raid << ", " << step.Floor << ": less has to be enough";
     player.Order(Wanderer::Money, 1'000'000);
-    EXPECT_TRUE(player.EnterRaid(raid, floor));
+    EXPECT_TRUE(player.EnterRaid(step.Raid, step.Floor));
     server.Pass(UntilCompanionsComeMs);
     for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
     const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
-    TellFight(level, fmt::format("{} step {}", row.Text("name"), floor), job, stepsAside, fight);
+    TellFight(level, fmt::format("{} step {}", row.Text("name"), step.Floor), job, stepsAside, fight);
     return fight;
 }
+} // namespace
 
 // What a player has learnt on one step doesn't help him on the next, which asks for something else.
 TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
@@ -58,9 +78,7 @@ TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
         const List<int> rules = step.Ints("rules");
         const auto isOld = [&](int rule) { return floor > 1 && before.Contains(rule); };
         EXPECT_TRUE(std::ranges::none_of(rules, isOld)) << raid << ", " << floor;
-        const int level =
-            TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}})->Int("level");
-        if (level >= Grown) {
+        if (RowOf({raid, floor}).Int("level") >= Grown) {
             constexpr int Free = 0; // a place without a rule
             EXPECT_FALSE(rules.Contains(Free)) << raid << ", " << floor;
         }
@@ -158,12 +176,13 @@ TEST(GameServer, LaterStepsOfRaidsAreWonOnlyByWhoStepsAside) {
     ClassesInTurn classes;
     int lost = 0;
     for (const int raid : {Ghost, Dragon, IronEater})
-        for (const int step : {1, 3, 6}) {
+        for (const int floor : {1, 3, 6}) {
+            const StepOfRaid step{raid, floor};
             const int job = classes.Next();
-            EXPECT_FALSE(RaidFor(raid, step, job, StandsStill).IsWon);
-            const Fighter::Outcome fight = RaidFor(raid, step, job, StepsAside);
+            EXPECT_FALSE(RaidFor(step, job, StandsStill).IsWon);
+            const Fighter::Outcome fight = RaidFor(step, job, StepsAside);
             EXPECT_LE(fight.PercentLain, MostLain);
-            lost += !fight.IsWon && !RaidFor(raid, step, job, StepsAside).IsWon;
+            lost += !fight.IsWon && !RaidFor(step, job, StepsAside).IsWon;
         }
     EXPECT_LE(lost, 1);
 }
@@ -172,12 +191,11 @@ TEST(GameServer, LaterStepsOfRaidsAreWonOnlyByWhoStepsAside) {
 // fought in any gear.
 TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
     constexpr int Goblin = 1, Fox = 2, King = 4, Drought = 6, Haetae = 7;
-    const struct { int Raid, Step; } cases[] = {{Goblin, 3}, {Fox, 2}, {King, 1}, {Drought, 1}, {Haetae, 1}};
     ClassesInTurn classes;
     int lost = 0;
-    for (const auto& each : cases) {
+    for (const StepOfRaid& step : {StepOfRaid{Goblin, 3}, {Fox, 2}, {King, 1}, {Drought, 1}, {Haetae, 1}}) {
         const int job = classes.Next();
-        lost += !InTwoTries([&](bool stepsAside) { return RaidFor(each.Raid, each.Step, job, stepsAside); }).IsWon;
+        lost += !InTwoTries([&](bool stepsAside) { return RaidFor(step, job, stepsAside); }).IsWon;
     }
     EXPECT_LE(lost, 1);
 }
@@ -186,7 +204,7 @@ TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
 TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
     constexpr int IronEater = 8, Shielded = 2, Grown = 42;
     const auto fight = [](bool stepsAside) {
-        return RaidFor(IronEater, Shielded, ToInt(PCJob::Monk), stepsAside, Grown);
+        return RaidFor({IronEater, Shielded, Grown}, ToInt(PCJob::Monk), stepsAside);
     };
     const Fighter::Outcome still = fight(StandsStill);
     EXPECT_FALSE(still.IsWon);
@@ -198,12 +216,11 @@ TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
 // has at level 70.
 TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
     constexpr int King = 4, Ghost = 3, Least = 100; // King, Ghost: raids; Least: seconds
-    const struct { int Raid, Step, Level; } cases[] = {{King, 3, 100}, {King, 7, 100}, {Ghost, 1, 70}};
     ClassesInTurn classes(PCJob::Monk);
     int lost = 0;
-    for (const auto& each : cases) {
+    for (const StepOfRaid& step : {StepOfRaid{King, 3, 100}, {King, 7, 100}, {Ghost, 1, 70}}) {
         const int job = classes.Next();
-        const auto fight = [&](bool stepsAside) { return RaidFor(each.Raid, each.Step, job, stepsAside, each.Level); };
+        const auto fight = [&](bool stepsAside) { return RaidFor(step, job, stepsAside); };
         EXPECT_FALSE(fight(StandsStill).IsWon);
         const Fighter::Outcome outcome = InTwoTries(fight);
         lost += !outcome.IsWon;
@@ -215,7 +232,7 @@ TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
 // Each step advises a power and has a rule of its own. A player who has the power and knows the rule wins.
 TEST(GameServer, TheDragonsSecondStepIsWonByWhoKnowsItsRule) {
     constexpr int Dragon = 5, Shielded = 2;
-    const auto fight = [](bool stepsAside) { return RaidFor(Dragon, Shielded, ToInt(PCJob::Doctor), stepsAside); };
+    const auto fight = [](bool stepsAside) { return RaidFor({Dragon, Shielded}, ToInt(PCJob::Doctor), stepsAside); };
     EXPECT_FALSE(fight(StandsStill).IsWon);
     EXPECT_TRUE(InTwoTries(fight).IsWon);
 }

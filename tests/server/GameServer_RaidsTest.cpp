@@ -54,23 +54,23 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
 TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
     constexpr int UntilTriumphIsOverMs = 5 * SecondMs;
     first.GrowUp();
-    const auto results = [&](int afterMs) { // how many results he has been told by then
-        server.Pass(afterMs);
+    const auto results = [&] { // how many results he has been told
         first.Settle();
         return first.All<SP_BOSS_RAID_CLEAR>().Count();
     };
-    int told = 0;
-    for (const bool fightsOn : {false, true}) {
-        ASSERT_TRUE(first.Enters());
-        ASSERT_TRUE(first.Fells(first.Boss()));
-        EXPECT_EQ(results(0), told);
-        if (fightsOn) {
-            ASSERT_TRUE(first.Enters(RaidFighter::FoxRaid));
-            EXPECT_EQ(results(UntilTriumphIsOverMs), told);
-        }
-        ASSERT_TRUE(first.Leaves());
-        EXPECT_EQ(results(MomentMs), ++told);
-    }
+    ASSERT_TRUE(first.Enters() && first.Fells(first.Boss()));
+    EXPECT_EQ(results(), 0);
+    ASSERT_TRUE(first.Leaves());
+    server.Pass(MomentMs);
+    EXPECT_EQ(results(), 1);
+
+    ASSERT_TRUE(first.Enters() && first.Fells(first.Boss()));
+    ASSERT_TRUE(first.Enters(RaidFighter::FoxRaid)) << "he fights on";
+    server.Pass(UntilTriumphIsOverMs);
+    EXPECT_EQ(results(), 1);
+    ASSERT_TRUE(first.Leaves());
+    server.Pass(MomentMs);
+    EXPECT_EQ(results(), 2);
 }
 
 TEST_F(RaidTest, WhoeverWinsTwoWithoutAPauseIsToldOfBoth) {
@@ -135,10 +135,10 @@ protected:
         player.Order(Wanderer::Level, Level);
         player.Order(ToInt(TesterOrder::Steps), Steps);
     }
-    // The steps of the first raid, by their numbers.
+    // The steps of the first raid, by their numbers, as the server tells them now.
     std::map<int, stRaidStep> Steps() {
         player.Send(CP_BOSS_RAID_INFO());
-        player.Await<SP_BOSS_RAID_INFO>();
+        player.Settle();
         std::map<int, stRaidStep> steps;
         const SP_BOSS_RAID_STEPS last = player.All<SP_BOSS_RAID_STEPS>().Last();
         for (const stRaidStep& step : last.stSteps)
@@ -162,7 +162,6 @@ protected:
         if (leaving == AfterAWhile) server.Pass(SecondMs);
         ASSERT_TRUE(player.Leaves());
     }
-    int EntriesLeft() { return player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount; } // as last told
 };
 
 TEST_F(RaidStepsTest, OpenOneAfterAnother) {
@@ -225,13 +224,10 @@ TEST_F(RaidTest, APartyHearsHowStrongTheBossesAreThatItMeets) {
 
 TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
     player.GrowUp();
-    for (const int left : {2, 1}) {
+    for (const int left : {2, 1, 0}) {
         Win();
-        Steps();
-        EXPECT_EQ(EntriesLeft(), left);
+        EXPECT_EQ(int{player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount}, left) << "told by itself";
     }
-    Win();
-    EXPECT_EQ(EntriesLeft(), 0) << "unasked";
     CP_ENTER_BOSS_RAID again;
     again.i32BossIndex = RaidFighter::GoblinRaid;
     again.i32Floor = RaidFighter::FirstStep;
@@ -325,18 +321,18 @@ TEST_F(RaidOfTheDayTest, IsToldADayBefore) {
 
 TEST_F(RaidOfTheDayTest, ChangesForEverybody) {
     const struct {
-        int Level, Raids; // Raids: on so many days in a row no raid comes twice
-    } cases[] = {{20, 2}, {45, 3}, {60, 3}, {100, 3}};
-    for (const auto& [level, different] : cases) {
+        int Level, DaysBetween; // DaysBetween: so many days lie at least between two days with the same raid
+    } cases[] = {{20, 1}, {45, 2}, {60, 2}, {100, 2}};
+    for (const auto& [level, daysBetween] : cases) {
         player.Order(Wanderer::Level, level);
-        List<int> raids;
+        List<int> lastOnes;
         for (int day = 0; day < 7; ++day) {
             player.SkipDays(1);
             server.Pass(SecondMs);
-            raids.Add(Told().i32Today);
-            const int64_t first = std::max<int64_t>(0, raids.Count() - different);
-            EXPECT_EQ(std::set<int>(raids.begin() + first, raids.end()).size(), raids.Count() - first)
-                << "at level " << level;
+            const int today = Told().i32Today;
+            EXPECT_FALSE(lastOnes.Contains(today)) << "at level " << level;
+            lastOnes.Add(today);
+            if (lastOnes.Count() > daysBetween) lastOnes.RemoveAt(0);
         }
     }
 }

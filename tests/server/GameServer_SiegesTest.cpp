@@ -28,30 +28,21 @@ public:
         server.Pass((Eve + 1) * 1000);
         return true;
     }
+    // Fights until the war is decided.
     Course Live(bool stepsAside) {
-        constexpr int Patience = 1'000'000, LiesMs = 10'000, LooksMs = 5000;
+        constexpr int Patience = 1'000'000;
         Begin(stepsAside);
         Course course;
-        int64_t woodFrom = 0;
+        int64_t woodFrom = 0; // since when he has only struck a building
         for (; now < Patience && outcome == Siege_State::None; now += Tick) {
             WaitForTick();
             course.Seconds = static_cast<int>(now / 1000);
             if (fellAt) {
-                if (now >= *fellAt + LiesMs && Goes()) fellAt.reset();
+                ComeBackInTime();
                 continue;
             }
-            lair = Front();
-            const bool isBusy = CaresForHimself();
-            const uint32_t foe = isBusy ? 0 : Foe();
-            const bool onlyHitsWood = !isBusy && foe != 0 && marks.Empty() && SiegeRules::IsBuilding(kinds[foe]);
-            if (!onlyHitsWood) woodFrom = now;
+            if (FightOn() != Deed::StrikesBuilding) woodFrom = now;
             course.MostWood = std::max(course.MostWood, static_cast<int>((now - woodFrom) / 1000));
-            if (foe != 0)
-                GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
-            else if (defends && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
-                Goes(); // the gates are shut for defenders, too
-            else if (!isBusy && !defends)
-                GoWhere([&](Spot at) { return at.StepsTo(Front()) <= 1; });
         }
         course.Falls = falls;
         course.IsWon = outcome == Siege_State::CastleTower_Broken || outcome == Siege_State::CastleDefence_Win;
@@ -60,33 +51,66 @@ public:
 
 protected:
     void Hear(uint16_t id, const std::string& answer) override {
-        if (id == SP_NPCAppear::ProtocolId) {
-            const auto news = As<SP_NPCAppear>(answer);
-            kinds[news.dwFieldUnique] = news._NpcIndex;
-        } else if (id == SP_Die::ProtocolId) {
-            const uint32_t dead = As<SP_Die>(answer).dwFieldUnique_die;
-            if (dead == Own.dwFieldUnique && !fellAt) {
-                fellAt = now;
-                ++falls;
-            }
-            if (const auto kind = kinds.find(dead); kind != kinds.end()) {
-                if (SiegeRules::IsBuilding(kind->second)) broken.insert(kind->second);
-                kinds.erase(kind);
-            }
-        } else if (id == SP_DisAppear::ProtocolId) {
-            kinds.erase(As<SP_DisAppear>(answer).dwFieldUnique);
-            places.erase(As<SP_DisAppear>(answer).dwFieldUnique);
-        } else if (id == SP_CASTLE_TIMER::ProtocolId) {
-            holdsBoard = As<SP_CASTLE_TIMER>(answer).strGuildName.Text() == Server::Invented::Tigers;
-        } else if (id == SP_CASTLE_UICON::ProtocolId) {
-            const auto news = Siege_State{int{As<SP_CASTLE_UICON>(answer).iCastleType}};
-            if (news == Siege_State::CastleGate_SouthBroken) broken.insert(SiegeRules::SouthGate);
-            if (news == Siege_State::CastleGate_Broken_InSide) broken.insert(SiegeRules::InnerGate);
-            if (news >= Siege_State::CastleTower_Broken) outcome = news;
-        }
+        const auto tell = [&]<typename News>(void (Besieger::*note)(const News&)) {
+            if (id == News::ProtocolId) (this->*note)(As<News>(answer));
+        };
+        tell(&Besieger::HearOfArrival);
+        tell(&Besieger::HearOfLeaving);
+        tell(&Besieger::HearOfDeath);
+        tell(&Besieger::HearOfSignboard);
+        tell(&Besieger::HearOfWar);
     }
 
 private:
+    // --- What he is told
+    void HearOfArrival(const SP_NPCAppear& news) { kinds[news.dwFieldUnique] = news._NpcIndex; }
+    void HearOfLeaving(const SP_DisAppear& news) {
+        kinds.erase(news.dwFieldUnique);
+        places.erase(news.dwFieldUnique);
+    }
+    void HearOfDeath(const SP_Die& news) {
+        const uint32_t dead = news.dwFieldUnique_die;
+        if (dead == Own.dwFieldUnique && !fellAt) {
+            fellAt = now;
+            ++falls;
+        }
+        const auto kind = kinds.find(dead);
+        if (kind == kinds.end()) return;
+        if (SiegeRules::IsBuilding(kind->second)) broken.insert(kind->second);
+        kinds.erase(kind);
+    }
+    void HearOfSignboard(const SP_CASTLE_TIMER& news) {
+        holdsBoard = news.strGuildName.Text() == Server::Invented::Tigers;
+    }
+    void HearOfWar(const SP_CASTLE_UICON& news) {
+        const auto state = Siege_State{int{news.iCastleType}};
+        if (state == Siege_State::CastleGate_SouthBroken) broken.insert(SiegeRules::SouthGate);
+        if (state == Siege_State::CastleGate_Broken_InSide) broken.insert(SiegeRules::InnerGate);
+        if (state >= Siege_State::CastleTower_Broken) outcome = state;
+    }
+
+    // --- What he does
+    void ComeBackInTime() { // after he has lain on the ground for a while
+        constexpr int LiesMs = 10'000;
+        if (now >= *fellAt + LiesMs && Goes()) fellAt.reset();
+    }
+    enum class Deed { StrikesBuilding, Other };
+    Deed FightOn() { // what is best at the moment
+        constexpr int LooksMs = 5000;
+        lair = Front();
+        const bool isEscaping = CaresForHimself();
+        const uint32_t foe = isEscaping ? 0 : Foe();
+        if (foe != 0) {
+            const bool onlyHitsWood = SiegeRules::IsBuilding(kinds[foe]) && marks.Empty();
+            GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
+            return onlyHitsWood ? Deed::StrikesBuilding : Deed::Other;
+        }
+        if (defends && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
+            Goes(); // the gates are shut for defenders, too
+        else if (!defends && !isEscaping)
+            GoWhere([&](Spot at) { return at.StepsTo(Front()) <= 1; });
+        return Deed::Other;
+    }
     bool Goes() { // goes to the battle, also after a fall
         kinds.clear();
         places.clear();

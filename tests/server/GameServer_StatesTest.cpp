@@ -9,11 +9,9 @@ constexpr uint32_t StunLasts = 2000, StoneLasts = 2000, SleepLasts = 4000, Poiso
 
 // The next news about a state of his own: the state, and for how many milliseconds it still lasts.
 std::pair<int, uint32_t> NextState(Wanderer& player) {
-    for (;;) {
-        const auto news = player.Await<SP_DEBUFF>();
-        if (!news) return {};
-        if (news->uFieldUnique == player.Own.dwFieldUnique) return {news->i32Debuff, news->uRemainTime};
-    }
+    const auto own = player.AwaitWhere<SP_DEBUFF>(
+        [&](const SP_DEBUFF& news) { return news.uFieldUnique == player.Own.dwFieldUnique; });
+    return own ? std::pair(int{own->i32Debuff}, uint32_t{own->uRemainTime}) : std::pair(0, 0u);
 }
 
 // Two players who stand beside each other. The first one fights.

@@ -191,10 +191,9 @@ protected:
         request.iQIDX = Choice;
         request.iSelectNum = way;
         player.Send(request);
-        for (;;) {
-            const auto answer = player.Await<SP_Quest_Process>();
-            if (!answer || answer->iType == action) return answer.value_or(SP_Quest_Process{.iResult = -1});
-        }
+        return player
+            .AwaitWhere<SP_Quest_Process>([action](const SP_Quest_Process& news) { return news.iType == action; })
+            .value_or(SP_Quest_Process{.iResult = -1});
     }
     static bool IsGhost(const PC_Info_New& look) {
         return look.GetOriginPCIndex() == Ghost && PersonDetail::Grade.In(look.dwDetail) == GradeOfGhosts;

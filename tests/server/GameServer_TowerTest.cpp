@@ -10,7 +10,7 @@ public:
     using Wanderer::Wanderer;
 
     void AskForFloor(int number) {
-        request = {};
+        CP_INFINITYTOWER_ENTER request;
         request.i32SelectFloor = number;
         Send(request);
     }
@@ -19,6 +19,7 @@ public:
         return EnterMap();
     }
     bool GoesOn(int action) { // a TowerAction for the floor where he is
+        CP_INFINITYTOWER_ENTER request;
         request.iType = action;
         Send(request);
         return EnterMap();
@@ -33,9 +34,6 @@ public:
         server.Pass(MomentMs);
         return isWon;
     }
-
-private:
-    CP_INFINITYTOWER_ENTER request;
 };
 using ClimberTest = PlayerTestOf<Climber>;
 } // namespace
@@ -135,7 +133,7 @@ TEST_F(OlderTowerTest, ShowsWhatWasWon) {
     EXPECT_FALSE(player.All<SP_DisAppear>().Empty()) << "the others that lived there have gone";
 }
 
-// Every fifth floor ends with a boss, and has a map of its own. A request only names the floor, whichever map it has.
+// Every fifth floor ends with a boss, and has a map of its own.
 TEST_F(ClimberTest, ABossHoldsTheFifthFloorOfTheTower) {
     constexpr int Shadows = 1012; // a side quest about the tower
     player.GrowUp();

@@ -199,13 +199,13 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
 TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
     for (const int secondsLate : {-10, 60}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-        CastleFighter hired(server), young(server, "test2");
-        ASSERT_TRUE(hired.Play("홍길동") && young.Play("임꺽정"));
-        hired.GrowUp();
+        Volunteer hired(server);
+        CastleFighter young(server, "test2");
+        ASSERT_TRUE(young.Play("임꺽정"));
         server.Pass((static_cast<int>(hired.SecondsToWar()) + secondsLate) * 1000);
         EXPECT_EQ(hired.Hears(Siege_State::Ing), secondsLate > 0) << "the way in stays in sight";
         EXPECT_FALSE(young.Hears(Siege_State::Ing)) << "he can't go there";
-        ASSERT_EQ(hired.ApplyTo(hired.ArmyOf(CastleFighter::Attacks)), SUCCESS);
+        ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
         server.Pass(SecondMs);
         ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
     }

@@ -16,6 +16,7 @@ struct Gear {
     int Item = 0, Kind = 0, Rank = 0, Jobs = 0, Level = 0;
     std::string Name;
 
+    bool IsForClass(int place) const { return (Jobs >> place & 1) != 0; } // counted from 0
     bool IsWeapon() const {
         return (Kind >= ToInt(ItemDetailType::SWORD) && Kind <= ToInt(ItemDetailType::GUN)) ||
                Kind == ToInt(ItemDetailType::Needle);
@@ -56,11 +57,15 @@ List<Gear> GearOfARank() {
 
 using Numbers = std::set<std::vector<int>>;
 
-// The rows of a table, by the columns that identify them. A cell may name several items.
-Numbers Keys(const std::string& table, const List<const char*>& columns, const char* only = nullptr, int kind = 0) {
+struct Condition {
+    const char* Column;
+    int Value;
+};
+// The rows of a table that fulfil the condition, by the columns that identify them. A cell may name several items.
+Numbers Keys(const std::string& table, const List<const char*>& columns, std::optional<Condition> only = {}) {
     Numbers keys;
     for (const Table::Row& row : RowsOf(table)) {
-        if (only && row.Int(only) != kind) continue;
+        if (only && row.Int(only->Column) != only->Value) continue;
         std::vector<int> rest;
         for (int i = 1; i < columns.Count(); ++i) rest.push_back(row.Int(columns[i]));
         for (int first : row.Ints(columns[0])) {
@@ -75,7 +80,7 @@ Numbers Keys(const std::string& table, const List<const char*>& columns, const c
 
 TEST(GearTables, KnowEveryPiece) {
     const Numbers books = Keys("ItemDogam", {"item"}), collections = Keys("SuJibInfo_Item", {"items"}),
-                  classes = Keys("ChangeJobInfo", {"of each class"}, "kind", ChangeOf::Equipment),
+                  classes = Keys("ChangeJobInfo", {"of each class"}, Condition{"kind", ChangeOf::Equipment}),
                   reforged = Keys("Itemreforge", {"item", "rank", "quality"}),
                   risen = Keys("TranscendenceItemInfo", {"main item"}),
                   results = Keys("TranscendenceItemInfo", {"result"}), made = Keys("ItemMakeInfo", {"item"}),
@@ -105,7 +110,7 @@ TEST(GearTables, KnowEveryRank) {
     const Numbers reforging = Keys("ItemreforgeRate", {"rank", "step"}),
                   options = Keys("ItemCreationInfo", {"kind", "rank"}),
                   emblems = Keys("EmblemSlotInfo", {"kind", "rank"}),
-                  scraps = Keys("ItemDisassemble", {"rank"}, "type", ToInt(enum_Item_EquipType::Equip)),
+                  scraps = Keys("ItemDisassemble", {"rank"}, Condition{"type", ToInt(enum_Item_EquipType::Equip)}),
                   armouries = Keys("GuildArmoryPoint", {"rank"}), repairs = Keys("Restoration", {"rank"});
     for (const Gear& gear : GearOfARank()) {
         EXPECT_TRUE(scraps.contains({gear.Rank})) << gear << " can't be taken apart";
@@ -139,7 +144,7 @@ TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
         ASSERT_EQ(members.Count(), 7);
         for (int job = 0; job < members.Count(); ++job) {
             const Gear& changed = gear[members[job]];
-            EXPECT_TRUE(changed.Jobs & 1 << job) << origin << " turns into " << changed;
+            EXPECT_TRUE(changed.IsForClass(job)) << origin << " turns into " << changed;
             EXPECT_EQ(changed.Level, origin.Level) << changed;
         }
     }
@@ -164,7 +169,7 @@ TEST(GearTables, TabletsServeTheNewClass) {
     const auto servesSomeClasses = [&needs](const Tablet& tablet) {
         return std::ranges::any_of(needs, [&](int need) { return tablet.Gains.Contains(need); });
     };
-    const Numbers classes = Keys("ChangeJobInfo", {"of each class"}, "kind", ChangeOf::Tablets);
+    const Numbers classes = Keys("ChangeJobInfo", {"of each class"}, Condition{"kind", ChangeOf::Tablets});
     for (const auto& [index, tablet] : tablets)
         EXPECT_TRUE(classes.contains({index}) || !servesSomeClasses(tablet)) << index << " serves the old class only";
     for (const Table::Row& row : RowsOf("ChangeJobInfo")) {

@@ -1,18 +1,16 @@
 // What rewards bring and what entries cost, in minutes of hunting at the same level (docs/curve.md).
+#include "NothingForTrying.h"
 #include "TheWorld.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
-#include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
-
-#include <utility>
 
 namespace {
 constexpr int grownLevels[]{10, 30, 50, 75, 100, 125, 150};
@@ -135,9 +133,8 @@ TEST_F(RewardsOfTheMarket, FollowCoins) {
 // A new character can't sell all that it has and buy the gear of level 100 for it.
 TEST_F(RewardsOfTheMarket, BuyNoSetFromTheBeginning) {
     constexpr int Set[]{1501, 1701, 1702, 1703, 1704};
-    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
+    const NothingForTrying asOthersPlay;
     const auto hero = accounts.Make(accounts.Of("new"), 1, 1, 0, "새내기", Now);
-    Server::ForTrying::IsGiven = before;
     double price = 0;
     for (const int piece : Set) price += WorthOf(piece);
     EXPECT_LE((hero->Rubies + hero->Silver) / price, 0.25);

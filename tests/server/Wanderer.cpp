@@ -110,13 +110,11 @@ int Wanderer::StepTo(Spot to) {
     CP_Move request;
     request._position = request._TargetPoition = to.Packed();
     Send(request);
-    for (;;) {
-        const auto answer = Await<SP_Move>();
-        if (!answer) return -1;
-        if (answer->dwFieldUnique != Own.dwFieldUnique) continue;
-        At = Spot::Of(answer->_poition);
-        return answer->_result;
-    }
+    const auto answer =
+        AwaitWhere<SP_Move>([this](const SP_Move& news) { return news.dwFieldUnique == Own.dwFieldUnique; });
+    if (!answer) return -1;
+    At = Spot::Of(answer->_poition);
+    return answer->_result;
 }
 // The direction from one place to another: -1, 0 or 1 in X and in Y.
 static Spot WayTo(Spot from, Spot to) {
@@ -226,9 +224,8 @@ uint64_t Wanderer::HeldFromStart(int item) const {
 }
 uint64_t Wanderer::Give(int item, int count) {
     Order(Item, item, count);
-    for (;;)
-        if (const auto news = Await<SP_Item>(); !news || news->item.iIndex == item)
-            return news ? news->item.i64unique : 0;
+    const auto given = AwaitWhere<SP_Item>([item](const SP_Item& news) { return news.item.iIndex == item; });
+    return given ? given->item.i64unique : 0;
 }
 int Wanderer::Use(int item, uint64_t unique, int place) {
     CP_ItemUse request;
@@ -464,20 +461,39 @@ std::string Wanderer::Heard() {
 
 // --- Parties
 
-int Wanderer::AskParty(int action, const std::string& name, uint32_t unique, int most) {
-    CP_Party request;
-    request.iType = action;
-    request.strName = name;
-    request.uUnique = unique;
-    request.iVar1 = most;
+int Wanderer::AskParty(CP_Party request) {
     request.iVar2 = 1; // items are shared out automatically
     Send(request);
     const auto answer = Await<SP_Party>();
-    return answer && answer->iType == action ? int{answer->iResult} : -1;
+    return answer && answer->iType == request.iType ? int{answer->iResult} : -1;
+}
+int Wanderer::AskParty(int action, const std::string& name) {
+    CP_Party request;
+    request.iType = action;
+    request.strName = name;
+    return AskParty(request);
+}
+int Wanderer::AskParty(int action, uint32_t unique) {
+    CP_Party request;
+    request.iType = action;
+    request.uUnique = unique;
+    return AskParty(request);
+}
+int Wanderer::MakeParty(int most) {
+    CP_Party request;
+    request.iType = PartyAction::Make;
+    request.iVar1 = most;
+    return AskParty(request);
+}
+int Wanderer::ChangeParty(int most) {
+    CP_Party request;
+    request.iType = PartyAction::Change;
+    request.iVar1 = most;
+    return AskParty(request);
 }
 bool Wanderer::TakeAlong(Wanderer& other) {
-    return AskParty(PartyAction::Make, "", 0, 2) == SUCCESS &&
-           AskParty(PartyAction::Invite, other.Own._PC_Info.name.Text()) == SUCCESS &&
+    constexpr int ForTwo = 2;
+    return MakeParty(ForTwo) == SUCCESS && AskParty(PartyAction::Invite, other.Own._PC_Info.name.Text()) == SUCCESS &&
            other.AskParty(PartyAction::AcceptInvitation, Own._PC_Info.name.Text()) == SUCCESS;
 }
 
@@ -489,20 +505,17 @@ SP_Quest_Process Wanderer::AskAboutQuest(int action, int quest, uint32_t npc) {
     request.iQIDX = quest;
     request.uUnique = npc;
     Send(request);
-    for (;;) {
-        const auto answer = Await<SP_Quest_Process>();
-        if (!answer || answer->bAnswer) return answer.value_or(SP_Quest_Process{.iResult = -1});
-    }
+    return AwaitWhere<SP_Quest_Process>([](const SP_Quest_Process& news) { return news.bAnswer; })
+        .value_or(SP_Quest_Process{.iResult = -1});
 }
 int Wanderer::ClaimMission(int mission) {
     CP_Quest_Process request;
     request.iType = QuestAction::RewardMission;
     request.iQIDX = mission;
     Send(request);
-    for (;;) {
-        const auto answer = Await<SP_Quest_Process>();
-        if (!answer || answer->iType == request.iType) return answer ? int{answer->iResult} : -1;
-    }
+    const auto answer = AwaitWhere<SP_Quest_Process>(
+        [](const SP_Quest_Process& news) { return news.iType == QuestAction::RewardMission; });
+    return answer ? int{answer->iResult} : -1;
 }
 int Wanderer::MissionCount(int mission) {
     Settle();

@@ -75,6 +75,13 @@ public:
     // --- What he has been told
     // Waits until everything that the server has said so far is here.
     void Settle();
+    // Waits for the next news of this type that fits, and skips the others; empty if none comes.
+    template <typename News, typename Fits>
+    std::optional<News> AwaitWhere(const Fits& fits) {
+        std::optional<News> news = Await<News>();
+        while (news && !fits(*news)) news = Await<News>();
+        return news;
+    }
     int64_t Coins();
     int Life();
     // The id of the nearest living character of that kind in view; 0 when there is none.
@@ -140,7 +147,11 @@ public:
     std::string Heard();
 
     // --- Parties
-    int AskParty(int action, const std::string& name = "", uint32_t unique = 0, int most = 0); // the result code
+    // Each returns the result code. The other player is named by his name or by his number.
+    int AskParty(int action, const std::string& name = "");
+    int AskParty(int action, uint32_t unique);
+    int MakeParty(int most); // for so many members
+    int ChangeParty(int most);
     bool TakeAlong(Wanderer& other); // makes a party that he leads, and takes the other player into it
 
     // --- Tasks
@@ -190,6 +201,7 @@ protected:
 private:
     bool SignOn(bool isTakenUp);
     int AskForMail(int which, uint32_t mail);
+    int AskParty(CP_Party request);
 
     const std::string account;
 };

@@ -296,7 +296,8 @@ TEST(World, TheWorstOfVillainsComeBackInExile) {
         hero.Map = Server::MapOfRevival(world, hero);
         EXPECT_EQ(hero.Map, map) << step;
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap);
-        hero.HomeMap = std::exchange(hero.Map, KnownMap::CastleYard);
+        hero.HomeMap = hero.Map;
+        hero.Map = KnownMap::CastleYard;
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap) << "there is no way out through other places";
     }
 }

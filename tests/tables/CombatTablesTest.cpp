@@ -25,12 +25,16 @@
 using CombatTablesTest = OwnCharacterTest;
 
 enum TimingsOf { Players = 1, Monsters, Nobody };
+struct TimingsOfAnimation {
+    int Animation;
+    std::string Cell;
+};
 // A row of the table that tells when the blows of a model land. Each of its ten animations has a cell with eight parts
 // of the animation, one for each direction, clockwise from twelve o'clock on. All cells are the same, except `other`.
-static std::string Timings(TimingsOf type, int model, const std::string& cell, int other = -1,
-                           const char* otherCell = "") {
+static std::string Timings(TimingsOf type, int model, const std::string& cell,
+                           const std::optional<TimingsOfAnimation>& other = {}) {
     std::string row = fmt::format("{}\t{}", static_cast<int>(type), model);
-    for (int i = 0; i < 10; i++) row += '\t' + (i == other ? otherCell : cell);
+    for (int i = 0; i < 10; i++) row += '\t' + (other && other->Animation == i ? other->Cell : cell);
     return row + '\n';
 }
 
@@ -40,8 +44,8 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
     const List<std::string> lines{
         "; type\tindex\n",
         Timings(Players, 5, clock),
-        Timings(Monsters, 5, clock, 2, "0/0,1/0,1,1,1,1,1"), // only seven directions
-        Timings(Monsters, 6, clock, 3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2"),
+        Timings(Monsters, 5, clock, TimingsOfAnimation{2, "0/0,1/0,1,1,1,1,1"}), // only seven directions
+        Timings(Monsters, 6, clock, TimingsOfAnimation{3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2"}),
         Timings(Nobody, 7, clock),
         Timings(Players, 5, "x"), // no numbers
         "x\t1\n",

@@ -17,18 +17,18 @@ static constexpr int Slash = 1101, Shot = 1201; // skills of a swordsman and of 
 
 // A row of the skill table. Cells that a test doesn't set are 0.
 struct SkillRow {
-    int id = 1, index = Slash, level = 1, job = 1, type = 1, target = 6;
-    const char *typeCool = "0", *ownCool = "0";
-    List<std::pair<Skill_Option_Harvolen, std::string>> effects;
-    int buff = 0, grade = 0, mana = 0;
+    int Id = 1, Index = Slash, Level = 1, Job = 1, Type = 1, Target = 6;
+    const char *TypeCool = "0", *OwnCool = "0";
+    List<std::pair<Skill_Option_Harvolen, std::string>> Effects;
+    int Buff = 0, Grade = 0, Mana = 0;
 
     std::string Text() const {
         std::string text = fmt::format("{}\t{}\t{}\t5\t{}\t{}\t1\t{}\t{}\t0\t0\t0\t6\t{}\t1\t{}\t{}\t0\t0\ticon\tinfo",
-                                       id, index, level, grade, job, type, target, mana, typeCool, ownCool);
+                                       Id, Index, Level, Grade, Job, Type, Target, Mana, TypeCool, OwnCool);
         for (int i = 0; i < 5; i++)
             text +=
-                effects.Has(i) ? fmt::format("\t{}\t0\t{}", ToInt(effects[i].first), effects[i].second) : "\t0\t0\t0";
-        return text + fmt::format("\t{}\t0\t0\n", buff);
+                Effects.Has(i) ? fmt::format("\t{}\t0\t{}", ToInt(Effects[i].first), Effects[i].second) : "\t0\t0\t0";
+        return text + fmt::format("\t{}\t0\t0\n", Buff);
     }
 };
 
@@ -48,12 +48,12 @@ protected:
 };
 
 TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
-    EXPECT_FALSE(Read({{.level = 3},
-                       {.level = 1, .typeCool = "soon"},
-                       {.level = 2, .ownCool = "soon"},
-                       {.level = 3, .mana = 9},
-                       {.level = 4},
-                       {.id = -1, .level = 5}}));
+    EXPECT_FALSE(Read({{.Level = 3},
+                       {.Level = 1, .TypeCool = "soon"},
+                       {.Level = 2, .OwnCool = "soon"},
+                       {.Level = 3, .Mana = 9},
+                       {.Level = 4},
+                       {.Id = -1, .Level = 5}}));
     EXPECT_EQ(skills.GetBasicSkillData(Slash, -1)->iSkill_Level, 1);
     // Left out, as its own cool-down is no number; that of its type may be missing.
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 2), nullptr);
@@ -70,10 +70,10 @@ TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
 TEST_F(SkillTablesTest, OwnSkillsComeFirstAndOthersCantBeLearned) {
     constexpr int OfArchers = 2, OfTwo = 6, OfAll = -1; // classes, as bits
     constexpr int Shared = 7, Common = 8, Unknown = 99; // skills
-    Read({{.index = Shot, .job = OfArchers, .grade = 2, .mana = 30},
-          {.index = Slash, .grade = 2},
-          {.index = Shared, .job = OfTwo},
-          {.index = Common, .job = OfAll}});
+    Read({{.Index = Shot, .Job = OfArchers, .Grade = 2, .Mana = 30},
+          {.Index = Slash, .Grade = 2},
+          {.Index = Shared, .Job = OfTwo},
+          {.Index = Common, .Job = OfAll}});
     EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->ePcJob(), JOB_TYPE::ARCHER);
     EXPECT_EQ(skills.GetBasicSkillData(Shared, 1)->ePcJob(), JOB_TYPE::SWORDMAN);
     EXPECT_TRUE(skills.IsSkillCorrectJob(Slash));
@@ -118,11 +118,11 @@ TEST_F(SkillTablesTest, FormulasThatAreBrokenGiveNothing) {
 TEST_F(SkillTablesTest, EffectsAreToldInWords) {
     constexpr auto AddDamage = Skill_Option_Harvolen::ADD_DAMAGE, MoreLife = Skill_Option_Harvolen::INCREASE_HP,
                    StrikesOn = Skill_Option_Harvolen::ATTACK_CONTINUOUS;
-    Read({{.effects =
+    Read({{.Effects =
                {{StrikesOn, "5000"}, {AddDamage, "1000|+|234.5"}, {EffectKind::AnotherSkill, "1201"}, {MoreLife, "3"}},
-           .buff = 3012},
-          {.index = Shot, .effects = {{EffectKind::RaisesSkill, "1101|<|16|+|2500"}}},
-          {.index = 1202, .effects = {{EffectKind::AnotherSkill, "1201"}}}});
+           .Buff = 3012},
+          {.Index = Shot, .Effects = {{EffectKind::RaisesSkill, "1101|<|16|+|2500"}}},
+          {.Index = 1202, .Effects = {{EffectKind::AnotherSkill, "1201"}}}});
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
     EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
     constexpr std::pair<Skill_Option_Harvolen, const char*> None{Skill_Option_Harvolen::NONE, "0"};
@@ -158,7 +158,7 @@ TEST_F(SkillTablesTest, OptionsSayWhetherTheyArePercent) {
 
 TEST_F(SkillTablesTest, BreakingThroughGoesByGradeAndLevel) {
     constexpr int InRage = 1103; // a skill of the type that has no upgrade
-    Read({{.level = 1, .grade = 3}, {.index = InRage, .level = 1, .type = 0, .grade = 3}, {.level = 2, .grade = 3}});
+    Read({{.Level = 1, .Grade = 3}, {.Index = InRage, .Level = 1, .Type = 0, .Grade = 3}, {.Level = 2, .Grade = 3}});
     // The columns are the row's number, the grade, the types, the level, three chances and the price. When a level has
     // several rows, the first one counts.
     TextData_SkillUpgradeInfo upgrades;
@@ -172,7 +172,7 @@ TEST_F(SkillTablesTest, BreakingThroughGoesByGradeAndLevel) {
 
 TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
     constexpr int Levels = 30;
-    Read({{.level = 1, .grade = 3}});
+    Read({{.Level = 1, .Grade = 3}});
     std::string levels;
     for (int i = 1; i <= Levels; i++) levels += fmt::format("\t{}\t{}\t{}", i * 100, i * 5, i);
     auto& proficiency = TextDataHolder::GetTextData_SkillProficiencyInfo();

@@ -39,24 +39,37 @@ std::string_view TokenOf(std::string_view code) {
     return code.substr(0, end + 1);
 }
 
+// What follows the statement with which this code begins.
+std::string_view AfterStatement(std::string_view code) {
+    int open = 0; // parentheses
+    while (!code.empty()) {
+        const std::string_view token = TokenOf(code);
+        code.remove_prefix(token.size());
+        if (token == "(") ++open;
+        if (token == ")") --open;
+        if (token == ";" && open <= 0) break;
+    }
+    return code;
+}
+
 // The texts in a source file that have no key. Comments and texts for the log don't count. A key stands right before
 // its text, whichever function takes the two.
 std::vector<std::string> FindKoreanStrings(std::string_view code) {
     std::vector<std::string> found;
-    std::string_view before;
-    int depth = 0, logged = -1;                         // logged: the depth of the log call that isn't closed yet
-    constexpr std::string_view beginnings = "/'L();\""; // first characters of all that is looked for below
+    std::string_view before;                         // the text before this one
+    constexpr std::string_view beginnings = "/'L\""; // of comments, letters, calls for the log, and texts
     while (code.find_first_of(beginnings) != code.npos) {
         code.remove_prefix(code.find_first_of(beginnings));
-        if (code.starts_with("Log::") && logged < 0) logged = depth;
+        if (code.starts_with("Log::")) {
+            code = AfterStatement(code);
+            before = {};
+            continue;
+        }
         const std::string_view token = TokenOf(code);
         code.remove_prefix(token.size());
-        if (token == "(") ++depth;
-        if (token == ")") --depth;
-        if (token == ";" && depth <= logged) logged = -1;
         if (token[0] != '"') continue;
         const std::string_view text = token.substr(1, token.size() - 2);
-        if (logged < 0 && HasKorean(text) && !IsKey(before)) found.emplace_back(text);
+        if (HasKorean(text) && !IsKey(before)) found.emplace_back(text);
         before = text;
     }
     return found;

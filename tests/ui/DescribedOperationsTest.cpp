@@ -2,6 +2,7 @@
 #include "DescriptionsTest.h"
 
 #include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 
 #include <unordered_set>
@@ -15,28 +16,42 @@ std::string_view WordBefore(std::string_view text, size_t end) {
     while (start > 0 && IsLetter(text[start - 1])) --start;
     return text.substr(start, end - start);
 }
+// Calls `use` with each word of a text and its place.
+template <typename Use>
+void ForEachWord(std::string_view text, const Use& use) {
+    for (size_t start = 0; start < text.size(); ++start) {
+        if (!IsLetter(text[start])) continue;
+        size_t end = start;
+        while (end < text.size() && IsLetter(text[end])) ++end;
+        use(text.substr(start, end - start), start);
+        start = end;
+    }
+}
 
 using Words = std::unordered_set<std::string_view>;
+
+// What follows the description of a class with which this source begins.
+std::string_view AfterDescription(std::string_view source) {
+    int open = 0; // parentheses
+    for (size_t at = 0; at < source.size(); ++at) {
+        if (source[at] == '(') ++open;
+        if (source[at] == ')' && --open == 0) return source.substr(at + 1);
+    }
+    return {};
+}
 
 // A source file without its comments and the descriptions of its classes.
 std::string CodeOf(std::string_view source) {
     std::string code;
     while (!source.empty()) {
-        const size_t end = std::min(source.find('\n'), source.size() - 1) + 1;
-        const std::string_view line = source.substr(0, end);
-        if (line.starts_with("COMPONENT(")) { // skips everything up to the closing parenthesis
-            int open = 0;
-            size_t at = 0;
-            do {
-                open += source[at] == '(' ? 1 : source[at] == ')' ? -1 : 0;
-                ++at;
-            } while (at < source.size() && (open > 0 || source[at - 1] != ')'));
-            source.remove_prefix(at);
-        } else {
-            code += line.substr(0, line.find("//"));
-            code += '\n';
-            source.remove_prefix(end);
+        if (source.starts_with("COMPONENT(")) {
+            source = AfterDescription(source);
+            continue;
         }
+        const std::string_view line = source.substr(0, source.find('\n'));
+        code += line.substr(0, line.find("//"));
+        code += '\n';
+        source.remove_prefix(std::min(line.size() + 1, source.size()));
     }
     return code;
 }
@@ -71,13 +86,9 @@ bool IsUse(std::string_view code, size_t name) {
 Names UsedIn(const std::string& source, const Words& words) {
     Names used;
     const std::string code = CodeOf(source);
-    for (size_t i = 0; i < code.size(); ++i) {
-        if (!IsLetter(code[i])) continue;
-        const size_t start = i;
-        while (i < code.size() && IsLetter(code[i])) ++i;
-        const std::string_view word = std::string_view(code).substr(start, i - start);
-        if (words.contains(word) && IsUse(code, start)) used.emplace(word);
-    }
+    ForEachWord(code, [&](std::string_view word, size_t at) {
+        if (words.contains(word) && IsUse(code, at)) used.emplace(word);
+    });
     return used;
 }
 
@@ -93,14 +104,12 @@ std::string HeaderOf(const std::string& source) {
 // Operations that a source calls by their names, whichever class has them: RunAction("EscapeClose").
 Names CalledByNameIn(std::string_view source) {
     Names called;
-    for (size_t at = 0; (at = source.find("Action(", at)) != source.npos;) {
-        const size_t end = source.find('\n', at);
-        while ((at = source.find('"', at)) < end) {
-            const size_t start = at + 1;
-            at = source.find('"', start) + 1;
-            called.emplace(source.substr(start, at - 1 - start));
-        }
-        at = end;
+    constexpr std::string_view call = "Action(";
+    for (size_t at = source.find(call); at != source.npos; at = source.find(call, at)) {
+        const std::string_view rest = source.substr(at, source.find('\n', at) - at); // of the line
+        const auto parts = Split(rest, "\""); // every second one stands in quotes
+        for (int i = 1; i < parts.Count(); i += 2) called.emplace(parts[i]);
+        at += rest.size();
     }
     return called;
 }
@@ -110,13 +119,9 @@ using Classes = std::unordered_map<std::string_view, const ClassInfo*>;
 // The classes whose names stand in a source.
 std::set<const ClassInfo*> NamedIn(std::string_view source, const Classes& classes) {
     std::set<const ClassInfo*> named;
-    for (size_t i = 0; i < source.size(); ++i) {
-        if (!IsLetter(source[i])) continue;
-        const size_t start = i;
-        while (i < source.size() && IsLetter(source[i])) ++i;
-        if (auto type = classes.find(source.substr(start, i - start)); type != classes.end())
-            named.insert(type->second);
-    }
+    ForEachWord(source, [&](std::string_view word, size_t) {
+        if (const auto type = classes.find(word); type != classes.end()) named.insert(type->second);
+    });
     return named;
 }
 

@@ -37,11 +37,10 @@ protected:
         ShowToasts();
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();
-        told = &game;
-        told->_CastleInfoData = Castle(HomeCastle);
-        told->_WorldCastleInfoData = Castle(CastleOfServers);
-        told->_CastleStateTime = std::make_shared<CastleStateTime>();
-        told->_WorldCastleStateTime = std::make_shared<WorldCastleStateTime>();
+        game._CastleInfoData = Castle(HomeCastle);
+        game._WorldCastleInfoData = Castle(CastleOfServers);
+        game._CastleStateTime = std::make_shared<CastleStateTime>();
+        game._WorldCastleStateTime = std::make_shared<WorldCastleStateTime>();
     }
     static std::shared_ptr<CastleInfoData> Castle(int index) {
         auto castle = std::make_shared<CastleInfoData>();
@@ -60,8 +59,6 @@ protected:
         Requests::EndAll(RequestEnd::Answered);
         return asked;
     }
-
-    CastleState* told = nullptr;
 };
 } // namespace
 
@@ -106,9 +103,9 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
     };
     for (const Case& now : cases) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Castle, now.Phase, now.Access));
-        told->_CastleInfoData->stSaveData._eState = told->_WorldCastleInfoData->stSaveData._eState = now.Phase;
-        told->_CastleStateTime->_iBattleJoinType = told->_WorldCastleStateTime->_iBattleJoinType = now.IsClosed;
-        told->_iWorldCastleAccessType = now.Access;
+        Game()._CastleInfoData->stSaveData._eState = Game()._WorldCastleInfoData->stSaveData._eState = now.Phase;
+        Game()._CastleStateTime->_iBattleJoinType = Game()._WorldCastleStateTime->_iBattleJoinType = now.IsClosed;
+        Game()._iWorldCastleAccessType = now.Access;
         window.ClickMainTab(now.Castle);
         window.SettingCastleInfo();
         App::RunFrames(2);
@@ -124,10 +121,10 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
 
 TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     Lead(32);
-    told->_CastleInfoData->stSaveData._eState = ToInt(CASTLE_TIME_STATE::CTS_DECLARE_START);
-    told->_stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(13));
+    Game()._CastleInfoData->stSaveData._eState = ToInt(CASTLE_TIME_STATE::CTS_DECLARE_START);
+    Game()._stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(13));
     for (const auto& [place, clan] : {std::pair(0, 32u), {1, 31u}, {2, 32u}}) {
-        stDeclareInfo& declaration = (*told->_stDeclareInfo)[place];
+        stDeclareInfo& declaration = (*Game()._stDeclareInfo)[place];
         declaration._ui32Clanunique = clan;
         declaration._i64DeclareCost = 5'000'000 - 1'000'000 * place;
         declaration._wcClanName = fmt::format("문파{}", clan);
@@ -141,7 +138,7 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_Proclamation->GetText(), "4,000,000");
     EXPECT_FALSE(IsShown(rows[2])); // nobody else has declared
     for (uint32_t other = 3; other < 13; ++other)
-        (*told->_stDeclareInfo)[static_cast<int>(other)]._ui32Clanunique = 40 + other;
+        (*Game()._stDeclareInfo)[static_cast<int>(other)]._ui32Clanunique = 40 + other;
     window.SettingDeClareList();
     ScrollView& list = *window._CastleRankingScroll->ScrollRect;
     list.SetVerticalPosition(0);
@@ -190,10 +187,10 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
 }
 
 TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
-    told->_MunpaCastleData = Castle(HomeCastle);
-    told->_MunpaWorldCastleData = Castle(CastleOfServers);
-    told->_MunpaCastleData->i32TempCastleYepjeonTariff = 20;
-    told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than a tariff can be
+    Game()._MunpaCastleData = Castle(HomeCastle);
+    Game()._MunpaWorldCastleData = Castle(CastleOfServers);
+    Game()._MunpaCastleData->i32TempCastleYepjeonTariff = 20;
+    Game()._MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than a tariff can be
     // Two tabs, and the numbers of their money in the request.
     constexpr int CoinTab = 0, GoldTab = 2, InCoins = 1, InGold = 0;
     struct Case {
@@ -220,7 +217,7 @@ TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {
     for (const int rank : {1, 3}) {
         auto clan = std::make_shared<CastleRankingPoint>();
         clan->i32Point = 3000 / rank;
-        told->_Dic_CastlePointRanking.Set(rank, clan);
+        Game()._Dic_CastlePointRanking.Set(rank, clan);
     }
     UICon_CastleRanking& window = *Open<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking);
     manager->Confirm_CastleRankingInfo();
@@ -243,7 +240,7 @@ TEST_F(CastleWindowsTest, OnlyTheMasterDecidesWhoJoinsHisArmy) {
 
     auto who = std::make_shared<MercenaryUserData>();
     who->iUser_Unique = 71;
-    told->_List_ArmyAccessData.Add(who);
+    Game()._List_ArmyAccessData.Add(who);
     army->SetMercenaryDataList(applicants);
     EXPECT_TRUE(army->_Button_MercenaryAllOK->TakesTouches); // it can be pressed again
     const auto row = army->_Scroll->list_ListItem[0].As<ListItem_MercenaryAccept>();

@@ -40,8 +40,8 @@ protected:
         info._ui32InitTimestamp = Game().GetTImestampNowRealTime() + 59 * 60;
         return info;
     }
-    // Brings the player onto a new map, and returns the kind of its ground, which a test can change.
-    static enum_PVP& Ground() { return StandOnMap(1)->InnerMapInfo_[0].PVP; }
+    // Brings the player onto a new map with ground of that kind.
+    static void StandOn(enum_PVP ground) { StandOnMap(1)->InnerMapInfo_[0].PVP = ground; }
 };
 
 TEST_F(FactionsTest, AFactionShowsItsBest) {
@@ -139,7 +139,6 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
 
 TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
     const auto other = SceneObject::Create("Other")->AddComponent<PC>();
-    enum_PVP& ground = Ground();
     using enum DisputeZoneType;
     using enum enum_PVP;
     constexpr CampRules Join{0}, Dispute{1}, Calculate{2}, Unknown{5};
@@ -147,7 +146,7 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
         CampRules Rule;
         DisputeZoneType Zone;
         PCPartisan_2914K Own, Other; // Other: the faction of a player whom he meets, or of a place where he wants to go
-        enum_PVP Map;
+        enum_PVP Ground;
         bool HasPeriod, IsAllowed;
     } cases[] = {{Dispute, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
                  {Dispute, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
@@ -163,10 +162,10 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
                  {Calculate, Pk, Neutrality, Sapa, NormalGround, true, false},
                  {Unknown, Pk, Jeongpa, Sapa, NormalGround, true, false}};
     for (const auto& now : cases) {
-        SCOPED_TRACE(fmt::format("{} {} {} {}", ToInt(now.Rule), ToInt(now.Own), ToInt(now.Other), ToInt(now.Map)));
+        SCOPED_TRACE(fmt::format("{} {} {} {}", ToInt(now.Rule), ToInt(now.Own), ToInt(now.Other), ToInt(now.Ground)));
         me->partisan_2914K = now.Own;
         other->partisan_2914K = now.Other;
-        ground = now.Map;
+        StandOn(now.Ground);
         Game().campWeekEnds = Game().GetTImestampNowRealTime() + (now.HasPeriod ? 3600 : 0);
         const PCPartisan_2914K asked = now.Rule == Join ? now.Other : now.Own;
         EXPECT_EQ(CampRulesCheck::RulesCheck(now.Rule, now.Zone, asked, &*other), now.IsAllowed);
@@ -174,7 +173,7 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
 }
 
 TEST_F(FactionsTest, WhoCantLeaveHisHearsWhy) {
-    Ground();
+    StandOn(enum_PVP::SafeGround);
     me->partisan_2914K = Jeongpa;
     me->campgrade_2914K = PCCampGrade_2914K::Lord;
     EXPECT_STREQ(CampRulesCheck::WhyNotJoin(Sapa), "UI.CAMP.ERROR.LORD");
@@ -186,14 +185,13 @@ TEST_F(FactionsTest, WhoCantLeaveHisHearsWhy) {
 TEST_F(FactionsTest, InvitationsDontCrossThemInADisputedZone) {
     using enum enum_PVP;
     constexpr uint32_t Field = 77;
-    enum_PVP& ground = Ground();
     me->partisan_2914K = Jeongpa;
     const auto other = SceneObject::Create("Other")->AddComponent<PC>();
     other->userName = "견우";
     other->partisan_2914K = Sapa;
     Game()._FieldObjectManage->liveFieldDic.Set(Field, other);
-    for (const auto& [place, isSent] : {std::pair(DisputeGround, false), {NormalGround, true}}) {
-        ground = place;
+    for (const auto& [ground, isSent] : {std::pair(DisputeGround, false), {NormalGround, true}}) {
+        StandOn(ground);
         for (const auto& [unique, name] : {std::pair(0u, "견우"), {Field, ""}}) {
             Sent().Clear();
             Game().networkMain->Party(unique, PartyAction::Invite, 0, 0, name);

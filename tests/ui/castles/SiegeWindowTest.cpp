@@ -365,10 +365,13 @@ TEST_F(SiegeWindowTest, NobodyMovesFromACastle) {
     window->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::Attacker;
     for (const auto& [type, requests] : {std::pair(enum_MapType::CastleMap, 0), {enum_MapType::Normal, 1}}) {
         map->MapType = type;
-        window->control_SiegeMove->OnClickOutMove();
-        EXPECT_EQ(Sent().Count(), requests);
-        Requests::EndAll(RequestEnd::Answered);
-        window->control_CastleManegement->Request_Warp();
-        EXPECT_EQ(Sent().Count(), 2 * requests);
+        const std::function<void()> ways[]{[&] { window->control_SiegeMove->OnClickOutMove(); },
+                                           [&] { window->control_CastleManegement->Request_Warp(); }};
+        for (const auto& asks : ways) {
+            Sent().Clear();
+            asks();
+            EXPECT_EQ(Sent().Count(), requests);
+            Requests::EndAll(RequestEnd::Answered);
+        }
     }
 }

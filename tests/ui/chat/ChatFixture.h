@@ -19,7 +19,6 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         UICon_Chat::s_CurSetting = nullptr;
-        process = Game().networkProcess.get();
         me->unique = OwnUnique;
         me->myType = CharacterType::PC;
         me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", canvas);
@@ -54,6 +53,4 @@ protected:
         chat.Chatting_InputField->SetText(text);
         chat.SendChat();
     }
-
-    NetworkProcess* process = nullptr;
 };

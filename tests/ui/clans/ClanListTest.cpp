@@ -1,6 +1,7 @@
 // Finding a clan, or founding one.
 #include "ui/clans/ClanFixture.h"
 
+#include "engine/draw/RichText.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/enums/ClanActions.h"
@@ -153,8 +154,7 @@ TEST_F(ClanListTest, OnlyLeadersMakeEnemies) {
             std::string text = "-";
             if (IsShown(row->Text_Alliance)) text = row->Text_Alliance->GetText();
             if (IsShown(row->Button_Type1_Munpa)) text = row->Text_BtnText->GetText();
-            const size_t from = text.find('>') + 1; // the text after the colour's mark
-            shown += (shown.empty() ? "" : " ") + text.substr(from, text.find("</") - from);
+            shown += (shown.empty() ? "" : " ") + RichText::Parse(text).Plain;
         }
         EXPECT_EQ(shown, one.Shown) << one.Own << " " << ToInt(one.As);
     }

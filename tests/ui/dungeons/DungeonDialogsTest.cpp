@@ -1,6 +1,7 @@
 // Dialogs of dungeons: who is ready, what was won, and where the player goes next.
 #include "ui/items/ItemsFixture.h"
 
+#include "ChangedForNow.h"
 #include "ItemNumbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
@@ -63,8 +64,8 @@ TEST_F(DungeonDialogsTest, APartyDungeonShowsWhatItBrings) {
 TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     constexpr int Ticket = UpgradeStone; // any other item would do
     TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    const int usualTicket = std::exchange(defines._i32Party_Dungeon_TicketID, Ticket);
-    const int usualCount = std::exchange(defines._i32Party_Dungeon_ResultCount, 10);
+    const ChangedForNow ticket(defines._i32Party_Dungeon_TicketID, Ticket);
+    const ChangedForNow mostRewards(defines._i32Party_Dungeon_ResultCount, 10);
     const auto tickets = Own(Ticket, 0, 5);
     using Window = UICon_Confirm_PartyDungeon_ResultCount;
     Window::_i32_ID = 1;
@@ -88,8 +89,6 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     window->ClickApply();
     EXPECT_EQ(int(Sent<CP_PARTY_DUNGEON_REWARD>().i32Count), 2);
     EXPECT_FALSE(IsShown(window)) << "rewards are taken once";
-    defines._i32Party_Dungeon_TicketID = usualTicket;
-    defines._i32Party_Dungeon_ResultCount = usualCount;
 }
 
 TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {

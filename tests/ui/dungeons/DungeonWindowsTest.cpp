@@ -1,6 +1,7 @@
 // The window of dungeons: its tabs, and the cards that tell which dungeons are open, for whom and how long.
 #include "ui/dungeons/DungeonsFixture.h"
 
+#include "ChangedForNow.h"
 #include "protocol/Items.h"
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
@@ -54,7 +55,6 @@ TEST_F(DungeonWindowsTest, EachMainTabHasItsPanel) {
 TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
     const auto window = OpenWindow();
     const Ref<DungeonPanel> special = window->Control_Dungeon_Special;
-    const auto sunday = [](int hour) { return DateTime(2023, 11, 19, hour); };
     const DateTime monday(2023, 11, 20, 12);
     const struct {
         int Dungeon;
@@ -63,11 +63,11 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         const char* Lock;
     } cases[] = {
         {Cave, monday, 30, ""},
-        {Mine, sunday(10), 30, ""},
-        {Mine, sunday(21), 30, ""},
-        {Mine, sunday(22), 30, "10시 ~ 22시"},
-        {Mine, sunday(9), 4, "입장 허용 레벨 : 5"}, // of several reasons the last one is shown
-        {River, sunday(12), 30, ""},
+        {Mine, Sunday(10), 30, ""},
+        {Mine, Sunday(21), 30, ""},
+        {Mine, Sunday(22), 30, "10시 ~ 22시"},
+        {Mine, Sunday(9), 4, "입장 허용 레벨 : 5"}, // of several reasons the last one is shown
+        {River, Sunday(12), 30, ""},
         {River, monday, 30, "오늘은 열리지 않는 던전입니다."},
     };
     for (const auto& each : cases) {
@@ -82,15 +82,14 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
 
 TEST_F(DungeonWindowsTest, DungeonsOfBossesOpenTheirDetailsAtAnyHour) {
     const auto window = OpenWindow();
-    const auto sunday = [](int hour) { return DateTime(2023, 11, 19, hour); };
-    GoTo(sunday(12));
+    GoTo(Sunday(12));
     me->level = 30;
     window->ClickMainTab(ToInt(Tab::Boss));
     const auto boss = Card(window->_Control_Dungeon_Boss, Throne);
     EXPECT_FALSE(IsShown(boss->Image_Lock));
     EXPECT_NE(boss->Text_UseTime->GetText().find("20시"), std::string::npos);
     EXPECT_EQ(boss->Text_UseTime->GetColor(), Color::Red);
-    GoTo(sunday(21));
+    GoTo(Sunday(21));
     EXPECT_EQ(Card(window->_Control_Dungeon_Boss, Throne)->Text_UseTime->GetColor(), Color::White);
 }
 
@@ -99,7 +98,7 @@ TEST_F(DungeonWindowsTest, DungeonsOpenByTheirOwnClockWhereverThePlayerIs) {
     Clock::UseManual(Date, 0);
     const auto window = OpenWindow();
     const auto lock = [&](int hour) {
-        GoTo(DateTime(2023, 11, 19, hour));
+        GoTo(Sunday(hour));
         const auto card = Card(window->Control_Dungeon_Special, Mine);
         return IsShown(card->Image_Lock) ? card->Text_Lock->GetText() : "";
     };
@@ -108,7 +107,7 @@ TEST_F(DungeonWindowsTest, DungeonsOpenByTheirOwnClockWhereverThePlayerIs) {
     EXPECT_EQ(lock(22), "1시 ~ 13시");
 
     Clock::UseManual(Date, 11 * Hour); // in the player's time the dungeon is open from 22 to 1
-    GoTo(DateTime(2023, 11, 19, 20));
+    GoTo(Sunday(20));
     manager->Confirm_DungeonInfo(Throne);
     EXPECT_TRUE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
 }
@@ -154,13 +153,14 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
     Requests::EndAll(RequestEnd::Answered);
 
     item->qtx = 3;
-    int& kind = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[Incense]->iItem_BaseType;
-    const int usual = std::exchange(kind, 0); // a kind that can't be used in numbers, so that a single one is used
-    charge();
-    Agree();
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Incense);
-    Requests::EndAll(RequestEnd::Answered);
-    kind = usual;
+    {
+        constexpr int UsedOneByOne = 0;
+        const ChangedForNow kind(Row(Incense).iItem_BaseType, UsedOneByOne);
+        charge();
+        Agree();
+        EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Incense);
+        Requests::EndAll(RequestEnd::Answered);
+    }
     charge();
     Shown<UICon>(Kind::UICon_Confirm_ItemQtx_Use);
     Game().worldTeam = 1;

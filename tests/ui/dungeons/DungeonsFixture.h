@@ -33,12 +33,13 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        GoTo(DateTime(2023, 11, 19, 12));
+        GoTo(Sunday(12));
         me->level = 30;
         me->_Job = JOB_TYPE::ARCHER;
         Game().money = 1'000'000;
         ShowToasts();
     }
+    static DateTime Sunday(int hour) { return DateTime(2023, 11, 19, hour); }
     // Sets the clock so that players see this time. They see the time in Korea.
     static void GoTo(const DateTime& shown) {
         constexpr uint32_t ShownOffset = Limits::KoreaAhead * 3600;

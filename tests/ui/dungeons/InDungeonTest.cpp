@@ -32,7 +32,7 @@ protected:
         panel->MapCheck();
         App::RunFrames(2);
     }
-    static void Pass(int seconds) {
+    static void PassSeconds(int seconds) { // one in each frame
         for (int i = 0; i < seconds; ++i) App::RunFrame(1);
     }
 
@@ -47,17 +47,17 @@ TEST_F(InDungeonTest, ADungeonCountsItsBasicThenItsChargedTimeAndLeadsOut) {
     Enter(Map::SpecialDungeon);
     EXPECT_TRUE(IsShown(panel->DungeonCon) && IsShown(panel->BasicTimeCon) && IsShown(panel->ChargeTimeCon));
     EXPECT_EQ(panel->Text_ChargeTime->GetText(), DurationText(3600));
-    Pass(6);
+    PassSeconds(6);
     EXPECT_EQ(panel->Text_BasicTime->GetText(), "-");
     EXPECT_EQ(panel->Text_BasicTime->GetColor(), Color::Red);
     EXPECT_NE(panel->Text_ChargeTime->GetText(), "-");
 
     Game().dungeonEndTimeStamp_Charge = Now();
     Sent().Clear();
-    Pass(2);
+    PassSeconds(2);
     EXPECT_EQ(panel->Text_ChargeTime->GetText(), "-");
     EXPECT_EQ(Sent().Count(), 0);
-    Pass(4);
+    PassSeconds(4);
     EXPECT_EQ(Sent().Count(), 1); // the request to leave the dungeon
 }
 
@@ -158,12 +158,12 @@ TEST_F(InDungeonTest, ASiegePassesFromWaitingToItsBattle) {
     EXPECT_FALSE(panel->_bFirstCastleAlarm) << "its hour has passed";
     EXPECT_TRUE(panel->_bSecondCastleAlarm) << "that comes half a minute before the battle";
     EXPECT_FALSE(IsShown(panel->_CastlePointCon));
-    Pass(4);
+    PassSeconds(4);
     EXPECT_FALSE(panel->_bSecondCastleAlarm);
-    Pass(30);
+    PassSeconds(30);
     EXPECT_TRUE(IsShown(panel->_CastlePointCon));
     EXPECT_EQ(panel->_Text_CastleLimitTimeT->GetText(), GameMain::GetTranslationFile("UI.CASTLE_LIMITED.TIME"));
-    Pass(10);
+    PassSeconds(10);
     EXPECT_EQ(panel->_Text_CastleLimitTime->GetText(), "-");
     panel->CastleRankingUpdate(); // the player has no clan
     EXPECT_EQ(panel->_Text_CastlePoint->GetText(), "0점");
@@ -174,7 +174,7 @@ TEST_F(InDungeonTest, AFloorThatWasLostToTheClockCanBeTriedAgain) {
     Game().icurrent_Count = 2;
     Game().utower_EndTimeStamp = Now() + 2;
     Enter(Map::TrainingCave);
-    Pass(4);
+    PassSeconds(4);
     const auto result = manager->Find<UICon_Confirm_InfinityTower>(enum_UICon::UICon_Confirm_InfinityTower);
     ASSERT_TRUE(IsShown(result));
     EXPECT_TRUE(IsShown(result->_Btn_Retry));
@@ -220,7 +220,7 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     Game().DPSDungeonQuitTimeStamp = Now();
     panel->DPSUI_SwitchToState(DamageContest::Leaves);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), time(0));
-    Pass(2);
+    PassSeconds(2);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), "-");
 
     const auto asks = [this] { return manager->IsUIConActive(enum_UICon::UICon_Confirm_DPSDungeonStart); };
@@ -297,7 +297,7 @@ TEST_F(InDungeonTest, WhoComesBackIntoARaidSeesItsTime) {
     Game().bossRaidDungeonState = BossRaidState::Fights;
     Game().bossraidEndTimeStamp = Now() + 600;
     panel->BossRaidUpdate();
-    Pass(3);
+    PassSeconds(3);
     EXPECT_EQ(panel->Text_BossRaidRemainTimeT->GetText(), "남은 시간");
     EXPECT_NE(panel->Text_BossRaidRemainTime->GetText(), "-");
 }

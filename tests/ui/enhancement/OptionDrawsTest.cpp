@@ -29,6 +29,12 @@ protected:
         drawn.iStatIndex[0] = effects;
         return drawn;
     }
+    static SP_StatChange_Choice Chosen(const Item& item) { // the server has done what the player has chosen
+        SP_StatChange_Choice chosen;
+        chosen.ui32_ItemUnique = item->unique;
+        return chosen;
+    }
+    static SP_StatChange_Result NothingWaits() { return {}; } // no earlier draw waits for a choice
 };
 } // namespace
 
@@ -54,9 +60,7 @@ TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
     Arrives(Drawn(sword, stones, AllSecond));
     EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
     EXPECT_EQ(sword->_Array_UniqueEffect[1], first) << "the server may still refuse";
-    SP_StatChange_Choice chosen;
-    chosen.ui32_ItemUnique = sword->unique;
-    Arrives(chosen);
+    Arrives(Chosen(sword));
     EXPECT_EQ(sword->_Array_UniqueEffect[0], first);
     EXPECT_EQ(sword->_Array_UniqueEffect[1], second);
     EXPECT_EQ(sword->_Array_UniqueEffect[2], first);
@@ -86,7 +90,7 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
     ASSERT_TRUE(Tap(window->_MainTabCon.Last()));
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     ASSERT_EQ(window->_UpgradeConBase, trade);
-    Arrives(SP_StatChange_Result()); // no earlier draw waits for a choice
+    Arrives(NothingWaits());
     constexpr int HighStone = 3923;
     window->ClickListItem(Own(HighStone));
     window->ClickListItem(sword);
@@ -101,8 +105,6 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
     EXPECT_TRUE(window->BlockPanel->ActiveSelf());
 
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
-    SP_StatChange_Choice chosen;
-    chosen.ui32_ItemUnique = sword->unique;
     const struct {
         const char* What;
         Ref<SceneObject> Button;
@@ -122,7 +124,7 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
         Sent().Clear();
         ASSERT_TRUE(Tap(each.Button));
         EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, each.Choice);
-        Arrives(chosen);
+        Arrives(Chosen(sword));
         EXPECT_EQ(sword->_Array_UniqueEffect[0], each.Option);
         EXPECT_FALSE(trade->_bOptionChange);
     }
@@ -143,9 +145,7 @@ TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
     Sent().Clear();
     trade->ConfirmationRequest(OptionChoice::TakeNew);
     EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
-    SP_StatChange_Choice chosen;
-    chosen.ui32_ItemUnique = sword->unique;
-    Arrives(chosen);
+    Arrives(Chosen(sword));
     EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
 }
 
@@ -155,7 +155,7 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
     Open(stones->unique); // opens the panel where these stones are used
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     ASSERT_EQ(window->_UpgradeConBase, trade);
-    Arrives(SP_StatChange_Result()); // no earlier draw waits for a choice
+    Arrives(NothingWaits());
     window->ClickListItem(sword);
     trade->OptionSave(0); // with this stone no line can be locked
     EXPECT_TRUE(trade->Trade.Locks.Empty());
@@ -181,7 +181,7 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
 TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
     const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
     Open(stones->unique);
-    Arrives(SP_StatChange_Result()); // no earlier draw waits for a choice
+    Arrives(NothingWaits());
     window->ClickListItem(sword);
     window->_UpgradeCon_OptionTrade->ClickFuntion();
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
@@ -190,9 +190,7 @@ TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
     Open(Own(UpgradeStone, 0, 9)->unique);
     window->ClickListItem(sword);
     const std::string cost = window->Text_Coin_Need->GetText();
-    SP_StatChange_Choice chosen;
-    chosen.ui32_ItemUnique = sword->unique;
-    Arrives(chosen);
+    Arrives(Chosen(sword));
     EXPECT_EQ(window->Text_Coin_Need->GetText(), cost);
     EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4)) << "the draw waited for its choice";
 }

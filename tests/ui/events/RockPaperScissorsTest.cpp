@@ -8,11 +8,11 @@ namespace {
 class RockPaperScissorsTest : public EventWindowFixture {
 protected:
     using Outcome = BettingEventCon_STATE;
-    static constexpr int Price = 50, LeastLevel = 5, Rock = 1;
+    static constexpr int Price = 50, PointsLeft = 10, LeastLevel = 5, Rock = 1; // Price: of a match, in points
     static constexpr float WholeThrow = 4.5f; // seconds until a throw shows its outcome
     void SetUp() override {
         EventWindowFixture::SetUp();
-        list._RockPaperScissorsUserInfo = Running<MatchEvent>([](auto match) { match.Points = Price + 10; });
+        list._RockPaperScissorsUserInfo = Running<MatchEvent>([](auto match) { match.Points = Price + PointsLeft; });
         list._RockPaperScissorsUserInfo.dwProgressInfo =
             MatchDetail::Price.Of(Price) | MatchDetail::LeastLevel.Of(LeastLevel);
         for (EventInfo_4& step : list._RockPaperScissorsRewardList)
@@ -23,30 +23,36 @@ protected:
         page = window->RockPaperScissorsEventCon();
     }
     void ExpectDecision(int decision) { EXPECT_EQ(int(Sent<CP_ROCK_PAPER_SCISSORS>().i32UserDecision), decision); }
-    void Reply(int decision, Outcome outcome = Outcome::DRAW, int wins = 0) {
+    // How the match stands after a decision of the player.
+    struct Match {
+        bool IsPlayed = true, IsLost = false;
+        Outcome OfThrow = Outcome::DRAW;
+        int Wins = 0;
+    };
+    static void Reply(int decision, const Match& match) {
+        SP_ROCK_PAPER_SCISSORS answer;
         answer.i16UserDecision = static_cast<int16_t>(decision);
-        answer.i16GameResult = static_cast<int16_t>(ToInt(outcome));
-        answer.i8WinningStreak = static_cast<int8_t>(wins);
+        answer.i16GameResult = static_cast<int16_t>(ToInt(match.OfThrow));
+        answer.i8WinningStreak = static_cast<int8_t>(match.Wins);
+        answer.i8ProgressState = match.IsPlayed;
+        answer.i32RefreshFlag = match.IsLost;
+        answer.i32RemainPoint = PointsLeft;
         Arrives(answer);
     }
     void BeginWithRock() {
         ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Info->GameStartButton_first)));
         ExpectDecision(MatchDecision::Begin);
-        answer.i8ProgressState = true;
-        answer.i32RemainPoint = 10;
-        Reply(MatchDecision::Begin);
+        Reply(MatchDecision::Begin, {});
         ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Select->BtnSelect[Rock])));
     }
     void Throw(Outcome outcome, int wins) {
         ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Select->btn_Play)));
         ExpectDecision(Rock);
-        answer.i32RefreshFlag = outcome == Outcome::DEFEAT;
-        Reply(Rock, outcome, wins);
+        Reply(Rock, {.IsLost = outcome == Outcome::DEFEAT, .OfThrow = outcome, .Wins = wins});
     }
     // Whether the reward for so many wins is marked. The reward for no win is a consolation.
     bool IsSure(int wins) const { return IsShown(page->objEventFrame_Select->listItem_WingSocre[wins]->CheckBoxImg); }
     Ref<BettingEventCon> page;
-    SP_ROCK_PAPER_SCISSORS answer;
 };
 } // namespace
 
@@ -87,8 +93,7 @@ TEST_F(RockPaperScissorsTest, ALostThrowLeavesTheConsolation) {
     EXPECT_FALSE(info.GameStartButton->Interactable());
     ASSERT_TRUE(Tap(ObjectOf(info.GameEndButton)));
     ExpectDecision(MatchDecision::End);
-    answer.i8ProgressState = false;
-    Reply(MatchDecision::End);
+    Reply(MatchDecision::End, {.IsPlayed = false, .IsLost = true});
     EXPECT_TRUE(IsShown(info.objNormalFrame));
     info.GameStartButton_first->Click();
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RockPaperScissors.OpenSelect.Failure"))

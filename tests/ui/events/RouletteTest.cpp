@@ -16,9 +16,6 @@ protected:
         Open();
         Press(Kind::Roulette);
         page = window->RouletteEventCon();
-        answer.i16SelectedRouletteNumber = 9;
-        answer.i16FreeTryRemainCount = 1;
-        answer.i32Balance = 30;
     }
     void ListWith(int tries) {
         list.m_RouletteEventData = Running<RouletteEvent>([tries](auto roulette) {
@@ -35,6 +32,15 @@ protected:
         ASSERT_TRUE(Spin());
         EXPECT_EQ(uint32_t(Sent<CP_ROULETTE_PROCESS>().ui32BetCostArr[1]), 10u);
     }
+    // The server's answer to a spin that brings so many beads.
+    static SP_ROULETTE_PROCESS Drawn(int beads) {
+        SP_ROULETTE_PROCESS answer;
+        answer.i16SelectedRouletteNumber = 9;
+        answer.i16FreeTryRemainCount = 1;
+        answer.i32Balance = 30;
+        answer.i32RewardCnt = beads;
+        return answer;
+    }
     // Whether the wheel has as many slots of each grade as the grade's chance promises.
     bool ShowsChances() const {
         std::array<int, 6> slots{};
@@ -42,7 +48,6 @@ protected:
         return slots == std::array{6, 5, 3, 2, 1, 1};
     }
     Ref<RouletteEventCon> page;
-    SP_ROULETTE_PROCESS answer;
 };
 } // namespace
 
@@ -83,6 +88,7 @@ TEST_F(RouletteEventTest, TheWheelTurnsToTheDrawnSlot) {
         EXPECT_EQ(uint32_t(Sent<CP_ROULETTE_PROCESS>().ui32BetCostArr[0]), 70u);
         window->Close();
         EXPECT_TRUE(IsShown(window)) << "not while the wheel may turn";
+        SP_ROULETTE_PROCESS answer = Drawn(0);
         answer.i32Result = isRefused;
         Arrives(answer);
         EXPECT_EQ(page->m_eProcessState, isRefused ? Idle : SlotSelectAnimation);
@@ -99,8 +105,7 @@ TEST_F(RouletteEventTest, TheWheelTurnsToTheDrawnSlot) {
 TEST_F(RouletteEventTest, AWinIsShownUntilItIsClosed) {
     using enum eProcessState;
     SpinForTenBeads();
-    answer.i32RewardCnt = 20;
-    Arrives(answer);
+    Arrives(Drawn(20));
     Pass(WholeSpin);
     EXPECT_EQ(page->m_eProcessState, Anim_Result);
     const auto popup = manager->Find<UICon>(enum_UICon::UICon_Confirm_Reward);

@@ -21,10 +21,10 @@ TEST_F(SummonedNpcsTest, TheTimetableBeginsAtFive) {
     } cases[] = {{21, 20, 1, 1}, {21, 31, 2, 2}, {1, 0, 2, 2}, {3, 0, 2, 3}, {5, 0, 0, 0}};
     Open();
     window->npcSummonEventCon()->delayMinute = 30; // the NPCs of 21:00 are there until 21:30
-    const DateTime midnight = GameMain::GetDateTime_ByLocal(now).Date();
-    const auto sinceMidnight = static_cast<uint32_t>((GameMain::GetDateTime_ByLocal(now) - midnight).TotalSeconds());
+    const uint32_t midnight =
+        now - static_cast<uint32_t>(GameMain::GetDateTime_ByLocal(now).TimeOfDay().TotalSeconds());
     const auto setClock = [&](int hour, int minute) {
-        const uint32_t time = now - sinceMidnight + static_cast<uint32_t>(hour * 3600 + minute * 60);
+        const uint32_t time = midnight + static_cast<uint32_t>(hour * 3600 + minute * 60);
         Game().realTimeSinceGameStart = time - static_cast<uint32_t>(Clock::RealTime());
     };
     for (const auto& each : cases) {

@@ -1,4 +1,5 @@
 // The name of each currency, and how much of it the player has.
+#include "ChangedForNow.h"
 #include "net/ConnectedTest.h"
 
 #include "game/items/ItemLiveData_New.h"
@@ -48,11 +49,9 @@ TEST_F(CurrenciesTest, WhatThePlayerHasIsCountedOverAllStacks) {
 
 TEST_F(CurrenciesTest, EachRunningEventHasACoinOfItsOwn) {
     constexpr int FirstCoin = 7, SecondCoin = 8, None = 0;
-    List<int>& eventCoins = TextDataHolder::GetTextData_Define().List_EventCost_Value;
-    List<int> kept = std::exchange(eventCoins, {FirstCoin, SecondCoin});
+    const ChangedForNow coins(TextDataHolder::GetTextData_Define().List_EventCost_Value, {FirstCoin, SecondCoin});
     EXPECT_EQ(UIManager::instance->GetPriceTypeItemindex(enum_CostType::EventCoin_2), SecondCoin);
     EXPECT_EQ(UIManager::instance->GetPriceTypeItemindex(enum_CostType::EventCoin_3), None) << "no third one runs";
-    eventCoins = kept;
 }
 
 TEST_F(CurrenciesTest, IconsOfItemsHaveFiveDigits) {
