@@ -32,18 +32,17 @@ void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&
 }
 
 // The rows of the table also keep how things stand with each raid.
-static void KeepStateOfRaid(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState, int points) {
+static void KeepStateOfRaid(const SP_MUNPA_RAID_INFO& packet) {
     const auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
-    const auto* levels = raids.Find(_i32BossIndex);
-    _TextData_MunpaRaid* row = levels ? levels->Get(diff) : nullptr;
+    const auto* levels = raids.Find(packet._i32BossIndex);
+    _TextData_MunpaRaid* row = levels ? levels->Get(packet._i32Raiddiff) : nullptr;
     if (!row) return;
-    row->iRemainCnt = _i32RemainCnt;
-    row->iCurrentState = currentState;
-    row->iCurrentPoint = points;
+    row->iRemainCnt = packet._i32SummonCnt;
+    row->iCurrentState = packet._i32State;
+    row->iCurrentPoint = packet._i32CurrentPoint;
 }
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
-    KeepStateOfRaid(packet._i32BossIndex, packet._i32Raiddiff, packet._i32SummonCnt, packet._i32State,
-                    packet._i32CurrentPoint);
+    KeepStateOfRaid(packet);
     if (const auto raid = RaidWindow())
         raid->SetLVData(packet._i32BossIndex, packet._i32Raiddiff);
     else if (const auto clan = ClanWindow())
@@ -54,17 +53,17 @@ void ClanPackets::BangpaRaid_ErrorMsg(int _i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // shows a message even for 0
 }
 
-// Returns false if the clan's window isn't open.
-static bool ShowInClanWindow(const SP_BANGPA_RAID_PROCESS& raid) {
-    const Ref<UICon_Munpa> clan = ClanWindow();
-    if (clan) clan->MunpaRaidCon->Receive_RaidProcess(raid._i32BossIndex, raid._i32Raiddiff, raid._i32Type);
-    return clan != nullptr;
+static void ShowProcess(UICon_Munpa& clan, const SP_BANGPA_RAID_PROCESS& raid) {
+    clan.MunpaRaidCon->Receive_RaidProcess(raid._i32BossIndex, raid._i32Raiddiff, raid._i32Type);
 }
 static void AskForBoss(const SP_BANGPA_RAID_PROCESS& raid) {
     Game().networkMain->BangPa_BossInfo_Request(raid._i32BossIndex, raid._i32Raiddiff);
 }
 static void ShowCalledBoss(const SP_BANGPA_RAID_PROCESS& raid) {
-    if (ShowInClanWindow(raid)) AskForBoss(raid);
+    const Ref<UICon_Munpa> clan = ClanWindow();
+    if (!clan) return;
+    ShowProcess(*clan, raid);
+    AskForBoss(raid);
 }
 // Another member may have called the boss before, so its state is asked for again.
 static void RefuseCall(const SP_BANGPA_RAID_PROCESS& raid) {
@@ -72,9 +71,10 @@ static void RefuseCall(const SP_BANGPA_RAID_PROCESS& raid) {
     AskForBoss(raid);
 }
 static void ShowRunningRaid(const SP_BANGPA_RAID_PROCESS& raid) {
-    if (!ClanWindow()) return;
+    const Ref<UICon_Munpa> clan = ClanWindow();
+    if (!clan) return;
     Game().bangpaRaidEndTimeStamp = raid._i32BossIndex != 0 ? Now() + raid._ui32RemainTime : 0;
-    ShowInClanWindow(raid);
+    ShowProcess(*clan, raid);
 }
 static void BeginRaid(const SP_BANGPA_RAID_PROCESS& raid) {
     GameMain& game = Game();
