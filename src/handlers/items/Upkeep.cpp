@@ -24,8 +24,16 @@
 namespace {
 using Store = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
+// The list has been sorted anew, so the details of the selected item are closed.
+void CloseDetails() {
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
+}
 // The answer lists all items in their new order; items that aren't in it are gone.
-void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) {
+template <typename Answer>
+void Sort(Store& store, const Answer& answer, const char* duplicate) {
+    if (answer.iResult != 0) return;
+    const std::vector<uint64_t> order(answer.u64ItemUnique.begin(), answer.u64ItemUnique.end());
     Store sorted;
     for (uint64_t unique : order) {
         const auto held = unique != 0 ? store.Get(unique) : nullptr;
@@ -36,12 +44,8 @@ void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) 
             sorted.Add(unique, held);
     }
     store = std::move(sorted);
-}
-
-// The list has been sorted anew, so the details of the selected item are closed.
-void CloseDetails() {
-    UIManager& windows = *UIManager::instance;
-    if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
+    News::Tell(Refresh::Items);
+    CloseDetails();
 }
 } // namespace
 
@@ -64,19 +68,11 @@ static void ReceiveStorageTrade(const SP_Storage_Trade& packet) {
 }
 
 void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {
-    if (packet.iResult != 0) return;
-    const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
-    Sort(Game().inventoryItems_New, order, "Same key :");
-    News::Tell(Refresh::Items);
-    CloseDetails();
+    Sort(Game().inventoryItems_New, packet, "Same key :");
 }
 
 void ItemPackets::ReceiveStorageSort(const SP_Storage_Sort& packet) {
-    if (packet.iResult != 0) return;
-    const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
-    Sort(Game().warehouseItems_New, order, "Storage Same key :");
-    News::Tell(Refresh::Items);
-    CloseDetails();
+    Sort(Game().warehouseItems_New, packet, "Storage Same key :");
 }
 
 void ItemPackets::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {
@@ -99,17 +95,13 @@ void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
 }
 
 // Removes the pieces of equipment that were taken apart. What is left of a stack comes in another message.
-static void RemoveScrapped(ItemPackets& process, const SP_Item_Scrap_Bundle& packet) {
-    std::vector<int> ids;
-    std::vector<uint64_t> gone;
+static void RemoveScrapped(const SP_Item_Scrap_Bundle& packet) {
     for (const uint64_t unique : packet.u64_Removed_Unique) {
         const auto held = unique != 0 ? Game().inventoryItems_New.Get(unique) : nullptr;
         const _TextData_ItemInfo_New* row = held ? Items().Find(held->index) : nullptr;
-        if (!row || !row->IsEquipment() || held->qtx > 1) continue;
-        ids.push_back(held->index);
-        gone.push_back(unique);
+        if (row && row->IsEquipment() && held->qtx < 2) Game().RemoveItem(unique, false);
     }
-    process.ApplyItemDelMany(ItemPlace::Bag, ids, gone, std::vector<int>(gone.size()));
+    Game().ItemDelete_Update();
 }
 
 void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
@@ -121,8 +113,7 @@ void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
     if (packet.iSkillBookExp > 0)
         GameScreen::Toast(
             GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", Amount(packet.iSkillBookExp)), true);
-    RemoveScrapped(*this, packet);
-    Game().UpdateItem();
+    RemoveScrapped(packet);
 
     const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven);
     if (packet.iType != ScrapBy::Player || !hasGain || !inventory) return;
