@@ -122,9 +122,9 @@ struct ComparedStat {
     // The present value and the change: "공격속도 + 3% (▲1%)". A stat that was lost is grey.
     std::string Line(bool withName) const {
         const bool isLost = Now == 0 && !IsOnBothSides();
-        StatString line;
-        line.Set_enum_TextColor(isLost ? enum_TextColor::Gray : enum_TextColor::White);
-        return line.GetStr_Diff(After ? *After : Item_GetStr_Diff(Stat, 0, 0), withName) +
+        StatString statString;
+        statString.Set_enum_TextColor(isLost ? enum_TextColor::Gray : enum_TextColor::White);
+        return statString.GetStr_Diff(After ? *After : Item_GetStr_Diff(Stat, 0, 0), withName) +
                (Now != Was ? " " + ChangeText(Stat, Now - Was) : "");
     }
 };
@@ -153,8 +153,10 @@ List<std::string> StatFuntion::MakeStr_Item_Info_Compare(const Stats& Dic_Before
 }
 Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
                                                                         const Stats& Dic_After_StatKeyValue) {
+    const List<ComparedStat> stats = AllOf(Dic_Before_StatKeyValue, Dic_After_StatKeyValue);
     Dictionary<int, std::string> lines;
-    for (const ComparedStat& stat : AllOf(Dic_Before_StatKeyValue, Dic_After_StatKeyValue))
-        lines.Add(stat.Stat, stat.Line(false));
+    for (const bool isOnBothSides : {true, false}) // those of both sides come first
+        for (const ComparedStat& stat : stats)
+            if (stat.IsOnBothSides() == isOnBothSides) lines.Add(stat.Stat, stat.Line(false));
     return lines;
 }

@@ -32,17 +32,18 @@ void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&
 }
 
 // The rows of the table also keep how things stand with each raid.
-static void KeepStateOfRaid(const SP_MUNPA_RAID_INFO& packet) {
+static void KeepStateOfRaid(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState, int points) {
     const auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
-    const auto* levels = raids.Find(packet._i32BossIndex);
-    _TextData_MunpaRaid* row = levels ? levels->Get(packet._i32Raiddiff) : nullptr;
+    const auto* levels = raids.Find(_i32BossIndex);
+    _TextData_MunpaRaid* row = levels ? levels->Get(diff) : nullptr;
     if (!row) return;
-    row->iRemainCnt = packet._i32SummonCnt;
-    row->iCurrentState = packet._i32State;
-    row->iCurrentPoint = packet._i32CurrentPoint;
+    row->iRemainCnt = _i32RemainCnt;
+    row->iCurrentState = currentState;
+    row->iCurrentPoint = points;
 }
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
-    KeepStateOfRaid(packet);
+    KeepStateOfRaid(packet._i32BossIndex, packet._i32Raiddiff, packet._i32SummonCnt, packet._i32State,
+                    packet._i32CurrentPoint);
     if (const auto raid = RaidWindow())
         raid->SetLVData(packet._i32BossIndex, packet._i32Raiddiff);
     else if (const auto clan = ClanWindow())

@@ -130,12 +130,16 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
         game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, ScrapBy::Itself);
 }
 
+void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
+    ApplyItemDel(packet, true);
+}
+
 // Whether the item was removed because its time was over, not because it was sold, stored or thrown away.
 static bool HasExpired(const ItemLiveData_New& item) {
     constexpr int64_t ClocksDiffer = 5; // in seconds: the clocks of client and server may differ this much
     return item._ItemInfo_New.endTimeStamp <= Game().GetTImestampNowRealTime() + ClocksDiffer;
 }
-void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
+void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
     GameMain& game = Game();
     bool hasExpired = false;
     const bool isInBag = packet.iType == ItemPlace::Bag;
@@ -147,7 +151,7 @@ void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
         if (packet.i32Count > 0)
             held->qtx = packet.i32Count;
         else if (isInBag)
-            game.RemoveItem(unique);
+            game.RemoveItem(unique, NeedUpdate);
         else
             game.ItemDelete_Wherehouse(unique);
     }
@@ -167,6 +171,21 @@ void ItemPackets::RemoveUsedUp(uint64_t unique, int itemID) {
         QuickSlotUIContainer::QuickSlotEmpty(unique, itemID);
     else
         QuickSlotUIContainer::QuickSlotDelete(unique);
+}
+
+void ItemPackets::ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
+                                   std::span<const int> i324ItemCount) {
+    const size_t count = std::min({iItemIndex.size(), u64ItemUnique.size(), i324ItemCount.size()});
+    for (size_t i = 0; i < count; ++i) {
+        if (u64ItemUnique[i] == 0 || iItemIndex[i] == 0) continue;
+        SP_Item_Del removed;
+        removed.iType = iType;
+        removed.iItemIndex = iItemIndex[i];
+        removed.u64ItemUnique = u64ItemUnique[i];
+        removed.i32Count = i324ItemCount[i];
+        ApplyItemDel(removed, false);
+    }
+    if (iType == ItemPlace::Bag) Game().ItemDelete_Update();
 }
 
 void ItemPackets::ReceiveItemInven(const SP_Item_Inven& packet) {

@@ -3,6 +3,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
@@ -10,6 +11,7 @@
 #include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/older/PlayUIManager.h"
@@ -57,6 +59,8 @@ static void TakeIn(const ItemInfo_New& bought) {
 }
 
 static void HandOver(const Dictionary<uint64_t, int>& sold) {
+    std::vector<int> indexes;
+    std::vector<uint64_t> uniques;
     for (const auto& [unique, count] : sold) {
         const auto owned = Game().inventoryItems_New.Get(unique);
         if (!owned) {
@@ -64,9 +68,11 @@ static void HandOver(const Dictionary<uint64_t, int>& sold) {
             continue;
         }
         owned->qtx -= count;
-        if (owned->qtx < 1) Game().RemoveItem(unique, false);
+        if (owned->qtx > 0) continue;
+        uniques.push_back(unique);
+        indexes.push_back(owned->index);
     }
-    Game().ItemDelete_Update();
+    Game().networkProcess->ApplyItemDelMany(ItemPlace::Bag, indexes, uniques, std::vector<int>(uniques.size()));
 }
 
 void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
