@@ -42,15 +42,16 @@ bool PostProcessManage::IsOn(const char* name) const {
 // --- Death and danger
 
 void PostProcessManage::SetDie(bool IsDie) {
-    if (IsOn("GrayScale") == IsDie) return; // the picture already looks so
+    const bool revives = !IsDie && IsOn("GrayScale"); // otherwise he has only come to another map
     Switch("GrayScale", IsDie);
     Switch("FilmGrain", IsDie);
     if (IsDie) {
         EndComingRound();
+        if (_DieCoroutine.IsRunning()) return;
         SetGrayScale(0);
         SetFilmGrain(0);
         Start(_DieCoroutine, Die());
-    } else {
+    } else if (revives) {
         StopDieCoroutine();
         Start(comingRound, ComeRound());
     }
