@@ -21,7 +21,7 @@ void DirectionArrow3D::SetTarget(const Ref<SceneObject>& TargetTr) {
     isForQuest = false;
     wanted = nullptr;
     way.Clear();
-    nextSearch = 0;
+    untilSearch = 0;
     SetTargetLook();
 }
 
@@ -33,15 +33,14 @@ Ref<SceneObject> DirectionArrow3D::Goal() const {
 
 void DirectionArrow3D::FollowQuest() {
     isForQuest = true;
-    nextSearch = 0;
+    untilSearch = 0;
     SetTargetLook();
 }
 
 void DirectionArrow3D::LookAround() {
-    constexpr double Pause = 0.25;
-    const double now = Clock::ExactRealTime();
-    if (now < nextSearch && now > nextSearch - 10) return; // real time may have begun anew
-    nextSearch = now + Pause;
+    if (untilSearch > 0) return;
+    constexpr float Pause = 0.25f;
+    untilSearch = Pause;
     FindWanted();
     FindWay();
 }
@@ -69,7 +68,7 @@ void DirectionArrow3D::FindWay() {
     // A new way is looked for if the player is more than Astray tiles off the old one, or if the goal has moved by more
     // than Moved tiles.
     constexpr int Astray = 16, Moved = 4;
-    constexpr double Rest = 2; // seconds until the next attempt if there is no way to the goal
+    constexpr float Rest = 2; // seconds until the next attempt if there is no way to the goal
     const Ref<MapObject> map = MapObject::Loaded();
     const Ref<PC> own = GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
     const Int3 here = own ? own->finaltilexy : Int3();
@@ -79,7 +78,7 @@ void DirectionArrow3D::FindWay() {
     if (!leadsThere || !AStar::CheckDIstance(here, way.First(), Astray)) {
         way = Journey::WayTo(goal);
         wayGoal = goal;
-        if (way.Empty()) nextSearch += Rest;
+        if (way.Empty()) untilSearch += Rest;
     }
     while (way.Count() > 1 && (AStar::IsNeighborhood(here, way[0]) || Journey::IsStraight(here, way[1])))
         way.RemoveAt(0);
@@ -106,6 +105,11 @@ bool DirectionArrow3D::IsGoalSeen() const {
 }
 
 // --- The arrow
+
+void DirectionArrow3D::Step() {
+    untilSearch -= Clock::UnscaledFrameTime();
+    SetTargetLook();
+}
 
 void DirectionArrow3D::SetTargetLook() {
     if (!_TargetTr) return;

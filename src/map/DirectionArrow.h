@@ -23,7 +23,7 @@ public:
 
 protected:
     void Enabled() override { SetTargetLook(); }
-    void Step() override { SetTargetLook(); }
+    void Step() override;
 
 private:
     void LookAround(); // looks for the goal and the way again, four times a second
@@ -32,8 +32,8 @@ private:
     void Point(const Vector3& to);
 
     bool isForQuest = false;
-    Ref<SceneObject> wanted;
-    double nextSearch = 0;
+    Ref<SceneObject> wanted; // the nearest one whom the quest is about; null if nobody is near
+    float untilSearch = 0;   // seconds until the goal and the way are looked for again
     List<Int3> way; // the places on the way, the next one first; empty if the player can go straight to the goal
-    Int3 wayGoal;
+    Int3 wayGoal;   // where that way leads
 };

@@ -23,12 +23,8 @@ void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Imag
         return;
     }
     if (figure) {
-        // If the player has no clan, or his clan has no mark, the mark over his head is hidden; the flag then gets none
-        // either.
-        const Ref<SceneObject> place = texture_In->Object().Parent();
-        const bool hasMark = !place || place->ActiveSelf();
-        figure->Banner.Inner = hasMark ? texture_In->SpriteName() : "";
-        figure->Banner.Outer = hasMark ? texture_Out->SpriteName() : "";
+        figure->Banner.Inner = texture_In->SpriteName();
+        figure->Banner.Outer = texture_Out->SpriteName();
         figure->Banner.InnerTint = inColor;
         figure->Banner.OuterTint = outColor;
     }
@@ -44,4 +40,8 @@ void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Imag
     }
     cloth->SetColor("_IN_Color", inColor);
     cloth->SetColor("_Out_Color", outColor);
+}
+void FlagMarkShaderTest::Clear() {
+    const Ref<Figure> figure = GetComponent<Figure>();
+    if (figure) figure->Banner.Inner = figure->Banner.Outer = "";
 }

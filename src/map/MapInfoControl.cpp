@@ -55,11 +55,10 @@ void MapInfoControl::ShowOnly(const List<int>& numbers) {
 // Makes a part. If the map has no pack, or it can't be downloaded, the part is made from the map's text alone.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
     const std::string label = "map_prefab_" + _ObjectContainer->MapNumber();
-    if (isFirstLoad) pack = ContentService::Download(label);
-    isFirstLoad = false;
-    co_await Done(pack); // the download may have been started for another part
-    const std::shared_ptr<ContentOperation> ended = std::exchange(pack, nullptr);
-    if (ended && !ended->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);
+    const bool isFirst = std::exchange(isFirstLoad, false);
+    if (isFirst) pack = ContentService::Download(label); // for all parts
+    co_await Done(pack);
+    if (isFirst && pack && !pack->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);
     if (!_MapObject[num] && _ObjectContainer) MakePart(num);
     PartIsThere(num);
 }

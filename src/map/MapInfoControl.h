@@ -44,7 +44,7 @@ private:
     bool isFirstLoad = true; // the map's pack hasn't been requested yet
     // Routines that make a part.
     List<RunningRoutine> bundleCoroutine = List<RunningRoutine>::Sized(MapObject::InnerMaps);
-    std::shared_ptr<ContentOperation> pack; // the download of the map's pack, while it's running
+    std::shared_ptr<ContentOperation> pack; // the download of the map's pack; null if it hasn't been requested yet
     RunningRoutine _co_Check_Map_Load;
 };
 

@@ -136,11 +136,16 @@ const Kind* KindOf(const Words& words) {
 }
 } // namespace
 
+// What follows the ground, which is the line "rows" and a line for each row of tiles.
+static std::string_view TextBehindRows(std::string_view text, int rows) {
+    constexpr auto None = std::string_view::npos;
+    size_t end = text.find("\nrows");
+    for (int line = 0; line <= rows && end != None; ++line) end = text.find('\n', end + 1);
+    return end == None ? "" : text.substr(end + 1);
+}
+
 void MapScenery::Add(MapObject& map, std::string_view text) {
-    size_t at = text.find("\nrows") + 1;
-    for (int line = 0; line <= map._BoundSize.Height && at < text.size(); ++line)
-        at = std::min(text.find('\n', at), text.size() - 1) + 1;
-    for (const std::string& line : SplitLines(text.substr(at))) {
+    for (const std::string& line : SplitLines(TextBehindRows(text, map._BoundSize.Height))) {
         const Words words = Split(line, " ", EmptyParts::Drop);
         if (words.Empty()) continue;
         const Kind* kind = KindOf(words);

@@ -42,24 +42,22 @@ bool PostProcessManage::IsOn(const char* name) const {
 // --- Death and danger
 
 void PostProcessManage::SetDie(bool IsDie) {
-    const bool wasDead = IsOn("GrayScale");
+    const bool revives = !IsDie && IsOn("GrayScale"); // otherwise he has only come to another map
     Switch("GrayScale", IsDie);
     Switch("FilmGrain", IsDie);
-    if (!IsDie) {
-        StopDieCoroutine();
-        if (!wasDead) return;
+    if (IsDie) {
         EndComingRound();
-        return Start(comingRound, ComeRound());
+        if (_DieCoroutine.IsRunning()) return;
+        SetGrayScale(0);
+        SetFilmGrain(0);
+        Start(_DieCoroutine, Die());
+    } else if (revives) {
+        StopDieCoroutine();
+        Start(comingRound, ComeRound());
     }
-    EndComingRound();
-    if (_DieCoroutine) return;
-    SetGrayScale(0);
-    SetFilmGrain(0);
-    Start(_DieCoroutine, Die());
 }
 void PostProcessManage::StopDieCoroutine() {
     Stop(_DieCoroutine);
-    _DieCoroutine = nullptr;
 }
 // Whoever comes back to life sees blurred at first. This takes less than a second, since others may already strike him.
 Routine PostProcessManage::ComeRound() {
@@ -85,7 +83,6 @@ Routine PostProcessManage::Die() {
     }
     SetGrayScale(1);
     SetFilmGrain(1);
-    _DieCoroutine = nullptr;
 }
 
 static void WarnOfDanger() {

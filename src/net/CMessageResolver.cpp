@@ -7,24 +7,21 @@
 
 static constexpr int HEADERSIZE = sizeof(SIOCPPacket);
 
-int CMessageResolver::on_receive(uint8_t* buffer, int transffered, int receiveSize) {
+CMessageResolver::Outcome CMessageResolver::on_receive(uint8_t* buffer, int transffered, int receiveSize) const {
     // The scrambler works on groups of four bytes, and every message consists of whole groups, so the whole buffer is
     // unscrambled at once. Of the bytes left from last time, whole groups are already unscrambled.
     int total = receiveSize + transffered, curPos = 0;
     uint8_t* scrambled = buffer + receiveSize / 4 * 4;
     mCrypt.decrypt(scrambled, static_cast<size_t>(buffer + total / 4 * 4 - scrambled));
 
-    isHeldUp = false;
+    bool isHeldUp = false;
     const int now = Clock::Tick();
     {
         CNetEventManager::Delivery delivery(events, buffer);
         while (total - curPos >= HEADERSIZE) {
             auto& header = *reinterpret_cast<SIOCPPacket*>(buffer + curPos);
-            int size = packetInfo.GetSize(header.m_Header.wID[0]);
-            if (size == 0) {
-                unknownId = header.m_Header.wID[0];
-                return -1;
-            }
+            const int id = header.m_Header.wID[0], size = packetInfo.GetSize(header.m_Header.wID[0]);
+            if (size == 0) return {.UnknownId = id};
             if (total - curPos < size) break;
             // What the server writes into these two fields isn't used. They now note how many bytes came, and when.
             header.m_dwSeq = static_cast<uint32_t>(transffered);
@@ -34,6 +31,7 @@ int CMessageResolver::on_receive(uint8_t* buffer, int transffered, int receiveSi
             curPos += size;
         }
     }
-    std::memmove(buffer, buffer + curPos, static_cast<size_t>(total - curPos));
-    return total - curPos;
+    const int left = total - curPos;
+    std::memmove(buffer, buffer + curPos, static_cast<size_t>(left));
+    return {.Left = left, .IsHeldUp = isHeldUp};
 }

@@ -12,18 +12,17 @@ public:
     CMessageResolver(const PacketInfo& packetInfo, const Crypt& mCrypt, CNetEventManager& events)
         : packetInfo(packetInfo), mCrypt(mCrypt), events(events) {}
 
+    struct Outcome {
+        int Left = 0;                 // how many bytes now wait at the front of the buffer
+        bool IsHeldUp = false;        // a whole message is among them, because too many wait for the main thread
+        std::optional<int> UnknownId; // the protocol id of an unknown message; what follows it can't be read
+    };
     // The buffer holds receiveSize bytes from last time, followed by `transffered` new ones. Whole messages go to the
-    // main thread. The rest moves to the front of the buffer, and its length is returned; -1 after an unknown message.
-    int on_receive(uint8_t* buffer, int transffered, int receiveSize);
-    // Whether a whole message had to stay in the buffer because too many wait for the main thread.
-    bool IsHeldUp() const { return isHeldUp; }
-    // The protocol id for which on_receive returned -1.
-    int UnknownId() const { return unknownId; }
+    // main thread, and the rest moves to the front of the buffer.
+    Outcome on_receive(uint8_t* buffer, int transffered, int receiveSize) const;
 
 private:
     const PacketInfo& packetInfo;
     const Crypt& mCrypt;
     CNetEventManager& events;
-    bool isHeldUp = false;
-    int unknownId = 0;
 };

@@ -45,31 +45,33 @@ bool CNetEngineService::setCryptKey(bool bUse, const List<int>& key) {
     return service->mCrypt.setCryptKey(bUse, key);
 }
 
-bool CNetEngineService::is_connected() {
-    TakeOver();
-    return gameserver != nullptr;
+bool CNetEngineService::is_connected() const {
+    return gameserver || (nextTry && nextTry->IsOpen());
 }
 
 bool CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
+    TakeOver();
     const char* name = NameOfMessage(msg.m_Header.wID[0]);
-    if (msg.IsSpoilt())
+    if (msg.IsSpoilt()) {
         Log::Error("{} isn't sent: a list in it is too short", name);
-    else if (!is_connected())
-        Log::Info("{} isn't sent: there is no connection", name); // no error: the player is told that the connection is
-                                                                  // lost
-    else {
-        gameserver->send(msg, length);
-        return true;
+        return false;
     }
-    return false;
+    if (!gameserver) { // no error: the player is told that the connection is lost
+        Log::Info("{} isn't sent: there is no connection", name);
+        return false;
+    }
+    gameserver->send(msg, length);
+    return true;
 }
 
 void CNetEngineService::StartPings() {
-    if (is_connected() && !SharesClock) gameserver->StartPings();
+    TakeOver();
+    if (gameserver && !SharesClock) gameserver->StartPings();
 }
 
 void CNetEngineService::disconnect() {
-    if (is_connected()) gameserver->disconnect();
+    TakeOver();
+    if (gameserver) gameserver->disconnect();
 }
 
 // Sends the server the client's time with a ping, then takes messages until the answer to that ping has come.
@@ -96,7 +98,8 @@ void CNetEngineService::HandOn(const CPacket& message) {
 
 void CNetEngineService::Step() {
     TellChange(); // tells of a new connection before its first message
-    if (SharesClock && is_connected())
+    TakeOver();
+    if (SharesClock && gameserver)
         StepWithServer();
     else
         HandOnWaiting();

@@ -21,7 +21,7 @@ public:
     void connect(const std::string& host, int port);
     bool setCryptKey(bool bUse, const List<int>& key);
     // After a loss this stays true until the main thread has been told.
-    bool is_connected();
+    bool is_connected() const;
     // False when the message can't be sent. It is then dropped, which is logged.
     bool send(const SIOCPPacket& msg, size_t length);
     void StartPings();

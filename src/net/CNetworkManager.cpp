@@ -8,17 +8,19 @@
 COMPONENT(CNetworkManager, Component, FIELDS(), ACTIONS())
 
 void CNetworkManager::CNetInit() {
+    if (gameserver) return;
     gameserver = Object().AddComponent<CNetEngineService>();
     gameserver->appcallback_on_status_changed = [this](NETWORK_EVENT status) { on_status_changed(status); };
     gameserver->appcallback_on_message = [this](const CPacket& msg) { on_message(msg); };
 }
 
 bool CNetworkManager::setCryptKey(bool bUse, const List<int>& key) {
-    if (!gameserver) CNetInit();
+    CNetInit();
     return gameserver->setCryptKey(bUse, key);
 }
 
 void CNetworkManager::connect() {
+    CNetInit();
     gameserver->connect(SERVER_IP, SERVER_PORT);
 }
 

@@ -17,7 +17,7 @@ public:
     int SERVER_PORT = 0;
     Ref<NetworkReceiver> message_receiver;
 
-    // The key consists of three integers that the server must know, too. The first call also creates the service.
+    // The key consists of three integers that the server must know, too.
     bool setCryptKey(bool bUse, const List<int>& key);
     void connect();
     bool is_connected() const;
@@ -39,7 +39,7 @@ public:
     List<int> m_iPingHistory;
 
 private:
-    void CNetInit();
+    void CNetInit(); // makes the service that connects and sends, once it is needed
     void on_status_changed(NETWORK_EVENT status);
     void on_message(const CPacket& msg);
 

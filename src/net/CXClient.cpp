@@ -47,10 +47,10 @@ void CXClient::WatchSilence() {
 
 void CXClient::TakeReceived(int transffered) {
     WatchSilence();
-    m_receiveSize = message_resolver.on_receive(received.data(), transffered, m_receiveSize);
-    if (m_receiveSize < 0)
-        return on_removed(fmt::format("The server sent the unknown message {}", message_resolver.UnknownId()));
-    if (!message_resolver.IsHeldUp()) return Receive();
+    const CMessageResolver::Outcome read = message_resolver.on_receive(received.data(), transffered, m_receiveSize);
+    if (read.UnknownId) return on_removed(fmt::format("The server sent the unknown message {}", *read.UnknownId));
+    m_receiveSize = read.Left;
+    if (!read.IsHeldUp) return Receive();
     retry.expires_after(std::chrono::milliseconds(10));
     retry.async_wait([self = shared_from_this()](const asio::error_code& error) {
         if (error) return self->on_removed("The connection has ended: " + error.message());

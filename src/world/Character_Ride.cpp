@@ -141,9 +141,7 @@ void Character::FlagModelSet() {
     const auto* mount = MountOf(look);
     _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount ? mount->iMapae_Rank : 0), false);
     Seat(*this);
-    if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>())
-        mark->ChangeMark(player->MunpaMark, player->MunpaMarkBg, player->MunpaMark->GetColor(),
-                         player->MunpaMarkBg->GetColor());
+    if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>()) player->PutMarkOn(*mark);
 }
 
 // --- Coming and going

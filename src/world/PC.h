@@ -6,6 +6,7 @@
 #include "game/records/AppliedStates.h"
 #include "world/Character.h"
 
+class FlagMarkShaderTest;
 class ItemLiveData_New;
 class PCInfo;
 class Pet;
@@ -111,6 +112,7 @@ public:
     // --- The mark of his clan, beside the name and on the flag of the mount (PC_ClanMark.cpp)
     void SetMunpaMark();
     Routine MunpaMarkDownload(std::string mark);
+    void PutMarkOn(FlagMarkShaderTest& flag) const;
 
     // --- Name, marks and bars over its head (PC_Plate.cpp)
     void SetName();

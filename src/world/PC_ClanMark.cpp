@@ -67,8 +67,14 @@ void PC::DrawMunpaMark() {
 
 void PC::DrawMunpaFlag() {
     if (!IsHorse() || !isFlagOn || !_FlagModelSocket) return;
-    if (auto flag = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>(true))
-        flag->ChangeMark(MunpaMark, MunpaMarkBg, MunpaMark->GetColor(), MunpaMarkBg->GetColor());
+    if (auto flag = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>(true)) PutMarkOn(*flag);
+}
+void PC::PutMarkOn(FlagMarkShaderTest& flag) const {
+    const bool hasMark = munpaInfo && munpaInfo->MunpaSymbolInfo._i32SymbolIndex != 0;
+    if (hasMark)
+        flag.ChangeMark(MunpaMark, MunpaMarkBg, MunpaMark->GetColor(), MunpaMarkBg->GetColor());
+    else
+        flag.Clear();
 }
 
 Routine PC::MunpaMarkDownload(std::string mark) {

@@ -18,7 +18,7 @@ struct Receiver {
     CNetEventManager events;
     CMessageResolver resolver{packetInfo, crypt, events};
     std::vector<uint8_t> buffer = std::vector<uint8_t>(40960);
-    int waiting = 0;
+    CMessageResolver::Outcome last;
 
     Receiver() { crypt.setCryptKey(true, {0x12345677, 0x0BADCAFE, 0x5EED}); }
 
@@ -30,8 +30,8 @@ struct Receiver {
     }
     // What one read of the socket does.
     void Read(std::string_view bytes) {
-        std::copy(bytes.begin(), bytes.end(), buffer.begin() + waiting);
-        waiting = resolver.on_receive(buffer.data(), static_cast<int>(bytes.size()), waiting);
+        std::copy(bytes.begin(), bytes.end(), buffer.begin() + last.Left);
+        last = resolver.on_receive(buffer.data(), static_cast<int>(bytes.size()), last.Left);
     }
     std::string TakeAll() {
         std::string told;
@@ -81,7 +81,7 @@ TEST(MessageResolver, FindsMessagesHoweverTheStreamIsCut) {
         receiver.Read(stream.substr(0, first));
         receiver.Read(stream.substr(first));
         EXPECT_EQ(receiver.TakeAll(), expected) << "cut at " << first;
-        EXPECT_EQ(receiver.waiting, 0);
+        EXPECT_EQ(receiver.last.Left, 0);
     }
     Receiver receiver;
     for (char byte : stream) receiver.Read({&byte, 1});
@@ -95,8 +95,7 @@ TEST(MessageResolver, StopsAtWhatItDoesNotKnow) {
         unknown.m_Header.wID[0] = static_cast<uint16_t>(id);
         receiver.Read(receiver.Scrambled(SP_Connected()) + receiver.Scrambled(unknown) +
                       receiver.Scrambled(SP_Connected()));
-        EXPECT_EQ(receiver.waiting, -1) << id;
-        EXPECT_EQ(receiver.resolver.UnknownId(), id);
+        EXPECT_EQ(receiver.last.UnknownId, std::optional(id));
         EXPECT_EQ(receiver.TakeAll(), "connected ");
     }
 }
@@ -105,12 +104,12 @@ TEST(MessageResolver, LivesThroughNonsense) {
     std::mt19937 random(7);
     for (int run = 0; run < 300; run++) {
         Receiver receiver;
-        while (receiver.waiting >= 0) {
-            const size_t room = receiver.buffer.size() - static_cast<size_t>(receiver.waiting);
+        while (!receiver.last.UnknownId) {
+            const size_t room = receiver.buffer.size() - static_cast<size_t>(receiver.last.Left);
             std::string noise(std::min<size_t>(random() % 3000 + 1, room), 0);
             for (char& byte : noise) byte = static_cast<char>(random());
             // Half of the runs begin with the id of a known message, so that noise also makes up whole messages.
-            if (run % 2 == 0 && receiver.waiting == 0) noise.replace(0, 4, receiver.Scrambled(SP_Ping()), 0, 4);
+            if (run % 2 == 0 && receiver.last.Left == 0) noise.replace(0, 4, receiver.Scrambled(SP_Ping()), 0, 4);
             receiver.Read(noise);
         }
         receiver.TakeAll();
@@ -121,13 +120,13 @@ TEST(MessageResolver, WaitsForABusyMainThread) {
     Receiver receiver;
     std::string notes = receiver.Scrambled(SP_Note_List());
     int taken = 0;
-    for (; !receiver.resolver.IsHeldUp(); taken++) receiver.Read(notes);
-    EXPECT_EQ(receiver.waiting, static_cast<int>(notes.size()));
+    for (; !receiver.last.IsHeldUp; taken++) receiver.Read(notes);
+    EXPECT_EQ(receiver.last.Left, static_cast<int>(notes.size()));
     int read = 0;
     while (receiver.events.dequeue_network_message()) read++;
     EXPECT_EQ(read, taken - 1);
     receiver.Read("");
-    EXPECT_EQ(receiver.waiting, 0);
+    EXPECT_EQ(receiver.last.Left, 0);
     EXPECT_TRUE(receiver.events.dequeue_network_message());
 }
 

@@ -11,12 +11,13 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-bool SiegeRules::GoToFront() {
+bool SiegeRules::CanGoToFront() {
     const Ref<PC> own = OwnCharacter();
     const bool isFought = IsOnCastleMap() && Game().iNowCastleIndex == 0 && Game().Base_SiegeState == Siege_State::Ing;
-    if (!own || !isFought || own->castleteam != Defenders) return false;
+    return own && isFought && own->castleteam == Defenders;
+}
+void SiegeRules::GoToFront() {
     CastleOrders::Move(Game().curCastleIndex, CastleAction::WhereNeeded);
-    return true;
 }
 
 bool SiegeRules::IsPassed(const Clickable& gate) {

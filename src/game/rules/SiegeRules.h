@@ -69,7 +69,7 @@ std::optional<Int3> NextGoal();
 // Whether an attacker is already behind this gate, because he is nearer to the signboard than the gate. He then needn't
 // break it.
 bool IsPassed(const Clickable& gate);
-// Brings a defender to the place that needs him, because the gates are shut for him, too. False if the player isn't a
-// defender.
-bool GoToFront();
+// Asks the server to bring a defender to the place that needs him, because the gates are shut for him, too.
+bool CanGoToFront(); // whether the player defends the castle in a fight
+void GoToFront();
 } // namespace SiegeRules

@@ -15,9 +15,9 @@ constinit Handlers<SkillNews, int> NewSkills::Told;
 
 namespace {
 struct UnseenSkills {
-    Dictionary<int, bool> All; // see NewSkills::All
-    bool IsPutOut = false;     // the menu's red dot is switched off, although there are new skills
-    int LastGuardian = -1;     // the first guardian at the time when an awakening skill last came
+    Dictionary<int, NewSkillMark> All;
+    bool IsMenuSilent = false;       // the menu's red dot is off until the next news, although there are new skills
+    std::optional<int> LastGuardian; // the first guardian when an awakening skill last came again
 };
 
 // Awakening skills come with a transformation. If the player repeats his last transformation, he only gets them back,
@@ -30,7 +30,7 @@ void AddAwakening(UnseenSkills& unseen, int skill) {
         if (unseen.LastGuardian == guardian) return;
         unseen.LastGuardian = guardian;
     }
-    unseen.All.Add(skill, true);
+    unseen.All.Add(skill, NewSkillMark::OnRow);
 }
 void TellSkillWindow() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mugong_New);
@@ -47,37 +47,38 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
         unseen.All.Remove(skill);
         return TellSkillWindow();
     }
-    if (bool* hasDot = unseen.All.Find(skill)) {
-        if (what == SkillNews::NewLevel) *hasDot = false; // the player has just raised it, so he has seen it
+    if (NewSkillMark* mark = unseen.All.Find(skill)) {
+        if (what == SkillNews::NewLevel) *mark = NewSkillMark::InMenu; // he has just raised it, so he has seen it
     } else if (!isAwakening) {
-        unseen.All.Add(skill, true);
+        unseen.All.Add(skill, NewSkillMark::OnRow);
     } else if (what == SkillNews::Learned) {
         AddAwakening(unseen, skill);
     }
-    unseen.IsPutOut = false;
+    unseen.IsMenuSilent = false;
     TellSkillWindow();
     Told.Fire(what, skill);
 }
 
-const Dictionary<int, bool>& NewSkills::All() {
+const Dictionary<int, NewSkillMark>& NewSkills::All() {
     return OwnState<UnseenSkills>().All;
 }
 bool NewSkills::HasDot(int skill) {
-    return All().Get(skill);
+    const NewSkillMark* mark = All().Find(skill);
+    return mark && *mark == NewSkillMark::OnRow;
 }
 void NewSkills::ClearList_SkillBadge(const List<int>& skills) {
     UnseenSkills& unseen = OwnState<UnseenSkills>();
     if (skills.Empty() || unseen.All.Empty()) return;
     for (int skill : skills) unseen.All.Remove(skill);
-    unseen.IsPutOut = false; // the other new skills still count
+    unseen.IsMenuSilent = false; // the other new skills still count
     TellSkillWindow();
 }
 void NewSkills::ClearList_SkillBadge() {
-    OwnState<UnseenSkills>().IsPutOut = true;
+    OwnState<UnseenSkills>().IsMenuSilent = true;
     TellSkillWindow();
 }
 bool NewSkills::AnyWaits() {
     const UnseenSkills& unseen = OwnState<UnseenSkills>();
-    return (!unseen.All.Empty() && !unseen.IsPutOut) ||
+    return (!unseen.All.Empty() && !unseen.IsMenuSilent) ||
            (Game()._PlayData->_Stat._i32BonusSkillPoint > 0 && HeldSkills::CanStillGrowCheaply());
 }

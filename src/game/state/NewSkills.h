@@ -6,14 +6,16 @@
 
 enum class SkillNews : int32_t { Learned = 0, NewLevel = 1, Lost = 2 };
 
+// Where the player sees that a skill is new: by a red dot on its row, which also lights the menu's dot; or only by the
+// menu's dot, if he has raised the skill himself since.
+enum class NewSkillMark { OnRow, InMenu };
+
 struct NewSkills {
     static void SkillChange(SkillNews what, int skill);
     static Handlers<SkillNews, int> Told; // tells lists of skills that are open
 
-    // True: the row of the skill has a red dot. False: the player has raised the skill again himself, so only the
-    // menu's dot still counts it.
-    static const Dictionary<int, bool>& All();
-    static bool HasDot(int skill);
+    static const Dictionary<int, NewSkillMark>& All();
+    static bool HasDot(int skill);                             // whether its row has one
     static void ClearList_SkillBadge(const List<int>& skills); // the player has looked at them
     static void ClearList_SkillBadge();                        // switches off the menu's red dot; the rows keep theirs
     static bool AnyWaits(); // whether there are new skills, or points to raise a skill

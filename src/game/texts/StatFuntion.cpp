@@ -27,7 +27,7 @@ std::string Item_GetStr_Diff::Colours::Paint(int value, const std::string& text)
     return colour == enum_TextColor::Null ? text : TextColours::RichTextColor(colour, text);
 }
 bool Item_GetStr_Diff::IsNeedPerkey() const {
-    return GameNames::StatUnit(_StatKey) == std::string("%");
+    return GameNames::StatUnit(_StatKey) == "%";
 }
 std::string Item_GetStr_Diff::GetKey_Str() const {
     return keyColours.Paint(GetValue(), GameNames::StatName(_StatKey));
@@ -107,46 +107,56 @@ List<StatInfo> ValuesOf(const StatFuntion::Stats& stats) {
     for (const auto& [key, stat] : stats) values.Add(StatInfo(key, stat.GetValue()));
     return values;
 }
-int ValueIn(const StatFuntion::Stats& stats, int stat) {
-    const Item_GetStr_Diff* found = stats.Find(stat);
-    return found ? found->GetValue() : 0;
-}
 
-// The lines of a comparison, in this order.
-enum class Group { Changed, NewOrEqual, Lost, LeftOut };
+// A stat that at least one side of a comparison has.
+struct ComparedStat {
+    ComparedStat(int stat, const StatFuntion::Stats& before, const StatFuntion::Stats& after)
+        : Stat(stat), Before(before.Find(stat)), After(after.Find(stat)), Was(Before ? Before->GetValue() : 0),
+          Now(After ? After->GetValue() : 0) {}
 
-// goesByStat: stats that are equal on both sides count as Changed, and none is left out.
-Group GroupOf(int stat, const StatFuntion::Stats& before, const StatFuntion::Stats& after, bool goesByStat) {
-    const int was = ValueIn(before, stat), now = ValueIn(after, stat);
-    const bool isOnBothSides = before.Contains(stat) && after.Contains(stat);
-    if (isOnBothSides && (goesByStat || now != was)) return Group::Changed;
-    if (now != 0) return Group::NewOrEqual;
-    return goesByStat || was != 0 ? Group::Lost : Group::LeftOut;
-}
+    int Stat;
+    const Item_GetStr_Diff *Before, *After; // null on a side without this stat
+    int Was, Now;
+    bool IsOnBothSides() const { return Before && After; }
 
-Dictionary<int, std::string> Compare(const StatFuntion::Stats& before, const StatFuntion::Stats& after,
-                                     bool goesByStat) {
-    const List<StatInfo> differences = StatFuntion::GetStatDiff(ValuesOf(before), ValuesOf(after));
-    Dictionary<int, std::string> lines;
-    for (const Group group : {Group::Changed, Group::NewOrEqual, Group::Lost})
-        for (const StatInfo& difference : differences) {
-            const int stat = difference._StatKey, change = difference.GetValue();
-            if (GroupOf(stat, before, after, goesByStat) != group) continue;
-            StatString statString;
-            statString.Set_enum_TextColor(group == Group::Lost ? enum_TextColor::Gray : enum_TextColor::White);
-            const Item_GetStr_Diff* now = after.Find(stat);
-            lines.Add(stat, statString.GetStr_Diff(now ? *now : Item_GetStr_Diff(stat, 0, 0), !goesByStat) +
-                                (change != 0 ? " " + ChangeText(stat, change) : ""));
-        }
-    return lines;
+    // The present value and the change: "공격속도 + 3% (▲1%)". A stat that was lost is grey.
+    std::string Line(bool withName) const {
+        const bool isLost = Now == 0 && !IsOnBothSides();
+        StatString statString;
+        statString.Set_enum_TextColor(isLost ? enum_TextColor::Gray : enum_TextColor::White);
+        return statString.GetStr_Diff(After ? *After : Item_GetStr_Diff(Stat, 0, 0), withName) +
+               (Now != Was ? " " + ChangeText(Stat, Now - Was) : "");
+    }
+};
+List<ComparedStat> AllOf(const StatFuntion::Stats& before, const StatFuntion::Stats& after) {
+    List<ComparedStat> all;
+    for (const StatInfo& difference : StatFuntion::GetStatDiff(ValuesOf(before), ValuesOf(after)))
+        all.Add(ComparedStat(difference._StatKey, before, after));
+    return all;
 }
 } // namespace
 
 List<std::string> StatFuntion::MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
                                                          const Stats& Dic_After_StatKeyValue) {
-    return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, false).Values();
+    List<std::string> changed, newOrEqual, lost;
+    for (const ComparedStat& stat : AllOf(Dic_Before_StatKeyValue, Dic_After_StatKeyValue)) {
+        if (stat.IsOnBothSides() && stat.Now != stat.Was)
+            changed.Add(stat.Line(true));
+        else if (stat.Now != 0)
+            newOrEqual.Add(stat.Line(true));
+        else if (stat.Was != 0)
+            lost.Add(stat.Line(true));
+    }
+    changed.AddRange(newOrEqual);
+    changed.AddRange(lost);
+    return changed;
 }
 Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
                                                                         const Stats& Dic_After_StatKeyValue) {
-    return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, true);
+    const List<ComparedStat> stats = AllOf(Dic_Before_StatKeyValue, Dic_After_StatKeyValue);
+    Dictionary<int, std::string> lines;
+    for (const bool isOnBothSides : {true, false}) // those of both sides come first
+        for (const ComparedStat& stat : stats)
+            if (stat.IsOnBothSides() == isOnBothSides) lines.Add(stat.Stat, stat.Line(false));
+    return lines;
 }

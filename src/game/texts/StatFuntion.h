@@ -41,8 +41,8 @@ public:
     bool IsNeedPerkey() const;                                       // the value is a percentage
     std::string GetKey_Str() const override;
     std::string GetValue_Str(bool hasUnit = true) const override;
-    std::string
-    BasicGetValue_Str(bool Basic) const; // without unit; Basic: without the second part, unless it is merged
+    // The value without its unit. Basic: only the first part, unless SetAddValueTo_Nomal has made one sum of both.
+    std::string BasicGetValue_Str(bool Basic) const;
     std::string Sign() const override;
 
     // How the text looks. Each returns the stat itself, so that calls can be chained.

@@ -26,12 +26,12 @@ void CastlePackets::Castle_ErrorMsg(int code) {
     TellRefusal(code);
 }
 
-// How the schedule's message names each kind of castle: `Kind` is a part of a word that also holds the castle's state;
-// `Message` is a whole word.
+// The message of the schedule tells a castle's new state, or announces something about it. Its word then begins with
+// Kind or is Announced.
 struct CastleWords {
     enum_CastleType Type;
     int Kind;
-    uint32_t Message;
+    uint32_t Announced;
 };
 static constexpr CastleWords castleWords[]{
     {enum_CastleType::StrongPoint, 0, SiegeNews::OfStrongPoints},
@@ -52,13 +52,13 @@ static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t e
 
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     const uint32_t word = packet.uVar;
-    for (const CastleWords& castle : castleWords)
-        if (const auto changed = CastleProcess::Of(castle.Type);
-            changed && ScheduleDetail::Kind.In(word) == castle.Kind)
-            return StateTold(*changed, enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
-    for (const CastleWords& castle : castleWords)
-        if (const auto told = CastleProcess::Of(castle.Type); told && word == castle.Message)
-            return told->CastleBroadCast(packet.uVarT);
+    for (const CastleWords& castle : castleWords) {
+        const Ref<CastleProcess> siege = CastleProcess::Of(castle.Type);
+        if (!siege) continue;
+        if (ScheduleDetail::Kind.In(word) == castle.Kind)
+            return StateTold(*siege, enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
+        if (word == castle.Announced) return siege->CastleBroadCast(packet.uVarT);
+    }
 }
 
 // --- Requests

@@ -47,11 +47,12 @@ void TellOpened(int armory) {
 using Armories = List<stGuildArmory>;
 
 // The clan's master has opened another armory.
-void KeepOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
+void TakeOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
     if (Game().munpa_Class == Master) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
     const int armory = static_cast<int>(packet._ui32ArmoryIndex);
     if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
     Game().networkMain->GetMunpaInfo(); // the clan has paid for it, so its money has changed
+    if (const auto page = Page()) page->ReceiveGuildArmoryUpdate({});
 }
 
 // Only some ranks can open armories, so the page is built again when the player's rank changes.
@@ -63,46 +64,40 @@ void FollowRank() {
     window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
 }
 
-struct Changes {
-    bool AreAny = false;
-    List<int> Given; // the armories that have got points
-};
-// Takes over the state of all armories.
-Changes KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, bool isPageShown) {
-    Changes changes;
-    std::optional<int> opened; // the first armory that has been opened since the last answer
+// The state of all armories, which the page asks for every second. It's only updated if something has changed.
+void TakeStates(Armories& known, const SP_GUILD_ARMORY& packet) {
+    List<int> given, opened; // armories that have got points, and new ones
+    bool hasChanged = false;
     for (int i = 0; i < known.Count(); ++i) {
-        const stGuildArmory before = known[i], now = WithPointsOfLevel(i, packet._stAmoryList[i]);
-        known[i] = now;
+        const stGuildArmory now = WithPointsOfLevel(i, packet._stAmoryList[i]), before = std::exchange(known[i], now);
         const bool hasGained = now._ui32Point != before._ui32Point;
-        changes.AreAny |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
-        if (hasGained) changes.Given.Add(i);
-        if (!opened && before._i32State == 0 && now._i32State != 0) opened = i;
+        if (hasGained) given.Add(i);
+        if (before._i32State == 0 && now._i32State != 0) opened.Add(i);
+        hasChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
     }
     FollowRank();
-    const bool isMaster = Game().munpa_Class == Master; // the master has opened it himself, so he needn't be told
-    if (isPageShown && opened && !isMaster) TellOpened(*opened);
-    return changes;
+    const auto page = Page();
+    if (!page) return;
+    const bool isMaster = Game().munpa_Class == Master; // he has opened them himself, so he needn't be told
+    if (!opened.Empty() && !isMaster) TellOpened(opened.First());
+    if (hasChanged) page->ReceiveGuildArmoryUpdate(given);
+}
+
+void TellArmoryRefusal(const SP_GUILD_ARMORY& packet) {
+    if (packet._ui32Result == ClanRefusal::NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
+    const auto window = ClanWindow();
+    if (window && packet._ui32Type == CP_GUILD_ARMORY::Open) window->GuildArmoryCon->OpeningRefused();
 }
 } // namespace
 
 void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
-    using Request = CP_GUILD_ARMORY;
-    if (packet._ui32Result != 0) {
-        if (packet._ui32Result == ClanRefusal::NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
-        if (const auto window = ClanWindow(); window && packet._ui32Type == Request::Open)
-            window->GuildArmoryCon->OpeningRefused();
-        return;
-    }
+    if (packet._ui32Result != 0) return TellArmoryRefusal(packet);
     // This happens every second, so it mustn't lock the window.
     Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : ");
     std::shared_ptr<Armories>& known = Game()._GuildArmoryList;
     if (!known) known = std::make_shared<Armories>(Armories::Sized(packet._stAmoryList.Count()));
-    const auto page = Page();
-    Changes changes{.AreAny = true};
-    if (packet._ui32Type == Request::Open) KeepOpened(*known, packet);
-    if (packet._ui32Type == Request::Tell) changes = KeepStates(*known, packet, page != nullptr);
-    if (page && changes.AreAny) page->ReceiveGuildArmoryUpdate(changes.Given);
+    if (packet._ui32Type == CP_GUILD_ARMORY::Open) TakeOpened(*known, packet);
+    if (packet._ui32Type == CP_GUILD_ARMORY::Tell) TakeStates(*known, packet);
 }
 
 // --- Donations of members

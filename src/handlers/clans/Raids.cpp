@@ -54,17 +54,17 @@ void ClanPackets::BangpaRaid_ErrorMsg(int _i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // shows a message even for 0
 }
 
-// Returns false if the clan's window isn't open.
-static bool ShowInClanWindow(const SP_BANGPA_RAID_PROCESS& raid) {
-    const Ref<UICon_Munpa> clan = ClanWindow();
-    if (clan) clan->MunpaRaidCon->Receive_RaidProcess(raid._i32BossIndex, raid._i32Raiddiff, raid._i32Type);
-    return clan != nullptr;
+static void ShowProcess(UICon_Munpa& clan, const SP_BANGPA_RAID_PROCESS& raid) {
+    clan.MunpaRaidCon->Receive_RaidProcess(raid._i32BossIndex, raid._i32Raiddiff, raid._i32Type);
 }
 static void AskForBoss(const SP_BANGPA_RAID_PROCESS& raid) {
     Game().networkMain->BangPa_BossInfo_Request(raid._i32BossIndex, raid._i32Raiddiff);
 }
 static void ShowCalledBoss(const SP_BANGPA_RAID_PROCESS& raid) {
-    if (ShowInClanWindow(raid)) AskForBoss(raid);
+    const Ref<UICon_Munpa> clan = ClanWindow();
+    if (!clan) return;
+    ShowProcess(*clan, raid);
+    AskForBoss(raid);
 }
 // Another member may have called the boss before, so its state is asked for again.
 static void RefuseCall(const SP_BANGPA_RAID_PROCESS& raid) {
@@ -72,9 +72,10 @@ static void RefuseCall(const SP_BANGPA_RAID_PROCESS& raid) {
     AskForBoss(raid);
 }
 static void ShowRunningRaid(const SP_BANGPA_RAID_PROCESS& raid) {
-    if (!ClanWindow()) return;
+    const Ref<UICon_Munpa> clan = ClanWindow();
+    if (!clan) return;
     Game().bangpaRaidEndTimeStamp = raid._i32BossIndex != 0 ? Now() + raid._ui32RemainTime : 0;
-    ShowInClanWindow(raid);
+    ShowProcess(*clan, raid);
 }
 static void BeginRaid(const SP_BANGPA_RAID_PROCESS& raid) {
     GameMain& game = Game();

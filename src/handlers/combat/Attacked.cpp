@@ -35,44 +35,52 @@ bool IsGrave(const Character& monster) {
 constexpr float GraveFightEnds = 20;     // so many seconds after the last grave attack
 float lastGraveAttack = -GraveFightEnds; // in real time
 
-// Closes the windows, so that the player can see the fight. This only happens when the fight starts, because later on
-// he opens a window on purpose. Questions stay open.
-void EndReading() {
-    const Ref<UICon> front = FrontWindow();
-    const bool isQuestion = front && front->SLayer == enum_SortingLayer::UIHighOver;
-    if (!Game().SaveModeCheck && !isQuestion) GameScreen::CloseAll();
-}
-
 // Whether the fight is over for the player, though monsters may still strike: he lies on the ground, or reads how his
 // try at the training cave has ended.
 bool HasStoppedFighting() {
     return OwnCharacter()->deadOrAlive == DeadOrAlive::DEAD ||
            GameScreen::IsShown(enum_UICon::UICon_Confirm_InfinityTower);
 }
+
 std::string warning; // the last one, which doesn't hold once the player has fallen
 const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns::Forget(warning); });
+
+void WarnOf(Character& monster) {
+    constexpr float BetweenWarnings = 5; // seconds
+    UIManager& windows = *UIManager::instance;
+    if (!Settings::Alarm_Hit.IsOn() || Clock::RealTime() <= windows.fLastPKHitTime) return;
+    windows.fLastPKHitTime = Clock::RealTime() + BetweenWarnings;
+    warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
+    GameScreen::Toast(warning);
+    if (!Settings::ETC_HitAlarmSoundOff.IsOn())
+        windows.AlramMessage("Narration_Attacked_02", Settings::Alarm_Hit, true);
+}
+// Closes the windows, so that the player can see the fight. Questions stay open.
+void EndReading() {
+    const Ref<UICon> front = FrontWindow();
+    const bool isQuestion = front && front->SLayer == enum_SortingLayer::UIHighOver;
+    if (!Game().SaveModeCheck && !isQuestion) GameScreen::CloseAll();
+}
+// The character strikes back, unless it already does something else.
+void StrikeBack() {
+    PlayerControl& control = *Game().playerControl;
+    const bool isBusy = AutoPlay::IsOn() || control.WhyNotAct() != 0 ||
+                        control.HaveWeActTarget() != PlayerControl::NoTarget || OwnCharacter()->IsHorse();
+    if (!isBusy) control.AttackToggle_New(true);
+}
 } // namespace
 
 void AnswerMonster(Character& monster) {
-    constexpr float BetweenWarnings = 5; // seconds
     if (!UIManager::instance) return;
-    const bool isGrave = IsGrave(monster);
-    const bool beginsGraveFight = isGrave && std::abs(Clock::RealTime() - lastGraveAttack) >= GraveFightEnds;
-    if (isGrave) lastGraveAttack = Clock::RealTime();
-    if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
-    UIManager& windows = *UIManager::instance;
-    if (Settings::Alarm_Hit.IsOn() && Clock::RealTime() > windows.fLastPKHitTime) {
-        windows.fLastPKHitTime = Clock::RealTime() + BetweenWarnings;
-        warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
-        GameScreen::Toast(warning);
-        if (!Settings::ETC_HitAlarmSoundOff.IsOn())
-            windows.AlramMessage("Narration_Attacked_02", Settings::Alarm_Hit, true);
+    bool beginsGraveFight = false;
+    if (IsGrave(monster)) {
+        const float now = Clock::RealTime(), before = std::exchange(lastGraveAttack, now);
+        beginsGraveFight = std::abs(now - before) >= GraveFightEnds;
     }
-    if (beginsGraveFight) EndReading();
-    PlayerControl& control = *Game().playerControl;
-    const bool hunts = AutoPlay::IsOn();
-    const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;
-    if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
+    if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
+    WarnOf(monster);
+    if (beginsGraveFight) EndReading(); // later in the fight he opens a window on purpose
+    StrikeBack();
 }
 
 void AnswerPlayerKiller() {

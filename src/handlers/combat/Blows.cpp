@@ -61,15 +61,17 @@ struct SeenBlow : Blow {
         return Vector3::Distance(Attacker->centerPos->Position(), Victim->centerPos->Position()) / FlightSpeed;
     }
     float Timing() const { return Attacker->GetAnimTiming(Animation(), Tile) / Speed; }
-    void Shoot(float flight) const {
-        Game().Shot(Attacker, Victim, Row->_strAttack_EffectDelay / Speed + Delay, flight, Row->_strAttack_EffectName);
+    // Shows the projectile; does nothing for a blow without one.
+    void Shoot() const {
+        if (IsShot())
+            Game().Shot(Attacker, Victim, Row->_strAttack_EffectDelay / Speed + Delay, Flight(),
+                        Row->_strAttack_EffectName);
     }
-    // Returns the seconds from the swing until the victim reacts. A projectile that misses flies twice as far.
-    float Strike(bool hasMissed) const {
-        if (!IsShot()) return Row ? Row->_strAttack_HitEffectDelay / Speed : Timing();
-        const float flight = Flight();
-        Shoot(flight);
-        return (hasMissed ? 2 : 1) * flight + (Row->_strAttack_EffectDelay + Row->_strAttack_HitEffectDelay) / Speed;
+    // The seconds from the swing until the victim reacts. A projectile that misses flies twice as far.
+    float UntilReaction(bool hasMissed) const {
+        if (!Row) return Timing();
+        if (!IsShot()) return Row->_strAttack_HitEffectDelay / Speed;
+        return (hasMissed ? 2 : 1) * Flight() + (Row->_strAttack_EffectDelay + Row->_strAttack_HitEffectDelay) / Speed;
     }
     void Shake(float wait, const std::string& sound, SimpleShaker::Report report, uint32_t damage, int hp,
                const std::optional<SimpleShaker::ShakerData>& style = {}) const {
@@ -210,7 +212,8 @@ void ShowSwingEffect(const SeenBlow& blow, float wait) {
 // Returns the seconds until the miss is shown.
 float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) {
     if (const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr) sound = player->GetWeaponSound();
-    const float wait = timing + blow.Strike(true);
+    const float wait = timing + blow.UntilReaction(true);
+    blow.Shoot();
     if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
     if (ShowsNumbers(blow.Who, blow.Victim))
         blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
@@ -259,7 +262,10 @@ std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float
         wait = ShowMissed(blow, timing, hp, sound);
     } else {
         blow.Alarm();
-        if (isMain) wait = timing + blow.Strike(false);
+        if (isMain) {
+            wait = timing + blow.UntilReaction(false);
+            blow.Shoot();
+        }
         ShowLanded(blow, wait, hp, sound);
     }
     ShowSwingEffect(blow, wait);
@@ -274,7 +280,7 @@ float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
 
 static void ShowExtraHit(const SeenBlow& blow) {
     blow.Alarm();
-    if (blow.IsShot()) blow.Shoot(blow.Flight());
+    blow.Shoot();
     blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage, LifeStays,
                SimpleShaker::_MultyAttack_Template);
 }

@@ -25,20 +25,27 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// The `kind` in these answers is usually a SpiritKind. Some servers send EitherKind for both beasts and transforms, or
-// OtherTransform for transforms.
-constexpr int EitherKind = NatureRoll::Transform, OtherTransform = EitherKind + 1;
+// Answers name the kind by a SpiritKind or, from some servers, by other numbers.
+struct ToldKind {
+    int Number;
+    enum_SinsungType Kind;
+    bool CanBeBeast, CanBeTransform; // which tables can have the index that comes with it
 
-bool IsKnown(int kind, int index) {
-    const bool isBeast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
-    const bool isTransform = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
-    switch (kind) {
-    case SpiritKind::Guardian: return isBeast;
-    case SpiritKind::Transform:
-    case OtherTransform: return isTransform;
-    case EitherKind: return isBeast || isTransform;
-    default: return true; // refused requests have no kind
+    bool Knows(int index) const {
+        return (CanBeBeast && Beasts().m_dicTextData_SinSuInfo.Contains(index)) ||
+               (CanBeTransform &&
+                TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index));
     }
+};
+constexpr ToldKind toldKinds[]{
+    {SpiritKind::Guardian, enum_SinsungType::Sinsu, true, false},
+    {SpiritKind::Transform, enum_SinsungType::Transform, false, true},
+    {NatureRoll::Transform, enum_SinsungType::Transform, true, true},
+    {NatureRoll::Transform + 1, enum_SinsungType::Transform, false, true},
+};
+const ToldKind* KindTold(int number) { // null for refused requests, which have no kind
+    const auto* found = std::ranges::find(toldKinds, number, &ToldKind::Number);
+    return found == std::end(toldKinds) ? nullptr : found;
 }
 Ref<SinSungContainer> OlderPanel() {
     const auto older = SinSuUIContainer::Opened();
@@ -47,14 +54,16 @@ Ref<SinSungContainer> OlderPanel() {
 } // namespace
 
 void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
-    const int kind = packet.iType, index = packet.iSinsuIndex;
-    if (!IsKnown(kind, index) || TellIfRefused(packet.iResult)) return;
+    const int index = packet.iSinsuIndex;
+    const ToldKind* told = KindTold(packet.iType);
+    if (told && !told->Knows(index)) return;
+    if (TellIfRefused(packet.iResult)) return;
     // After a sign-in, the server repeats options that the player hasn't decided about. The sound is only for new ones.
     if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant");
-    if (kind < SpiritKind::Guardian || kind > OtherTransform) return;
+    if (!told) return;
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
-    waiting.SinsungType = kind == SpiritKind::Guardian ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
+    waiting.SinsungType = told->Kind;
     waiting.dwSinsungInfo = packet.dwSinsungInfo;
     waiting.dwBefore = UICon_Confirm_Sinsung::LinesOf(waiting.SinsungType, index);
     waiting.Character = Game()._PlayData->CharUnique;

@@ -56,7 +56,7 @@ public:
     void ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet);
 
     // --- Soul fires (SoulFire.cpp)
-    void ComputeNeedSoulFire(); // adds up what the fires cost that are on; puts them out if there are too few points
+    void ComputeNeedSoulFire(); // adds up what the fires cost that are on
     void ReceiveSoulFire(const SP_SOULFIRE_INFO& packet);
     void ReceiveSoulFireCount(const SP_SOULFIRE_COUNT& packet);
     void ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet);

@@ -38,7 +38,6 @@ void GrowthPackets::ComputeNeedSoulFire() {
         if (levels && levels->Has(row) && SoulFires::IsOn(play._SoulFireDetail, fire))
             play._NeedSoulFire += (*levels)[row]->iConsumptionAmount;
     }
-    PutOutWithoutPoints();
 }
 
 void GrowthPackets::ReceiveSoulFire(const SP_SOULFIRE_INFO& packet) {
@@ -47,6 +46,7 @@ void GrowthPackets::ReceiveSoulFire(const SP_SOULFIRE_INFO& packet) {
     play._SoulFireList = packet._i32SoulFireList;
     play._SoulFireEnchantInfoList = packet._ui8SoulFireEnchantList;
     ComputeNeedSoulFire();
+    PutOutWithoutPoints();
     News::Tell(Refresh::Coins);
 }
 
@@ -84,6 +84,7 @@ void GrowthPackets::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet
     Play()._SoulFireDetail = packet._bSoulFireDetailOnOff;
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->UpdateInfo();
     ComputeNeedSoulFire();
+    PutOutWithoutPoints();
 }
 
 static const Receives<&GrowthPackets::ReceiveSoulFire, &GrowthPackets::ReceiveSoulFireCount,

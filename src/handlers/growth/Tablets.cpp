@@ -33,11 +33,15 @@ const _TextData_MapaeInfo* RowOf(int index) {
     return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
 }
 
-// Counts the copies that aren't in a place; only these can be placed or taken apart. Call it after every change of
-// copies or places.
-void CountSpare(MapaeData& tablet) {
-    const auto set = std::ranges::count(Game().listMapae_RegistData, tablet.iMapae_Index);
-    tablet.iMapae_RegistCnt = std::max(tablet.iMapae_Cnt - static_cast<int>(set), 0);
+// Sets how many copies the player has, and counts those that aren't in a place: only these can be placed or taken
+// apart.
+void SetCopies(MapaeData& tablet, int count) {
+    const auto placed = std::ranges::count(Game().listMapae_RegistData, tablet.iMapae_Index);
+    tablet.iMapae_Cnt = count;
+    tablet.iMapae_RegistCnt = std::max(count - static_cast<int>(placed), 0);
+}
+void PlacesChanged() {
+    for (const auto& [index, tablet] : Game().dicMapae_HoldData) SetCopies(*tablet, tablet->iMapae_Cnt);
 }
 
 void CopyGrowth(MapaeData& tablet, const MapaeInfo& wire) {
@@ -49,7 +53,7 @@ void CopyGrowth(MapaeData& tablet, const MapaeInfo& wire) {
 
 void Copy(MapaeData& tablet, const MapaeInfo& wire) {
     CopyGrowth(tablet, wire);
-    tablet.iMapae_Cnt = wire._i32Count;
+    SetCopies(tablet, wire._i32Count);
     tablet.bIsLock = wire._bDecompositionLock;
 }
 
@@ -63,7 +67,7 @@ void CopyBasics(MapaeData& tablet, const _TextData_MapaeInfo& row) {
 void AddNew(const _TextData_MapaeInfo& row, int count, int level) {
     const auto tablet = std::make_shared<MapaeData>();
     tablet->iMapae_Index = row.iMapae_Index;
-    tablet->iMapae_Cnt = tablet->iMapae_RegistCnt = count;
+    SetCopies(*tablet, count);
     tablet->iMapae_Level = level;
     CopyBasics(*tablet, row);
     Game().dicMapae_HoldData.Add(row.iMapae_Index, tablet);
@@ -88,7 +92,7 @@ void ShowLook(int skin) {
 
 void ChangePlace(const SP_MAPAE& packet, bool isSet) {
     SetPlace(packet.i32MapaeSlotIndex, isSet ? packet.i32MapaeIndex : 0);
-    if (const auto tablet = Held(packet.i32MapaeIndex)) CountSpare(*tablet);
+    PlacesChanged(); // also for a tablet whose place was taken
     if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f);
     TabletAnswers::ShowPlaces();
 }
@@ -97,8 +101,7 @@ void ChangePlace(const SP_MAPAE& packet, bool isSet) {
 void LoseCopy(int index, int pieces) {
     const auto tablet = Held(index);
     if (!tablet) return Log::Error("없는 마패 유니크입니다. 마패 유니크: {}", index);
-    --tablet->iMapae_Cnt;
-    --tablet->iMapae_RegistCnt;
+    SetCopies(*tablet, tablet->iMapae_Cnt - 1);
     if (tablet->iMapae_Cnt < 1) Game().dicMapae_HoldData.Remove(index);
     TabletAnswers::ShowScrapped(pieces, index);
 }
@@ -130,12 +133,10 @@ void GainEvolved(int index) {
     const _TextData_MapaeInfo* row = RowOf(index);
     if (!row) return Log::Info("진화 결과가 문서 상 없는 마패입니다. 인덱스: {}", index);
     if (row->iMapae_Rank >= Limits::LeastRedrawnGrade) return;
-    if (const auto tablet = Held(row->iMapae_Index)) {
-        ++tablet->iMapae_Cnt;
-        CountSpare(*tablet);
-    } else {
+    if (const auto tablet = Held(row->iMapae_Index))
+        SetCopies(*tablet, tablet->iMapae_Cnt + 1);
+    else
         AddNew(*row, 1, 1);
-    }
 }
 } // namespace
 
@@ -147,12 +148,12 @@ void GrowthPackets::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
         if (index == 0) break;
         if (Held(index)) continue;
         const auto tablet = std::make_shared<MapaeData>();
-        Copy(*tablet, wire);
         tablet->iMapae_Index = index;
+        Copy(*tablet, wire);
         game.dicMapae_HoldData.Add(index, tablet);
     }
     game.listMapae_RegistData = List<int>(packet._equipSlot.begin(), packet._equipSlot.end());
-    for (const auto& [index, tablet] : game.dicMapae_HoldData) CountSpare(*tablet);
+    PlacesChanged();
     game.listMapae_SubSlotData = List<int>(packet._subSlotEnchant.begin(), packet._subSlotEnchant.end());
     game.imapae_Skin = packet._i32SkinMapaeIndex;
 }
@@ -184,12 +185,8 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
 }
 
 static void KeepMaterials(std::span<const MapaeInfo> materials) {
-    for (const MapaeInfo& material : materials) {
-        const auto tablet = Held(material._i32Index);
-        if (!tablet) continue;
-        Copy(*tablet, material);
-        CountSpare(*tablet);
-    }
+    for (const MapaeInfo& material : materials)
+        if (const auto tablet = Held(material._i32Index)) Copy(*tablet, material);
 }
 void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     const bool hasEvolved = packet._bEvlolution;
@@ -216,14 +213,10 @@ void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
     const int count = std::min<int>(packet.i32ScrapCount, packet.i32MapaeDecompositionIndex.Count());
     for (int i = 0; i < count && packet.i32MapaeDecompositionIndex[i] != 0; ++i) {
         const int index = packet.i32MapaeDecompositionIndex[i], left = packet.i32MapaeDecompositionCount[i];
-        const auto tablet = Held(index);
-        if (!tablet) continue;
-        if (left == 0) {
+        if (left == 0)
             Game().dicMapae_HoldData.Remove(index);
-            continue;
-        }
-        tablet->iMapae_Cnt = left;
-        CountSpare(*tablet);
+        else if (const auto tablet = Held(index))
+            SetCopies(*tablet, left);
     }
     TabletAnswers::ShowPlaces();
 }
@@ -231,8 +224,7 @@ void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
 void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
     const int index = packet._i32MapaeDataIndex, count = packet._i32MapaeCount;
     if (const auto tablet = Held(index)) {
-        tablet->iMapae_Cnt = count;
-        CountSpare(*tablet);
+        SetCopies(*tablet, count);
     } else {
         const _TextData_MapaeInfo* row = RowOf(index);
         if (!row) return Log::Error("문서 상 없는 마패 인덱스를 받았습니다. 인덱스: {}", index);

@@ -21,6 +21,16 @@ namespace {
 void Rewrite(const ItemInfo_New& wire) {
     if (const auto held = Game().inventoryItems_New.Get(wire.i64unique)) held->Copy(ItemLiveData_New(wire));
 }
+
+// Tells each gem that is in use its page and its place there.
+void MarkPlaced() {
+    GameMain& game = Game();
+    for (int page = 0; page < game.GemPageUniques.Count(); ++page)
+        for (int slot = 0; slot < game.GemPageUniques[page].Count(); ++slot) {
+            const int64_t unique = game.GemPageUniques[page][slot];
+            if (const auto gem = unique != 0 ? game.GetGemData(unique) : nullptr) gem->SetEquippedPage(page, slot);
+        }
+}
 } // namespace
 
 // --- Emblems
@@ -81,10 +91,7 @@ void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
         else
             game.dic_gemData.Add(unique, std::make_shared<GemData>(gem));
     }
-    for (int page = 0; page < game.GemPageUniques.Count(); ++page)
-        for (int slot = 0; slot < game.GemPageUniques[page].Count(); ++slot)
-            if (const auto gem = game.GetEquipGemData(page, slot)) gem->SetEquippedPage(page, slot);
-
+    MarkPlaced();
     std::erase_if(game.GemBadgeSet, [&](int64_t unique) { return !game.dic_gemData.Contains(unique); });
     News::Tell(Refresh::NewGems);
     News::Tell(Refresh::Gems);
@@ -97,14 +104,9 @@ void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
     constexpr int Nowhere = -1;
     for (const auto& [unique, gem] : game.dic_gemData) gem->SetEquippedPage(Nowhere, Nowhere);
     game.GemPageUniques.Clear();
-    for (int page = 0; page < packet.stEquipList.Count(); ++page) {
-        const stGemEquipSlot& mounted = packet.stEquipList[page];
-        game.GemPageUniques.Add(List<int64_t>(mounted._i64EquipUnique.begin(), mounted._i64EquipUnique.end()));
-        for (int slot = 0; slot < game.GemPageUniques[page].Count(); ++slot) {
-            const int64_t unique = game.GemPageUniques[page][slot];
-            if (const auto gem = unique != 0 ? game.GetGemData(unique) : nullptr) gem->SetEquippedPage(page, slot);
-        }
-    }
+    for (const stGemEquipSlot& page : packet.stEquipList)
+        game.GemPageUniques.Add(List<int64_t>(page._i64EquipUnique.begin(), page._i64EquipUnique.end()));
+    MarkPlaced();
     News::Tell(Refresh::Gems);
 }
 

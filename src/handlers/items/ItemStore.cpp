@@ -176,13 +176,14 @@ void ItemPackets::RemoveUsedUp(uint64_t unique, int itemID) {
 void ItemPackets::ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
                                    std::span<const int> i324ItemCount) {
     const size_t count = std::min({iItemIndex.size(), u64ItemUnique.size(), i324ItemCount.size()});
-    SP_Item_Del each;
-    each.iType = iType;
     for (size_t i = 0; i < count; ++i) {
-        each.iItemIndex = iItemIndex[i];
-        each.u64ItemUnique = u64ItemUnique[i];
-        each.i32Count = i324ItemCount[i];
-        if (each.u64ItemUnique != 0 && each.iItemIndex != 0) ApplyItemDel(each, false);
+        if (u64ItemUnique[i] == 0 || iItemIndex[i] == 0) continue;
+        SP_Item_Del removed;
+        removed.iType = iType;
+        removed.iItemIndex = iItemIndex[i];
+        removed.u64ItemUnique = u64ItemUnique[i];
+        removed.i32Count = i324ItemCount[i];
+        ApplyItemDel(removed, false);
     }
     if (iType == ItemPlace::Bag) Game().ItemDelete_Update();
 }

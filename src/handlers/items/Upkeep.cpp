@@ -24,8 +24,16 @@
 namespace {
 using Store = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
+// The list has been sorted anew, so the details of the selected item are closed.
+void CloseDetails() {
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
+}
 // The answer lists all items in their new order; items that aren't in it are gone.
-void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) {
+template <typename Answer>
+void Sort(Store& store, const Answer& answer, const char* duplicate) {
+    if (answer.iResult != 0) return;
+    const std::vector<uint64_t> order(answer.u64ItemUnique.begin(), answer.u64ItemUnique.end());
     Store sorted;
     for (uint64_t unique : order) {
         const auto held = unique != 0 ? store.Get(unique) : nullptr;
@@ -36,12 +44,8 @@ void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) 
             sorted.Add(unique, held);
     }
     store = std::move(sorted);
-}
-
-// The list has been sorted anew, so the details of the selected item are closed.
-void CloseDetails() {
-    UIManager& windows = *UIManager::instance;
-    if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
+    News::Tell(Refresh::Items);
+    CloseDetails();
 }
 } // namespace
 
@@ -64,19 +68,11 @@ static void ReceiveStorageTrade(const SP_Storage_Trade& packet) {
 }
 
 void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {
-    if (packet.iResult != 0) return;
-    const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
-    Sort(Game().inventoryItems_New, order, "Same key :");
-    News::Tell(Refresh::Items);
-    CloseDetails();
+    Sort(Game().inventoryItems_New, packet, "Same key :");
 }
 
 void ItemPackets::ReceiveStorageSort(const SP_Storage_Sort& packet) {
-    if (packet.iResult != 0) return;
-    const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
-    Sort(Game().warehouseItems_New, order, "Storage Same key :");
-    News::Tell(Refresh::Items);
-    CloseDetails();
+    Sort(Game().warehouseItems_New, packet, "Storage Same key :");
 }
 
 void ItemPackets::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {

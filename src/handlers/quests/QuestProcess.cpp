@@ -434,6 +434,17 @@ void ShowStep(QUEST_MSG_TYPE step, int quest) {
     default: break;
     }
 }
+
+bool IsOfMission(QUEST_MSG_TYPE step) {
+    return step >= Mission_Start && step <= Mission_Reward;
+}
+void ApplyToMission(int result, QUEST_MSG_TYPE step, int mission, int value) {
+    const bool isClaim = step == Mission_Reward;
+    if (result != 0) ShowRefusal(result);
+    if (result == 0 && !isClaim) MissionAnswers::Take(step, mission, value);
+    if (result == 0) ShowStep(step, mission);
+    if (isClaim) MissionAnswers::ClaimAnswered(result == 0, mission, value);
+}
 } // namespace
 
 void QuestPackets::ReceiveQuestProcess(const SP_Quest_Process& packet) {
@@ -443,22 +454,15 @@ void QuestPackets::ReceiveQuestProcess(const SP_Quest_Process& packet) {
 }
 
 void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {
-    const QuestType_New held = QuestTapCon::FindRegistQuestType(qidx);
     const QUEST_MSG_TYPE step = StepOf(type);
-    const bool isClaim = step == Mission_Reward;
-    if (result != 0) {
-        ShowRefusal(result);
-    } else {
-        const bool isOfMission = step >= Mission_Start && step <= Mission_Reward;
-        if (isOfMission && !isClaim) MissionAnswers::Take(step, qidx, var);
-        if (!isOfMission && step != WithoutQuest) {
-            const Quest* quest = Quests().Find(qidx);
-            if (!quest) return;
-            Apply(*this, step, *quest, held, {goalnum, var});
-        }
-        ShowStep(step, qidx);
+    if (IsOfMission(step)) return ApplyToMission(result, step, qidx, var);
+    if (result != 0) return ShowRefusal(result);
+    if (step != WithoutQuest) {
+        const Quest* quest = Quests().Find(qidx);
+        if (!quest) return;
+        Apply(*this, step, *quest, QuestTapCon::FindRegistQuestType(qidx), {goalnum, var});
     }
-    if (isClaim) MissionAnswers::ClaimAnswered(result == 0, qidx, var);
+    ShowStep(step, qidx);
 }
 
 static const Receives<&QuestPackets::ReceiveQuestProcess> questProcessMessages;

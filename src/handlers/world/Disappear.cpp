@@ -23,24 +23,21 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     const Ref<Character> character = field.liveFieldDic.Get(unique).As<Character>();
     if (!character) return Log::Error("Unknown disappear character:{}", unique);
     const bool isAlive = character->deadOrAlive == DeadOrAlive::ALIVE;
+    const bool isDead = character->deadOrAlive == DeadOrAlive::DEAD; // while he still appears, he is neither
     if (isAlive) FieldNews::NoLongerFought.Fire(*character);
-    // Whether the tiles where he stands become free.
-    const bool frees = Byforced || (isAlive && character->myType != CharacterType::YOU);
-    if (frees) field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
+    const bool freesTiles = Byforced || (isAlive && character->myType != CharacterType::YOU);
+    if (freesTiles) field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
+
     const Ref<NPC> npc = character.As<NPC>();
-    if (npc && npc->npcInfo && npc->npcInfo->Index == AttackRules::FirstDummy) {
+    const int how = AppearDetail::How.In(static_cast<uint32_t>(detail));
+    if (npc && npc->Index() == AttackRules::FirstDummy)
         npc->DoFadeOut();
-        return field.RemoveFieldObject(unique);
-    }
-    if (character->deadOrAlive != DeadOrAlive::DEAD) {
-        const int how = AppearDetail::How.In(static_cast<uint32_t>(detail));
-        if (how == Departure::Fades || how == Departure::FadesToo)
-            return character->DoFadeOut(); // removes the character when he has faded
-        if (how == Departure::IsCalledAway && npc)
-            Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false);
-        else
-            Log::Error("Disappear 인데 뭐지  :{}  detail :{}", unique, detail);
-    }
+    else if (!isDead && (how == Departure::Fades || how == Departure::FadesToo))
+        return character->DoFadeOut(); // removes him when he has faded
+    else if (!isDead && how == Departure::IsCalledAway && npc)
+        Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false);
+    else if (!isDead)
+        Log::Error("Disappear 인데 뭐지  :{}  detail :{}", unique, detail);
     field.RemoveFieldObject(unique);
 }
 

@@ -54,7 +54,7 @@ void WorldPackets::ReceiveTempBlock(const SP_TempBlock& packet) {
 
 void WorldPackets::ReceiveFieldOwner(const SP_Field_Owner& packet) {
     const uint32_t unique = packet.uNPCUnique, owner = packet.uOwnerUnique;
-    CheckFieldUnique(unique, CharacterType::NPC, CharacterType::FIELDITEM);
+    CheckFieldUnique(unique, CharacterType::NPC, CharacterType::FIELDITEM); // only logs what can't have an owner
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!object) return Log::Error("SetFieldOwner - Not found field unique :{}", unique);
     object->ownerUnique = owner;

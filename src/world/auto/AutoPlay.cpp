@@ -187,7 +187,9 @@ bool AutoPlay::RandomMove() {
     const std::optional<int> limit = Game().AutoMoveControl();
     const bool isLimited = limit.has_value();
     randomMoveDis = limit.value_or(UsualDistance);
-    if (!isLimited && Clock::GameTime() > lastPreyAt + QuietInSiege && SiegeRules::GoToFront()) {
+    const bool isQuiet = Clock::GameTime() > lastPreyAt + QuietInSiege;
+    if (!isLimited && isQuiet && SiegeRules::CanGoToFront()) {
+        SiegeRules::GoToFront();
         lastPreyAt = Clock::GameTime();
         return false;
     }

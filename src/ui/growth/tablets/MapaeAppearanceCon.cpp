@@ -142,8 +142,7 @@ void MapaeAppearanceCon::FlagModelSet() {
     if (IsFlagOn()) flag->SetAnimationPlayed("HorseStart", 0);
     const Ref<PC> own = OwnCharacter();
     const auto mark = flag->Object().GetComponentInChildren<FlagMarkShaderTest>();
-    if (mark && own && own->MunpaMark && own->MunpaMarkBg)
-        mark->ChangeMark(own->MunpaMark, own->MunpaMarkBg, own->MunpaMark->GetColor(), own->MunpaMarkBg->GetColor());
+    if (mark && own && own->MunpaMark && own->MunpaMarkBg) own->PutMarkOn(*mark);
 }
 
 // --- Answers
