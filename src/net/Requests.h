@@ -50,6 +50,10 @@ public:
     static bool Send(const Record& packet, std::string_view line = {}, const Args&... args) {
         return Send(packet, std::optional(UILock::None), line, args...);
     }
+    // The reason of a request that locks the input only in some cases.
+    static std::optional<UILock> LockIf(bool locks, UILock reason) {
+        return locks ? std::optional(reason) : std::nullopt;
+    }
     // Sends a record without locking the input. Records that nothing answers go through NetworkMain::SendPacket.
     template <typename Record, typename... Args>
     static bool SendUnlocked(const Record& packet, std::string_view line, const Args&... args) {

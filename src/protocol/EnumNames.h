@@ -46,6 +46,7 @@ EnumMembers MembersOf(PCPartisan_2914K);
 EnumMembers MembersOf(SocialLoginType);
 EnumMembers MembersOf(SecurityConfirm_Type);
 EnumMembers MembersOf(enum_UICon);
+EnumMembers MembersOf(UILock);
 EnumMembers MembersOf(enum_SortingLayer);
 EnumMembers MembersOf(enum_TextColor);
 EnumMembers MembersOf(enum_CoinType);

@@ -269,8 +269,8 @@ struct stFortuneStep {
     WireArray<int, Options> _i32DataIndex;     // the lines' rows in the table of fortunes
     WireArray<int, Options> _i32OptionIndex;   // the stats that the lines raise; their values follow
     WireArray<int, Options> _i32OptionValue;
-    WireArray<int, Options>
-        _i32TypeIndex; // the lines' types; when all three are alike, the player can fix them for good
+    // The lines' types. When all three are alike, the player can fix the lines for good.
+    WireArray<int, Options> _i32TypeIndex;
 };
 
 struct stFortuneTab {

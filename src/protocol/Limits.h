@@ -95,6 +95,8 @@ enum : int {
     ReturnTicket = 17513,   // brings back lost equipment
     ShopReturnTicket = 17514,
     PackageTicket = 17527,
+    GuardianTalisman = 30029, // guardians can be called while its effect lasts; the other one is for transforms
+    TransformTalisman = 30030,
     JarLid = 30057,
     FortuneStone = 30058,
     ClanPlaque = 33002 // used for the missions of a clan

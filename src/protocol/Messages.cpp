@@ -38,17 +38,13 @@ static constexpr MessageInfo messages[] = {
 #include "protocol/AllRecords.inc"
 };
 
-// Names of the server's messages begin with SM_, and a few with SP_.
-static constexpr bool IsOfServer(const MessageInfo& message) {
-    return message.Name[0] == 'S';
-}
 // An id that is too high, or that two requests or two messages of the server share. 0 when all are right.
 static constexpr int WrongId() {
     bool isAsked[MostMessages] = {}, isTold[MostMessages] = {};
     for (const MessageInfo& message : messages) {
         if (message.Size == 0) continue;
         if (message.Id >= MostMessages) return message.Id;
-        bool& isTaken = (IsOfServer(message) ? isTold : isAsked)[message.Id];
+        bool& isTaken = (message.IsOfServer() ? isTold : isAsked)[message.Id];
         if (isTaken) return message.Id;
         isTaken = true;
     }
@@ -56,14 +52,31 @@ static constexpr int WrongId() {
 }
 static_assert(WrongId() == 0);
 
+// Whether an id rather stands for this message than for the other one that has it.
+static constexpr bool IsPreferred(const MessageInfo& message, const MessageInfo& other) {
+    const bool hasRecord = message.Size > 0, hasOtherRecord = other.Size > 0;
+    return hasRecord == hasOtherRecord ? message.IsOfServer() : hasRecord;
+}
+static constexpr auto messagesById = [] {
+    std::array<const MessageInfo*, MostMessages> byId{};
+    for (const MessageInfo& message : messages) {
+        const MessageInfo*& known = byId[message.Id];
+        if (!known || IsPreferred(message, *known)) known = &message;
+    }
+    return byId;
+}();
+
 std::span<const MessageInfo> AllMessages() {
     return messages;
 }
 
+const MessageInfo* MessageOfId(int id) {
+    return id >= 0 && id < MostMessages ? messagesById[static_cast<size_t>(id)] : nullptr;
+}
+
 const char* NameOfMessage(int id) {
-    for (size_t i = std::size(messages); i-- > 0;)
-        if (messages[i].Id == id) return messages[i].Name;
-    return "";
+    const MessageInfo* message = MessageOfId(id);
+    return message ? message->Name : "";
 }
 
 const MessageInfo* FindAnsweredRequest(uint16_t id) {

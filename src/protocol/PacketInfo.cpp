@@ -3,8 +3,7 @@
 #include "protocol/Castles.h"
 
 PacketInfo::PacketInfo() {
-    // If a request and a message of the server share an id, the latter comes later in the list, and its size counts.
-    for (const MessageInfo& message : AllMessages())
-        if (message.Size > 0) PacketSize[message.Id] = message.Size;
+    for (uint16_t id = 0; id < MostMessages; ++id)
+        if (const MessageInfo* message = MessageOfId(id)) PacketSize[id] = message->Size;
     PacketSize[SP_WorldCastleInfo::ProtocolId] = 0; // no server may send this message
 }

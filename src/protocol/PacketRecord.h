@@ -56,7 +56,7 @@ struct SIOCPPacket {
     bool IsSpoilt() const { return m_Header.wID[1] == Spoilt; }
 
 private:
-    static constexpr uint16_t Spoilt = 0xFFFF;
+    static constexpr uint16_t Spoilt = 0xFFFF; // stands in place of the length until the record would be sent
 };
 
 // The base of each record, with its protocol id. A request that may lock the input also names the messages that answer

@@ -95,15 +95,11 @@ uint32_t SP_ATTACK_EXTRA::GetValue_Bit(Bit_Value bit_Value) const {
     return AttackResult(_result, bit_Value);
 }
 
-// Reads a list as a table with rows of the given width. Row and column come from tables and the server; 0 for wrong
-// ones.
-template <typename T, int N>
-static T Cell(const WireArray<T, N>& cells, int row, int column, int width, const char* what) {
-    if (row >= 0 && column >= 0 && column < width && row < N / width) return cells[row * width + column];
-    Log::Error("{} has no entry {}, {}", what, row, column);
-    return 0;
-}
-
+// Both numbers come from tables and the server; 0 for wrong ones.
 int SP_RELICS_LIST::GetClimaxValue(int iRelicIndex, int iClimaxIndex) const {
-    return Cell(i16ClimaxIndex, iRelicIndex, iClimaxIndex, PartsOfRelic, "The relic list");
+    const bool isRelic = iRelicIndex >= 0 && iRelicIndex < Relics;
+    const bool isPart = iClimaxIndex >= 0 && iClimaxIndex < PartsOfRelic;
+    if (isRelic && isPart) return i16ClimaxIndex[iRelicIndex * PartsOfRelic + iClimaxIndex];
+    Log::Error("The relic list has no entry {}, {}", iRelicIndex, iClimaxIndex);
+    return 0;
 }

@@ -31,8 +31,8 @@ void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
     CP_TAVRIN_CASTLE_DECLARE_LIST packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.I32UIType = iUiType;
-    const auto reason = iUiType != DeclareList::NoLonger ? std::optional(UILock::CastleProcess) : std::nullopt;
-    Requests::Send(packet, reason, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
+    Requests::Send(packet, Requests::LockIf(iUiType != DeclareList::NoLonger, UILock::CastleProcess),
+                   "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
 }
 
 void CastleRequests::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType) {
@@ -159,13 +159,11 @@ void CastleRequests::GetCastleInfo_Declare(int iCastleIndex) {
     Requests::Send(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);
 }
 
-static std::optional<UILock> LockIf(bool locks, UILock reason) {
-    return locks ? std::optional(reason) : std::nullopt;
-}
 void CastleRequests::GetCastleChallengeInfo(int castleID, bool locks) {
     CP_CastleChallengeInfo packet;
     packet.iCastleID = castleID;
-    Requests::Send(packet, LockIf(locks, UILock::CP_CastleChallengeInfo), "CM_CASTLE_CHALLENGE_LIST : {}", castleID);
+    Requests::Send(packet, Requests::LockIf(locks, UILock::CP_CastleChallengeInfo), "CM_CASTLE_CHALLENGE_LIST : {}",
+                   castleID);
 }
 
 void CastleRequests::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2,
@@ -192,7 +190,7 @@ void CastleRequests::GetMercenaryList(int castleID) {
 }
 
 void CastleRequests::GetMercenaryRecruitList(bool locks) {
-    Requests::Send(CP_MercenaryRecruitList(), LockIf(locks, UILock::CP_MercenaryRecruitList),
+    Requests::Send(CP_MercenaryRecruitList(), Requests::LockIf(locks, UILock::CP_MercenaryRecruitList),
                    "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
 }
 

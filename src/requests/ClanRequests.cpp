@@ -109,24 +109,22 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
         ToastWords("UI.Mail.System.ForbiddenWord");
         return false;
     }
-    if (unique != 0) {
-        if (MustWaitFor(CP_Munpa::ProtocolId)) return false;
-        MunpaTarget = unique;
-    }
     CP_Munpa packet;
     packet.uUnique = unique;
     packet.iType = type;
     packet.iVar1 = var1;
     packet.iVar2 = var2;
     packet.strMsg = strMsg;
-    bool isSent = false;
     const auto send = [&] {
-        isSent = Requests::SendUnlocked(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
+        return Requests::SendUnlocked(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
     };
-    if (unique != 0)
-        Requests::Ask(*Game().networkMain, send); // Ask makes it wait for an answer, though the input isn't locked
-    else
-        send();
+    const bool isAboutOther = unique != 0;
+    if (!isAboutOther) return send();
+
+    if (MustWaitFor(CP_Munpa::ProtocolId)) return false;
+    MunpaTarget = unique;
+    bool isSent = false;
+    Requests::Ask(*Game().networkMain, [&] { isSent = send(); }); // awaits the answer, though the input isn't locked
     return isSent;
 }
 
@@ -135,8 +133,8 @@ void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type
     CP_MUNPA_NAME_CHANGE packet;
     packet._i32Type = _Type;
     packet._wcChangeName = _ChangeName;
-    const auto reason = _Type != ClanRenaming::Confirm ? std::optional(UILock::ItemUse) : std::nullopt;
-    Requests::Send(packet, reason, "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
+    Requests::Send(packet, Requests::LockIf(_Type != ClanRenaming::Confirm, UILock::ItemUse),
+                   "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
 }
 
 // --- Other clans, and the mark

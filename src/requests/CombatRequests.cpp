@@ -65,7 +65,7 @@ void CombatRequests::Strike(PC& own, uint32_t target) {
 
     if (TimeStampKnockback > game.GetTImestampNowRealTime()) {
         TimeStampKnockback = 0;
-        if (KnowBackRoutine) Log::Error("KnowBackRoutine is still alive");
+        if (KnowBackRoutine.IsRunning()) Log::Error("KnowBackRoutine is still alive");
         game.networkMain->Start(KnowBackRoutine, KnockBackFire(target));
     }
 }
@@ -79,7 +79,6 @@ void CombatRequests::SendRequestNPCHP(uint32_t fieldUnique) {
 
 void CombatRequests::StopKnowBack() {
     Game().networkMain->Stop(KnowBackRoutine);
-    KnowBackRoutine = nullptr;
 }
 
 // --- Skills and buffs
@@ -220,5 +219,4 @@ Routine CombatRequests::KnockBackFire(uint32_t target) {
         Log::Info("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
     else
         Game().networkMain->SendKnockBack(CP_Skill::KnockBack, target);
-    KnowBackRoutine = nullptr;
 }

@@ -26,6 +26,12 @@ static Ref<Clickable> TargetOfUse(const _TextData_SKillInfo_New& row, bool tells
     return TargetRules::GetSkillTarget_New(Game().playerControl->GetClickedTarget(), row, tells);
 }
 
+// Tells the player that his bag is too heavy, or else that it's full.
+static void TellOfFullBag() {
+    const bool canCarry = Game().CheckInvenWeight(0); // these two tell him if not
+    if (canCarry) Game().CheckInvenCnt();
+}
+
 SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel) {
     using enum SkillRefusal::Reason;
     GameMain& game = Game();
@@ -60,9 +66,7 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
         tells = bUserClick;
         OwnCharacter()->OnAttackTryFailed("AttackTryFailed : the dummy is for beginners");
         break;
-    case SkillRefusal::FullBag: // first what is wrong with it, then what to do
-        if (Game().CheckInvenWeight(0)) Game().CheckInvenCnt();
-        break;
+    case SkillRefusal::FullBag: TellOfFullBag(); break; // what to do about it follows below
     case SkillRefusal::States: Log::Info("PC CanNot Use Skill{}", OwnCharacter()->StatesAgainstSkills()); break;
     default: break;
     }

@@ -83,6 +83,10 @@ void EventRequests::SendRouletteProcess(const List<uint32_t>& betCostArr) {
     Requests::Send(packet, UILock::Roulette, "CM_ROULETTE_PROCESS : ");
 }
 
+void EventRequests::SendTrainingInfo() {
+    Requests::Send(CP_SURYUN_INFO(), UILock::TrainingInfo, "CM_SURYUN_INFO : ");
+}
+
 // Players can't warp away from a fight with other players.
 static bool RefuseWhilePkCools(const char* key) {
     if (!Game().IsPKCool()) return false;

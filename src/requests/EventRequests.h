@@ -26,6 +26,7 @@ public:
     // --- Games. Some have maps of their own, where players can't go right after a fight with other players
     void EventRandomPick(int UserDecision); // rock, paper, scissors: the player's hand (0 to 2), or a MatchDecision
     void SendRouletteProcess(const List<uint32_t>& betCostArr); // how many beads the player bets on each grade
+    void SendTrainingInfo();                                    // asks how far the player has come in the training cave
     void SendTrainingTry(int _Type, int _Floor);                // a CaveAction
     void SendQuizMove(int _Type);                               // CP_Quiz_Move::Way
 };

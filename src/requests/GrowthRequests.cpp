@@ -4,7 +4,23 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/World.h"
 #include "protocol/enums/BagActions.h"
+
+// --- Base stats
+
+void GrowthRequests::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
+    CP_CharStatUp packet;
+    packet._iSTR = iSTR;
+    packet._iDEX = iDEX;
+    packet._iINT = iINT;
+    packet._iCON = iCON;
+    packet._iWIS = iWIS;
+    packet._iCHA = iCHA;
+    packet._iAddStat = iAllAddedStat;
+    Requests::Send(packet, UILock::CharStatUp, "CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT,
+                   iCON, iWIS, iCHA, iAllAddedStat);
+}
 
 // --- Guardians and transforms
 

@@ -10,6 +10,10 @@ enum class UICon_Gem_Color : int32_t;
 
 class GrowthRequests {
 public:
+    // --- Base stats
+    // How many points the player spends on each of them, and on all together.
+    void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
+
     // --- Guardians and transforms
     void SinSu_Combine(const List<int>& sinSu_Info, int iType); // iType: a SpiritKind
     // Draws new lines with a stone (`unique`). iType: a NatureRoll; iLockBit: a bit for each line that stays.
@@ -102,8 +106,7 @@ public:
     void SendFortunePresetInfo();
     void SendFortunePresetApply(const List<int>& preset);
 
-    // --- Training
-    void SendTrainingInfo(); // about the training cave, all others about training centres (_i32TID: the centre)
+    // --- Training centres. _i32TID: the centre
     // _i32Type: a TrainingAction; _i64BuyCost: the amount of a bid; _i32BuyTime: for how many hours the player pays.
     void Training(int _i32Type, int _i32TID, int64_t _i64BuyCost = 0, int _i32BuyTime = 0);
     void Training_List();
@@ -111,6 +114,8 @@ public:
     void Training_Auction(int _i32TID);
     void Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID); // _i32Type: a CentreSetting
     void Training_Setting_Intro(const std::string& _StringIntro);
+
+    // --- Hunting while the player is away
     void AutoClient(int _Int32Type); // an OfflinePlay
 
     // --- The player's clones, counted from 0 (GrowthRequests_Clones.cpp). Most of these change something, though all

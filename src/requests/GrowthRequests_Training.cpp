@@ -1,4 +1,4 @@
-// Requests about awakenings, changing the class, fortunes and training.
+// Requests about awakenings, changing the class, fortunes and training centres.
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/GrowthRequests.h"
@@ -69,11 +69,7 @@ void GrowthRequests::SendFortunePresetApply(const List<int>& preset) {
     Requests::Send(packet, "CM_FORTUNE_PRESET : ");
 }
 
-// --- Training
-
-void GrowthRequests::SendTrainingInfo() {
-    Requests::Send(CP_SURYUN_INFO(), UILock::TrainingInfo, "CM_SURYUN_INFO : ");
-}
+// --- Training centres
 
 void GrowthRequests::Training(int _i32Type, int _i32TID, int64_t _i64BuyCost, int _i32BuyTime) {
     CP_Training packet;
@@ -113,6 +109,8 @@ void GrowthRequests::Training_Setting_Intro(const std::string& _StringIntro) {
     packet.StringIntro = _StringIntro;
     Requests::Send(packet, UILock::Training_Setting_Intro);
 }
+
+// --- Hunting while the player is away
 
 void GrowthRequests::AutoClient(int _Int32Type) {
     CP_Auto_Client packet;

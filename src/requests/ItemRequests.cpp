@@ -8,7 +8,6 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "protocol/World.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -175,17 +174,4 @@ void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
         SendRegistQuickSlot(itemID, number, unique, ToInt(CP_QuickSlot_Type::RegistItem));
         if (slot->iAutoUse == UsesItself) QuickSlotAuto(UsesItself, number);
     }
-}
-
-void ItemRequests::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
-    CP_CharStatUp packet;
-    packet._iSTR = iSTR;
-    packet._iDEX = iDEX;
-    packet._iINT = iINT;
-    packet._iCON = iCON;
-    packet._iWIS = iWIS;
-    packet._iCHA = iCHA;
-    packet._iAddStat = iAllAddedStat;
-    Requests::Send(packet, UILock::CharStatUp, "CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT,
-                   iCON, iWIS, iCHA, iAllAddedStat);
 }

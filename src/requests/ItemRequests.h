@@ -7,6 +7,8 @@
 
 #include <span>
 
+class ItemLiveData_New;
+
 class ItemRequests {
 public:
     // --- Keeping items
@@ -31,6 +33,12 @@ public:
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count = 1, int i32SelectCount = 1);
     void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
     uint64_t usedBox = 0; // the last box that the player has chosen from
+    // Uses an item without a press by the player, such as a potion while he hunts. The input isn't locked meanwhile, so
+    // that none of his presses is lost.
+    void UseAutomatically(const ItemLiveData_New& item);
+    // After reading a book (`read`: its kind), the player is asked whether he wants to read another one of his bag that
+    // teaches something new. He is asked only once about each.
+    void OfferNextBook(int read);
     // An item that raises stats is being used, so another one has to wait. That ends by itself after 5 seconds of game
     // time.
     bool IsRaisingStats() const;
@@ -45,8 +53,6 @@ public:
     // type: a CP_QuickSlot_Type; index: the item or skill; slot: counted from 0.
     void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type);
     void QuickSlotCheck(uint64_t unique, int index); // fills a quick slot that waits for this kind of item
-    // How many points the player spends on each stat, and on all together.
-    void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
 
     // --- Improving items: first the item, then the stone that is used up (ItemRequests_Enhancement.cpp)
     void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected); // bProtected: 1 uses a charm
@@ -76,8 +82,7 @@ public:
     void SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter);
 
 private:
-    static constexpr float LongAgo = -5;
-    float nextItemUseTime = LongAgo;
+    float nextItemUseTime = 0; // the game time from which the next item that raises stats can be used; 0: at once
     Routine IE_WeightCheck();
     RunningRoutine waitForRoom;
 };

@@ -15,9 +15,7 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
-#include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
-#include "requests/NextBook.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -54,8 +52,8 @@ void SendUse(const Use& use, int warp = 0) {
     packet.u64ItemUnique = use.Unique;
     packet.ItemCount = use.Count;
     packet.padding = warp;
-    const auto lock = use.IsAutomatic ? std::nullopt : std::optional(UILock::ItemUse);
-    Requests::Send(packet, lock, "CM_ITEM_USE : {} / {} / {}", use.Item.iItem_Index, use.Unique, warp);
+    Requests::Send(packet, Requests::LockIf(!use.IsAutomatic, UILock::ItemUse), "CM_ITEM_USE : {} / {} / {}",
+                   use.Item.iItem_Index, use.Unique, warp);
 }
 
 void AskAndSend(const Use& use, const std::string& text, const std::string& title = "") {
@@ -121,27 +119,16 @@ int ReplacedBy(const Row& item) {
     return Items().OverLapBuffGroupNumCheck(index) ? Items().OverLapBuffGroupNumber(index) : Items().BetterBuff(index);
 }
 
-// True when the item can't be used at once because of a running buff or the place. The player is then told, or asked
-// whether to replace the buff.
-bool TellWhyNotBuff(const Use& use) {
-    const int index = use.Item.iItem_Index;
-    if (Items().OverLapIndexCheckBuff(index)) {
-        GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
-        return true;
-    }
-    if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
-        ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
-        return true;
-    }
-    if (const int replaced = ReplacedBy(use.Item)) {
-        const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
-            "UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(replaced), TextColours::TypeSetting(index));
-        GameScreen::Ask(text, [use = ByHand(use)] {
-            if (!TellIfCooling(use.Item.iItem_Index)) SendUse(use);
-        });
-        return true;
-    }
-    return false;
+void AskToReplace(int running, const Use& use) {
+    const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
+        "UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(running), TextColours::TypeSetting(use.Item.iItem_Index));
+    GameScreen::Ask(text, [use = ByHand(use)] {
+        if (!TellIfCooling(use.Item.iItem_Index)) SendUse(use);
+    });
+}
+// Whether the item works only in a siege, and the player isn't in one.
+bool IsKeptForSiege(const Row& item) {
+    return item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(item.iItem_Index);
 }
 
 // What to tell the player about a request that he has taken before. Empty when its reward still waits for him.
@@ -208,14 +195,6 @@ void UseDirectly(const Use& use) {
     SendUse(use, warp);
 }
 
-// A ticket opens the window in which the player chooses what to bring back, and is paid with there. False when he has
-// lost nothing.
-bool UseRestoreTicket(int index) {
-    const bool isOfShop = index == KnownItem::ShopReturnTicket;
-    if (!isOfShop && index != KnownItem::ReturnTicket) return false;
-    return GameScreen::OfferLostEquipment(isOfShop);
-}
-
 // Books that the player was already asked about. He can still read them, but isn't asked again.
 struct OfferedBooks {
     std::set<uint64_t> All; // by the unique numbers of the items
@@ -258,7 +237,7 @@ void AskWhetherToUse(const Use& use) {
 }
 } // namespace
 
-void OfferNextBook(int read) {
+void ItemRequests::OfferNextBook(int read) {
     std::set<uint64_t>& offered = OwnState<OfferedBooks>().All;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const Row* row = Items().Find(item->index);
@@ -275,9 +254,18 @@ static void TryToUse(const Use& use, int choice) {
     using enum ItemDetailType;
     const int index = use.Item.iItem_Index;
     if (!MayUse(use.Item) || !Holds(use.Unique, use.Count) || !Game().CheckQuestItemUse(index)) return;
-    if (UseRestoreTicket(index)) return;
+    const bool isShopTicket = index == KnownItem::ShopReturnTicket;
+    const bool isReturnTicket = isShopTicket || index == KnownItem::ReturnTicket;
+    // The player then chooses what to bring back, and pays with the ticket there.
+    if (isReturnTicket && GameScreen::OfferLostEquipment(isShopTicket)) return;
+
     const auto kind = static_cast<ItemDetailType>(use.Item.iItem_DetailType);
-    if (IsBuffItem(kind) && TellWhyNotBuff(use)) return;
+    if (IsBuffItem(kind)) {
+        if (Items().OverLapIndexCheckBuff(index))
+            return GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
+        if (IsKeptForSiege(use.Item)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+        if (const int running = ReplacedBy(use.Item)) return AskToReplace(running, use);
+    }
     switch (kind) {
     case Skill_Book: return LearnSkill(use);
     case Recipe: return LearnRecipe(use);
@@ -298,7 +286,7 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
     if (const Row* row = Items().Find(index)) TryToUse({*row, unique, boundType, count}, i32SelectCount);
 }
 
-void UseAutomatically(const ItemLiveData_New& item) {
+void ItemRequests::UseAutomatically(const ItemLiveData_New& item) {
     const Row* row = Items().Find(item.index);
     if (!row) return;
     const Use use{.Item = *row, .Unique = item.unique, .IsBound = item.boundType, .Count = 1, .IsAutomatic = true};
@@ -326,5 +314,5 @@ bool ItemRequests::IsRaisingStats() const {
 
 void ItemRequests::SetRaisingStats(bool on) {
     constexpr float Longest = 5; // seconds, so that a missing answer doesn't lock the player out
-    nextItemUseTime = on ? Clock::GameTime() + Longest : LongAgo;
+    nextItemUseTime = on ? Clock::GameTime() + Longest : 0;
 }

@@ -23,8 +23,11 @@ static constexpr int MostTries = 100;
 
 // Whether the server has accepted the sign-in on the present connection. GameMain::bReConnect means that, in spite of
 // its name, and has nothing to do with CNetworkManager::bReConnect.
-static bool& IsSignedIn() {
+static bool IsSignedIn() {
     return Game().bReConnect;
+}
+static void ForgetSignIn() {
+    Game().bReConnect = false;
 }
 
 void NetworkMain::Created() {
@@ -131,7 +134,7 @@ void NetworkMain::Reconnect() {
 
 Routine NetworkMain::_Reconnect() {
     ConnectionNotices::ShowReconnecting(true);
-    IsSignedIn() = false;
+    ForgetSignIn();
     while (true) {
         co_await Seconds(1);
         const bool isUp = network_manager->is_connected();
@@ -143,8 +146,8 @@ Routine NetworkMain::_Reconnect() {
             if (!isBack && !bForceDisconnect) TellNoWayBack();
             co_return;
         }
-        if (isUp) continue;   // connected, but not signed in yet
-        IsSignedIn() = false; // the connection may have been lost again after signing in
+        if (isUp) continue; // connected, but not signed in yet
+        ForgetSignIn();     // the connection may have been lost again after signing in
         Connect();
         Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40"),
                              ++network_manager->current_connect_cnt, DateTime::Now()));

@@ -94,6 +94,7 @@ private:
     void New_DisConnect_ConfirmRecive();
     void TellNoWayBack();
     Routine _Reconnect();
+    void WaitInQueue(int place);
     void LogCallback(const LogEntry& entry);
 
     float canReconnectTime = 0; // the game time until which a lost connection can be restored

@@ -65,6 +65,13 @@ static bool IsForLogin(int id) {
     return messages.contains(id);
 }
 
+// While the client connects again, the server may let it wait in its queue. The server was reached, so that doesn't
+// count as a failed try.
+void NetworkMain::WaitInQueue(int place) {
+    iLimitCnt = 0;
+    if (place > 0) ConnectionNotices::ShowQueue(place);
+}
+
 void NetworkMain::on_recv(const CPacket& packet) {
     uint16_t id = packet.pop_protocol_id();
     const Receivers::Receiver receiver = Receivers::Find(id);
@@ -73,11 +80,8 @@ void NetworkMain::on_recv(const CPacket& packet) {
     const int request = Requests::AnsweredBy(packet);
     // These messages are only for the sign-in screen, which may have gone by now.
     if (IsForLogin(id) && !GameScreen::IsSigningIn()) {
-        if (id == PROTOCOL::SM_LOGIN_READY_QUEUE && m_corReconnect.IsRunning()) {
-            iLimitCnt = 0; // the server was reached, so waiting in its queue doesn't count as a failed try
-            const int place = packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber;
-            if (place > 0) ConnectionNotices::ShowQueue(place);
-        }
+        const bool isQueue = id == PROTOCOL::SM_LOGIN_READY_QUEUE;
+        if (isQueue && m_corReconnect.IsRunning()) WaitInQueue(packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber);
         return Requests::Answered(request);
     }
     try {

@@ -9,47 +9,44 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
 
-// Whether the server brings the player to the quest's place when he asks for this.
-static bool LeadsToQuest(QUEST_MSG_TYPE type) {
+// What a step in a quest does to the player, and so what can keep him from it.
+struct QuestStep {
+    bool NeedsLegs = false; // he must be able to walk
+    bool Warps = false;     // the server brings him to the quest's place
+    bool Pays = false;      // he gets the reward, which he has to carry
+};
+static QuestStep StepOf(QUEST_MSG_TYPE type) {
     using enum QUEST_MSG_TYPE;
-    return type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP || type == QUEST_MSG_SPECIAL_QUEST_WARP;
-}
-static bool NeedsLegs(QUEST_MSG_TYPE type) {
-    using enum QUEST_MSG_TYPE;
-    return type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP || type == QUEST_MSG_AREA_WARP_Complete;
-}
-// Tells the player if something keeps him from going where the quest leads. False if nothing does.
-static bool TellIfHindered(QUEST_MSG_TYPE type) {
-    if (NeedsLegs(type) && Game().playerControl->IsMoveStun()) {
-        ToastWords("SYSTEM.PLAYER.CANT.MOVE");
-        return true;
+    switch (type) {
+    case QUEST_MSG_MAIN_MOVE:
+    case QUEST_MSG_AREA_WARP: return {.NeedsLegs = true, .Warps = true};
+    case QUEST_MSG_AREA_WARP_Complete: return {.NeedsLegs = true};
+    case QUEST_MSG_SPECIAL_QUEST_WARP: return {.Warps = true};
+    case QUEST_MSG_MAIN_REWARD:
+    case QUEST_MSG_ELSE_REWARD: return {.Pays = true};
+    default: return {};
     }
-    if (LeadsToQuest(type))
-        if (const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial})) {
-            Game().TryWarpErrorMsg(against);
-            return true;
-        }
-    return false;
-}
-static bool IsReward(QUEST_MSG_TYPE type) {
-    return type == QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD || type == QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD;
 }
 static bool BeginsWithTalk(int quest) {
     const auto* row = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(quest);
     return row && row->BeginsWith(GoalType::Talk);
 }
 void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
-    const QUEST_MSG_TYPE step{type};
-    if (TellIfHindered(step)) return;
-    _bQuestWarpAuto = LeadsToQuest(step) && BeginsWithTalk(qidx);
-    if (IsReward(step) && !Game().InvenWeightCheck()) return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
+    GameMain& game = Game();
+    const QuestStep step = StepOf(QUEST_MSG_TYPE{type});
+    if (step.NeedsLegs && game.playerControl->IsMoveStun()) return ToastWords("SYSTEM.PLAYER.CANT.MOVE");
+    if (step.Warps)
+        if (const int against = game.TryWarp(-1, {enum_TryWarpBit::OnTutorial})) return game.TryWarpErrorMsg(against);
+    _bQuestWarpAuto = step.Warps && BeginsWithTalk(qidx);
+    if (step.Pays && !game.InvenWeightCheck()) return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
+
     CP_Quest_Process packet;
     packet.iType = type;
     packet.iQIDX = qidx;
     packet.uUnique = unique;
     packet.iSelectNum = selectnum;
-    const auto reason = NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt;
-    Requests::Send(packet, reason, "CM_QUEST_PROCESS : {} / {} / {}/{}", type, qidx, unique, selectnum);
+    Requests::Send(packet, Requests::LockIf(NeedLock, UILock::QuestProcess), "CM_QUEST_PROCESS : {} / {} / {}/{}", type,
+                   qidx, unique, selectnum);
 }
 
 void QuestRequests::ReceiveAllMissionReward(int type) {
@@ -66,7 +63,7 @@ void QuestRequests::SendRequestProcess(enum_RequestProcess type, int qidx, bool 
     packet._i32Type = ToInt(type);
     packet._i32QIDX = qidx;
     Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
-    Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
+    Requests::Send(packet, Requests::LockIf(NeedLock, UILock::QuestProcess));
 }
 
 void QuestRequests::SendTutorialSKip() {

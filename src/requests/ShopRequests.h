@@ -64,11 +64,12 @@ public:
 private:
     void AskMarket(const CP_Trade_Process& packet);
     void SpaceSearches();
-    void AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
-                         uint64_t ItemUnique);
     Routine _RestoreEventProcess(float wait, CP_RestoreEvent_Process packet);
-    // The request to the market or for lost items that still waits, and the real time from which the next search may be
+
+    // A request to the market or for lost items waits in SearchCoroutine. A new one replaces it, so that it's never
     // sent.
+    void ReplaceWaiting(Routine request);
+    float SecondsToNextSearch() const;
     RunningRoutine SearchCoroutine;
-    float fSearchableTime = 0;
+    float fSearchableTime = 0; // the real time from which the next search may be sent
 };

@@ -76,34 +76,26 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     Requests::SendUnlocked(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
 }
 
-// Sends a request. It replaces an earlier one that still waits. Only searches for the sales of an item have to wait
-// some seconds.
+// Only searches for the sales of an item have to wait some seconds.
 void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
-    bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
-    float wait = isSearch ? std::max(fSearchableTime - Clock::RealTime(), 0.f) : 0;
-    Game().networkMain->Stop(SearchCoroutine);
-    Game().networkMain->Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
+    const bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
+    ReplaceWaiting(_ExchangeProcess_New(isSearch ? SecondsToNextSearch() : 0, packet));
     if (isSearch) SpaceSearches();
 }
 
+void ShopRequests::ReplaceWaiting(Routine request) {
+    NetworkMain& server = *Game().networkMain;
+    server.Stop(SearchCoroutine);
+    server.Start(SearchCoroutine, std::move(request));
+}
+float ShopRequests::SecondsToNextSearch() const {
+    return std::max(fSearchableTime - Clock::RealTime(), 0.f);
+}
 void ShopRequests::SpaceSearches() {
     fSearchableTime = Clock::RealTime() + TextDataHolder::GetTextData_Define().Number("ExchangeListTimeInterval", 3.f);
 }
 
 // --- Lost items
-
-// Replaces an earlier request that still waits, even one to the market.
-void ShopRequests::AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
-                                   uint64_t ItemUnique) {
-    CP_RestoreEvent_Process packet;
-    packet.m_iType = type;
-    packet.m_wCategorie_1 = Categorie_1;
-    packet.m_wCategorie_2 = Categorie_2;
-    packet.m_iRequestPageNum = Page;
-    packet.u64ItemUnique = ItemUnique;
-    Game().networkMain->Stop(SearchCoroutine);
-    Game().networkMain->Start(SearchCoroutine, _RestoreEventProcess(wait, packet));
-}
 
 Routine ShopRequests::_RestoreEventProcess(float wait, CP_RestoreEvent_Process packet) {
     InputLock waiting(UILock::RestoreEventProcess, *Game().networkMain);
@@ -115,17 +107,24 @@ Routine ShopRequests::_RestoreEventProcess(float wait, CP_RestoreEvent_Process p
     });
 }
 
+static CP_RestoreEvent_Process AboutLostItems(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page) {
+    CP_RestoreEvent_Process packet;
+    packet.m_iType = type;
+    packet.m_wCategorie_1 = Categorie_1;
+    packet.m_wCategorie_2 = Categorie_2;
+    packet.m_iRequestPageNum = Page;
+    return packet;
+}
 void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page) {
     constexpr float Interval = 3; // seconds
-    constexpr uint64_t NoItem = 0;
-    const float now = Clock::RealTime();
-    const float wait = std::max(fSearchableTime - now, 0.f);
-    AskRestoreEvent(wait, type, Categorie_1, Categorie_2, Page, NoItem);
-    fSearchableTime = now + Interval;
+    ReplaceWaiting(_RestoreEventProcess(SecondsToNextSearch(), AboutLostItems(type, Categorie_1, Categorie_2, Page)));
+    fSearchableTime = Clock::RealTime() + Interval;
 }
 
 void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
                                        uint64_t ItemUnique) {
     constexpr float AtOnce = 0;
-    AskRestoreEvent(AtOnce, type, Categorie_1, Categorie_2, Page, ItemUnique);
+    CP_RestoreEvent_Process packet = AboutLostItems(type, Categorie_1, Categorie_2, Page);
+    packet.u64ItemUnique = ItemUnique;
+    ReplaceWaiting(_RestoreEventProcess(AtOnce, packet));
 }

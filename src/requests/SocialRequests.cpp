@@ -117,41 +117,29 @@ void SocialRequests::FriendOrAlert(const std::string& strName, int type, uint32_
     FriendOrAlert_New(strName, type, unique);
 }
 
-// Why the player's lists forbid this request: a text for him, or nothing when it's allowed.
-static std::optional<std::string> FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
+// The key of the text that says why the player's lists forbid this request; null when it's allowed.
+static const char* FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
+    using enum enum_FriendOrAlert;
     const GameMain& game = Game();
     const auto holds = [&name](const FriendLists::People& people) { return FriendLists::Find(people, name) != 0; };
-    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    auto about = [&](const char* key) { return GameMain::GetTranslationFile(key, "<USER_NAME>", name); };
     switch (type) {
-    case enum_FriendOrAlert::RequestFriend:
-        if (game.dic_BlockUser_New.Contains(name)) return text("UI.USER.FRIEND.ERROR.MSG.2");
-        if (holds(game.dic_Friend_New)) return GameMain::GetAutoTranslate("NetworkMain.FriendOrAlert_New.2634.68");
-        if (game.dic_FriendRequest_New.Count() >= FriendLists::MostRequests) return text("UI.USER.FRIEND.ERROR.MSG.6");
-        if (holds(game.dic_FriendRequest_New)) return text("UI.USER.FRIEND.ERROR.MSG.3");
-        break;
-    case enum_FriendOrAlert::Revelse_RequestFirend:
-        if (!holds(game.dic_FriendRequest_New)) return text("UI.USER.FRIEND.ERROR.MSG.4");
-        break;
-    case enum_FriendOrAlert::AcceptFriend:
-    case enum_FriendOrAlert::Reject_Friend:
-        if (type == enum_FriendOrAlert::AcceptFriend && game.dic_Friend_New.Count() >= FriendLists::MostFriends)
-            return text("UI.USER.FRIEND.ERROR.MSG.7");
-        if (!holds(game.dic_FriendAccept_New)) return about("UI.USER.FRIEND.ERROR.MSG.5");
-        break;
-    case enum_FriendOrAlert::AddAlert:
-        if (game.dic_Alert_New.Count() >= FriendLists::MostWatched) return text("UI.ALERT.ERROR.MSG.1");
-        if (holds(game.dic_Alert_New)) return text("UI.ALERT.ERROR.MSG.2");
-        break;
-    case enum_FriendOrAlert::RemoveAlert:
-        if (!holds(game.dic_Alert_New)) return about("UI.ALERT.ERROR.MSG.3");
-        break;
-    case enum_FriendOrAlert::Remove_Friend:
-        if (!holds(game.dic_Friend_New)) return about("UI.USER.FRIEND.ERROR.MSG.8");
-        break;
-    default: break;
+    case RequestFriend:
+        if (game.dic_BlockUser_New.Contains(name)) return "UI.USER.FRIEND.ERROR.MSG.2";
+        if (holds(game.dic_Friend_New)) return "NetworkMain.FriendOrAlert_New.2634.68";
+        if (game.dic_FriendRequest_New.Count() >= FriendLists::MostRequests) return "UI.USER.FRIEND.ERROR.MSG.6";
+        return holds(game.dic_FriendRequest_New) ? "UI.USER.FRIEND.ERROR.MSG.3" : nullptr;
+    case Revelse_RequestFirend: return holds(game.dic_FriendRequest_New) ? nullptr : "UI.USER.FRIEND.ERROR.MSG.4";
+    case AcceptFriend:
+        if (game.dic_Friend_New.Count() >= FriendLists::MostFriends) return "UI.USER.FRIEND.ERROR.MSG.7";
+        return holds(game.dic_FriendAccept_New) ? nullptr : "UI.USER.FRIEND.ERROR.MSG.5";
+    case Reject_Friend: return holds(game.dic_FriendAccept_New) ? nullptr : "UI.USER.FRIEND.ERROR.MSG.5";
+    case Remove_Friend: return holds(game.dic_Friend_New) ? nullptr : "UI.USER.FRIEND.ERROR.MSG.8";
+    case AddAlert:
+        if (game.dic_Alert_New.Count() >= FriendLists::MostWatched) return "UI.ALERT.ERROR.MSG.1";
+        return holds(game.dic_Alert_New) ? "UI.ALERT.ERROR.MSG.2" : nullptr;
+    case RemoveAlert: return holds(game.dic_Alert_New) ? nullptr : "UI.ALERT.ERROR.MSG.3";
+    default: return nullptr;
     }
-    return {};
 }
 
 void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uint32_t unique) {
@@ -159,8 +147,10 @@ void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uin
     if (EqualsIgnoreCase(strName, Game()._FieldObjectManage->GetMyPC()->userName))
         return ToastWords("UI.USER.FRIEND.ERROR.MSG.1");
     auto kind = static_cast<enum_FriendOrAlert>(type);
-    if (std::optional<std::string> refusal = FriendRefusal(strName, kind))
-        return GameScreen::Toast(*refusal, kind == enum_FriendOrAlert::Revelse_RequestFirend);
+    if (const char* refusal = FriendRefusal(strName, kind)) {
+        const bool isGoneAlready = kind == enum_FriendOrAlert::Revelse_RequestFirend; // which is what the player wants
+        return GameScreen::Toast(GameMain::GetTranslationFile(refusal, "<USER_NAME>", strName), isGoneAlready);
+    }
     CP_Friend packet;
     packet.m_wszName = strName;
     packet.m_iType = type;

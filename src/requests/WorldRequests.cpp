@@ -120,6 +120,6 @@ void WorldRequests::SendNameChange(uint64_t _i64ItemUnique, const std::string& _
     packet.m_strChangeName = _ChangeName;
     packet.i64ItemUnique = _i64ItemUnique;
     packet.iResult = _Type;
-    const auto reason = _Type != Renaming::Cancel ? std::optional(UILock::ItemUse) : std::nullopt;
-    Requests::Send(packet, reason, "CM_CHANGENAME : {} / {} / {}", _i64ItemUnique, _ChangeName, _Type);
+    Requests::Send(packet, Requests::LockIf(_Type != Renaming::Cancel, UILock::ItemUse), "CM_CHANGENAME : {} / {} / {}",
+                   _i64ItemUnique, _ChangeName, _Type);
 }

@@ -189,15 +189,15 @@ void TextData_Define::ReadTraining() {
         CellParts parts = Cell(*widths).Split();
         for (int i = 0; i < std::min<int>(parts.Count(), std::size(fields)); i++) *fields[i] = parts[i].Int();
     }
-    training._List_EachLevelBaseStat_Money = BaseStats(ValueOrGrades("Traninng_BaseStat_Money", "{2/2/2/2/2}"),
+    training._List_EachLevelBaseStat_Money = BaseStats(EnsureGrades("Traninng_BaseStat_Money", "{2/2/2/2/2}"),
                                                        "(_STranningDetailBit._List_EachLevelBaseStat_Money Error");
-    training._List_EachLevelBaseStat_Gold = BaseStats(ValueOrGrades("Traninng_BaseStat_Gold", "{4/4/4/4/4}"),
+    training._List_EachLevelBaseStat_Gold = BaseStats(EnsureGrades("Traninng_BaseStat_Gold", "{4/4/4/4/4}"),
                                                       "(_STranningDetailBit.Traninng_BaseStat_Gold Error");
     ReadRights(training);
 }
-// The value of a key. Since other code reads it by its key, too, a missing value is added: the same stats for each
-// grade.
-const std::string& TextData_Define::ValueOrGrades(const char* key, const char* stats) {
+// The value of a key. A missing one is added, with the same stats for each grade, since other code reads it by its key,
+// too.
+const std::string& TextData_Define::EnsureGrades(const char* key, const char* stats) {
     if (Has(key)) return m_dicTextData_Define[key];
     constexpr int Grades = 10;
     std::string grades;

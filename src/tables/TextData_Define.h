@@ -138,7 +138,7 @@ private:
     void ReadTraining();
     void ReadRights(TranningDetailBit& training) const;
     int Setting(const char* key, int usual) const;
-    const std::string& ValueOrGrades(const char* key, const char* stats);
+    const std::string& EnsureGrades(const char* key, const char* stats);
     void ReadPricesAndTimes();
     const std::string* Find(const char* key) const { return m_dicTextData_Define.Find(key); }
 };

@@ -13,7 +13,6 @@
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
-#include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -71,7 +70,7 @@ TEST_F(ItemRequestsTest, AQuestionRemembersItsItem) {
 }
 
 TEST_F(ItemRequestsTest, AnAutomaticPotionKeepsNoPressFromThePlayer) {
-    UseAutomatically(*Game().inventoryItems_New[StackOf(Potion)]);
+    Game().networkMain->UseAutomatically(*Game().inventoryItems_New[StackOf(Potion)]);
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Potion);
     EXPECT_TRUE(Requests::IsAwaited(PROTOCOL::CM_ITEM_USE));
     EXPECT_FALSE(Requests::IsLocked());

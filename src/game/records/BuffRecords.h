@@ -4,7 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
-#include "protocol/enums/GrowthLimits.h"
+#include "protocol/Limits.h"
 
 class EffectEndEvent;
 enum class AtlasType : int32_t;

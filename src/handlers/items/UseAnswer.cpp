@@ -21,7 +21,7 @@
 #include "map/EffectEndEvent.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
-#include "requests/NextBook.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -171,7 +171,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (isSurprise || kind == ItemDetailType::Package_Item) opened.OpenedAt = Clock::RealTime();
     opened.Box = isSurprise ? row->GetName(held->boundType) : "";
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
-    if (kind == ItemDetailType::Skill_Book) OfferNextBook(index);
+    if (kind == ItemDetailType::Skill_Book) Game().networkMain->OfferNextBook(index);
 }
 
 void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {

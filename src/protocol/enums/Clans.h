@@ -1,4 +1,4 @@
-// Enumerations of clans.
+// Enumerations of clans, of rankings, and of the news that everybody is told.
 #pragma once
 
 #include <cstdint>

@@ -66,10 +66,3 @@ constexpr GradePrices OlderJoiningPrices{3000, 9000, 18000, 36000, 78000, 156000
 constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // for gems and emblems
 
 } // namespace Limits
-
-namespace KnownItem {
-enum : int {
-    GuardianTalisman = 30029, // guardians can be called while its effect lasts; the other one is for transforms
-    TransformTalisman = 30030
-};
-} // namespace KnownItem

@@ -7,7 +7,21 @@ enum class enum_Achievement_Goal : int32_t;
 
 // Two goals have a second number ("Too"), which the missions of other weeks use.
 namespace GuideGoal {
-constexpr enum_Achievement_Goal SideQuestDone{58}, StoryQuestDone{59}, MonsterOfBook{60}, RelicRaised{61},
-    SoulFireRaised{62}, FortuneDrawn{63}, Transforms{65}, Guardians{66}, Enhancing{67}, GemMounted{68}, GemJoined{69},
-    GemJoinedToo{70}, ZodiacStones{71}, EmblemEngraved{72}, EmblemEngravedToo{73}, Records{74}, MartialArts{75};
+constexpr enum_Achievement_Goal SideQuestDone{58};
+constexpr enum_Achievement_Goal StoryQuestDone{59};
+constexpr enum_Achievement_Goal MonsterOfBook{60};
+constexpr enum_Achievement_Goal RelicRaised{61};
+constexpr enum_Achievement_Goal SoulFireRaised{62};
+constexpr enum_Achievement_Goal FortuneDrawn{63};
+constexpr enum_Achievement_Goal Transforms{65};
+constexpr enum_Achievement_Goal Guardians{66};
+constexpr enum_Achievement_Goal Enhancing{67};
+constexpr enum_Achievement_Goal GemMounted{68};
+constexpr enum_Achievement_Goal GemJoined{69};
+constexpr enum_Achievement_Goal GemJoinedToo{70};
+constexpr enum_Achievement_Goal ZodiacStones{71};
+constexpr enum_Achievement_Goal EmblemEngraved{72};
+constexpr enum_Achievement_Goal EmblemEngravedToo{73};
+constexpr enum_Achievement_Goal Records{74};
+constexpr enum_Achievement_Goal MartialArts{75};
 } // namespace GuideGoal

@@ -1,4 +1,4 @@
-#include "protocol/LockNames.h"
+#include "protocol/EnumNames.h"
 
 EnumMembers MembersOf(enum_UICon) {
     using enum enum_UICon;

@@ -449,8 +449,8 @@ enum class enum_TextColor : int32_t {
     MainQuest = 11,
     SubQuest = 12,
     PKNickname = 13,
-    PK_GRADE_SPECIAL_UHYUP = 14, // the names from here on go from righteous fighters to bloodthirsty ones (hyulgaek)
-                                 // and villains
+    // For names, from those of righteous fighters (uhyup) to those of bloodthirsty ones (hyulgaek) and villains.
+    PK_GRADE_SPECIAL_UHYUP = 14,
     PK_GRADE_FIRST_UHYUP = 15,
     PK_GRADE_SECOND_UHYUP = 16,
     PK_GRADE_NONE = 17,

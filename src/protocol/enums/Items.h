@@ -14,15 +14,6 @@ enum class ItemJob : int32_t {
     Fighter = 32,
     Gunner = 64
 };
-constexpr int operator|(ItemJob a, ItemJob b) {
-    return static_cast<int>(a) | static_cast<int>(b);
-}
-constexpr int operator|(int mask, ItemJob bit) {
-    return mask | static_cast<int>(bit);
-}
-constexpr int operator&(int mask, ItemJob bit) {
-    return mask & static_cast<int>(bit);
-}
 
 // The main kinds of items, as their table numbers them.
 enum class enum_Item_EquipType : int32_t { Equip = 0, Consumable = 1, ETC = 2 };

@@ -1,8 +1,9 @@
-// How the tutorial is involved in a quest: _TextData_QuestInfo_New::iQuest_Tutorial.
+// Numbers of what leads players through the game: the tutorial, and the guide with its missions.
 #pragma once
 
 #include <cstdint>
 
+// How the tutorial is involved in a quest: _TextData_QuestInfo_New::iQuest_Tutorial.
 namespace QuestTutorial {
 enum : int32_t {
     Leads = 1, // the tutorial's window leads the player through the quest

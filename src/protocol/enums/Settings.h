@@ -1,5 +1,4 @@
-// Enumerations of settings, menu badges and customer service. If several classes have an enumeration of the same name,
-// it begins with the name of its class.
+// Enumerations of settings, the menu and the keyboard.
 #pragma once
 
 #include <cstdint>

@@ -108,15 +108,6 @@ enum class enumCutSceneType : int32_t { Gacha = 0, Gacha_Result = 1 };
 
 // The values are bits, which can be combined.
 enum class Store : int32_t { Google = 1, Apple = 2, Galaxy = 4, One = 8, Window = 16, None = 32 };
-constexpr int operator|(Store a, Store b) {
-    return static_cast<int>(a) | static_cast<int>(b);
-}
-constexpr int operator|(int mask, Store bit) {
-    return mask | static_cast<int>(bit);
-}
-constexpr int operator&(int mask, Store bit) {
-    return mask & static_cast<int>(bit);
-}
 
 // What a list of chances names. It is one more than the type in the table.
 enum class GachaRateType : int32_t {

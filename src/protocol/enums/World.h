@@ -101,15 +101,6 @@ enum class JOB_BIT_TYPE : int32_t {
     FIGHTER = 32,
     GUNNER = 64
 };
-constexpr int operator|(JOB_BIT_TYPE a, JOB_BIT_TYPE b) {
-    return static_cast<int>(a) | static_cast<int>(b);
-}
-constexpr int operator|(int mask, JOB_BIT_TYPE bit) {
-    return mask | static_cast<int>(bit);
-}
-constexpr int operator&(int mask, JOB_BIT_TYPE bit) {
-    return mask & static_cast<int>(bit);
-}
 
 // Whether a character has become a sage (SinSeon).
 enum class PCGroupJob_2914K : int32_t { Normal = 0, SinSeon = 1 };

@@ -72,20 +72,20 @@ static const TableResource npcBookInfo("Harvolen_Monster_Book", TextDataHolder::
 
 bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     *this = {};
-    // NotListed: a monster whose kills are counted, but which isn't in the book
-    constexpr int Areas = 6, NotListed = 1001;
+    constexpr int Areas = 6;
     for (int area = 0; area < Areas; ++area) m_TapInfo.Add(area, area);
+    constexpr int NotListed = 1001; // a monster whose kills are counted, but which isn't in the book
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
-        enum Column { Kills2 = 4, Warp = 16 };
+        enum Column { FirstKills = 4, Warp = 16 };
         ++rows;
         if (row.Id() == NotListed) return;
         auto* monster = NewRow<_TextData_NPCBookInfo>();
         row.Read(0, monster->iNpcBook_Index, monster->iNpcBook_Area, monster->iNpcBook_Type,
                  monster->iNpcBook_NpcIndex);
-        monster->dic_NpcBookInfo.Add(0, {});
-        constexpr int FirstLevel = 2, LastLevel = 5;
-        for (int level = FirstLevel, column = Kills2; level <= LastLevel; ++level) {
+        monster->dic_NpcBookInfo.Add(0, {}); // before the first kills
+        int column = FirstKills;
+        for (const int level : {2, 3, 4, 5}) {
             NpcBookInfo info;
             column = row.Read(column, info.iKillCount, info.iAbllity, info.iStat);
             monster->dic_NpcBookInfo.Add(level, std::move(info));
@@ -114,18 +114,16 @@ static int64_t GroupKey(int season, int group) {
 
 bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
     *this = {};
-    enum Heading { Number, Start, End, Headings }; // the first three rows describe the season, each in its first cell
-    constexpr int CellsOfHeading = 3;              // a shorter row isn't one of these headings
-    int heading = Number;
-    SeasonInfo season;
+    // The first three rows describe the season: its number, its start and its end, each in the first cell. A row with
+    // fewer cells than these headings have isn't one of them.
+    constexpr int Headings = 3, CellsOfHeading = 3;
+    List<uint32_t> headings;
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         enum Column { Grade = 6 };
-        if (heading < Headings && row.Count() >= CellsOfHeading) {
-            if (heading == Number) season.seasonNum = row[0].Int();
-            if (heading == Start) season.startStamp = row[0].To<uint32_t>();
-            if (heading == End) season.endStamp = row[0].To<uint32_t>();
-            ++heading;
-            if (heading == Headings) m_List_seasonInfo.Add(season);
+        if (headings.Count() < Headings && row.Count() >= CellsOfHeading) {
+            headings.Add(row[0].To<uint32_t>());
+            if (headings.Count() == Headings)
+                m_List_seasonInfo.Add({static_cast<int>(headings[0]), headings[1], headings[2]});
             return;
         }
         auto* grade = NewRow<Row>();

@@ -14,7 +14,7 @@
 #include "map/MapObject.h"
 #include "map/SimpleShaker.h"
 #include "net/Requests.h"
-#include "protocol/LockNames.h"
+#include "protocol/EnumNames.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "tools/debug/PeopleTests.h"

@@ -17,7 +17,6 @@
 #include "protocol/SkillBars.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
-#include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -164,7 +163,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
     switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
     case Guardian: return CallLastGuardian();
     case Transformation: return TransformAgain();
-    default: UseAutomatically(item);
+    default: Game().networkMain->UseAutomatically(item);
     }
 }
 

@@ -11,7 +11,6 @@
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
-#include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -150,7 +149,7 @@ void AutoManager::DrinkWhenLow(const Drink& drink) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (curPer < setPer && Game().ItemCoolCheck(drink.Potion) && map && map->CheckCanUsePotion() &&
         TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(drink.Potion))
-        UseAutomatically(*held);
+        Game().networkMain->UseAutomatically(*held);
 }
 void AutoManager::LookForMore(const Drink& drink) {
     const bool hadSome = drink.Held != 0;

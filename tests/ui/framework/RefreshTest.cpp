@@ -3,7 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/News.h"
-#include "protocol/enums/GrowthLimits.h"
+#include "protocol/Limits.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
