@@ -71,7 +71,7 @@ void AnswerMonster(Character& monster) {
     if (beginsGraveFight) EndReading();
     PlayerControl& control = *Game().playerControl;
     const bool hunts = AutoPlay::IsOn();
-    const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;
+    const bool isFree = !hunts && control.CanAct() && control.HaveWeActTarget() == PlayerControl::NoTarget;
     if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
 
