@@ -195,7 +195,7 @@ void OverheadCanvas::HangBubble(float unit, bool isNamed, std::span<const Rect> 
     if (speaks != isSpeaking) {
         isSpeaking = speaks;
         GetComponent<Canvas>()->SetSortingOrder(speaks ? 1 : 0); // in front of other names
-        bubble->GoToMiddle(); // where new words begin
+        bubble->GoToMiddle();                                    // where new words begin
     }
     const auto place = speaks ? Canvas::PlaceInWorld(Object().Position()) : std::nullopt;
     if (!place) return;
