@@ -86,7 +86,6 @@ Vector3 ModelSocket::GetModelAngle() {
 }
 
 void ModelSocket::Disabled() {
+    StopTurn();
     isTurningInPlace = false;
-    Stop(_RotateCoroutine);
-    _RotateCoroutine = nullptr;
 }

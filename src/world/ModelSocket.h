@@ -76,7 +76,8 @@ protected:
     void Disabled() override;
 
 private:
-    float TurnInPlace(float yaw); // with the walking animation; returns the seconds that it takes
-    void StopTurn();
-    bool isTurningInPlace = false;
+    float TurnInPlace(float yaw);  // with the walking animation; returns the seconds that it takes
+    void StopTurn();               // wherever it looks by now
+    void StopFeet();               // ends the walking animation, if it only turns in place
+    bool isTurningInPlace = false; // its feet move, though it doesn't walk
 };

@@ -39,12 +39,16 @@ void ModelSocket::SetDirection(uint32_t Direction) {
     constexpr float WithoutDirection = -165; // Character::DirectionTo8 may have found none
     SetYaw(Object(), Direction < std::size(yaws) ? yaws[Direction] : WithoutDirection);
     StopTurn();
+    StopFeet();
 }
 
 void ModelSocket::StopTurn() {
     Stop(_RotateCoroutine);
     _RotateCoroutine = nullptr;
-    if (std::exchange(isTurningInPlace, false)) SetRun(false); // ends the walking animation
+}
+void ModelSocket::StopFeet() {
+    if (isTurningInPlace) SetRun(false);
+    isTurningInPlace = false;
 }
 
 int ModelSocket::WayOf(const Int3& step) {
@@ -62,8 +66,8 @@ void ModelSocket::MoveDirection(int flags, float RotateTime) {
     case MoreX | LessY: yaw = 135; break;
     case LessX | LessY: yaw = 225; break;
     }
-    isTurningInPlace = false; // it walks on
     StopTurn();
+    isTurningInPlace = false; // from now on its feet move because it walks
     Start(_RotateCoroutine, RotateCoroutine(yaw, RotateTime));
 }
 
@@ -77,6 +81,7 @@ void ModelSocket::MoveOldAtDirection(float RotY) {
 
 float ModelSocket::TurnInPlace(float yaw) {
     StopTurn();
+    StopFeet();
     float now = YawOf(Object());
     yaw = Unwrapped(yaw, now);
     Lean(_Model, now, yaw);
@@ -104,7 +109,7 @@ Routine ModelSocket::RotateCoroutine(float Angle, float RotateTime) {
         co_await NextFrame();
     }
     SetYaw(Object(), Angle);
-    if (std::exchange(isTurningInPlace, false)) SetRun(false);
+    StopFeet();
     _RotateCoroutine = nullptr;
 }
 

@@ -100,12 +100,14 @@ void NPC::ResetHPProcess() {
 // --- The measuring of damage
 
 void NPC::AddDamageMeasure(int damage) {
+    const bool isFirstHit = !damageMeasureCoroutine;
     lastHitTime = Clock::GameTime();
+    if (isFirstHit) {
+        startHitTime = lastHitTime;
+        totalDamage = 0;
+    }
     totalDamage += damage;
-    if (damageMeasureCoroutine) return;
-    startHitTime = lastHitTime;
-    totalDamage = damage;
-    Start(damageMeasureCoroutine, DamageMeasureCo());
+    if (isFirstHit) Start(damageMeasureCoroutine, DamageMeasureCo());
 }
 
 Routine NPC::DamageMeasureCo() {
@@ -140,6 +142,7 @@ void NPC::DieNow(bool b_DieSound) {
     Character::DieNow(b_DieSound);
     SetHPMP_Percent();
     const auto* row = Row();
+    // It is heard in either case, but not equally loud.
     if (row && b_DieSound)
         PlaySoundOf(*this, row->strNPC_DieSound);
     else if (row)

@@ -6,7 +6,6 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -190,58 +189,20 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
     area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
 }
 
-// How far a speech bubble must move to a side, to be on the screen and to cover nothing of what is taken. None if it
-// would lose touch with the speaker's head: `most` is as far as it can go. It stays at `before` for as long as it can.
-static std::optional<float> WayAside(const Rect& words, float before, float most, const std::vector<Rect>& taken) {
-    const auto isFree = [&](float way) {
-        const Rect place{words.X + way, words.Y, words.Width, words.Height};
-        return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
-               place.Y + place.Height <= Input::ScreenSize().Y &&
-               std::ranges::none_of(taken, [&](const Rect& other) { return other.Overlaps(place); });
-    };
-    if (std::abs(before) <= most && isFree(before)) return before;
-    constexpr int Steps = 12;
-    for (int i = 0; i <= Steps; ++i)
-        for (const float side : {most, -most}) {
-            const float way = side * static_cast<float>(i) / Steps;
-            if (isFree(way)) return way;
-        }
-    return std::nullopt;
-}
-// A bubble only shows while the speaker's face is on the screen.
-static bool IsFaceInView(const Canvas::Place& head) {
-    constexpr float Face = 0.75f; // in world units
-    const Vector2 chin = head.Point - Vector2(0, Face * head.PixelsPerUnit), screen = Input::ScreenSize();
-    return Rect{0, 0, screen.X, screen.Y}.Contains(chin);
-}
-void OverheadCanvas::HangBubble(bool isNamed) {
-    if (!bubble || !bubble->Object().ActiveInHierarchy()) return;
-    RectTransform& area = *bubble->Object().Rectangle();
-    if (!bubbleOverName) bubbleOverName = area.AnchoredPosition().Y;
-    area.SetAnchoredPosition({area.AnchoredPosition().X, isNamed ? *bubbleOverName : LowestName()});
-}
-void OverheadCanvas::KeepBubbleClear(float unit, float plateAside, std::span<const Rect> names) {
-    constexpr float Corner = 26; // in units of the canvas: the tail keeps this far from the bubble's sides
+void OverheadCanvas::HangBubble(float unit, bool isNamed, std::span<const Rect> names) {
     if (!bubble) return;
     const bool speaks = bubble->Object().ActiveInHierarchy();
-    // In front of other names.
-    if (const Ref<Canvas> canvas = Canvas::At(Object())) canvas->SetSortingOrder(speaks ? 1 : 0);
-    RectTransform& area = *bubble->Object().Rectangle();
-    if (!speaks) return area.SetAnchoredPosition({0, area.AnchoredPosition().Y}); // the next words begin in the middle
-    const auto head = Canvas::PlaceInWorld(Object().Position());
-    if (!head) return;
-    const Vector2 size = area.Size() * unit;
-    const Rect words{head->Point.X + plateAside - size.X / 2, head->Point.Y + area.AnchoredPosition().Y * unit, size.X,
-                     size.Y};
+    if (speaks != isSpeaking) {
+        isSpeaking = speaks;
+        GetComponent<Canvas>()->SetSortingOrder(speaks ? 1 : 0); // in front of other names
+        bubble->GoToMiddle();                                    // where new words begin
+    }
+    const auto place = speaks ? Canvas::PlaceInWorld(Object().Position()) : std::nullopt;
+    if (!place) return;
     std::vector<Rect> taken = OtherFighters();
     const std::vector<Rect>& panels = BoxesOfScreen();
     taken.insert(taken.end(), panels.begin(), panels.end());
     taken.insert(taken.end(), names.begin(), names.end());
-    // Where there is no room, the words can still be read in the chat.
-    const float before = area.AnchoredPosition().X * unit, most = std::max(size.X / 2 - Corner * unit, 0.f);
-    const std::optional<float> way = IsFaceInView(*head) ? WayAside(words, before, most, taken) : std::nullopt;
-    bubble->Object().SetLocalScale(way ? Vector3::One : Vector3::Zero);
-    if (!way) return;
-    area.SetAnchoredPosition({*way / unit, area.AnchoredPosition().Y});
-    bubble->PointTo(-*way / unit);
+    const auto height = isNamed ? std::nullopt : std::optional(LowestName());
+    bubble->Hang({.Place = *place, .Unit = unit, .Aside = (aside + lean) * unit, .Height = height}, taken);
 }

@@ -50,9 +50,9 @@ private:
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
     void MoveAside(float units, float newLean); // both in units of the canvas
-    void HangBubble(bool isNamed);              // above the name, or closer to the head of who shows none
-    // Keeps it clear of panels, of fighters and of these names. plateAside: in pixels.
-    void KeepBubbleClear(float unit, float plateAside, std::span<const Rect> names);
+    // Above the name, or closer to the head of who shows none, and clear of panels, of fighters and of these names.
+    // unit: pixels for one unit of the canvas.
+    void HangBubble(float unit, bool isNamed, std::span<const Rect> names);
 
     // --- All names together (OverheadCanvas_Names.cpp)
     // Each name is above its owner's head, and behind the parts of the screen. It moves a little aside for other names,
@@ -87,9 +87,7 @@ private:
     Ref<CanvasGroup> group;                   // the whole plate
     std::vector<Ref<CanvasGroup>> lines;      // with names and bars
     Ref<SpeechBubble> bubble;
-    // The bubble's usual height; none before the first speech.
-    std::optional<float> bubbleOverName;
-    bool isSpeaking = false; // for a plate without a name: the bubble was shown in the last frame
+    bool isSpeaking = false; // the bubble was shown when it was hung up last
 
     Ref<Character> owner;     // null for an item on the ground
     Ref<SceneObject> crown;   // over the name of a player who wears one

@@ -10,7 +10,6 @@
 #include "engine/world/FieldThing.h"
 #include "engine/world/Shown.h"
 #include "world/Character.h"
-#include "world/SpeechBubble.h"
 #include "world/control/Fighting.h"
 
 // --- What is on the screen
@@ -307,19 +306,13 @@ void OverheadCanvas::SpreadNames() {
     // In a fight the player must see whom he strikes, while what is said also stands in the chat.
     const bool mustSeeNames = GameMain::Instance && IsTradingBlows();
     const std::span<const Rect> names = mustSeeNames ? std::span<const Rect>(shownPlates) : std::span<const Rect>();
-    for (const Name& name : all) {
-        OverheadCanvas& plate = *name.Plate;
-        plate.KeepBubbleClear(name.Unit, (plate.aside + plate.lean) * name.Unit, names);
-    }
+    for (const Name& name : all) name.Plate->HangBubble(name.Unit, true, names);
 }
 void OverheadCanvas::HangNameless(const Spot& spot) {
     SetVisible(true, true);
     Raise(head);
     MoveAside(0, 0);
-    const bool spoke = std::exchange(isSpeaking, bubble && bubble->Object().ActiveInHierarchy());
-    if (!spot.Place || (!isSpeaking && !spoke)) return;
-    HangBubble(false);
-    KeepBubbleClear(spot.Place->PixelsPerUnit * Scale * growth, 0, {});
+    if (spot.Place) HangBubble(spot.Place->PixelsPerUnit * Scale * growth, false, {});
 }
 // The order in which names choose their place, the lowest first. Among equal ones it is the figure in front.
 int OverheadCanvas::TurnOf(const Name& name) const {
@@ -348,7 +341,6 @@ void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     }
     Raise((name.Box.Y - name.Own) / name.Rise);
     MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
-    HangBubble(true);
 }
 
 // Ways from the usual place, in parts of the name's width and height, the nearest first. Further away the name would

@@ -80,19 +80,10 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     SetCollider();
     Slider_Hp_Mp_Set_OnOff();
     speechBubble->Object().SetActive(false);
-    if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
-}
-
-// The glow of an awakened form is a child of the model, so it must end before the model returns to its pool.
-static void EndAwakeEffect(PC& player) {
-    if (!player.transformInfo) return;
-    Ref<EffectEndEvent>& glow = player.transformInfo->Effect_Awaking;
-    if (glow) glow->PoolMe();
-    glow = nullptr;
 }
 
 void PC::OnRemove() {
-    EndAwakeEffect(*this);
+    EndAwakeEffect();
     Character::OnRemove();
     PetRemove();
     pcInfo = nullptr;
@@ -105,7 +96,6 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     currentHP = pc_info_new._Character_Info.currentHP;
     currentMP = pc_info_new._Character_Info.currentMP;
     this->unique = unique;
-    if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
 
     namespace Detail = PersonDetail;
     const uint32_t detail = pc_info_new.dwDetail;
@@ -157,7 +147,7 @@ void PC::SetAttackPos() {
 
 static void ShowAwakeEffect(PC& player, const _TextData_TransformInfo& form) {
     if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
-    EndAwakeEffect(player);
+    player.EndAwakeEffect();
     TransformInfo& look = *player.transformInfo;
     if (look.iAwakenStep >= 0 && look.iAwakenStep < form.List_AwakenEffect.Count())
         look.Effect_Awaking = Game().OutPoolEffect(&player, form.List_AwakenEffect[look.iAwakenStep],
@@ -171,9 +161,8 @@ static void ShowAwakeEffect(PC& player, const _TextData_TransformInfo& form) {
 
 void PC::SetModel() {
     if (IsHorse()) return;
-    if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
     TransformInfo& look = *transformInfo;
-    if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) look.iTransformID = 0;
+    if (IsSeenPlainly()) look.iTransformID = 0;
     if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || Settings::Transform_Off.IsOn()) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
     } else if (const auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
@@ -198,7 +187,7 @@ void PC::ClearModel() {
     TransformReady waiting = transformReady;
     transformReady.Ready_Transform(waiting._ReadyedUique, 0, waiting.SkinIndex, waiting.PCGrade, waiting.Pcindex);
     pcIndex = LookOfJob(_Job, _Gender());
-    EndAwakeEffect(*this);
+    EndAwakeEffect();
     _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
     Dress();
 }

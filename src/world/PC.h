@@ -17,7 +17,6 @@ class WorkTool;
 
 class PC : public Character {
 public:
-    static constexpr int EventDungeon = 7;           // dungeon where other players show no transformed looks
     static constexpr int FirstTransformedLook = 100; // in the PC table, after the looks of the classes
 
     // --- Life in the field (PC.cpp)
@@ -84,10 +83,12 @@ public:
     void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex);
     void TransformProcess();
     void SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd);
+    void EndAwakeEffect();      // also before the model, of which it is a child, returns to its pool
+    bool IsSeenPlainly() const; // without a transformation and divine beasts, as others are in the event dungeon
 
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
-    void ShowSinsuAppear();                      // shows the beasts that he had when he appeared
-    void Appear_Summon(const List<int>& beasts); // the beasts' ids, by place
+    void ShowSinsuAppear();        // shows the beast that he had when he appeared
+    void Appear_Summon(int beast); // its id; some beasts have several bodies, each with a place of its own. 0: none
     // Puts the beast `sid` into place i32DataArr; 0 empties the place. skinindex: the beast that it looks like; 0:
     // itself.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
@@ -160,10 +161,10 @@ public:
     bool bLifeAction = false; // he gathers or fishes
 
     // --- How it looks
-    int pcIndex = 0;                // row of the present look in the PC table
-    int pcorignIndex = 0;           // row of his own look
-    std::shared_ptr<PCInfo> pcInfo; // describes the model of the present look
-    std::shared_ptr<TransformInfo> transformInfo;
+    int pcIndex = 0;                              // row of the present look in the PC table
+    int pcorignIndex = 0;                         // row of his own look
+    std::shared_ptr<PCInfo> pcInfo;               // describes the model of the present look
+    std::shared_ptr<TransformInfo> transformInfo; // never null
     TransformReady transformReady;
     bool showTrans = true, showSinsu = true; // whether his transformation and his divine beasts are seen
     int horseSkinIndex = 0;                  // the tablet whose mount is seen

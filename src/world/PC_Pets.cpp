@@ -31,18 +31,14 @@ Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, in
 // --- Divine beasts
 
 void PC::ShowSinsuAppear() {
-    if (!showSinsu) return;
-    List<int> ids;
-    for (const SinSu_SummonInfo& slot : Arr_SummonSinSu) ids.Add(slot.iSinSuID);
-    Appear_Summon(ids);
+    if (showSinsu) Appear_Summon(Arr_SummonSinSu[0].iSinSuID);
 }
 
-void PC::Appear_Summon(const List<int>& beasts) {
-    const int skin = myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0;
-    const int beast = beasts.Empty() ? 0 : beasts[0], look = skin != 0 ? skin : beast;
+void PC::Appear_Summon(int beast) {
+    const int skin = myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0, look = skin != 0 ? skin : beast;
     const _TextData_SinSuInfo* row =
         beast != 0 ? TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(look) : nullptr;
-    const int bodies = row ? row->strSinSu_Model.Count() : 0; // some beasts have several
+    const int bodies = row ? row->strSinSu_Model.Count() : 0;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
     for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) {
@@ -82,7 +78,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
         list_myPet, [&](const Ref<Pet>& pet) { return pet && pet->_i32DataArr == i32DataArr && pet->Index == look; });
     Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
     DismissPetsAt(*this, i32DataArr, isNew);
-    if (!showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
+    if (!showSinsu || IsSeenPlainly()) return;
     CreatePet(look, isNew, i32DataArr);
     std::stable_sort(list_myPet.begin(), list_myPet.end(),
                      [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });

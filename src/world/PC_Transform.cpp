@@ -49,7 +49,6 @@ void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32
 }
 
 void PC::TransformProcess() {
-    if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
     const TransformReady ready = transformReady;
     transformReady.ReSet();
     if (ready._ReadyedUique != unique) return;
@@ -68,15 +67,22 @@ void PC::TransformProcess() {
     if (myType == CharacterType::YOU) News::Tell(Refresh::Look);
 }
 
+bool PC::IsSeenPlainly() const {
+    constexpr int EventDungeon = 7;
+    return myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon;
+}
+
+void PC::EndAwakeEffect() {
+    if (const Ref<EffectEndEvent> glow = std::exchange(transformInfo->Effect_Awaking, nullptr)) glow->PoolMe();
+}
 void PC::SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd) {
-    Ref<EffectEndEvent>& running = transformInfo->Effect_Awaking;
-    if (running) running->PoolMe();
-    running = nullptr;
+    EndAwakeEffect();
     const auto* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(i32AwakeTransIndex);
     if (i32AwakeTransIndex == 0 || !row) return;
     const bool isComplete = i32AwakeTransPageEnd && !row->_str_EffectName_Awakeing_End.empty();
     const std::string& name = isComplete ? row->_str_EffectName_Awakeing_End : row->_str_EffectName_Awakeing_NotEnd;
     if (name.empty()) return;
-    running = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true);
-    if (running) running->WaitTime = 0;
+    const Ref<EffectEndEvent> glow = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true);
+    if (glow) glow->WaitTime = 0; // lasts as long as the awakening
+    transformInfo->Effect_Awaking = glow;
 }

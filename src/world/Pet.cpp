@@ -107,41 +107,47 @@ bool Pet::DiesWithOwner() {
 
 // --- Fading
 
+static const char* EffectOfComing(const _TextData_SinSuInfo* beast) {
+    switch (enum_ItemRank_Harvolen{beast ? beast->iSinSu_Class : 0}) { // beasts have the ranks of items
+    case enum_ItemRank_Harvolen::Uncommon: return "EFF_Pet_Superior_Summon";
+    case enum_ItemRank_Harvolen::Rare: return "EFF_Pet_Rare_Summon";
+    case enum_ItemRank_Harvolen::Hero: return "EFF_Pet_Hero_Summon";
+    case enum_ItemRank_Harvolen::Legend: return "EFF_Pet_Legend_Summon";
+    default: return "EFF_summon";
+    }
+}
+void Pet::ShowEffect(const char* name) {
+    if (const auto effect = Game().OutPoolEffect4Pet(this, name, Object().Position())) LinkEffect(effect);
+}
+
 void Pet::DoFadeIn() {
-    nFadeIn = ComesIn;
     if (GameMain::Instance && IsWanted(*this)) {
         PlaySoundAt(Object().Position(), "EFF_Sound_Summon");
-        const auto* beast = BeastOf(*this);
-        const char* effect = "EFF_summon";
-        using enum enum_ItemRank_Harvolen; // beasts have the ranks of items
-        switch (enum_ItemRank_Harvolen{beast ? beast->iSinSu_Class : 0}) {
-        case Uncommon: effect = "EFF_Pet_Superior_Summon"; break;
-        case Rare: effect = "EFF_Pet_Rare_Summon"; break;
-        case Hero: effect = "EFF_Pet_Hero_Summon"; break;
-        case Legend: effect = "EFF_Pet_Legend_Summon"; break;
-        default: break;
-        }
-        if (auto summon = Game().OutPoolEffect4Pet(this, effect, Object().Position())) LinkEffect(summon);
+        ShowEffect(EffectOfComing(BeastOf(*this)));
     }
-    if (FadeRoutine) Log::Warning("DoFadeIn FadeRoutine != null");
-    Stop(FadeRoutine);
-    Start(FadeRoutine, Fade(false));
+    BeginFade(ComesIn);
 }
 
 void Pet::DoFadeOut() {
-    nFadeIn = GoesOut;
     if (GameMain::Instance && IsWanted(*this)) {
-        if (auto cancel = Game().OutPoolEffect4Pet(this, "EFF_Summon_Cancle", Object().Position())) LinkEffect(cancel);
+        ShowEffect("EFF_Summon_Cancle");
         EndGlow(*this);
     }
-    if (FadeRoutine) Log::Warning("DoFadeOut FadeRoutine != null");
-    Stop(FadeRoutine);
-    Start(FadeRoutine, Fade(true));
+    BeginFade(GoesOut);
 }
 
+void Pet::BeginFade(Fading way) {
+    if (FadeRoutine) Log::Warning("{} FadeRoutine != null", way == GoesOut ? "DoFadeOut" : "DoFadeIn");
+    Stop(FadeRoutine);
+    nFadeIn = way;
+    Start(FadeRoutine, Fade(way == GoesOut));
+}
+
+// Only the effects are seen to fade. So a pet that comes is there at once, and one that goes stays until they are over.
 Routine Pet::Fade(bool bIsClear) {
+    constexpr float Length = 0.4f;
     if (bIsClear) {
-        for (float left = 0.4f; left > 0; left -= Clock::FrameTime()) co_await NextFrame();
+        for (float left = Length; left > 0; left -= Clock::FrameTime()) co_await NextFrame();
         PoolAllEffects();
     }
     FadeRoutine = nullptr;

@@ -57,7 +57,7 @@ public:
     int _i32DataArr = -1; // its place with its owner
     CharacterType ParentCharacterType = CharacterType::NULL_;
 
-    Int3 targetTilexy, curTilexy; // where it walks to, and the last tile that it reached
+    Int3 targetTilexy, curTilexy; // where it walks to, and the last tile that it reached; it rests if they are the same
     Vector3 targetPos;
     float fSpeed = 2.2f;  // world units a second
     float _MoveSpeed = 0; // how much of fSpeed it has reached, 0 to 1
@@ -79,9 +79,13 @@ protected:
     void Step() override;
 
 private:
+    void ShowEffect(const char* name); // at its place; it stays with the pet
+    void BeginFade(Fading way);
+
+    // --- (Pet_Move.cpp)
     void Rest(); // on its tile
     void Walk();
     Vector3 NextPlace(); // where this frame takes it; also sets its speed
     bool IsAtGoal(const Vector3& place) const;
-    void Stand(); // beside whom it fights, if there is somebody
+    void Stand(); // idly, or ready to fight if its owner has a foe
 };

@@ -9,7 +9,8 @@
 
 void Pet::Move(const Int3& DestTile, float _speed) {
     _TargetID = 0;
-    if (curTilexy == DestTile && targetTilexy != DestTile) curTilexy = targetTilexy;
+    const bool turnsBack = curTilexy != targetTilexy && curTilexy == DestTile;
+    if (turnsBack) curTilexy = targetTilexy; // else it would seem to be there already
     targetTilexy = DestTile;
     targetPos = CelltoWorld(DestTile);
     _ModelSocket->LookAt(targetPos);
@@ -47,11 +48,7 @@ void Pet::Process_Copy() {
 
 void Pet::Rest() {
     _ModelSocket->SetRun(false);
-    if (GetTarget()) {
-        _e_State = Pet_enum_State::Attack;
-        return;
-    }
-    SetAnimationSpeedIdle();
+    Stand();
 }
 
 void Pet::Stand() {
@@ -61,16 +58,21 @@ void Pet::Stand() {
 }
 
 void Pet::Walk() {
-    const bool isTooClose = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // to whom it follows
+    const bool isHeldUp = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // it is too close to whom it follows
     const Vector3 next = NextPlace();
-    const bool arrives = IsAtGoal(next);
-    if (arrives) curTilexy = targetTilexy;
-    if (!isTooClose) ForceMove(arrives ? targetPos : next);
-    if (!arrives) _e_State = Pet_enum_State::Move; // also while it is held up, so that it soon goes on
-    if (!arrives && !isTooClose) return _ModelSocket->SetRun(true);
-    const bool runsInPlace = !arrives && GetTarget(); // it is held up on the way to its foe
-    _ModelSocket->SetRun(runsInPlace);
-    Stand();
+    if (IsAtGoal(next)) {
+        curTilexy = targetTilexy;
+        if (!isHeldUp) ForceMove(targetPos);
+        return Rest();
+    }
+    if (isHeldUp) {
+        const bool runsInPlace = GetTarget() != nullptr; // in a fight it doesn't calm down
+        _ModelSocket->SetRun(runsInPlace);
+        return Stand();
+    }
+    ForceMove(next);
+    _e_State = Pet_enum_State::Move;
+    _ModelSocket->SetRun(true);
 }
 
 static Vector3 AtHeightOf(Vector3 place, const Vector3& other) {

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 
@@ -29,10 +30,6 @@ void SpeechBubble::FitToSpeech() {
     bubble.SetHeight(std::min(speech->PreferredHeight(), Highest) + rim.Y);
 }
 
-void SpeechBubble::PointTo(float side) {
-    if (tail) tail->SetAnchoredPosition({side, tail->AnchoredPosition().Y});
-}
-
 void SpeechBubble::Hide() {
     speech->SetText("");
     Object().SetActive(false);
@@ -49,4 +46,51 @@ void SpeechBubble::Step() {
         if (ftimeElapsed - ftime >= gtime) Hide();
     }
     ftimeElapsed += Clock::FrameTime();
+}
+
+// --- Its place
+
+// How far it must move to a side, to be on the screen and to cover nothing of what is taken. None if that is further
+// than `most`. It stays at `before` for as long as it can.
+static std::optional<float> WayAside(const Rect& words, float before, float most, const std::vector<Rect>& taken) {
+    const auto isFree = [&](float way) {
+        const Rect place{words.X + way, words.Y, words.Width, words.Height};
+        return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
+               place.Y + place.Height <= Input::ScreenSize().Y &&
+               std::ranges::none_of(taken, [&](const Rect& other) { return other.Overlaps(place); });
+    };
+    if (std::abs(before) <= most && isFree(before)) return before;
+    constexpr int Steps = 12;
+    for (int i = 0; i <= Steps; ++i)
+        for (const float side : {most, -most}) {
+            const float way = side * static_cast<float>(i) / Steps;
+            if (isFree(way)) return way;
+        }
+    return std::nullopt;
+}
+// It only shows while the speaker's face is on the screen.
+static bool IsFaceInView(const Canvas::Place& head) {
+    constexpr float Face = 0.75f; // in world units
+    const Vector2 chin = head.Point - Vector2(0, Face * head.PixelsPerUnit), screen = Input::ScreenSize();
+    return Rect{0, 0, screen.X, screen.Y}.Contains(chin);
+}
+void SpeechBubble::Hang(const Plate& plate, const std::vector<Rect>& taken) {
+    constexpr float Corner = 26; // in units of the plate: the tail keeps this far from the bubble's sides
+    RectTransform& area = *Object().Rectangle();
+    if (!heightOverName) heightOverName = area.AnchoredPosition().Y;
+    const float height = plate.Height.value_or(*heightOverName);
+    const Vector2 size = area.Size() * plate.Unit, head = plate.Place.Point;
+    const Rect words{head.X + plate.Aside - size.X / 2, head.Y + height * plate.Unit, size.X, size.Y};
+    const float before = area.AnchoredPosition().X * plate.Unit, most = std::max(size.X / 2 - Corner * plate.Unit, 0.f);
+    const std::optional<float> way = IsFaceInView(plate.Place) ? WayAside(words, before, most, taken) : std::nullopt;
+    // Where there is no room, the words can still be read in the chat.
+    Object().SetLocalScale(way ? Vector3::One : Vector3::Zero);
+    const float aside = way.value_or(before) / plate.Unit;
+    area.SetAnchoredPosition({aside, height});
+    if (tail && way) tail->SetAnchoredPosition({-aside, tail->AnchoredPosition().Y}); // it points to the speaker
+}
+
+void SpeechBubble::GoToMiddle() {
+    RectTransform& area = *Object().Rectangle();
+    area.SetAnchoredPosition({0, area.AnchoredPosition().Y});
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/ui/Canvas.h"
 
 class CanvasGroup;
 class RectTransform;
@@ -16,13 +17,24 @@ public:
 
     void Show(const std::string& newtext);
     void Hide();
-    void GiveWay();           // once it has been read it fades, for what happens below it
-    void PointTo(float side); // side: how far the speaker's head is from the bubble's middle
+    void GiveWay(); // once it has been read it fades, for what happens below it
+
+    // The name plate that it belongs to, as it is on the screen.
+    struct Plate {
+        Canvas::Place Place;
+        float Unit;                  // pixels for one unit of the plate
+        float Aside;                 // pixels by which it has moved aside
+        std::optional<float> Height; // of the bubble over it, in units of the plate; none: over the name
+    };
+    // Moves it to where it covers nothing of what is taken, or hides it if it would lose touch with the speaker's head.
+    void Hang(const Plate& plate, const std::vector<Rect>& taken);
+    void GoToMiddle();
 
 protected:
     void Step() override;
 
 private:
     void FitToSpeech();
+    std::optional<float> heightOverName; // none before it is hung up for the first time
     float ftimeElapsed = 0;
 };

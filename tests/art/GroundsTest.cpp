@@ -93,12 +93,13 @@ protected:
         const SceneObject* around = &picture; // the nearest parent of both
         while (!text.Object().IsChildOf(*around)) around = around->Parent().Get();
         if (around->GetComponent<LayoutGroup>()) return Lies::Elsewhere; // they stand side by side
-        const bool isGround = picture.Parent().Get() == around; // the ground of everything there, not of a single part
-        const bool isTextAtTimes = IsAtTimes(text.Object(), *around);
-        if (IsAtTimes(picture, *around)) return isGround && !isTextAtTimes ? Lies::BelowAtTimes : Lies::Elsewhere;
-        // A text that is only shown at times takes the place of buttons and lists.
-        const bool givesWay = !isGround || picture.GetComponent<Control>();
-        return isTextAtTimes && givesWay ? Lies::Elsewhere : Lies::Below;
+        const bool isTextAtTimes = IsAtTimes(text.Object(), *around), isPictureAtTimes = IsAtTimes(picture, *around);
+        if (!isTextAtTimes && !isPictureAtTimes) return Lies::Below;
+        // What is only shown at times takes the place of other parts, but not of the ground of everything there.
+        const bool isGround = picture.Parent().Get() == around;
+        if (!isGround || (isTextAtTimes && isPictureAtTimes)) return Lies::Elsewhere;
+        if (isPictureAtTimes) return Lies::BelowAtTimes;
+        return picture.GetComponent<Control>() ? Lies::Elsewhere : Lies::Below; // a text may also stand for a button
     }
     // Code changes the pictures of tabs, buttons and slots.
     static std::vector<std::string> OthersFor(const std::string& sprite) {

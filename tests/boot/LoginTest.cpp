@@ -22,14 +22,16 @@
 void LoginTest::SetUp() {
     ConnectedTest::SetUp();
     Templates::ReadFolder("content/layout");
-    for (const char* pack : {"spine_prefab/any", "login_bg_effects/LoginBGEffects"}) {
-        std::string path = pack, name = path.substr(path.find('/') + 1);
+    const auto readLayout = [](const char* name, const std::string& path) {
         Templates::SetLayout(name, *Files::Read("content/packs/" + path + ".template"));
-    }
+    };
+    const char* figure = "spine_prefab/any"; // the layout of every figure
+    readLayout("any", figure);
+    readLayout("Hero_Sword_Woman", figure);
+    readLayout("LoginBGEffects", "login_bg_effects/LoginBGEffects");
     AnimationTable::ReadFolder();
     TextDataHolder::GetTextData_PCInfo().ReadTextData(*Files::Read("content/tables/Harvolen_PCInfo.txt"));
     TextDataHolder::GetTextData_Define().ReadTextData(*Files::Read("content/tables/Harvolen_Define.txt"));
-    Templates::SetLayout("Hero_Sword_Woman", *Files::Read("content/packs/spine_prefab/any.template"));
 
     Game().networkProcess = std::make_shared<NetworkProcess>();
     Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();

@@ -37,7 +37,7 @@ TEST_F(ServerListTest, TheListKeepsTheChosenServer) {
     Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
     for (const auto& [own, chosen] : cases) {
         SCOPED_TRACE(own);
-        list.bOneTime = servers.bOneTime = servers.bFirstCheck = false;
+        list.bOneTime = servers.bOneTime = servers.bFirstCheck = false; // as if no list had come yet
         ReceiveServers({{1, Recommended}, {2, own}, {3}});
         App::RunFrames(2);
         servers.Panel_ServerSelect_Open();

@@ -21,6 +21,11 @@ protected:
         Scenes::Load("Harvolen_Update");
         App::RunFrame(0);
     }
+    // The next client finds nothing that this one has kept. The server goes on.
+    void EndClient() {
+        TearDown();
+        SetUp();
+    }
 };
 
 TEST_F(SignInFlowTest, LeadsFromTheTitleIntoTheWorld) {
@@ -54,8 +59,7 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
         });
         StartClient();
         PlayText(way + "wait text \"" + notice + "\" 60", fault);
-        TearDown(); // a client that has never started
-        SetUp();
+        EndClient();
     }
 }
 

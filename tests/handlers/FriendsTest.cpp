@@ -9,6 +9,24 @@
 
 class FriendAnswersTest : public ScreenTest {};
 
+namespace {
+struct Counts {
+    int Friends = 0;
+    int Sent = 0, Waiting = 0; // requests: the player's own, and those that wait for his answer
+    int Watched = 0;
+    std::string Text() const {
+        return fmt::format("{} friends, {} sent, {} waiting, {} watched", Friends, Sent, Waiting, Watched);
+    }
+};
+Counts HeldNow() {
+    const GameMain& game = Game();
+    return {.Friends = game.dic_Friend_New.Count(),
+            .Sent = game.dic_FriendRequest_New.Count(),
+            .Waiting = game.dic_FriendAccept_New.Count(),
+            .Watched = game.dic_Alert_New.Count()};
+}
+} // namespace
+
 TEST_F(FriendAnswersTest, FriendsFollowTheAnswers) {
     using Own = enum_FriendOrAlert; // the player's own requests
     constexpr int Ask = ToInt(Own::RequestFriend), Accept = ToInt(Own::AcceptFriend), Watch = ToInt(Own::AddAlert),
@@ -23,33 +41,33 @@ TEST_F(FriendAnswersTest, FriendsFollowTheAnswers) {
         packet.m_FriendInfo.m_wszName = fmt::format("벗{}", unique);
         packet.m_FriendInfo.m_dwLogoutTime = 5;
         Arrives(packet);
-        return fmt::format("{}{}{}{}", game.dic_Friend_New.Count(), game.dic_FriendRequest_New.Count(),
-                           game.dic_FriendAccept_New.Count(), game.dic_Alert_New.Count());
     };
     constexpr int Refused = 7;
-    // Counts has four digits: friends, sent requests, requests that wait for the player, and watched players.
     const struct {
         int Type;
         uint32_t Unique;
         int Result;
-        const char* Counts;
+        Counts Then;
     } steps[] = {
-        {Ask, 1, 0, "0100"},
-        {Ask, 2, Refused, "0100"},
-        {FriendNews::Accepted, 1, 0, "1000"},
-        {FriendNews::Asked, 3, 0, "1010"},
-        {Accept, 3, 0, "2000"},
-        {FriendNews::Asked, 4, 0, "2010"},
-        {Reject, 4, 0, "2000"},
-        {Watch, 5, 0, "2001"},
-        {Unwatch, 5, 0, "2000"},
-        {Ask, 6, 0, "2100"},
-        {FriendNews::Rejected, 6, 0, "2000"},
-        {FriendNews::Unfriended, 3, 0, "1000"},
-        {Remove, 9, 0, "1000"},
-        {Remove, 1, 0, "0000"},
+        {Ask, 1, 0, {.Sent = 1}},
+        {Ask, 2, Refused, {.Sent = 1}},
+        {FriendNews::Accepted, 1, 0, {.Friends = 1}},
+        {FriendNews::Asked, 3, 0, {.Friends = 1, .Waiting = 1}},
+        {Accept, 3, 0, {.Friends = 2}},
+        {FriendNews::Asked, 4, 0, {.Friends = 2, .Waiting = 1}},
+        {Reject, 4, 0, {.Friends = 2}},
+        {Watch, 5, 0, {.Friends = 2, .Watched = 1}},
+        {Unwatch, 5, 0, {.Friends = 2}},
+        {Ask, 6, 0, {.Friends = 2, .Sent = 1}},
+        {FriendNews::Rejected, 6, 0, {.Friends = 2}},
+        {FriendNews::Unfriended, 3, 0, {.Friends = 1}},
+        {Remove, 9, 0, {.Friends = 1}},
+        {Remove, 1, 0, {}},
     };
-    for (const auto& step : steps) EXPECT_EQ(tell(step.Type, step.Unique, step.Result), step.Counts) << step.Type;
+    for (const auto& step : steps) {
+        tell(step.Type, step.Unique, step.Result);
+        EXPECT_EQ(HeldNow().Text(), step.Then.Text()) << step.Type << " of " << step.Unique;
+    }
     tell(FriendNews::Accepted, 1);
     tell(FriendNews::FriendCame, 1);
     EXPECT_EQ(game.dic_Friend_New[1]->uLogoutTime, 0u);

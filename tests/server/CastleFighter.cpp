@@ -104,16 +104,16 @@ int CastleFighter::LifeOf(int npc, Spot from) {
     const uint32_t id = Nearest(npc);
     const bool isGate = npc == SiegeRules::SouthGate; // nobody can get nearer to this gate
     if (id == 0 || (!isGate && !WalkNear(id))) return 0;
-    const int before = All<SP_Attack>().Count();
+    const int blowsBefore = All<SP_Attack>().Count();
     Strike(id);
     Settle();
-    int life = 0; // first the life that is left, then also the damage of the blow
+    int left = 0, lost = 0; // after the blow, and by it
     for (const SP_UpdateHP_MP_NPC& news : All<SP_UpdateHP_MP_NPC>())
-        if (news.uFieldUnique == id) life = news.iCurHP;
+        if (news.uFieldUnique == id) left = news.iCurHP;
     const auto& blows = All<SP_Attack>();
-    for (int i = before; i < blows.Count(); ++i)
-        if (blows[i].dwFieldUnique_Target == id) life += DamageOf(blows[i]);
-    return life;
+    for (int i = blowsBefore; i < blows.Count(); ++i)
+        if (blows[i].dwFieldUnique_Target == id) lost += DamageOf(blows[i]);
+    return left + lost;
 }
 bool CastleFighter::FellsFrom(Spot place, int npc) {
     if (!GoTo(Server::CastleMap, place)) return false;

@@ -21,7 +21,7 @@ enum { NorthEast, North, NorthWest, West, SouthWest, South, SouthEast, East, Non
 
 TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     WalkTo({104, 101});
-    EXPECT_NE(control->WhyNotAct(), 0) << "it walks";
+    EXPECT_FALSE(control->CanAct()) << "it walks";
     Pass(6);
     EXPECT_EQ(own->curtilexy, Int3(104, 101));
     EXPECT_EQ(control->finaldest, Int3());

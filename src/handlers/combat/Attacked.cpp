@@ -64,8 +64,8 @@ void EndReading() {
 // The character strikes back, unless it already does something else.
 void StrikeBack() {
     PlayerControl& control = *Game().playerControl;
-    const bool isBusy = AutoPlay::IsOn() || control.WhyNotAct() != 0 ||
-                        control.HaveWeActTarget() != PlayerControl::NoTarget || OwnCharacter()->IsHorse();
+    const bool isBusy = AutoPlay::IsOn() || !control.CanAct() || control.HaveWeActTarget() != PlayerControl::NoTarget ||
+                        OwnCharacter()->IsHorse();
     if (!isBusy) control.AttackToggle_New(true);
 }
 } // namespace

@@ -34,7 +34,7 @@ constexpr int BeastParts = 3;
 
 void TakeOffTransform() {
     const Ref<PC> own = OwnCharacter();
-    if (own && own->transformInfo) own->transformInfo->iTransformID = 0;
+    if (own) own->transformInfo->iTransformID = 0;
 }
 
 // Starts the given time now.
@@ -118,7 +118,7 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
         if (const auto automatic = Game().AutoManager_) automatic->TransformAutoRelease();
     } else if (packet.iType == SpiritCall::TurnInto) {
         const Ref<PC> own = OwnCharacter();
-        if (own && own->transformInfo) own->transformInfo->iTransformID = packet.iSelectSinSuID;
+        if (own) own->transformInfo->iTransformID = packet.iSelectSinSuID;
         Game()._PlayData->_LastTransform = packet.iSelectSinSuID;
     }
     Game().AllBuffCheck();

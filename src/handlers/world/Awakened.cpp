@@ -64,7 +64,6 @@ void WorldPackets::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
     if (!player) return Log::Info("SP_AWAKE_APPEAR PC아닌 유니크  : {}", unique);
     const int model = Game().FindPcIndex(look);
     const bool isWhole = look.GetValue_Bit(PC_Info_New_Bit_Value::AwakeTransPageAll_Open) != 0;
-    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     player->transformInfo->i32AwakeTransIndex = index;
     player->transformInfo->i32AwakeTransPCIndex = model;
     player->transformInfo->i32AwakeTransPageEnd = isWhole;

@@ -236,8 +236,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
 }
 
 void WorldPackets::ShowMyBeasts(PC& own) {
-    const SinSu_SummonInfo& first = own.Arr_SummonSinSu[0];
-    own.Appear_Summon({first.iSinSuID, 0, 0});
+    own.Appear_Summon(own.Arr_SummonSinSu[0].iSinSuID);
 }
 
 void WorldPackets::GoGalaxyStoreEvent() {

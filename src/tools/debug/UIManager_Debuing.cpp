@@ -199,10 +199,10 @@ void UIManager_Debuing::LockDebug() {
 }
 
 void UIManager_Debuing::HoldCharacter() {
-    constexpr int Held = 1024; // behind the bits that WhyNotAct has itself
-    int& reasons = Game().playerControl->Test_MadValue;
-    reasons = reasons == 0 ? Held : 0;
-    GameScreen::Toast(fmt::format("WhyNotAct : {}", Game().playerControl->WhyNotAct()), reasons == 0);
+    PlayerControl& control = *Game().playerControl;
+    control.Test_MadValue = control.Test_MadValue == 0 ? 1 : 0;
+    const char* why = control.WhyNotAct();
+    GameScreen::Toast(fmt::format("WhyNotAct : {}", why ? why : "-"), control.Test_MadValue == 0);
 }
 
 // --- The ground

@@ -95,10 +95,11 @@ void AutoManager::QuickSlotAuto() {
     for (int number : game.quickSlotItem.Keys())
         if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
 
-    for (const auto& [place, skill] : AutoSkills())
-        if (const _TextData_SKillInfo_New* row = ReadyRow(skill);
-            row && IsForNow(*row) && game.playerControl->CastByItself(skill))
-            SkillCast.Fire(place);
+    for (const auto& [place, skill] : AutoSkills()) {
+        const _TextData_SKillInfo_New* row = ReadyRow(skill);
+        const bool isCast = row && IsForNow(*row) && game.playerControl->CastByItself(skill);
+        if (isCast) SkillCast.Fire(place);
+    }
 }
 
 void AutoManager::BujeogAndQuickSlotAuto() {

@@ -62,7 +62,7 @@ void AutoPlay::BeginAgain() {
 
 bool AutoPlay::End() {
     failedFieldDic.Clear();
-    pressed = 0;
+    heldFoe = 0;
     if (!autoRoutine && !autoPlaytoggle) return false;
     StopCo();
     autoPlaytoggle = false;
@@ -138,11 +138,12 @@ Routine AutoPlay::WaitforNextAct() {
         if (target && Clock::GameTime() - Control().selectedAt > Patience && IsSpared(*target) &&
             !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
-        const int act = Control().HaveWeActTarget(), reasons = Control().WhyNotAct();
-        if (reasons == 0 && act == PlayerControl::NoTarget) co_return;
+        const int act = Control().HaveWeActTarget();
+        if (act == PlayerControl::NoTarget && Control().CanAct()) co_return;
         _Tooktime += Clock::FrameTime();
         if (_Tooktime > LongestAct) {
-            Log::Error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", act, reasons);
+            const char* why = Control().WhyNotAct();
+            Log::Error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", act, why ? why : "-");
             Control().ClearAllAction();
             co_return;
         }

@@ -17,9 +17,9 @@ public:
     // --- The hunt (AutoPlay.cpp)
     static bool IsOn();
     static bool LeavesLoot(); // the bag is so full that automatic hunting leaves things lying
-    void StartAutoPlay(); // from here; a hunt that is on begins anew
-    bool StopAutoPlay();  // false when it wasn't running
-    void BeginAgain();    // on another map
+    void StartAutoPlay();     // from here; a hunt that is on begins anew
+    bool StopAutoPlay();      // false when it wasn't running
+    void BeginAgain();        // on another map
     // Pauses, for example while somebody talks to the player; a fight that begins meanwhile goes on.
     void Rest(float seconds);
     void StopCo(); // ends only the loop, not the hunt
@@ -47,7 +47,8 @@ public:
     bool PassesBy(const Ref<Clickable>& object) const; // a training dummy, while there is something better to hunt
     // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
     void HoldOn(const Ref<Clickable>& foe);
-    // What a kind of target counts. iPriority: the rank from 0 to 5 that the player has given it, or one of these.
+    // What a kind of target counts. iPriority: the rank from 0 to 5 that the player has given it, or one of these, of
+    // which the first three count nothing outside of a siege.
     enum Priority { SacredObject = 6, Gate = 7, SiegePlayer = 8, FirstItem = 11, Nothing = 1000 };
     int CheckPriorityScore(int iPriority);
     // Whether the player prefers a kind of target, and its rank. key: a SettingBit_Control_BattleTargeting.
@@ -71,8 +72,9 @@ public:
     float _Tooktime = 0;                               // seconds that the act under way has taken
 
 private:
-    Ref<Clickable> Pressed(); // the foe that the player has pressed; null if it can't be fought now
-    uint32_t pressed = 0;     // its id in the field; 0 for none
+    uint32_t heldFoe = 0; // the id of the foe to which HoldOn keeps the hunt; 0 for none
+    void ForgetFallenFoe();
+    Ref<Clickable> HeldFoe(); // null if it can't be fought now
     float restsUntil = 0;     // game time
     bool End();               // like StopAutoPlay, but without an event
     // False in a castle's yard and, for players of a high level, in a village. Automatic quests may always hunt. The
@@ -92,10 +94,10 @@ private:
     Ref<Clickable> NextToPress(const Ref<Clickable>& last); // null if there is nobody
     Ref<Clickable> NextToHunt(const Ref<Clickable>& last);
     static Ref<Clickable> ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices);
-    int ScoreOf(const Ref<Clickable>& object, bool isCastle);
+    int ScoreOf(const Ref<Clickable>& object);
     std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed); // the best first
     bool IsValidNpc(const NPC& npc, bool isPressed);
-    bool IsValidItem(const Ref<FieldItem>& item);
+    bool TakesLoot(const Ref<FieldItem>& item); // tells the player once if the bag has no room for it
 
     // --- (AutoPlay_Quests.cpp)
     void HuntFor(const QuestData_Main* next); // next: null for a hunt without a quest

@@ -49,6 +49,13 @@ constexpr Preference Searched{TargetSetting::AutoBattlePriority_Search, TargetSe
 constexpr Preference FirstAttack{TargetSetting::AutoBattlePriority_PreemptiveNpc,
                                  TargetSetting::AutoBattlePriority_PreemptiveNpc_Order};
 
+// What it counts that a target is of a kind which the player prefers. `isOfKind` is only asked if he does prefer it.
+template <typename Ask>
+int ValueOf(const Preference& kind, AutoPlay& hunt, Ask isOfKind) {
+    const bool counts = hunt.AutoSettingCheck_Use(ToInt(kind.Use)) && isOfKind();
+    return counts ? hunt.CheckPriorityScore(hunt.AutoSettingCheck_Order(ToInt(kind.Rank))) : 0;
+}
+
 bool IsHunted(const _TextData_NPCInfo_New* row) {
     return row && Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index);
 }
@@ -123,7 +130,6 @@ static List<Ref<Clickable>> CandidatesAround() {
 
 std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed) {
     const Int3 from = Game().playerControl->GetValidMyPos();
-    const bool isCastle = IsOnCastleMap();
     // If the player has listed what to hunt, IsValidNpc leaves out all others while any of it is around.
     Game().bIsTargetHuntMode = std::ranges::any_of(candidates, [](const Ref<Clickable>& object) {
         const Ref<NPC> npc = object.As<NPC>();
@@ -132,8 +138,7 @@ std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>&
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
         if (CheckValidTarget(object, isPressed) && (isPressed || !PassesBy(object)))
-            choices.push_back(
-                {object, ScoreOf(object, isCastle), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
+            choices.push_back({object, ScoreOf(object), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
     std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
         return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
     });
@@ -144,14 +149,15 @@ void AutoPlay::HoldOn(const Ref<Clickable>& foe) {
     const Ref<NPC> npc = foe.As<NPC>();
     const bool isFoe = npc ? npc->Row() && AttackRules::IsFightAble(*npc->Row()) && !NeverFalls(npc)
                            : foe && foe->myType == CharacterType::PC;
-    pressed = isFoe ? foe->unique : 0;
+    heldFoe = isFoe ? foe->unique : 0;
 }
-Ref<Clickable> AutoPlay::Pressed() {
-    const Ref<Clickable> foe = pressed != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(pressed) : nullptr;
-    if (!foe || foe->deadOrAlive != DeadOrAlive::ALIVE) {
-        pressed = 0;
-        return nullptr;
-    }
+void AutoPlay::ForgetFallenFoe() {
+    const Ref<Clickable> foe = Game()._FieldObjectManage->liveFieldDic.Get(heldFoe);
+    if (!foe || foe->deadOrAlive != DeadOrAlive::ALIVE) heldFoe = 0;
+}
+Ref<Clickable> AutoPlay::HeldFoe() {
+    const Ref<Clickable> foe = heldFoe != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(heldFoe) : nullptr;
+    if (!foe) return nullptr;
     const auto* character = dynamic_cast<const Character*>(&*foe);
     const bool canBeFought = character && character->StatesAgainstChoosing() == 0 && !IsSpared(*foe);
     return canBeFought && CheckValidTarget(foe, true) ? foe : nullptr;
@@ -180,7 +186,8 @@ Ref<Clickable> AutoPlay::NextToPress(const Ref<Clickable>& last) {
 }
 
 Ref<Clickable> AutoPlay::NextToHunt(const Ref<Clickable>& last) {
-    if (const Ref<Clickable> foe = Pressed()) {
+    ForgetFallenFoe();
+    if (const Ref<Clickable> foe = HeldFoe()) {
         hasHunted = true;
         return foe;
     }
@@ -217,34 +224,25 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
     });
 }
 
-int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
-    const GameMain& game = Game();
-    const Ref<NPC> npc = object.As<NPC>();
-    const Ref<PC> player = object->myType == CharacterType::PC ? object.As<PC>() : nullptr;
-    const auto value = [&](int code) { return CheckPriorityScore(code); };
-    const auto preferred = [&](const Preference& kind, auto applies) {
-        return AutoSettingCheck_Use(ToInt(kind.Use)) && applies() ? value(AutoSettingCheck_Order(ToInt(kind.Rank))) : 0;
-    };
-    const auto attacks = [&] { return CheckAttacker(object->unique); };
-
+static int ScoreOfNpc(AutoPlay& hunt, NPC& npc) {
+    return ValueOf(AttackingNpc, hunt, [&] { return hunt.CheckAttacker(npc.unique); }) +
+           ValueOf(FirstAttack, hunt, [&] { return npc.atkFirst; }) +
+           ValueOf(QuestTarget, hunt, [&] { return npc.CheckMainQuestTarget_New() || IsGoalOfDungeon(npc); }) +
+           hunt.CheckPriorityScore(npc.SiegeNPC_ArrayCheck());
+}
+static int ScoreOfPlayer(AutoPlay& hunt, const PC& player) {
+    const auto isOfEnemies = [&] { return Game().dicEnemyMunpaData.Contains(ClanOf(&player)); };
+    return ValueOf(AttackingPlayer, hunt, [&] { return hunt.CheckAttacker(player.unique); }) +
+           ValueOf(EnemyClan, hunt, isOfEnemies) + hunt.CheckPriorityScore(AutoPlay::SiegePlayer);
+}
+int AutoPlay::ScoreOf(const Ref<Clickable>& object) {
     constexpr int BeforeMonsters = 5; // what players and things begin with
-    constexpr int NotFirst = 1;       // the value of FirstItem while items don't come first
-    int score = npc ? 0 : BeforeMonsters;
-    if (pickUpItem && object->myType == CharacterType::FIELDITEM) score += value(FirstItem) - NotFirst;
-    if (npc) {
-        score += preferred(AttackingNpc, attacks);
-        score += preferred(FirstAttack, [&] { return npc->atkFirst; });
-        score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New() || IsGoalOfDungeon(*npc); });
-        if (isCastle && npc->SiegeNPC_Check()) score += value(npc->SiegeNPC_ArrayCheck());
-    }
-    if (player) {
-        score += preferred(AttackingPlayer, attacks);
-        score += preferred(EnemyClan, [&] {
-            return player->munpaInfo && game.dicEnemyMunpaData.Contains(player->munpaInfo->MunpaUnique);
-        });
-        if (isCastle) score += value(SiegePlayer);
-    }
-    return score + preferred(Searched, [&] { return game._FieldObjectManage->list_Research.Contains(object); });
+    int score = ValueOf(Searched, *this, [&] { return Game()._FieldObjectManage->list_Research.Contains(object); });
+    if (const Ref<NPC> npc = object.As<NPC>()) return score + ScoreOfNpc(*this, *npc);
+    score += BeforeMonsters;
+    if (object->myType == CharacterType::PC) return score + ScoreOfPlayer(*this, *object.As<PC>());
+    const bool comesFirst = pickUpItem && object->myType == CharacterType::FIELDITEM && Game().ItemFirst_GetCheck();
+    return comesFirst ? score + CheckPriorityScore(FirstItem) : score;
 }
 
 int AutoPlay::CheckPriorityScore(int iPriority) {
@@ -270,7 +268,7 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) 
     if (const Ref<NPC> npc = element.As<NPC>())
         return (!manner || CheckClickableOwner(element)) && IsValidNpc(*npc, bFromStick);
     if (const Ref<FieldItem> item = element.As<FieldItem>())
-        return CheckClickableOwner(element) && !bFromStick && IsValidItem(item);
+        return CheckClickableOwner(element) && !bFromStick && TakesLoot(item);
     return element->myType == CharacterType::PC && AttackRules::IsOpponent(*element, AttackWay::Hunt);
 }
 
@@ -286,7 +284,7 @@ bool AutoPlay::IsValidNpc(const NPC& npc, bool isPressed) {
     return row->iNPC_Index == 0 || !Game().bIsTargetHuntMode || IsHunted(row);
 }
 
-bool AutoPlay::IsValidItem(const Ref<FieldItem>& item) {
+bool AutoPlay::TakesLoot(const Ref<FieldItem>& item) {
     GameMain& game = Game();
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);

@@ -4,7 +4,6 @@
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/world/Lines.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
@@ -32,10 +31,6 @@ Dangers& Dangers::Get() {
     Ref<Dangers> dangers = owner.GetComponent<Dangers>();
     if (!dangers) dangers = owner.AddComponent<Dangers>();
     return *dangers;
-}
-
-bool Dangers::Square::Has(const Int3& tile) const {
-    return StepsBetween(tile, Middle) <= Tiles;
 }
 
 float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill) {
@@ -66,8 +61,10 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     constexpr float AnotherFight = 20; // seconds without anything like that
     if (std::abs(danger.Begins - lastEnds) > AnotherFight) fightBegan = by->finaltilexy;
     lastEnds = danger.Ends;
-    Mark(danger);
-    if (danger.Light.IsThere() && at != by) PointTo(danger, *at);
+    danger.Marks.Show(danger.Hit, danger.Light);
+    constexpr float Above = 0.3f;
+    const bool isProtected = danger.Light.IsThere() && at != by; // other fires may burn nearby that protect nobody
+    if (isProtected) danger.Marks.PointTo(at->topPos->Position() + Vector3::Up * Above);
     const auto* npc = dynamic_cast<const NPC*>(by.Get());
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
     if (hurtsLittle) return dangers.Add(std::move(danger)); // too weak to be announced
@@ -79,67 +76,6 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
-}
-
-static Ref<LineRenderer> AddSquare(const char* name, float nearer, const Color& rim, const Color& fill) {
-    const Ref<LineRenderer> square = SceneObject::Create(name, nullptr)->AddComponent<LineRenderer>();
-    square->IsClosed = true;
-    square->Nearer = nearer;
-    square->Tint = rim;
-    square->Fill = fill;
-    return square;
-}
-void Dangers::Mark(Danger& danger) {
-    constexpr float OnGround = -20, OverDanger = -19;
-    if (danger.Hit.IsThere()) {
-        const Color rim = Color::Bytes(255, 84, 60), red = Color::Bytes(255, 60, 40);
-        danger.Edge = AddSquare("Danger", OnGround, rim, red.WithAlpha(0.22f));
-        danger.Inside = AddSquare("Danger", OnGround, rim, red.WithAlpha(0.38f)); // it grows until the blow comes
-        Draw(danger.Edge, danger.Hit);
-    }
-    if (danger.Light.IsThere()) {
-        const Color rim = Color::Bytes(255, 236, 150), green = Color::Bytes(120, 255, 130);
-        danger.Safe = AddSquare("Light", OverDanger, rim, green.WithAlpha(0.75f)); // it lies on the red
-        Draw(danger.Safe, danger.Light);
-    }
-}
-// Other fires may burn nearby that protect nobody.
-void Dangers::PointTo(Danger& danger, const Character& light) {
-    constexpr float BeforeAll = 20, Above = 0.3f;
-    danger.Arrow = AddSquare("LightArrow", BeforeAll, Color::Bytes(24, 70, 30), Color::Bytes(150, 255, 140));
-    danger.ArrowAt = light.topPos->Position() + Vector3::Up * Above;
-    DrawArrow(danger);
-}
-void Dangers::DrawArrow(const Danger& danger) {
-    constexpr float Bounces = 4, Height = 0.4f; // how fast, and how high
-    const Vector3 tip =
-        danger.ArrowAt + Vector3::Up * (std::abs(std::sin((Clock::GameTime() - danger.Begins) * Bounces)) * Height);
-    const Vector3 right(0.4f, 0, -0.4f), up(0, 0.65f, 0); // as the screen sees them
-    danger.Arrow->Points = {tip,
-                            tip + right + up,
-                            tip + right * 0.45f + up,
-                            tip + right * 0.45f + up * 2,
-                            tip - right * 0.45f + up * 2,
-                            tip - right * 0.45f + up,
-                            tip - right + up};
-    danger.Arrow->Width = 0.08f;
-}
-
-void Dangers::Draw(const Ref<LineRenderer>& line, const Square& square, float part) {
-    const auto middleOf = [](const Int3& tile) { return Game().ComputePosition(Game().CelltoWorld(tile)); };
-    const Int3 middle = square.Middle;
-    const float reach = (static_cast<float>(square.Tiles) + 0.5f) * part;
-    const Vector3 at = middleOf(middle), across = (middleOf({middle.X + 1, middle.Y}) - at) * reach,
-                  along = (middleOf({middle.X, middle.Y + 1}) - at) * reach;
-    line->Points = {at - across - along, at + across - along, at + across + along, at - across + along};
-    line->Width = 0.07f;
-}
-
-void Dangers::Clear(Danger& danger) {
-    if (danger.Edge) SceneObject::Destroy(&danger.Edge->Object());
-    if (danger.Inside) SceneObject::Destroy(&danger.Inside->Object());
-    if (danger.Safe) SceneObject::Destroy(&danger.Safe->Object());
-    if (danger.Arrow) SceneObject::Destroy(&danger.Arrow->Object());
 }
 
 void Dangers::FindEmbers() {
@@ -167,13 +103,11 @@ void Dangers::Step() {
     NoteOwnWay();
     NoteBoss();
     for (Danger& danger : dangers)
-        if (IsOver(danger)) Clear(danger);
+        if (IsOver(danger)) danger.Marks.Remove();
     const bool hasEnded = dangers.RemoveAll(IsOver) > 0;
-    for (const Danger& danger : dangers) {
-        if (danger.Arrow) DrawArrow(danger);
-        if (!danger.Inside) continue;
+    for (Danger& danger : dangers) {
         const float part = (Clock::GameTime() - danger.Begins) / (danger.Strikes - danger.Begins);
-        Draw(danger.Inside, danger.Hit, std::min(part, 1.f));
+        danger.Marks.Step(std::min(part, 1.f));
     }
     GoOnWhenDone(hasEnded && dangers.Empty());
 }
@@ -200,11 +134,10 @@ void Dangers::GoOnWhenDone(bool haveAllEnded) {
     const bool isSafe = haveAllEnded && IsStandingAside();
     const bool areAllOut = staysWhereLed && !HasPlacesToGo();
     const bool isEmberOut = sought && std::ranges::find(embers, *sought, &Ember::Tile) == embers.end();
-    if (!isSafe && !areAllOut && !isEmberOut) return;
     if (areAllOut) staysWhereLed = false; // another danger may still be there
     if (isEmberOut) sought.reset();
     if (isSafe) LetGo();
-    Game().playerControl->ContinueAct();
+    if (isSafe || areAllOut || isEmberOut) Game().playerControl->ContinueAct();
 }
 
 bool Dangers::HasPlacesToGo() const {
@@ -237,7 +170,8 @@ bool Dangers::IsBossFight() const {
     constexpr float Rest = 12; // seconds; a boss never waits longer between two attacks
     // On another map its figure may stand for somebody else.
     const Ref<NPC> npc = boss.As<NPC>();
-    const bool isThere = npc && npc->Index() == bossIndex && Game()._FieldObjectManage->liveFieldDic.Contains(npc->unique);
+    const bool isThere =
+        npc && npc->Index() == bossIndex && Game()._FieldObjectManage->liveFieldDic.Contains(npc->unique);
     return isThere && boss->deadOrAlive != DeadOrAlive::DEAD && std::abs(Clock::GameTime() - bossEnds) < Rest;
 }
 bool Dangers::IsFrom(const Character& who) const {
@@ -254,7 +188,7 @@ bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) c
     const auto rushes = [](const SkillEffect& effect) { return effect._EffectType == Skill_Option_Harvolen::RUSH; };
     return std::ranges::any_of(skill.SkillEffectList, rushes) && // such a skill ends beside the foe
            std::ranges::any_of(dangers, [&](const Danger& danger) {
-               return StepsBetween(foe, danger.Hit.Middle) <= danger.Hit.Tiles + 1;
+               return StepsBetween(foe, danger.Hit.Middle) <= danger.Hit.Reach + 1;
            });
 }
 bool Dangers::IsThreatened() const {

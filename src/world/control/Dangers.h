@@ -6,13 +6,13 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "protocol/enums/Settings.h"
+#include "world/control/DangerMarks.h"
 #include "world/control/EscapePause.h"
 
 #include <functional>
 #include <optional>
 
 class Character;
-class LineRenderer;
 class _TextData_SKillInfo_New;
 
 class Dangers : public Component {
@@ -58,29 +58,17 @@ protected:
     void Step() override;
 
 private:
-    struct Square {
-        Int3 Middle;
-        int Tiles = -1; // to each side of the middle; below 0 there is no such ground
-        bool IsThere() const { return Tiles >= 0; }
-        bool Has(const Int3& tile) const;
-    };
     struct Danger {
         Ref<Character> By;
         std::string Name;
-        Square Hit, Light; // Light: the part of it where nobody is hit
+        SquareOfTiles Hit, Light; // Light: the part of it where nobody is hit
         float Begins = 0, Strikes = 0, Ends = 0;
-        Ref<LineRenderer> Edge, Inside, Safe, Arrow; // Arrow: over what stands in the light, such as a torch
-        Vector3 ArrowAt;
+        DangerMarks Marks;
     };
     // Finds the ground that the skill will hit if its target is at `there`. Returns the seconds until then, or 0 if the
     // skill announces nothing.
     static float FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill);
-    static void Mark(Danger& danger);
-    static void PointTo(Danger& danger, const Character& light);
-    static void Draw(const Ref<LineRenderer>& line, const Square& square, float part = 1); // or only its inner part
-    static void DrawArrow(const Danger& danger);
     bool IsMarked(const Int3& tile) const;
-    static void Clear(Danger& danger);
     bool HasPlacesToGo() const;
 
     // --- (Dangers_WayOut.cpp)
@@ -104,7 +92,7 @@ private:
     int kindled = 0;            // how many embers there were at most
     Int3 fightBegan;            // where the boss stood when the fight began
     Ref<Character> boss;
-    int bossIndex = 0; // its row in the table of NPCs
+    int bossIndex = 0;                        // its row in the table of NPCs
     float lastEnds = -1000, bossEnds = -1000; // of any monster's last attack, and of the last blow in a boss fight
     EscapePause pause;
 

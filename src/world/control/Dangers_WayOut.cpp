@@ -99,7 +99,8 @@ std::optional<Int3> Dangers::FirstStepTo(const Int3& from, const std::function<b
 // Waits a moment if the character is there already, or can't walk now.
 static void StepOrWait(PlayerControl& control, const Int3& from, const Int3& next) {
     constexpr float Moment = 0.1f;
-    if (next == from || !control.StepTo(next)) control.DelayedContinueAct_Delay(Moment);
+    const bool steps = next != from && control.StepTo(next);
+    if (!steps) control.DelayedContinueAct_Delay(Moment);
 }
 
 bool Dangers::StepToEmber() {

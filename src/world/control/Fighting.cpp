@@ -24,9 +24,7 @@ static bool HasJustWon() {
 
 static bool WasHitWithin(float seconds) {
     const auto& field = Game()._FieldObjectManage;
-    if (!field) return false;
-    const float lastHitAt = field->attackedUntil - AttackerSeconds;
-    return Clock::GameTime() < lastHitAt + seconds;
+    return field && Clock::GameTime() < field->lastAttackedAt + seconds;
 }
 
 bool IsFightingOrHunting() {

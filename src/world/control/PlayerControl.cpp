@@ -122,24 +122,17 @@ void PlayerControl::SetMyPC() {
     CreateFOVDebug();
 }
 
-int PlayerControl::WhyNotAct() {
+const char* PlayerControl::WhyNotAct() {
     Character& own = *Game()._FieldObjectManage->GetMyPC();
-    const struct {
-        int Bit; // as log lines show it
-        bool Holds;
-    } reasons[] = {{2, IsStun()},
-                   {4, controlLock},
-                   {8, networkLock},
-                   {16, !own.IsStandby() && !own.IsStiffen()},
-                   {32, own.deadOrAlive == DeadOrAlive::DEAD},
-                   {64, own.HasDebuff(e_StateModifiers::Sleep)},
-                   {128, own.HasDebuff(e_StateModifiers::Stone)},
-                   {256, own.HasDebuff(e_StateModifiers::Freeze)},
-                   {512, own.HasDebuff(e_StateModifiers::Stun)}};
-    int bits = Test_MadValue;
-    for (const auto& reason : reasons)
-        if (reason.Holds) bits |= reason.Bit;
-    return bits;
+    if (Test_MadValue != 0) return "held by a developer";
+    if (controlLock) return "locked";
+    if (networkLock) return "an attack waits for its answer";
+    if (own.deadOrAlive == DeadOrAlive::DEAD) return "dead";
+    if (IsStun() || own.HasDebuff(e_StateModifiers::Stun)) return "stunned";
+    if (own.HasDebuff(e_StateModifiers::Sleep)) return "asleep";
+    if (own.HasDebuff(e_StateModifiers::Stone)) return "petrified";
+    if (own.HasDebuff(e_StateModifiers::Freeze)) return "frozen";
+    return own.IsStandby() || own.IsStiffen() ? nullptr : "walks or acts already";
 }
 
 // --- Input
@@ -173,7 +166,7 @@ void PlayerControl::PushStickByKeys() {
 // A fight goes on after a blow, a spell or a step aside, as long as the foe still stands there.
 static void GoOnFighting(PlayerControl& control) {
     constexpr float Moment = 1;
-    const bool isIdle = control.AttackButtonStatus() && control.WhyNotAct() == 0 &&
+    const bool isIdle = control.AttackButtonStatus() && control.CanAct() &&
                         control.GetTargetType() == PlayerControl::CharacterTarget &&
                         !control.IsDelayed("DelayedContinueAct") && !AutoPlay::IsOn();
     const Ref<NPC> foe = isIdle ? control.targetclickable.As<NPC>() : nullptr;
@@ -199,7 +192,7 @@ void PlayerControl::InputProcess() {
 
     keyInput = {};
     if (joystick) PushStickByKeys();
-    if (WhyNotAct() == 0) {
+    if (CanAct()) {
         const bool isSteered = FollowStick();
         if (!isSteered && joystickclicked) EndSteering(*this);
     }

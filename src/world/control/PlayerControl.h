@@ -29,7 +29,8 @@ public:
     void CheckAndRemoveTarget(uint32_t unique);
     void StunNow(STUN value); // STUN::STUN also ends what it is doing
     void SetMyPC();           // hears of the own character's steps from now on
-    int WhyNotAct();          // 0: the player may act; otherwise a bit for each reason, see there
+    const char* WhyNotAct();  // what keeps the character from acting, in words for the log; null if it can act
+    bool CanAct() { return !WhyNotAct(); }
     void InputProcess();
     void CheckOverGameObject(); // notes which touches begin over the interface
 
@@ -190,7 +191,7 @@ public:
     bool controlLock = false; // see SetLock
     bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};
-    int Test_MadValue = 0; // further reasons for WhyNotAct, which developers set to hold the character
+    int Test_MadValue = 0; // not 0: a developer holds the character
 
     // --- Life action
     int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing

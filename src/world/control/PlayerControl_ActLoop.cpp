@@ -48,9 +48,9 @@ void PlayerControl::ContinueAct() {
         Log::Info("ContinueAct cancel : maploading");
         return ClearAllAction();
     }
-    if (WhyNotAct() != 0) return;
-    if (FollowStick()) return;
-    if (Dangers::Get().LeadAway()) return;
+    if (!CanAct()) return;
+    const bool isLed = FollowStick() || Dangers::Get().LeadAway();
+    if (isLed) return;
     joystickclicked = false;
     if (HaveWeActTarget() != NoTarget) ActNext();
 }
@@ -232,7 +232,8 @@ void PlayerControl::ClearAstarPath() {
 
 // For who fights with skills only and can use none now. That may come from a full bag, so he is told of it.
 static void WaitForSkill(PlayerControl& control) {
-    if (Game().CheckInvenWeight(0)) Game().CheckInvenCnt();
+    const bool isTold = !Game().CheckInvenWeight(0);
+    if (!isTold) Game().CheckInvenCnt();
     control.DelayedContinueAct_Delay(RetrySeconds);
 }
 // Strikes with the reserved skill, or plainly if that can't be cast after all.
@@ -278,9 +279,9 @@ void PlayerControl::Attack_new() {
 // --- The stick. It wins over whatever else there is to do.
 
 bool PlayerControl::FollowStick() {
-    if (OwnCharacter()->IsStiffen() || !GetJoyInput_New()) return false;
-    SetJoyStickClicked(true);
-    return true;
+    const bool isSteered = !OwnCharacter()->IsStiffen() && GetJoyInput_New();
+    if (isSteered) SetJoyStickClicked(true);
+    return isSteered;
 }
 
 bool PlayerControl::GetJoyInput_New() {

@@ -134,17 +134,15 @@ void PlayerControl::SwitchServerMap() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     static bool areOthersOnlyForIt = false;
-    if (!IsDrawn()) {
-        SwitchMarks();
-        areOthersOnlyForIt = true;
-    }
-    ShowsServerMap = !ShowsServerMap;
-    if (!ShowsServerMap && areOthersOnlyForIt) {
-        SwitchMarks();
-        areOthersOnlyForIt = false;
-    }
     HideAll(MapDebugs);
-    if (ShowsServerMap) AskForServerMap(own->finaltilexy);
+    ShowsServerMap = !ShowsServerMap;
+    if (ShowsServerMap) {
+        areOthersOnlyForIt = !IsDrawn();
+        if (areOthersOnlyForIt) SwitchMarks();
+        AskForServerMap(own->finaltilexy);
+    } else if (areOthersOnlyForIt) {
+        SwitchMarks();
+    }
 }
 // The server only answers operators.
 void PlayerControl::AskForServerMap(const Int3& tile) {

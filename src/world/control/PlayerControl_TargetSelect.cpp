@@ -211,7 +211,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 }
 
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
-    if (HaveWeActTarget() == NoTarget || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
+    if (HaveWeActTarget() == NoTarget || !CanAct() || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
     if (!Dangers::Get().LeadAway()) ActNext();
 }

@@ -95,7 +95,7 @@ public:
     OccupiedManage _OccupiedManage;
     ItemManage itemManage;
     Dictionary<uint32_t, float> dic_Attacker; // who has hit the own character, and until when that counts in game time
-    float attackedUntil = 0;                  // by anybody, even if he is dead by now
+    float lastAttackedAt = -1000;             // game time; by anybody, even if he is dead by now
     Dictionary<uint32_t, float> dic_SelfDefense; // whom the own character may hit back, and until when in real time
     List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
     List<float> list_ReserchDistance;            // the distance of each of them

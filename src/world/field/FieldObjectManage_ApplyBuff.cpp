@@ -143,9 +143,8 @@ void FieldObjectManage::CharTransform(int sid, int SkinId, uint32_t target, int 
     if (keepsGrade && !TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(sid)) return;
     const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
     if (!player) return;
-    player->showTrans = player->myType == CharacterType::YOU || Game().dungeonCurID != PC::EventDungeon;
+    player->showTrans = !player->IsSeenPlainly();
     if (!player->showTrans) return;
-    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     player->transformInfo->iAwakenStep = iAwaken;
     player->CharTransform(sid, SkinId, target, newPcIndex, newPCGrade, bImediatlyChange);
 }

@@ -14,23 +14,22 @@ static bool IsInTheWay(const Clickable& object) {
     const bool isSomebody = object.myType == CharacterType::NPC || object.myType == CharacterType::PC;
     return isSomebody && object.deadOrAlive == DeadOrAlive::ALIVE;
 }
+static void TakeGround(const Clickable& object, std::unordered_set<Int3>& occupied) {
+    OccupiedManage::GroundOf(object.finaltilexy, object.tileSize).Each([&](const Int3& tile) {
+        const bool isBeyondMap = object.tileSize > 0 && (tile.X <= 0 || tile.Y <= 0);
+        if (isBeyondMap) return;
+        if (Game().IsTileAvailable(tile))
+            occupied.insert(tile);
+        else
+            Log::Error("unique : [ {} ] overlapped tile occupied {} {}", object.unique, tile.X, tile.Y);
+    });
+}
 void FieldObjectManage::RefreshOccupiedBlocks() {
     Log::Info("************************ RefreshOccupiedBlocks **********************************");
     std::unordered_set<Int3>& occupied = _OccupiedManage._OccupiedTile;
     occupied.clear();
-    for (const auto& [unique, object] : liveFieldDic) {
-        if (!object || !IsInTheWay(*object)) continue;
-        const int size = std::max(object->tileSize, 0); // tiles around its own
-        for (int i = -size; i <= size; ++i)
-            for (int j = -size; j <= size; ++j) {
-                const Int3 tile(object->finaltilexy.X + i, object->finaltilexy.Y + j);
-                if (size > 0 && (tile.X <= 0 || tile.Y <= 0)) continue;
-                if (Game().IsTileAvailable(tile))
-                    occupied.insert(tile);
-                else
-                    Log::Error("unique : [ {} ] overlapped tile occupied {} {}", unique, tile.X, tile.Y);
-            }
-    }
+    for (const auto& [unique, object] : liveFieldDic)
+        if (object && IsInTheWay(*object)) TakeGround(*object, occupied);
     ShutGates::Bar(occupied);
 }
 

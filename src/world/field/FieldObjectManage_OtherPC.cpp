@@ -45,7 +45,6 @@ const _TextData_TransformInfo* TransformRow(int id) {
 }
 // Takes over his transformation, if he has one.
 void TakeForm(PC& player, const PC_Info_New& info) {
-    if (!player.transformInfo) player.transformInfo = std::make_shared<TransformInfo>();
     TransformInfo& form = *player.transformInfo;
     form.iTransformID = PersonDetail::Transform.In(info.dwDetail3);
     form.iSkinID = 0;
@@ -133,7 +132,6 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
 void FieldObjectManage::SetPlayerController(uint32_t unique) {
     const Ref<PC> player = PlayerOf(*this, unique);
     if (!player || player->IsActing()) return;
-    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     if (player->pcInfo && player->pcIndex == 0) return;
     const std::shared_ptr<PCInfo> body =
         Game().pcManage->GetPcInfo(Game().GetControllerName(player->pcIndex), player->sex, player->myType);
@@ -160,7 +158,6 @@ bool FieldObjectManage::PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_i
     pcinfo_index = 0;
     const Ref<PC> player = PlayerOf(*this, unique, "PC_NeedTransform_Not Equipable character:");
     if (!player) return false;
-    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     const auto& forms = TextDataHolder::GetTextData_TransformInfo();
     pcinfo_index = TransformRow(sid) ? forms.GetPcInfoIndex(sid) : player->pcIndex;
     if (pcinfo_index == 0) {
@@ -181,14 +178,13 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
     const auto showAs = [&](int body, int transform) {
         CharTransform(transform, SkinId, unique, body, static_cast<PCGrade_2914K>(iGrade), false, 0);
     };
-    const TransformInfo* form = player->transformInfo.get();
-    if (!form) return showAs(Iindex, 0);
-    const bool isAwake = form->i32AwakeTransIndex != 0;
+    const TransformInfo& form = *player->transformInfo;
+    const bool isAwake = form.i32AwakeTransIndex != 0;
     // The player can hide his own transformation, unless it is awakened. Those of others are hidden in some places.
     const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : !player->showTrans;
     if (isHidden) return showAs(OriginPCIndex, 0);
-    if (!isAwake) return showAs(Iindex, form->iTransformID);
-    showAs(form->i32AwakeTransPCIndex, isMine ? 0 : form->iTransformID);
+    if (!isAwake) return showAs(Iindex, form.iTransformID);
+    showAs(form.i32AwakeTransPCIndex, isMine ? 0 : form.iTransformID);
 }
 
 void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex) {

@@ -62,8 +62,8 @@ void FieldObjectManage::Reserch_DistanceCheck() {
 
 void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
     if (bAdd) {
-        attackedUntil = Clock::GameTime() + AttackerSeconds;
-        dic_Attacker.Set(aUnique, attackedUntil);
+        lastAttackedAt = Clock::GameTime();
+        dic_Attacker.Set(aUnique, lastAttackedAt + AttackerSeconds);
     } else {
         dic_Attacker.Remove(aUnique);
     }

@@ -39,33 +39,31 @@ bool GOPoolDicElem::IsIdle(const Ref<SceneObject>& obj) const {
     return false;
 }
 
+Ref<SceneObject> GOPoolDicElem::TakeIdle() {
+    while (!_poolList.Empty()) {
+        const Ref<SceneObject> latest = _poolList.Last().pooledObject;
+        _poolList.RemoveAt(_poolList.Count() - 1);
+        if (latest) return latest;
+        Log::Error("풀에서 꺼냈더니 Null이다.");
+    }
+    return nullptr;
+}
+
 Ref<SceneObject> GOPoolDicElem::OutPool(const Vector3& position, const Quaternion& rot,
                                         const Ref<SceneObject>& parent) {
-    while (!_poolList.Empty()) {
-        Ref<SceneObject> reused = _poolList[_poolList.Count() - 1].pooledObject;
-        _poolList.RemoveAt(_poolList.Count() - 1);
-        if (!reused) {
-            Log::Error("풀에서 꺼냈더니 Null이다.");
-            continue;
-        }
-        // Without a parent it would stay below the container, whose removal would take it along.
-        if (parent) reused->SetParent(parent, Keep::Local);
-        reused->SetPosition(position);
-        reused->SetRotation(rot);
-        reused->SetLocalScale(Vector3::One);
-        reused->SetActive(true);
-        ++_liveCount;
-        return reused;
+    Ref<SceneObject> out = TakeIdle();
+    if (out && parent) out->SetParent(parent, Keep::Local);
+    if (!out && GetPrefab()) {
+        out = SceneObject::Copy(Prefab, parent ? parent : PoolParent());
+        out->SetName(_objName);
     }
-    if (!GetPrefab()) return nullptr;
-    Ref<SceneObject> made = SceneObject::Copy(Prefab, parent ? parent : PoolParent());
-    made->SetPosition(position);
-    made->SetRotation(rot);
-    made->SetLocalScale(Vector3::One);
-    made->SetName(_objName);
-    made->SetActive(true);
+    if (!out) return nullptr;
+    out->SetPosition(position);
+    out->SetRotation(rot);
+    out->SetLocalScale(Vector3::One);
+    out->SetActive(true);
     ++_liveCount;
-    return made;
+    return out;
 }
 
 void GOPoolDicElem::Pool(const Ref<SceneObject>& obj) {

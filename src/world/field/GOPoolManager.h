@@ -33,6 +33,7 @@ private:
     std::string _objName;
     List<GOPoolItem> _poolList; // idle ones, the oldest first
     void AddIdle(const Ref<SceneObject>& obj, float lifetime);
+    Ref<SceneObject> TakeIdle(); // none if there is none
 
     Ref<SceneObject> _poolParent, Prefab;
     bool isImmortal; // has a built-in one

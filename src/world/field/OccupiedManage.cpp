@@ -5,20 +5,19 @@
 
 void OccupiedManage::AddOccupiedBlocks(uint32_t unique, const Int3& tile, int appeartype, int size) {
     const bool isSilent = appeartype == Arrival::AmongOthers;
-    if (size < 1) {
-        if (!_OccupiedTile.insert(tile).second && !isSilent)
-            Log::Error("tile is occupied already! : {} {} {}", unique, tile.X, tile.Y);
-        return;
-    }
-    for (int i = -size; i <= size; ++i)
-        for (int j = -size; j <= size; ++j)
-            if (!_OccupiedTile.insert({tile.X + i, tile.Y + j}).second && !isSilent)
-                Log::Error("tile is occupied already!{} {}", tile.X + i, tile.Y + j);
+    GroundOf(tile, size).Each([&](const Int3& taken) {
+        const bool isNew = _OccupiedTile.insert(taken).second;
+        if (isNew || isSilent) return;
+        if (size < 1)
+            Log::Error("tile is occupied already! : {} {} {}", unique, taken.X, taken.Y);
+        else
+            Log::Error("tile is occupied already!{} {}", taken.X, taken.Y);
+    });
 }
 
 void OccupiedManage::RemoveOccupiedBlocks(uint32_t unique, const Int3& tile, int size) {
-    for (int i = -size; i <= size; ++i)
-        for (int j = -size; j <= size; ++j)
-            if (!_OccupiedTile.erase({tile.X + i, tile.Y + j}))
-                Log::Error("not occupied tile removing ! : {} {} {}", unique, tile.X + i, tile.Y + j);
+    GroundOf(tile, size).Each([&](const Int3& left) {
+        const bool wasTaken = _OccupiedTile.erase(left) > 0;
+        if (!wasTaken) Log::Error("not occupied tile removing ! : {} {} {}", unique, left.X, left.Y);
+    });
 }

@@ -2,13 +2,15 @@
 // is only for the log.
 #pragma once
 
-#include "engine/Math.h"
+#include "map/SquareOfTiles.h"
 
 #include <unordered_set>
 
 class OccupiedManage {
 public:
-    // --- The square of an object. size: how many tiles it reaches to each side; appeartype: an Arrival.
+    // What an object takes that stands on `tile` and reaches `size` tiles to each side.
+    static SquareOfTiles GroundOf(const Int3& tile, int size) { return {tile, std::max(size, 0)}; }
+    // appeartype: an Arrival.
     void AddOccupiedBlocks(uint32_t unique, const Int3& tile, int appeartype, int size);
     void RemoveOccupiedBlocks(uint32_t unique, const Int3& tile, int size);
 

@@ -1,6 +1,7 @@
 #include "world/field/ShutGates.h"
 
 #include "world/NPC.h"
+#include "world/field/OccupiedManage.h"
 
 #include <unordered_map>
 
@@ -12,7 +13,7 @@ std::unordered_map<Int3, ShutGate> gatesOutOfView; // by their tile
 } // namespace
 
 void ShutGates::Keep(const NPC& gate) {
-    gatesOutOfView[gate.finaltilexy] = {gate.Index(), std::max(gate.tileSize, 0)};
+    gatesOutOfView[gate.finaltilexy] = {gate.Index(), gate.tileSize};
 }
 void ShutGates::SeeAgain(const Int3& tile) {
     gatesOutOfView.erase(tile);
@@ -25,6 +26,5 @@ void ShutGates::Forget() {
 }
 void ShutGates::Bar(std::unordered_set<Int3>& tiles) {
     for (const auto& [at, gate] : gatesOutOfView)
-        for (int i = -gate.Size; i <= gate.Size; ++i)
-            for (int j = -gate.Size; j <= gate.Size; ++j) tiles.insert({at.X + i, at.Y + j});
+        OccupiedManage::GroundOf(at, gate.Size).Each([&](const Int3& tile) { tiles.insert(tile); });
 }

@@ -48,7 +48,7 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
 TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
     Line(GuardCalls).strNPCTalk_Talk = "졌다.";
     talk->fDelay = 0.02f;
-    Game()._FieldObjectManage->attackedUntil = Clock::GameTime() + 10;
+    Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
     talk->NpcTalkStart_Many({GuardCalls}, [](int) {});
     for (int press = 0; press < 6; ++press) {
         GoOn();

@@ -97,12 +97,12 @@ TEST_F(QuestCourseTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
 
 TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
     Hold(Hares, true, 5);
-    float& attackedUntil = Game()._FieldObjectManage->attackedUntil;
-    attackedUntil = Clock::GameTime() + AttackerSeconds;
+    float& lastAttackedAt = Game()._FieldObjectManage->lastAttackedAt;
+    lastAttackedAt = Clock::GameTime();
     QuestEndings::MainQuestComplete(0);
     App::RunFrames(60);
     EXPECT_TRUE(Sent().Empty());
-    attackedUntil = 0;
+    lastAttackedAt -= AttackerSeconds;
     for (int i = 0; i < 6; ++i) {
         Input::Move({100.f + static_cast<float>(i), 100}); // the player moves the mouse, as he wants to press something
         App::RunFrames(20);
