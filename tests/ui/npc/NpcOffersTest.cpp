@@ -133,8 +133,8 @@ TEST_F(NpcOffersTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
 
 TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     constexpr int Story = 9, Side = 1001;
-    Quest(Story).List_Quest_RewardNpcTalkIdx = {
-        Quest(Story).RewardSaid}; // the closing words are longer than a sentence
+    // The closing words are longer than a sentence.
+    Quest(Story).List_Quest_RewardNpcTalkIdx = {Quest(Story).RewardSaid};
     Game().mainQuest->QuestStart(Story, true, 1);
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Side, true, 5);
