@@ -51,6 +51,19 @@ protected:
         EXPECT_EQ(record.m_Header.wID[0], Record::ProtocolId);
         return record;
     }
+    // All records that were sent since the last call, in their order. Another kind of record among them is a failure.
+    template <typename Record>
+    List<Record> AllSent() {
+        List<Record> records;
+        for (const std::string& bytes : std::exchange(network->Sent, {})) {
+            const auto& record = reinterpret_cast<const Record&>(bytes[0]);
+            if (bytes.size() == sizeof(Record) && record.m_Header.wID[0] == Record::ProtocolId)
+                records.Add(record);
+            else
+                ADD_FAILURE() << "another record was sent";
+        }
+        return records;
+    }
     // A message of the server, as it comes from the connection.
     template <typename Record>
     static void Arrives(const Record& packet) {

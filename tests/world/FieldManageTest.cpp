@@ -180,14 +180,16 @@ TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
     }
 }
 
+// An object and all that is below it.
+static int CountObjects(const SceneObject& top) {
+    int sum = 1;
+    for (int i = 0; i < top.ChildCount(); ++i) sum += CountObjects(*top.Child(i));
+    return sum;
+}
+
 // Crowds come and go all day. If each left something behind, the client would run out of memory by the evening.
 TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
     NetworkProcess& process = *Game().networkProcess;
-    const std::function<int(const SceneObject&)> count = [&](const SceneObject& object) {
-        int sum = 1;
-        for (int i = 0; i < object.ChildCount(); ++i) sum += count(*object.Child(i));
-        return sum;
-    };
     PlayerEnters({22, 22});
     constexpr uint32_t OfEachKind = 25, Waves = 200, FirstHare = 100, FirstPlayer = 200;
     const auto come = [&](uint32_t who) { // adds a hare, and a player beside it
@@ -211,7 +213,7 @@ TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
             for (const uint32_t first : {FirstHare, FirstPlayer}) process.ApplyDisappear(first + who, 0, false);
         App::RunFrame(0.1);
         int sum = 0;
-        for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);
+        for (const SceneObject* root : SceneObject::Roots()) sum += CountObjects(*root);
         objects.push_back(sum);
     }
     EXPECT_EQ(objects.back(), objects[1]) << "once the pools were filled";

@@ -6,6 +6,7 @@
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "protocol/World.h"
+#include "tables/TableReader.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -136,12 +137,11 @@ TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
     constexpr int Dungeon = 900, Floor = 1, Nowhere = 0;
     constexpr uint32_t NearHare = 11, FarFox = 12;
     Know(NpcKind::Monster);
-    _TextData_DailyDungeon floor;
+    auto& floor = *NewRow<_TextData_DailyDungeon>();
     floor.iDungeon_MapIndex = Game().MyMapIndex;
     floor.ClearType = DailyDungeon_Type::Target_Kill;
     floor.iDungeon_ClearTarget = OtherKind;
-    auto& dungeons = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon;
-    dungeons.Ensure(Dungeon).Set(Floor, &floor);
+    TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Ensure(Dungeon).Set(Floor, &floor);
     Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(AutoBattlePriority_QuestNpc), true);
     Game()._ReserchData->dic_AR_Targeting.Set(ToInt(AutoBattlePriority_QuestNpc_Order), BeforeAllOthers);
     Hare(NearHare, 102, 100);
@@ -151,7 +151,6 @@ TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
         Game().dungeonCurFloor = Floor;
         EXPECT_EQ(Next(), first);
     }
-    dungeons.Remove(Dungeon);
 }
 
 TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {

@@ -1,4 +1,4 @@
-// Tabs of windows, some of which can be folded away, and pages on which pieces are joined.
+// Tabs of windows. Some of them can be folded away.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
@@ -6,7 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/Tabs.h"
-#include "ui/growth/synthesis/Control_UI_Synthesis.h"
+#include "ui/framework/UIConBase_Tab.h"
 
 // A window with two main tabs. The first has eight sub tabs, among them two headers with three tabs below each. The tab
 // between the headers is folded away with them, and the last tab is always shown.
@@ -29,19 +29,7 @@ public:
         return shown;
     }
 };
-class Joining : public Control_UI_Synthesis {
-public:
-    List<int64_t> Sent;
-    void SendSynthesis(const List<int64_t>& keys) override { Sent = keys; }
-    uint16_t RequestId() const override { return 0; }
-    void ClickSynthesisRate() override {}
-    std::shared_ptr<Sprite> GetKeySprite(int64_t) override { return nullptr; }
-    void RefreshList() override {}
-    void AutoAddSynthesis() override {}
-    int Page() const { return curPage; }
-};
 COMPONENT(TabWindow, UIConBase_Tab, FIELDS(), ACTIONS())
-COMPONENT(Joining, Control_UI_Synthesis, FIELDS(), ACTIONS())
 
 namespace {
 class TabWindowTest : public ScreenTest {
@@ -111,42 +99,4 @@ TEST_F(TabWindowTest, TabsAreGreyButForTheChosen) {
     EXPECT_EQ(labels[0]->GetColor(), grey);
     EXPECT_EQ(labels[1]->GetColor(), yellow);
     EXPECT_TRUE(!marks[0]->ActiveSelf() && marks[1]->ActiveSelf());
-}
-
-TEST_F(TabWindowTest, MaterialsFillPagesOfOneGrade) {
-    Templates::SetLayout("TestJoining", R"(Joining
-  Button_SynthesisTry
-  Button_PrevPage
-  Button_NextPage
-  box
-    synthesisIcons x2
-  Text_Cost
-  Text_MaterialGradeCounts x4
-)");
-    auto page = Templates::Make<Joining>("TestJoining", canvas);
-    page->costsPerGrade = {0, 0, 100, 3000};
-    Game().money = 250;
-    page->Open(window);
-    const auto add = [&](int64_t piece, int grade) { return page->AddSynthesisMaterial(piece, grade, true); };
-    EXPECT_TRUE(add(7, 2));
-    EXPECT_FALSE(add(8, 3)) << "the page has another grade and room";
-    EXPECT_EQ(page->Text_Cost->GetText(), "0") << "a page counts when it is full";
-    EXPECT_TRUE(add(7, 2));
-    EXPECT_EQ(page->GetKeyCount(7), 2);
-    EXPECT_EQ(page->Text_Cost->GetText(), "100");
-    EXPECT_TRUE(add(9, 3)) << "on a new page";
-    EXPECT_EQ(page->Page(), 1);
-    page->OnClickSynthesis();
-    EXPECT_TRUE(page->Sent.Empty()) << "the second page isn't full";
-    EXPECT_TRUE(add(10, 3));
-    EXPECT_EQ(page->Text_Cost->GetText(), "3,100");
-    page->OnClickSynthesis();
-    EXPECT_TRUE(page->Sent.Empty()) << "there isn't so much money";
-    Game().money = 3100;
-    page->OnClickSynthesis();
-    ASSERT_EQ(page->Sent.Count(), 20) << "ten pages of two places";
-    EXPECT_EQ(std::vector(page->Sent.begin(), page->Sent.begin() + 5), (std::vector<int64_t>{7, 7, 9, 10, 0}));
-    page->RemoveSynthesisPages(1);
-    EXPECT_EQ(page->GetKeyCount(7), 0);
-    EXPECT_EQ(page->Page(), 0);
 }

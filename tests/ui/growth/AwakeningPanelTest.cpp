@@ -55,7 +55,6 @@ TEST_F(AwakeningPanelTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBeg
         Requests::EndAll(RequestEnd::Answered);
         panel->ClickIcon();
     }
-    Game().fRealTimeStamp_AwakeCool = 0;
 }
 
 TEST_F(AwakeningPanelTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {

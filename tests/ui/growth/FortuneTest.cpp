@@ -24,8 +24,9 @@ protected:
         manager->SetConfirmCheck("ConfirmFortuneInsert", true);
         Answer(FortuneAction::Look); // opens the page anew, so that the first draw needs no question
     }
-    // The server's answer, with options of these types in the first step. The table's rows for the types 1 to 4 begin
-    // at 1, 7, 13 and 19.
+    // The first row of the table that gives an option of this type. Each type has six rows.
+    static int FirstRowOf(int type) { return type == 0 ? 0 : 6 * type - 5; }
+    // The server's answer, with options of these types in the first step. 0 stands for a place without an option.
     void Answer(int request, std::array<int, 3> types = {}, std::array<bool, 3> locks = {}, bool isFixed = false) {
         auto answer = std::make_unique<SP_FORTUNE>();
         answer->i32RequestType = request;
@@ -34,7 +35,7 @@ protected:
         for (int i = 0; i < 3; ++i) {
             const int type = types[static_cast<size_t>(i)];
             step._i32TypeIndex[i] = type;
-            step._i32DataIndex[i] = type == 0 ? 0 : type * 6 - 5;
+            step._i32DataIndex[i] = FirstRowOf(type);
             step._i32OptionLock[i] = locks[static_cast<size_t>(i)];
         }
         Arrives(*answer);

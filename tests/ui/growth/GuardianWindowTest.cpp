@@ -8,8 +8,12 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GrowthActions.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/growth/ModelView.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "world/ModelSocket.h"
 #include "world/Pet.h"
 
 namespace {
@@ -126,4 +130,38 @@ TEST_F(GuardianWindowTest, SwitchHidesTheSummonedAndIsKeptWhenTheWindowCloses) {
     window->Close();
     constexpr const Settings::Field& Hidden = Settings::Convenience_SuhoSetting;
     EXPECT_EQ(Sent<CP_Setting>().dwSettings[Hidden.Word], 1u << Hidden.First);
+}
+
+TEST_F(GuardianWindowTest, LookOfTheChosenOneIsWorn) {
+    Hold(Dog);
+    Hold(Haetae);
+    constexpr int Skill = 1001; // the dog has this skill from its first awakening on
+    auto& row = *TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo[Dog];
+    row.iSinSu_AwakeningSkillIndex = Skill;
+    row.iSinSu_AwakeningSkillActivate = 1;
+    const auto window = OpenGuardians();
+    Control_AppearanceCon& look = *window->AppearanceCon;
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, Dog));
+    EXPECT_EQ(look.Raw_Texture->AppearanceModelSocket->_ModelName, row.strSinSu_Model[0]);
+    EXPECT_TRUE(IsShown(look._AwakenSkill_Lock));
+    EXPECT_FALSE(IsShown(look.CurrentSkinBtn));
+    look.ClickEquipSkin();
+    const auto request = Sent<CP_SKIN_EQUIP>();
+    EXPECT_EQ(request.i32Type, ToInt(enum_AppearanceType::Sinsu));
+    EXPECT_EQ(request.i32Index, Dog);
+
+    SP_SKIN_EQUIP answer;
+    answer.i32Type = ToInt(enum_AppearanceType::Sinsu);
+    answer.i32Index = Dog;
+    Arrives(answer);
+    EXPECT_EQ(look.Text_CurrentTransformSkinName->GetText(), "삽살개");
+    EXPECT_TRUE(IsShown(look.CurrentSkinBtn));
+    Game().dicSinSu_HoldData[Dog]->_i32AwakeStep = 1;
+    look.AwakenResult(Dog);
+    EXPECT_FALSE(IsShown(look._AwakenSkill_Lock));
+    Sent().Clear();
+    look.ClickDequipSkin();
+    EXPECT_EQ(Sent<CP_SKIN_EQUIP>().i32Index, 0);
+    window->ClickMainTab(ToInt(SuhoUITab::Sujib));
+    EXPECT_FALSE(IsShown(look.Raw_Texture->AppearanceModelSocket));
 }

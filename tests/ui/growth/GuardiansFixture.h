@@ -7,6 +7,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/growth/guardians/SpiritInfo.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -22,6 +23,8 @@ protected:
     static constexpr int Wanderer = 101, Constable = 201, Hwarang = 301, Reaper = 401, Fairy = 402, Inspector = 403,
                          MaskDancer = 701; // transforms
     static constexpr int InNoTable = 9999;
+    // Stones give guardians more stats, and jades do so for transforms. The second of each is the better one.
+    static constexpr int Stone = 3101, GoodStone = 3102, Jade = 3103, GoodJade = 3104;
     // The sub tab that lists only this grade. The best grades come first.
     static constexpr int TabOfGrade(int grade) { return SpiritInfo::LowestTab + 1 - grade; }
 
@@ -44,6 +47,8 @@ protected:
         held->_i32AwakeStep = step;
         Game().dicSinSu_HoldData.Set(guardian, held);
     }
+    // How many copies the player has, without those that he has laid aside to be joined.
+    static int Held(int guardian) { return Game().dicSinSu_HoldData[guardian]->iSinSu_Cnt; }
     static void HoldForm(int transform, int count = 1) {
         const auto held = std::make_shared<TransformData>();
         held->iTransform_Index = transform;
@@ -65,6 +70,15 @@ protected:
         return manager->Find<Window>(kind);
     }
     Ref<UICon_Suho> OpenGuardians() { return Open<UICon_Suho>(enum_UICon::UICon_Suho); }
+    // Opens a tab of that window. The player can pay for what he does there.
+    Ref<UICon_Suho> OpenGuardiansAt(SuhoUITab tab) {
+        Game().money = 1'000'000;
+        const auto window = OpenGuardians();
+        window->ClickMainTab(ToInt(tab));
+        App::RunFrames(2);
+        Sent().Clear();
+        return window;
+    }
     Ref<UICon_Transform> OpenTransforms() { return Open<UICon_Transform>(enum_UICon::UICon_Transform); }
 
     // The indexes that a list shows, from top to bottom.

@@ -120,12 +120,10 @@ TEST_F(SoulFireTest, TheDotOfOpenSlotsGoesOutOnceTheyWereSeen) {
 
 TEST_F(SoulFireTest, AFlameThatCannotBeRefinedIsBlack) {
     constexpr int Last = Complete - 1;
-    int& canBeRefined = (*TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(1))[Last]->iEnchantOnOff;
-    const int usual = std::exchange(canBeRefined, 0);
+    (*TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(1))[Last]->iEnchantOnOff = 0;
     Game()._PlayData->_SoulFireList[0] = Complete;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     window->_SoulFIreInfoCon->_Dropdown_SoulFireEnchant->SetValue(Refine);
-    canBeRefined = usual;
     const auto board = window->Object().GetComponentInChildren<SoulFireDetailCon>(false);
     for (const int slot : {Last - 1, Last}) {
         EXPECT_EQ(board->_Slot[slot]->_Button->Interactable(), slot != Last) << slot;

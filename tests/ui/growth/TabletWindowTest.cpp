@@ -29,7 +29,7 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     window->SetListItem(Listed().IndexOf(Pony), row, true, 0);
     EXPECT_FALSE(IsShown(page.Obj_SelectMapae) && page.Obj_SelectMapae->Parent().Get() == &row->Object());
     page.List_MapaeSlot[1]->ClickMapaeSlot();
-    const auto sent = Placings();
+    const auto sent = AllSent<CP_MAPAE>();
     ASSERT_EQ(sent.Count(), 2);
     EXPECT_EQ(sent[0].i32RequestType, ToInt(Act::ENUM_MAPAE_UNEQUIP)) << "what lies there comes out first";
     EXPECT_EQ(sent[0].i32MapaeIndex, Pony);
@@ -65,7 +65,7 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     for (int step = 0; step < 7; ++step) { // one tablet is taken out, then six are put in
         SCOPED_TRACE(step);
         Pass(1.1); // the next request waits for a second, even after a quick answer
-        const auto sent = Placings();
+        const auto sent = AllSent<CP_MAPAE>();
         ASSERT_EQ(sent.Count(), 1);
         EXPECT_EQ(sent[0].i32RequestType, ToInt(step == 0 ? Act::ENUM_MAPAE_UNEQUIP : Act::ENUM_MAPAE_EQUIP));
         EXPECT_EQ(sent[0].i32MapaeSlotIndex, std::max(step - 1, 0));
@@ -76,15 +76,15 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
         Arrives(answer);
     }
     Pass(1.1);
-    EXPECT_TRUE(Placings().Empty());
+    EXPECT_TRUE(AllSent<CP_MAPAE>().Empty());
 
     window->InfoCon->ClickAllAutoEquip();
-    ASSERT_EQ(Placings().Count(), 1);
+    ASSERT_EQ(AllSent<CP_MAPAE>().Count(), 1);
     SP_MAPAE refusal;
     refusal.i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(refusal);
     Pass(1.1);
-    EXPECT_TRUE(Placings().Empty()) << "the others would be refused, too";
+    EXPECT_TRUE(AllSent<CP_MAPAE>().Empty()) << "the others would be refused, too";
     window->Close();
     EXPECT_FALSE(window->Object().ActiveSelf());
 }

@@ -76,15 +76,6 @@ protected:
         for (const auto& tablet : window->List_Mapae) tablets.Add(tablet->iMapae_Index);
         return tablets;
     }
-    // Requests about slots since the last call.
-    List<CP_MAPAE> Placings() {
-        List<CP_MAPAE> all;
-        for (const std::string& record : std::exchange(Sent(), {})) {
-            EXPECT_EQ(record.size(), sizeof(CP_MAPAE));
-            all.Add(reinterpret_cast<const CP_MAPAE&>(record[0]));
-        }
-        return all;
-    }
 
     Ref<UICon_Mapae> window;
 };

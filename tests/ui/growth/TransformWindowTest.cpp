@@ -69,9 +69,8 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
 TEST_F(TransformWindowTest, TheLookOfAnotherClassCantBeWorn) {
     HoldForm(Wanderer);
     const auto window = OpenTransforms();
-    int& jobs = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo[Wanderer]->iTransform_Job;
     constexpr int Archers = 0b010;
-    const int before = std::exchange(jobs, Archers);
+    TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo[Wanderer]->iTransform_Job = Archers;
     window->Control_TransformInfo_Combine->ClickSubTab(TabOfGrade(2)); // another transform is chosen meanwhile
     window->Control_TransformInfo_Combine->ClickSubTab(TabOfGrade(1));
     ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, Wanderer));
@@ -81,7 +80,6 @@ TEST_F(TransformWindowTest, TheLookOfAnotherClassCantBeWorn) {
     takenOff.i32Type = ToInt(enum_AppearanceType::Transform);
     Arrives(takenOff);
     EXPECT_FALSE(IsUsable(wear));
-    jobs = before;
 }
 
 // A transform shows its own look, which can't be taken off like a worn one.

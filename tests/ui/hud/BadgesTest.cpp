@@ -89,27 +89,29 @@ TEST_F(BadgesTest, LettersThatAreGoneLeaveNoDot) {
 }
 
 TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
+    using enum MunpaMemberClass;
     const struct {
-        MunpaMemberClass Rank;
-        bool Joining, Alliance, Donation;
-    } cases[] = {{MunpaMemberClass::Member, false, false, true},
-                 {MunpaMemberClass::Elder, false, false, true},
-                 {MunpaMemberClass::ViceMaster, true, false, true},
-                 {MunpaMemberClass::Master, true, true, true}};
+        BadgeNews Notice;
+        ClanMatter Matter;
+        List<MunpaMemberClass> Answering;
+    } cases[] = {{BadgeNews::JoinRequest, ClanMatter::JoinRequest, {ViceMaster, Master}},
+                 {BadgeNews::AllianceRequest, ClanMatter::AllianceRequest, {Master}},
+                 {BadgeNews::ClanDonation, ClanMatter::Donation, {Member, Elder, ViceMaster, Master}}};
     Notices::BadgeSync(BadgeNews::ClanDonation);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa)) << "without a clan";
-    for (const auto& each : cases) {
-        JoinClan(each.Rank);
-        for (auto [notice, matter, expected] :
-             {std::tuple(BadgeNews::JoinRequest, ClanMatter::JoinRequest, each.Joining),
-              {BadgeNews::AllianceRequest, ClanMatter::AllianceRequest, each.Alliance},
-              {BadgeNews::ClanDonation, ClanMatter::Donation, each.Donation}}) {
-            Notices::BadgeSync(notice);
-            EXPECT_EQ(IsLit(&Dots::_obj_Badge_MunPa), expected) << "rank " << ToInt(each.Rank) << " " << ToInt(notice);
-            ClanMatters::Update_Munpa(matter, false);
+    for (const auto& each : cases)
+        for (const MunpaMemberClass rank : {Member, Elder, ViceMaster, Master}) {
+            JoinClan(rank);
+            Notices::BadgeSync(each.Notice);
+            EXPECT_EQ(IsLit(&Dots::_obj_Badge_MunPa), each.Answering.Contains(rank))
+                << "rank " << ToInt(rank) << " " << ToInt(each.Notice);
+            ClanMatters::Update_Munpa(each.Matter, false);
             EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa));
         }
-    }
+}
+
+TEST_F(BadgesTest, ClanNewsIsLeftToOthersAfterADemotion) {
+    JoinClan(MunpaMemberClass::Master);
     Notices::BadgeSync(BadgeNews::JoinRequest);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_MunPa));
     me->MunpaAllinace = SceneObject::Create("Flag")->AddComponent<Image>();
@@ -120,14 +122,15 @@ TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
     demoted._Munpa_Info.munpaUnique = me->munpaInfo->MunpaUnique;
     demoted._Munpa_Info.iclass = ToInt(MunpaMemberClass::Member);
     Arrives(demoted);
-    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa)) << "others answer it now";
-    JoinClan(MunpaMemberClass::Master);
-    ClanMatters::Update_Munpa(ClanMatter::JoinRequest, false);
+    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa));
+}
 
-    // Another clan still waits for an answer.
-    constexpr uint32_t Other = 3;
-    Game().dicRequestMunpaData.Ensure(Other) = std::make_shared<MunpaData_Simple>();
-    Game().dicRequestMunpaData[Other]->iType = 1; // a request that was received
+TEST_F(BadgesTest, OneAnsweredAllianceLeavesTheDotForTheNext) {
+    JoinClan(MunpaMemberClass::Master);
+    constexpr uint32_t WaitingClan = 3;
+    constexpr int Received = 1;
+    Game().dicRequestMunpaData.Ensure(WaitingClan) = std::make_shared<MunpaData_Simple>();
+    Game().dicRequestMunpaData[WaitingClan]->iType = Received;
     ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_MunPa));
 }

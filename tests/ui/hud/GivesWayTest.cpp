@@ -16,6 +16,23 @@ protected:
         Templates::SetLayout(name, layout);
         return Templates::Make(name, canvas);
     }
+    // The main screen, with these parts.
+    void BuildScreen(std::initializer_list<std::string> parts) {
+        std::string layout = "Screen fill=0 bare\n";
+        for (const std::string& part : parts) layout += part;
+        Build("Screen", layout);
+    }
+    // The layout of such a part.
+    static std::string Part(const char* name, int x, int y, const std::string& group = "") {
+        return fmt::format("  box name={} at={},{} size=90,90 with=GivesWay{}\n"
+                           "    image fill=0 sprite=Icon_Chat\n",
+                           name, x, y, group.empty() ? "" : " Group=" + group);
+    }
+    // A window that covers the upper part of the screen from there on, to the right.
+    Ref<SceneObject> OpenWindow(int left = 350) {
+        return Build("Window",
+                     fmt::format("Window fill=0 bare\n  image at={},0 size=900,500 sprite=Panel_Window\n", left));
+    }
     static bool IsSeen(const char* name) {
         const Ref<SceneObject> part = SceneObject::Find(name);
         return part && CanvasGroup::OpacityOf(*part) > 0;
@@ -23,43 +40,48 @@ protected:
 };
 
 TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
-    const auto screen = Build("Screen", "Screen fill=0 bare\n"
-                                        "  box name=Cut at=0,0 size=400,100 with=GivesWay\n"
-                                        "    image at=0,0 size=90,90 sprite=Icon_Chat\n"
-                                        "    image at=300,0 size=90,90 sprite=Icon_Chat\n"
-                                        "  box name=Free at=0,600 size=90,90 with=GivesWay\n"
-                                        "    image fill=0 sprite=Icon_Chat\n"
-                                        "  box name=Friend at=0,800 size=90,90 with=GivesWay Group=Two\n"
-                                        "    image fill=0 sprite=Icon_Chat\n"
-                                        "  box name=Side at=0,900 size=90,90 with=GivesWay Group=TwoSide\n"
-                                        "    image fill=0 sprite=Icon_Chat\n"
-                                        "  box name=Main at=200,800 size=90,90 with=GivesWay Group=One\n"
-                                        "    image fill=0 sprite=Icon_Chat\n"
-                                        "  box name=MainSide at=700,0 size=90,90 with=GivesWay Group=OneSide\n"
-                                        "    image fill=0 sprite=Icon_Chat\n"
-                                        "  box name=Mate at=500,0 size=90,90 with=GivesWay Group=Two\n"
-                                        "    image fill=0 sprite=Icon_Chat\n");
-    const auto window = Build("Window", "Window fill=0 bare\n  image at=350,0 size=900,500 sprite=Panel_Window\n");
+    BuildScreen({"  box name=Cut at=0,0 size=400,100 with=GivesWay\n"
+                 "    image at=0,0 size=90,90 sprite=Icon_Chat\n"
+                 "    image at=300,0 size=90,90 sprite=Icon_Chat\n",
+                 Part("Free", 0, 600)});
+    const auto window = OpenWindow();
     Pass(0.1);
     EXPECT_FALSE(IsSeen("Cut"));
     EXPECT_TRUE(IsSeen("Free"));
-    EXPECT_FALSE(IsSeen("Friend")) << "its mate is cut";
-    EXPECT_FALSE(IsSeen("Side")) << "what it stands beside is gone";
-    EXPECT_TRUE(IsSeen("Main")) << "only what stands beside it is cut";
-    const auto way = SceneObject::Find("Friend")->GetComponent<GivesWay>();
-    way->StaysAlone = true; // as when the player is to lay something on it
-    GivesWay::Look();
-    EXPECT_TRUE(IsSeen("Friend"));
-    way->StaysAlone = false;
     window->SetActive(false);
     Pass(0.2);
-    for (const char* part : {"Cut", "Free", "Friend", "Mate"}) EXPECT_TRUE(IsSeen(part)) << part;
+    EXPECT_TRUE(IsSeen("Cut"));
+    EXPECT_TRUE(IsSeen("Free"));
+}
+
+// What stands beside a group goes with it, but the group doesn't go with what stands beside it.
+TEST_F(GivesWayTest, PartsOfAGroupGoTogether) {
+    BuildScreen({
+        Part("CutFight", 500, 0, "Fight"),
+        Part("FreeFight", 0, 800, "Fight"),
+        Part("BesideFight", 0, 900, "FightSide"),
+        Part("FreeChart", 200, 800, "Chart"),
+        Part("CutBesideChart", 700, 0, "ChartSide"),
+    });
+    const auto window = OpenWindow();
+    Pass(0.1);
+    EXPECT_FALSE(IsSeen("FreeFight"));
+    EXPECT_FALSE(IsSeen("BesideFight"));
+    EXPECT_TRUE(IsSeen("FreeChart"));
+    const auto fight = SceneObject::Find("FreeFight")->GetComponent<GivesWay>();
+    fight->StaysAlone = true; // as when the player is to lay something on it
+    GivesWay::Look();
+    EXPECT_TRUE(IsSeen("FreeFight"));
+    fight->StaysAlone = false;
+    window->SetActive(false);
+    Pass(0.2);
+    for (const char* part : {"FreeFight", "CutFight"}) EXPECT_TRUE(IsSeen(part)) << part;
 }
 
 TEST_F(GivesWayTest, AHintAboutPlayingWaitsUntilTheFieldIsSeen) {
     const auto plate = Build("Plate", "Plate at=1300,900 size=500,50 bare\n  image fill=0 sprite=Icon_Chat\n");
     plate->SetActive(false);
-    const auto window = Build("Window", "Window fill=0 bare\n  image at=350,0 size=900,500 sprite=Panel_Window\n");
+    const auto window = OpenWindow();
     MessageTurns::Tell({plate, "hint", MessageTurns::Hint, [plate] { plate->SetActive(true); }});
     Pass(0.3);
     EXPECT_FALSE(plate->ActiveSelf());
@@ -70,10 +92,9 @@ TEST_F(GivesWayTest, AHintAboutPlayingWaitsUntilTheFieldIsSeen) {
 
 // A part under the mouse grows, so a window would cover it. It must stay in view until the player has pressed it.
 TEST_F(GivesWayTest, WhatTheMousePointsAtStaysBesideAWindow) {
-    const auto screen = Build("Screen", "Screen fill=0 bare\n"
-                                        "  box name=Bar at=0,0 size=100,100 with=GivesWay\n"
-                                        "    button name=Slot fill=0 sprite=Icon_Chat\n");
-    const auto window = Build("Window", "Window fill=0 bare\n  image at=92,0 size=900,500 sprite=Panel_Window\n");
+    BuildScreen({"  box name=Bar at=0,0 size=100,100 with=GivesWay\n"
+                 "    button name=Slot fill=0 sprite=Icon_Chat\n"});
+    OpenWindow(92); // over the edge of the bar
     PointerData mouse;
     mouse.Id = Input::Mouse;
     const Ref<Control> slot = SceneObject::Find("Slot")->GetComponent<Control>();

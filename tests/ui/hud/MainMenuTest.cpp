@@ -1,7 +1,6 @@
 // The menu of the main screen: which entries are there, closed, or still to come, and where they lead.
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -13,7 +12,21 @@
 #include "ui/hud/ComesLater.h"
 #include "ui/social/UICon_Mail.h"
 
-using MainMenuTest = ScreenTest;
+class MainMenuTest : public ScreenTest {
+protected:
+    // The columns: a part's name, the quest and the level with which it comes, and the name that is announced.
+    static void ReadParts() {
+        TextData_ScreenParts::Get().ReadTextData("Friend\t7\t6\t친구\nMenu_Friend\t7\t6\t0\nMenu_Munpa\t10\t9\t문파\n");
+    }
+    bool IsThere(const char* part) const { return screen->Object().FindBelow(part)->ActiveSelf(); }
+    void ComesTo(int quest, int level) {
+        if (!Game().mainQuest) Game().mainQuest = std::make_shared<QuestData_Main>();
+        Game().mainQuest->iQuestIndex = quest;
+        me->level = level;
+        manager->BaseUIActiveController();
+        Pass(0.1f);
+    }
+};
 
 TEST_F(MainMenuTest, TheMenuMarksWhatIsClosed) {
     screen->MenuActive(true);
@@ -30,59 +43,48 @@ TEST_F(MainMenuTest, TheMenuMarksWhatIsClosed) {
 }
 
 TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
-    TextData_ScreenParts& parts = TextData_ScreenParts::Get();
-    // The columns: a part's name, the quest and the level with which it comes, and the name that is announced.
-    parts.ReadTextData("Friend\t7\t6\t친구\nMenu_Friend\t7\t6\t0\nMenu_Munpa\t10\t9\t문파\n");
-    const auto isThere = [&](const char* name) { return screen->Object().FindBelow(name)->ActiveSelf(); };
-    const auto comesTo = [&](int quest, int level) {
-        if (!Game().mainQuest) Game().mainQuest = std::make_shared<QuestData_Main>();
-        Game().mainQuest->iQuestIndex = quest;
-        me->level = level;
-        manager->BaseUIActiveController();
-        Pass(0.1f);
-    };
+    ReadParts();
     ShowToasts();
-    comesTo(1, 1);
-    EXPECT_FALSE(isThere("Button_Friend") || isThere("Menu_Friend") || isThere("Menu_Munpa"));
-    EXPECT_TRUE(isThere("Menu_Inven"));
-    comesTo(7, 1); // the story brings it
-    EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Friend"));
-    EXPECT_FALSE(isThere("Menu_Munpa"));
+    ComesTo(1, 1);
+    EXPECT_FALSE(IsThere("Button_Friend") || IsThere("Menu_Friend") || IsThere("Menu_Munpa"));
+    EXPECT_TRUE(IsThere("Menu_Inven"));
+    ComesTo(7, 1); // the story brings it
+    EXPECT_TRUE(IsThere("Button_Friend") && IsThere("Menu_Friend"));
+    EXPECT_FALSE(IsThere("Menu_Munpa"));
     EXPECT_TRUE(IsTold("친구"));
-    comesTo(1, 9); // the player's level brings it
-    EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Munpa"));
+    ComesTo(1, 9); // the player's level brings it
+    EXPECT_TRUE(IsThere("Button_Friend") && IsThere("Menu_Munpa"));
     EXPECT_TRUE(IsTold("문파"));
+}
 
-    auto& menu = TextDataHolder::GetTextData_BaseScreenMenu();
-    menu.ReadTextData(*Files::Read("content/tables/Harvolen_BaseScreenMenu.txt"));
-    for (const auto& [place, row] : menu.m_dicTextData_BaseScreenMenu)
+TEST_F(MainMenuTest, WhatTheMenuLeavesOutNeverComes) {
+    ReadParts();
+    ReadTables({"BaseScreenMenu"});
+    for (const auto& [place, row] : TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu)
         if (row->strMenu_Name == "Menu_Munpa") row->strMenu_Name = "";
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CBT_MODE", "1");
-    comesTo(1, 1);
+    ComesTo(1, 1);
     screen->UIInit_FirstTimeOnly();
-    comesTo(1, 60);
-    EXPECT_TRUE(isThere("Menu_Friend"));
-    EXPECT_FALSE(isThere("Menu_Munpa")) << "the table leaves it out";
-    EXPECT_FALSE(isThere("Menu_CashShop")) << "not for testers";
-    parts.Dic_Parts.Clear();
+    ComesTo(1, 60);
+    EXPECT_TRUE(IsThere("Menu_Friend"));
+    EXPECT_FALSE(IsThere("Menu_Munpa")) << "the table leaves it out";
+    EXPECT_FALSE(IsThere("Menu_CashShop")) << "not for testers";
 }
 
 // New entries come after the old ones, so a player finds each entry where it has always been.
 TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
-    TextData_ScreenParts& parts = TextData_ScreenParts::Get();
-    parts.ReadTextData(*Files::Read("content/tables/Harvolen_ScreenParts.txt"));
+    ReadTables({"ScreenParts"});
     const TextData_ScreenParts::Part* last = nullptr;
     int entries = 0;
     for (const Ref<ComesLater>& entry :
          screen->Object().FindBelow("Menu_Mapae")->Parent()->GetComponentsInChildren<ComesLater>(true)) {
-        const auto* part = parts.Find(entry->As);
+        const auto* part = TextData_ScreenParts::Get().Find(entry->As);
         ASSERT_TRUE(part) << entry->As;
         EXPECT_FALSE(last && (part->quest < last->quest || part->level < last->level)) << entry->As;
         last = part;
         ++entries;
     }
     EXPECT_GT(entries, 30);
-    parts.Dic_Parts.Clear();
 }
 
 // When a window has two rows, the first one counts.

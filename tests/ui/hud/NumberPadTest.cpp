@@ -9,29 +9,24 @@
 // The player buys something that he may have five times.
 class NumberPadTest : public OnScreenFixture {
 protected:
-    static constexpr int Allowed = 5;
+    static constexpr int Goods = 1, Allowed = 5;
 
     void SetUp() override {
         OnScreenFixture::SetUp();
-        usual = std::exchange(Limit(), Allowed);
+        Allow(Allowed);
     }
-    void TearDown() override {
-        Limit() = usual;
-        OnScreenFixture::TearDown();
+    static void Allow(int count) {
+        TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[Goods]->iCashShop_LimitCnt = count;
     }
-    static auto& Shop() { return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New; }
-    static int Goods() { return Shop().Keys()[0]; }
-    static int& Limit() { return Shop()[Goods()]->iCashShop_LimitCnt; }
-    static void HasBought(int count) { Game().dic_NpcShopInfo_Limit.Set(Goods(), count); }
+    static void HasBought(int count) { Game().dic_NpcShopInfo_Limit.Set(Goods, count); }
 
     ConfirmManager_Calculator& Ask(int most) {
         manager->ConfirmWin_Calculator(Confirm_Calculator_Deal([this](int count, int, uint64_t) { dealt.Add(count); }),
-                                       Goods(), 0, most);
+                                       Goods, 0, most);
         return *Shown<ConfirmManager_Calculator>(enum_UICon::UICon_Confirm_Calculator);
     }
 
     List<int> dealt;
-    int usual = 0;
 };
 
 TEST_F(NumberPadTest, TheMostIsWhatIsStillAllowed) {
@@ -53,8 +48,8 @@ TEST_F(NumberPadTest, WhoHasMoreThanIsAllowedBuysNone) {
 }
 
 TEST_F(NumberPadTest, TypedNumbersEndAtTheMost) {
-    Limit() = usual; // as many as the player likes
-    HasBought(0);
+    constexpr int AsManyAsHeLikes = 0;
+    Allow(AsManyAsHeLikes);
     ConfirmManager_Calculator& pad = Ask(50);
     for (int digit : {0, 7, 3}) pad.ClickAdd(digit);
     EXPECT_EQ(pad._InputField_Value->GetText(), "50");

@@ -29,6 +29,12 @@ protected:
         which->Object().SetActive(true);
         return *which;
     }
+    // The price of each piece, in the dialog that offers things for sale.
+    void TypePrice(const char* price) {
+        larger->EachPriceInput->SetText(price);
+        larger->ExchangeEachPriceInput();
+    }
+
     Ref<PlayUIManager> root;
     Ref<ConfirmManager> dialog;
     Ref<ConfirmManager2> larger;
@@ -95,9 +101,8 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
 TEST_F(OlderDialogsTest, DeclarationsAreValued) {
     constexpr int Fort = 3, OfServers = 4; // two castles, in which different things earn points
     constexpr uint32_t Clan = 7;
-    _TextData_CastleInfo_New castle;
-    auto& castles = TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New;
-    const auto keptCastles = std::exchange(castles, {{Fort, &castle}, {OfServers, &castle}});
+    auto* castle = NewRow<_TextData_CastleInfo_New>();
+    TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New = {{Fort, castle}, {OfServers, castle}};
     auto clan = std::make_shared<class_CastleChallengeInfo>();
     clan->iChallengeDeposit_Dia = 60'000;
     clan->iOccupiedTerritoryCnt = 2;
@@ -109,18 +114,17 @@ TEST_F(OlderDialogsTest, DeclarationsAreValued) {
         EXPECT_EQ(larger->Text_Point[Land]->GetText(), forLand) << place;
         EXPECT_EQ(larger->Row_Castles->ActiveSelf(), place == OfServers) << "land counts for nothing, and takes a row";
     }
-    castles = keptCastles;
 }
 
 TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     constexpr int Goods = 31;
-    _TextData_CashShop goods;
+    auto& goods = *NewRow<_TextData_CashShop>();
     goods.iCashShop_Index = Goods;
     goods.iCashShop_PriceType = ToInt(enum_CoinType::Pay_Dia);
     goods.iCashShop_LimitCost_Type = 1;
     goods.iCashShop_LimitCnt = 5;
-    auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
-    const auto kept = std::exchange(shop, {{Goods, &goods}});
+    TextData_CashShop& shop = TextDataHolder::GetTextData_CashShop();
+    shop.m_dicTextData_CashShop = {{Goods, &goods}};
     auto row = SceneObject::Create("row")->AddComponent<ListItem_CashShop>();
     row->Index = Goods;
     row->iCashShopPrice = 1'000'000'000;
@@ -130,9 +134,8 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
         Show(larger).SetConfirm_CashShop(*row,
                                          [this](bool yes, int count) { answers += (yes ? "y" : "n") + ToText(count); });
     };
-    Dictionary<int, int>& bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem;
-    Game().rubies = 2'000'000'000; // enough for two pieces
-    bought.Set(Goods, 2);
+    Game().rubies = 2'000'000'000;    // enough for two pieces
+    shop.dic_LimitItem.Set(Goods, 2); // so many were bought
     buy();
     larger->ClickAddCnt(9);
     EXPECT_EQ(larger->Text_PriceGoods->GetText(), "3,000,000,000") << "only three more may be bought";
@@ -144,12 +147,10 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     buy();
     larger->SetBuyCnt(1);
     EXPECT_FALSE(larger->Button_Type1_Confirm->TakesTouches);
-    bought.Set(Goods, 5);
+    shop.dic_LimitItem.Set(Goods, 5);
     buy();
     EXPECT_FALSE(larger->Object().ActiveSelf()) << "no more may be bought";
     EXPECT_EQ(answers, "y2");
-    shop = kept;
-    bought.Clear();
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
@@ -162,16 +163,13 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     Show(larger).SetConfirm_Exchange(offered, [this](bool yes, int count, int price) {
         answers += fmt::format("{}{}x{}", yes ? "y" : "n", count, price);
     });
-    larger->EachPriceInput->SetText("2,000,000,000");
-    larger->ExchangeEachPriceInput();
+    TypePrice("2,000,000,000");
     larger->ExchangeCntAdd(ConfirmManager2::AllOfIt);
     EXPECT_EQ(larger->CountInput->GetText(), "1");
-    larger->EachPriceInput->SetText("99");
-    larger->ExchangeEachPriceInput();
+    TypePrice("99");
     larger->ClickConfirm();
     EXPECT_FALSE(dialog->CostContainer->ActiveSelf()) << "such a low price is refused";
-    larger->EachPriceInput->SetText("100");
-    larger->ExchangeEachPriceInput();
+    TypePrice("100");
     larger->ExchangeCntAdd(1);
     EXPECT_EQ(larger->Text_ExchangeFee->GetText(), "8") << "the fee is told before anything is confirmed";
     larger->ClickConfirm();
@@ -185,8 +183,7 @@ TEST_F(OlderDialogsTest, CoinsPayTheFeeWhereThereAreNoMarks) {
     root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
     Game().money = Limits::MarketFeeOfOlder;
     Show(larger).SetConfirm_Exchange(offered, nullptr);
-    larger->EachPriceInput->SetText("100");
-    larger->ExchangeEachPriceInput();
+    TypePrice("100");
     larger->ClickConfirm();
     EXPECT_EQ(dialog->Text_CostCoin->GetText(), "5,000");
     Game().inventoryItems_New.Remove(offered);

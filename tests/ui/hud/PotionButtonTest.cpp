@@ -20,7 +20,7 @@ protected:
     void SetUp() override {
         ThingsToUseFixture::SetUp();
         for (int potion : {Weak, Strong}) {
-            _TextData_ItemInfo_New& row = Row(potion, ItemDetailType::HEALTHPOTION);
+            _TextData_ItemInfo_New& row = AddItem(potion, ItemDetailType::HEALTHPOTION);
             row.iItem_ShareReuseTime = potion;
             row.iItem_ReuseTime = 5000;
         }
@@ -42,7 +42,7 @@ TEST_F(PotionButtonTest, TheButtonCountsWhatWasRegistered) {
     EXPECT_EQ(screen->Text_HpPotion->GetText(), "37") << "one stack only";
     // Some potions only work in sieges. Elsewhere they have a mark, from the first moment on a map.
     for (const bool isForSieges : {true, false}) {
-        rows[0].iSpecialIndex = isForSieges;
+        Row(Weak).iSpecialIndex = isForSieges;
         screen->InitPotion();
         EXPECT_EQ(screen->Image_NotHpPotion->ActiveSelf(), isForSieges);
     }
@@ -73,12 +73,10 @@ TEST_F(PotionButtonTest, ABetterOneInTheBagIsOffered) {
     Register(Weak);
     Give(StrongOne, Strong);
     const Ref<PotionMarks> marks = screen->Object().GetComponentInChildren<PotionMarks>(true);
-    const auto heals = [](_TextData_ItemInfo_New& potion, int life) {
-        potion.iFirstStat = ToInt(Item_Option::ITO_HP_RECOVERY);
-        potion.dicItem_Stats.Set(potion.iFirstStat, {life});
-    };
-    heals(rows[0], 60);
-    heals(rows[1], 150);
+    for (const auto& [potion, life] : {std::pair(Weak, 60), {Strong, 150}}) {
+        Row(potion).iFirstStat = ToInt(Item_Option::ITO_HP_RECOVERY);
+        Row(potion).dicItem_Stats.Set(Row(potion).iFirstStat, {life});
+    }
     Pass(0.5);
     ASSERT_TRUE(IsShown(marks->Better));
     EXPECT_TRUE(IsShown(marks->Off));

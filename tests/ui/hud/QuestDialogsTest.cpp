@@ -79,15 +79,11 @@ TEST_F(QuestDialogsTest, SpaceTakesWhatAQuestBringsOnceThatCouldBeSeen) {
 TEST_F(QuestDialogsTest, TheFirstQuestOfAChainIsWorthWhatItsEndGives) {
     constexpr int Unknown = 77777; // an unknown item, which is left out without a gap
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const auto chains = quests.m_dicTextData_LinkedQuestInfo;
     quests.m_dicTextData_LinkedQuestInfo.Set(Hares, {{Hares, Sword}, Hares, Sword});
-    const auto rewards = quests.m_dicTextData_QuestInfo_New[Sword]->dicQuest_RewardItem;
     quests.m_dicTextData_QuestInfo_New[Sword]->dicQuest_RewardItem.Set(JOB_TYPE::SWORDMAN, {{Unknown, 1}, {Potion, 3}});
     const auto dialog = Offer(Hares);
     EXPECT_EQ(dialog->Text_Exp->GetText(), FormatNumber(quests.Find(Sword)->iQuest_RewardExp, "#,##0"));
     EXPECT_EQ(dialog->arr, 1);
-    quests.m_dicTextData_LinkedQuestInfo = chains;
-    quests.m_dicTextData_QuestInfo_New[Sword]->dicQuest_RewardItem = rewards;
 }
 
 TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
@@ -136,8 +132,7 @@ TEST_F(QuestDialogsTest, AutomaticQuestsPayOnlyForTheirOwnWarps) {
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     constexpr int Offered = 1001, Ending = 1003;
     _TextData_QuestInfo_New& ending = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Ending];
-    const _TextData_QuestInfo_New before = ending;
-    ending.List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // the closing words are longer than a sentence
+    ending.List_Quest_RewardNpcTalkIdx = {ending.RewardSaid}; // the closing words are longer than a sentence
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Ending, true);
     Game().dic_RegistSubQuestData.Set(Ending, held);
@@ -159,20 +154,16 @@ TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     talk.ClickSkip();
     Pass(1);
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Ending);
-    Game().dic_RegistSubQuestData.Clear();
-    ending = before;
 }
 
 // While the battery is saved no pop-up opens. It comes afterwards, so the player learns what the new level brings.
 TEST_F(QuestDialogsTest, ALevelGainedInBatterySavingIsShownAfterwards) {
     const BaseScreenUI& screen = *manager->BaseScreenUI_;
     Game().SaveModeCheck = true;
-    for (const auto& [index, row] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
-        if (row->iType == row->Window && screen._Queue_OpenContent.Empty()) {
-            manager->ConfirmWin_LevelPopup(index);
-            App::RunFrames(5);
-            EXPECT_EQ(screen._Queue_OpenContent, (List<int>{row->iOpenUI_Index}));
-        }
+    constexpr int AboutSkills = 2; // this row of the table opens a window, whose button leads to that of skills
+    manager->ConfirmWin_LevelPopup(AboutSkills);
+    App::RunFrames(5);
+    EXPECT_EQ(screen._Queue_OpenContent, (List<int>{ToInt(Kind::UICon_Mugong_New)}));
     EXPECT_TRUE(IsShown(screen._Button_LevelContent));
     Game().SaveModeCheck = false;
 }

@@ -17,7 +17,7 @@ using ShortcutsTest = ThingsToUseFixture;
 // Each half of the shortcuts shows four places at a time. Only places in view show how long they have to wait.
 TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     constexpr int Skill = 900, InFirstHalf = 0, Hidden = 4, InSecondHalf = 8;
-    SkillRow(Skill);
+    AddSkill(Skill);
     Learn(Skill)->fEndTime_OwnCool = Clock::RealTime() + 2;
     for (int place : {InFirstHalf, Hidden, InSecondHalf}) Put(place, SlotContent::Skill, Skill);
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
@@ -41,19 +41,20 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
 TEST_F(ShortcutsTest, AwakeningSkillsWaitTogether) {
     constexpr int Used = 900, OfSameKind = 901, OfAnotherKind = 902;
     constexpr int UsedPlace = 0, SamePlace = 1, OtherPlace = 2;
-    const auto put = [&](int place, int index, int kindWaits) {
-        _TextData_SKillInfo_New& skill = SkillRow(index);
+    const auto put = [&](int place, int index, int kindWaits) -> const _TextData_SKillInfo_New& {
+        _TextData_SKillInfo_New& skill = AddSkill(index);
         skill.Skill_AwakeningSkill = 1;
         skill.Skill_Type_CoolTime = kindWaits;
         Put(place, SlotContent::Skill, index);
+        return skill;
     };
-    put(UsedPlace, Used, 1000);
+    const _TextData_SKillInfo_New& used = put(UsedPlace, Used, 1000);
     put(SamePlace, OfSameKind, 1000);
     put(OtherPlace, OfAnotherKind, 3000);
     Learn(Used)->fEndTime_OwnCool = Clock::RealTime() + 2;
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     bar.SetSlot();
-    bar.SetCool(&skillRows.front());
+    bar.SetCool(&used);
     App::RunFrames(10, 0.02);
     for (int place : {UsedPlace, SamePlace})
         EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 0.45f, 0.02f) << place;
@@ -65,7 +66,7 @@ TEST_F(ShortcutsTest, AwakeningSkillsWaitTogether) {
 TEST_F(ShortcutsTest, AutomaticCastingNeverPushesAhead) {
     constexpr int Blow = 901, WaitingBlow = 5, Place = 8;
     constexpr uint32_t Foe = 9;
-    _TextData_SKillInfo_New& blow = SkillRow(Blow);
+    _TextData_SKillInfo_New& blow = AddSkill(Blow);
     blow.Skill_Own_CoolTime = 0;
     blow.iSkill_Target = 1;
     blow.iSkill_Job = -1;
@@ -107,7 +108,7 @@ protected:
     static constexpr uint64_t UsedUp = 4, Stack = 5;
     void SetUp() override {
         ThingsToUseFixture::SetUp();
-        Row(Potion, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
+        AddItem(Potion, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
         Give(Stack, Potion, 3);
     }
 };

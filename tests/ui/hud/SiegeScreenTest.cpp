@@ -50,7 +50,6 @@ TEST_F(SiegeScreenTest, TheSignSaysThatArmiesTakeVolunteers) {
     WarsAhead::Changed.Fire();
     EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전");
     EXPECT_EQ(screen->Text_Siege->GetText(), "참전하기");
-    wars.Clear();
 }
 
 TEST_F(SiegeScreenTest, TheSignLeadsWhoIsCalledToAStrongPointThere) {
@@ -65,7 +64,6 @@ TEST_F(SiegeScreenTest, TheSignLeadsWhoIsCalledToAStrongPointThere) {
     const auto order = Sent<CP_CastleProcess>();
     EXPECT_EQ(int{order._i32Type}, int{CastleAction::Move});
     EXPECT_EQ(int{order._i32CastleIndex}, StrongPoint);
-    wars.Clear();
 }
 
 TEST_F(SiegeScreenTest, WhoFightsForAStrongPointSeesWhatForAndHowLong) {
@@ -158,7 +156,6 @@ TEST_F(SiegeScreenTest, TheBannerCountsDownToTheNextSiege) {
         screen->CastleDday(true);
         EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find(one.Text), std::string::npos) << one.Text;
     }
-    defines.Clear();
 }
 
 TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
@@ -176,7 +173,6 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
     screen->ShowNextSiege(true);
     EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
-    defines.Clear();
 }
 
 TEST_F(SiegeScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {

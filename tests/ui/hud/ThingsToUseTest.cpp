@@ -13,9 +13,9 @@ protected:
         ThingsToUseFixture::SetUp();
         me->_Job = JOB_TYPE::SWORDMAN;
     }
-    // Makes a row of the item table, and gives the player one such item, whose unique number is the same.
+    // Gives the player an item that nobody had before. Its unique number is the same as that of its row.
     void GiveNew(int index, ItemDetailType kind, enum_Item_EquipType use, ItemEquipPos_New place = {}) {
-        _TextData_ItemInfo_New& made = Row(index, kind);
+        _TextData_ItemInfo_New& made = AddItem(index, kind);
         made.iItem_EquipType = ToInt(use);
         made.iItem_EquipLoc = ToInt(place);
         made.iItem_Job = -1;

@@ -23,20 +23,21 @@ protected:
         me->_Job = JOB_TYPE::SWORDMAN;
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
+        price = SceneObject::Create("Price")->AddComponent<Text>();
+        weight = SceneObject::Create("Weight")->AddComponent<Text>();
+        bar = SceneObject::Create("Bar")->AddComponent<Image>();
     }
-    std::shared_ptr<LiveDataItemList> Make(Use use) {
+    // What was chosen to be deleted. It is shown in the bag's window.
+    std::shared_ptr<LiveDataItemList> MakeList() {
         auto list =
             std::make_shared<LiveDataItemList>(Game().inventoryItems_New, nullptr, [this](const auto& chosen, Use) {
                 told = chosen.Count();
                 ++updates;
             });
-        const auto window = Open<UICon_Inven>(Kind::UICon_Inven); // this test uses some of the window's labels
-        price = window->Text_SlotNum;
-        weight = window->Text_Weight;
-        bar = window->Image_InvenWeight;
+        const auto window = Open<UICon_Inven>(Kind::UICon_Inven);
         list->Init(
             {._Price = price, ._Weight = weight, ._Image_InvenWeight = bar, ._infinitScroll = window->InfinitScroll},
-            use, [this](const auto& ranks, const auto& kinds) {
+            Use::Delete, [this](const auto& ranks, const auto& kinds) {
                 ++changes;
                 fullKinds.clear();
                 fullRanks.clear();
@@ -47,6 +48,7 @@ protected:
             });
         return list;
     }
+
     Ref<Text> price, weight;
     Ref<Image> bar;
     int told = 0, updates = 0, changes = 0;
@@ -57,7 +59,7 @@ protected:
 
 TEST_F(ChosenItemsTest, OnlyComingAndGoingIsTold) {
     const Item stack = Own(Hide, 0, 20);
-    const auto list = Make(Use::Delete);
+    const auto list = MakeList();
     const struct { int Asked, Chosen, Updates; } steps[] = {{-1, 0, 0}, {50, 20, 1}, {5, 5, 1}, {-3, 0, 2}, {0, 0, 2}};
     for (const auto& step : steps) {
         list->ChangeItem(stack, step.Asked);
@@ -73,7 +75,7 @@ TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
     const Item potion = Own(Potion, 0, 9), hide = Own(Hide, 0, 10), hat = Own(Hat), better = Own(BetterHat),
                strong = Own(BetterHat, 3);
     Own(RareOrb);
-    const auto list = Make(Use::Delete);
+    const auto list = MakeList();
     list->ChangeItem(hide, 3);
     EXPECT_TRUE(fullKinds.empty() && fullRanks.empty());
     list->ChangeItem(potion, 9);
@@ -101,7 +103,7 @@ TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
 
 TEST_F(ChosenItemsTest, TellsTheWeightThatIsLeft) {
     const Item load = Own(Hide, 0, 800);
-    const auto list = Make(Use::Delete);
+    const auto list = MakeList();
     bar->SetColor(Color::White);
     list->ChangeItem(load, 100);
     EXPECT_EQ(weight->GetText(), "70%");

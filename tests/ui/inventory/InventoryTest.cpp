@@ -157,10 +157,9 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
 
 TEST_F(InventoryTest, NothingIsOfferedByWhichASetLosesMore) {
     constexpr int Guards = 9;
-    _TextData_SetItemInfo_New_New set;
-    set.dicSetItem_Stats.Add(0, {1, 1000}); // a single piece of the set gives something already
-    auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
-    sets.Set(Guards, &set);
+    auto* set = NewRow<_TextData_SetItemInfo_New_New>();
+    set->dicSetItem_Stats.Add(0, {1, 1000}); // a single piece of the set gives something already
+    TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Set(Guards, set);
     Wear(Own(Hat), static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     Own(BetterHat);
     EXPECT_TRUE(HasSomethingToWear());
@@ -168,7 +167,6 @@ TEST_F(InventoryTest, NothingIsOfferedByWhichASetLosesMore) {
     EXPECT_FALSE(HasSomethingToWear());
     Row(BetterHat).iItem_SetInfoID = Guards;
     EXPECT_TRUE(HasSomethingToWear()) << "of the same set";
-    sets.Remove(Guards);
 }
 
 TEST_F(InventoryTest, MarksTheBestBehindWhatIsUsedUp) {

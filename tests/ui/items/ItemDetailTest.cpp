@@ -127,7 +127,8 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
         return line.ActiveSelf() ? texts : "";
     };
     using Scrap = _TextData_ItemDisassembleInfo;
-    Scrap equipment, book;
+    Scrap& equipment = *NewRow<Scrap>();
+    Scrap& book = *NewRow<Scrap>();
     equipment.ResultDic.Add(Hide, {{1, Scrap::Surely}, {2, 2'500}});
     equipment.ResultDic.Add(4'000'000, {{1, Scrap::Surely}}); // there is no item with this number
     book.ResultDic.Add(Scrap::SkillExp, {{300, Scrap::Surely}});
@@ -145,7 +146,6 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
     yield->Open(Row(Potion)); // the table treats this potion as a book
     EXPECT_EQ(textsOf(*yield->obstainList[0]), "수련 경험치|300|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), "");
-    table = {};
 }
 
 // Currencies stand first, and unknown items are left out.

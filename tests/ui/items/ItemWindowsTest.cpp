@@ -167,15 +167,14 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
 
 TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     constexpr int Guards = 9, UnknownItem = 4'000'000;
-    _TextData_SetItemInfo_New_New set;
+    auto& set = *NewRow<_TextData_SetItemInfo_New_New>();
     set.iSetItem_Index = Guards;
     set.strSetItem_Name = "호위무사";
     set.List_SetItem = {Sword, Armor, UnknownItem};
     set.dicSetItem_Stats.Add(0, {1, 5});
     set.dicSetItem_Stats.Add(1, {2, 0}); // this step gives nothing, so it isn't listed
     set.dicSetItem_Stats.Add(2, {2, 7});
-    auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
-    sets.Set(Guards, &set);
+    TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Set(Guards, &set);
     Row(Sword).iItem_SetInfoID = Row(Armor).iItem_SetInfoID = Guards;
     auto sword = Own(Sword);
     Wear(sword, ITEM_POS_WEAPON);
@@ -196,5 +195,4 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     EXPECT_NE(part.SetInfos[0]->Text_SetEffect->GetColor(), part.SetInfos[1]->Text_SetEffect->GetColor());
     EXPECT_FALSE(part.SetInfos[2]->Object().ActiveSelf());
     EXPECT_NE(Buttons(*panel).find("ItemInfo"), std::string::npos); // the button that leads back
-    sets.Remove(Guards);
 }

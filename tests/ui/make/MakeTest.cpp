@@ -25,7 +25,7 @@ protected:
         ShowToasts();
         Game().money = 100'000;
         Game().inventoryLimitWeight = 100'000;
-        Table() = {};
+        Table() = {}; // each test has recipes of its own
     }
     static TextData_ItemMakeInfo_New& Table() { return TextDataHolder::GetTextData_ItemMakeInfo_New(); }
     enum : int { Things = 0, Dishes = 5 };                           // tabs of recipes
@@ -117,20 +117,17 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     Add(Things, Others, Sword, {{{WoodenSword, 2}}, {{Hide, 3}, {Fur, 1}}});
     Open();
     EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "+2 강화 · 1 / 1");
-    const auto pass = [](float seconds) {
-        for (float time = 0; time < seconds; time += 0.05f) App::RunFrame(0.05f);
-    };
     ASSERT_TRUE(Tap(&window->Btn_Before->Object()));
-    pass(2);
+    Pass(2);
     EXPECT_TRUE(window->_MakeReadyEnergyEff->ActiveSelf());
     window->ClickMakeCancel();
-    pass(2);
+    Pass(2);
     EXPECT_TRUE(Sent().Empty());
 
     ASSERT_TRUE(Tap(&window->Btn_Before->Object()));
-    pass(2.8f);
+    Pass(2.8f);
     EXPECT_TRUE(Sent().Empty());
-    pass(0.5f);
+    Pass(0.5f);
     const auto asked = Sent<CP_Make_Item>();
     EXPECT_EQ(asked.iIndex, 1);
     EXPECT_EQ(asked.iCount, 1);
@@ -142,7 +139,7 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     answer._i32FailCount = 2;
     Arrives(answer);
     EXPECT_TRUE(window->_MakeHuseSuccessEff->ActiveSelf());
-    pass(1.3f);
+    Pass(1.3f);
     const auto result = manager->Find<UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult);
     ASSERT_TRUE(result && result->Object().ActiveSelf());
     const auto& rows = result->List_MakeItem_Result;

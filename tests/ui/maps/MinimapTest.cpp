@@ -152,7 +152,7 @@ TEST_F(MinimapTest, TheOtherFactionIsMarkedOnDisputedGround) {
 
 TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
     TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const List<int> ranges = std::exchange(define.List_MiniMap_ShowAreaValue, {10, 20, 40});
+    define.List_MiniMap_ShowAreaValue = {10, 20, 40};
     Preferences().SetInt(MiniMap::ChosenRange, 1);
     MiniMap& marks = *screen->MiniMap_;
     auto tiles = [this] { // from left to right, two neighbouring tiles of a row are half a tile apart
@@ -160,9 +160,9 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
         return minimap->miniMapCon->MeasuredSize().X / (2 * width / 1024);
     };
     minimap->MiniMapUpdate(Safe, Row);
-    const float kept = tiles();
+    const float usual = tiles();
     marks.ClickUpScale();
-    EXPECT_EQ(tiles(), kept); // the define table hasn't switched it on
+    EXPECT_EQ(tiles(), usual); // the define table hasn't switched it on
     define.m_dicTextData_Define.Set("UseMiniMap_Scale", "1");
     const struct {
         void (MiniMap::*Press)();
@@ -174,8 +174,6 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
         EXPECT_NEAR(tiles(), step.Tiles, 0.01f);
     }
     EXPECT_EQ(Preferences().GetInt(MiniMap::ChosenRange), 2);
-    define.List_MiniMap_ShowAreaValue = ranges;
-    define.m_dicTextData_Define.Remove("UseMiniMap_Scale");
 }
 
 TEST_F(MinimapTest, TheMinimapMarksTheWaysOutOfTheSurroundings) {

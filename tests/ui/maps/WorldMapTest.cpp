@@ -16,6 +16,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Quests.h"
+#include "tables/TableReader.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/maps/MapGround.h"
@@ -72,7 +73,8 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
 
 TEST_F(WorldMapTest, QuestsAreNumberedWhereTheyLead) {
     constexpr int Near = 7, Distant = 8;
-    _TextData_QuestInfo_New hunt, far;
+    _TextData_QuestInfo_New& hunt = *NewRow<_TextData_QuestInfo_New>();
+    _TextData_QuestInfo_New& far = *NewRow<_TextData_QuestInfo_New>();
     hunt.strQuest_Name = "사냥";
     hunt.List_QuestTarget.Add({.iQuest_Goal_Type = ToInt(GoalType::Kill), .iQuest_Goal_Var = 5});
     far.List_QuestTarget = hunt.List_QuestTarget;
@@ -101,7 +103,6 @@ TEST_F(WorldMapTest, QuestsAreNumberedWhereTheyLead) {
     OpenWorldMap();
     EXPECT_EQ(marks(*map), "");
     EXPECT_FALSE(IsShown(map->QuestNames));
-    quests.Clear();
 }
 
 TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {

@@ -37,10 +37,6 @@ protected:
                                                             "2\t0\t1\t-\tFar\t0\t0\t1\t202\t1\t20\t10\t0\t1\n"
                                                             "3\t0\t1\t-\tNowhere\t0\t0\t1\t101\t1\t0\t0\t0\t1\n");
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_WarpInfo() = {};
-        FieldTest::TearDown();
-    }
     enum Place { Town = 1, OnAnotherMap, WithoutTile, Unknown = 9 };
 
     Ref<PC> own;

@@ -133,8 +133,8 @@ TEST_F(NpcOffersTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
 
 TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     constexpr int Story = 9, Side = 1001;
-    const _TextData_QuestInfo_New before = Quest(Story);
-    Quest(Story).List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // the closing words are longer than a sentence
+    // The closing words are longer than a sentence.
+    Quest(Story).List_Quest_RewardNpcTalkIdx = {Quest(Story).RewardSaid};
     Game().mainQuest->QuestStart(Story, true, 1);
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Side, true, 5);
@@ -155,8 +155,7 @@ TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     news.bAnswer = true;
     Arrives(news);
     Pass(10); // meanwhile the reward is shown
-    EXPECT_EQ(talk->NpcTalkIdx, before.RewardSaid);
-    Quest(Story) = before;
+    EXPECT_EQ(talk->NpcTalkIdx, Quest(Story).RewardSaid);
 }
 
 TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {

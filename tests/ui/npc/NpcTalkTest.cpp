@@ -94,32 +94,27 @@ TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
 }
 
 TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
-    UIManager& windows = *UIManager::instance;
-    const Ref<UICon> before = windows.dic_UICon.Get(enum_UICon::UICon_Gacha);
     const Ref<SceneObject> draw = SceneObject::Create("Draw");
-    windows.dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());
+    manager->dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());
     int ends = 0;
-    for (int i = 0; i < 2; ++i) talk->NpcTalkStart_Many({i == 0 ? GuardCalls : GuardExplains}, [&](int) { ++ends; });
+    for (int line : {GuardCalls, GuardExplains}) talk->NpcTalkStart_Many({line}, [&](int) { ++ends; });
     Pass(1);
     EXPECT_FALSE(IsOpen()) << "it would lie over what is drawn";
     draw->SetActive(false);
-    for (int i = 1; i <= 2; ++i) { // the two talks come one after the other
+    for (int talks = 1; talks <= 2; ++talks) { // they come one after the other
         Pass(2);
         ASSERT_TRUE(IsOpen());
         talk->ClickSkip();
         Pass(1);
-        EXPECT_EQ(ends, i);
+        EXPECT_EQ(ends, talks);
     }
-    windows.dic_UICon.Remove(enum_UICon::UICon_Gacha);
-    if (before) windows.dic_UICon.Set(enum_UICon::UICon_Gacha, before);
 }
 
 TEST_F(NpcTalkTest, WhoIsAskedIsTalkedToLater) {
-    UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Type1(
+    manager->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [](bool) {}, "");
     Pass(1);
-    const Ref<UICon> question = windows.Find<UICon>(enum_UICon::UICon_Confirm_Type1);
+    const Ref<UICon> question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(IsShown(question));
     talk->NpcTalkStart_Many({GuardCalls}, nullptr);
     Pass(1);

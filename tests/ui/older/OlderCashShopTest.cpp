@@ -24,12 +24,7 @@ protected:
         ShowToasts();
         Game()._FieldObjectManage->GetMyPC()->level = 50;
         _TextData_CashShop& pouch = *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch];
-        usual = pouch;
         pouch.iCashShop_Price_PlayStore = pouch.iCashShop_Price_AppStore = pouch.iCashShop_Price_PC = 60;
-    }
-    void TearDown() override {
-        *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch] = usual;
-        OlderScreenTest::TearDown();
     }
     void OpenShop(const SP_CashShopInfo& told = {}) {
         root->GetCashShopInfo(OlderShopTab::Packages);
@@ -52,7 +47,6 @@ protected:
         throw std::runtime_error("no row");
     }
 
-    _TextData_CashShop usual;
     Ref<CashShopUIContainer> shop;
 };
 } // namespace

@@ -16,7 +16,7 @@ protected:
         OlderScreenTest::SetUp();
         me->unique = 70;
     }
-    ChattingUIContainer& Open() { return Show(root->ChattingUIContainer_, "ChattingUIContainer_", "ChatOpen"); }
+    ChattingUIContainer& Open() { return Show(root->ChattingUIContainer_, "ChatOpen"); }
     static void Hear(const std::string& name, const std::string& text) {
         SP_Chat packet;
         packet.uDetail = ToInt(enum_ChatType::Server);
@@ -83,7 +83,7 @@ TEST_F(OlderChatTest, OnlyMembersSpeakToAParty) {
     ChattingUIContainer& window = Open();
     const enum_Chat before = window.ChatType;
     window.SendSelect(enum_Chat::Party);
-    EXPECT_FALSE(Asked().empty());
+    EXPECT_FALSE(TakeQuestion().empty());
     EXPECT_EQ(window.ChatType, before) << "there is no party";
     window.ChatType = enum_Chat::Party;
     window.ClickTab(Lines);

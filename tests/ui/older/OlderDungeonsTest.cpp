@@ -12,7 +12,7 @@ class OlderDungeonsTest : public OlderScreenTest {};
 
 TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     constexpr int Special = 0, Contests = 2, Cave = 3, GoblinCave = 1;
-    auto& window = Show(root->DungeonUIContainer_, "DungeonUIContainer_");
+    auto& window = Show(root->DungeonUIContainer_);
     Sent<CP_Dungeon_Info>();
     SP_Dungeon_Info times;
     times.stDungeonTimeInfo[0] = {.i32DungeonIndex = GoblinCave, .ui32RemainTime = 1200};

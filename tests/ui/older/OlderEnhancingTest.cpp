@@ -7,18 +7,30 @@
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 
-using OlderEnhancingTest = OlderItemsFixture;
+class OlderEnhancingTest : public OlderItemsFixture {
+protected:
+    enum { LastStroke = 3, BarIsFull = 4, ResultIsDue = 10 }; // events of the animation
 
-enum { LastStroke = 3, BarIsFull = 4, ResultIsDue = 10 }; // events of the animation
+    void SetUp() override {
+        OlderItemsFixture::SetUp();
+        detail = windows->ItemDetailUIContainer_;
+        panel = windows->ItemUpgradeTry_;
+    }
+    // The player presses what enhances this item. First he is asked whether he means it.
+    void PressEnhance(const std::shared_ptr<ItemLiveData_New>& item) {
+        detail->Object().SetActive(true);
+        detail->ItemDetailOpen(item->unique, false);
+        detail->UpgradeClick();
+    }
+
+    Ref<ItemDetailUIContainer> detail;
+    Ref<ItemUpgradeTry> panel;
+};
 
 TEST_F(OlderEnhancingTest, AnAttemptIsAskedForAndCanBeCalledOff) {
     const auto hat = Own(Hat, 5);
     Own(UpgradeStone);
-    const auto& detail = windows->ItemDetailUIContainer_;
-    const auto& panel = windows->ItemUpgradeTry_;
-    detail->Object().SetActive(true);
-    detail->ItemDetailOpen(hat->unique, false);
-    detail->UpgradeClick();
+    PressEnhance(hat);
     EXPECT_FALSE(IsShown(panel)) << "first it asks";
     windows->ConfirmManager_->ClickConfirm();
     ASSERT_TRUE(IsShown(panel));
@@ -31,10 +43,7 @@ TEST_F(OlderEnhancingTest, CharmsCanProtectTheItem) {
     const auto hat = Own(Hat, 6);
     Own(UpgradeStone);
     Own(GuardingCharm, 0, 10);
-    const auto& panel = windows->ItemUpgradeTry_;
-    windows->ItemDetailUIContainer_->Object().SetActive(true);
-    windows->ItemDetailUIContainer_->ItemDetailOpen(hat->unique, false);
-    windows->ItemDetailUIContainer_->UpgradeClick();
+    PressEnhance(hat);
     Answer(true);
     EXPECT_FALSE(IsShown(panel)) << "the price comes next";
     Answer(true);
@@ -54,13 +63,9 @@ TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
                  {ENUM_ALL_ERROR_ENCHANT_DOWN, 4, 4, "강화에 실패하여 강화수치가 4(으)로 하락하였습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 3, 3, "강화에 실패하여 아이템이 손상되었습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, -1, "강화에 실패하여 아이템이 파괴되었습니다."}};
-    const auto& detail = windows->ItemDetailUIContainer_;
-    const auto& panel = windows->ItemUpgradeTry_;
     for (const auto& each : cases) {
         const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
-        detail->Object().SetActive(true);
-        detail->ItemDetailOpen(hat->unique, false);
-        detail->UpgradeClick();
+        PressEnhance(hat);
         windows->ConfirmManager_->ClickConfirm();
         ASSERT_TRUE(IsShown(panel));
         Sent().Clear();
@@ -88,13 +93,9 @@ TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
 
 TEST_F(OlderEnhancingTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
     constexpr int ForHighSteps = 3902;
-    const auto& detail = windows->ItemDetailUIContainer_;
-    const auto& panel = windows->ItemUpgradeTry_;
     Own(ForHighSteps);
     const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
-    detail->Object().SetActive(true);
-    detail->ItemDetailOpen(hat->unique, false);
-    detail->UpgradeClick();
+    PressEnhance(hat);
     windows->ConfirmManager_->ClickConfirm();
     Sent().Clear();
     panel->OnAnimationEvent(BarIsFull);

@@ -30,7 +30,7 @@ TEST_F(OlderFriendsTest, BlockedPlayersAreFreed) {
     blocked->uCUnique = 9;
     Game().dic_BlockUser_New.Set("악당", blocked);
     constexpr int Blocked = 1; // the tab
-    auto& window = Show(root->ChattingUIContainer_, "ChattingUIContainer_", "ChatOpen");
+    auto& window = Show(root->ChattingUIContainer_, "ChatOpen");
     window.ClickTab(Blocked);
     App::RunFrames(2);
     BlockUIContainer& list = *window.BlockUIContainer;
@@ -52,7 +52,7 @@ TEST_F(OlderFriendsTest, FriendsWereThereSomeTimeAgo) {
 
 TEST_F(OlderFriendsTest, RequestsOfOthersAreAnswered) {
     GameMain& game = Game();
-    FriendUIContainer& window = Show(root->FriendUIContainer_, "FriendUIContainer_", "FriendOpen");
+    FriendUIContainer& window = Show(root->FriendUIContainer_, "FriendOpen");
     EXPECT_EQ(Sent().Count(), 1) << "the lists are asked for";
     Sent().Clear();
     game.dic_Friend_New.Set(5, Know("임꺽정"));
@@ -72,8 +72,8 @@ TEST_F(OlderFriendsTest, RequestsOfOthersAreAnswered) {
     EXPECT_EQ(request.m_wszName.Text(), "일지매");
 
     window.Add_ConfirmRecive(true, ToInt(enum_FriendOrAlert::RequestFriend), "임꺽정");
-    EXPECT_EQ(Asked(), "이미 친구입니다.");
+    EXPECT_EQ(TakeQuestion(), "이미 친구입니다.");
     window.Add_ConfirmRecive(true, ToInt(enum_FriendOrAlert::AddAlert), "홍길동");
-    EXPECT_EQ(Asked(), "자신은 경계할수 없습니다.");
+    EXPECT_EQ(TakeQuestion(), "자신은 경계할수 없습니다.");
     EXPECT_TRUE(Sent().Empty());
 }

@@ -46,9 +46,9 @@ TEST_F(OlderMarketTest, ASearchLooksAmongThingsOfAllKinds) {
     ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
     market.Open("검");
     App::RunFrames(3, 0.1);
-    const List<std::string> sent = std::exchange(network->Sent, {});
-    ASSERT_EQ(sent.Count(), 2) << "the tax and the first page";
-    const auto& search = reinterpret_cast<const CP_Trade_Process&>(sent[1][0]);
+    ASSERT_EQ(Sent().Count(), 2) << "the tax and the first page";
+    const auto search = SentAt<CP_Trade_Process>(1);
+    Sent().Clear();
     EXPECT_EQ(search.m_iType, MarketAction::SalesOfItem);
     EXPECT_EQ(search.strSearch, "검");
     market.ClickSearchMainTab(ToInt(SearchMainTab::All));

@@ -10,7 +10,6 @@ namespace {
 class OlderNatureTest : public OlderGuardiansFixture {
 protected:
     static constexpr int Guardian = Dog, Other = Magpie;
-    static constexpr int Stone = 3101, OtherStone = 3102;
     static constexpr int Stat = ToInt(Item_Option::ITO_ADD_FINAL_DAMAGE);
     void SetUp() override {
         OlderGuardiansFixture::SetUp();
@@ -51,7 +50,7 @@ protected:
 
 TEST_F(OlderNatureTest, ItIsShownWithTheStoneThatWasChosen) {
     Game().dicSinSu_HoldData[Guardian]->dic_SinSungStat.Add(Stat, 3);
-    const auto other = Own(OtherStone), stone = Own(Stone);
+    const auto other = Own(GoodStone), stone = Own(Stone);
     Row(Stone).strItem_Explain = "신성을 부여한다. (최대 5)";
     SinSungContainer& panel = OpenNature(Guardian, stone);
     EXPECT_EQ(panel.SinSung_Stat_Before[0]->Text_Var->GetText(), "+3%");

@@ -18,7 +18,7 @@ class OlderQuestsTest : public OlderScreenTest {
 protected:
     QuestUIContainer& Open(QuestData_Main story) {
         *Game().mainQuest = story;
-        return Show(root->QuestUIContainer_, "QuestUIContainer_");
+        return Show(root->QuestUIContainer_);
     }
     // The rows in view, from top to bottom, each as "name: button|".
     static std::string Rows(const QuestUIContainer& window) {
@@ -91,14 +91,14 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     EXPECT_EQ(Rows(window), "들판 순찰: 포기|멧돼지 엄니: 다시 보기|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(IsShown(window.MakeItemSliderCon[1])) << "it has two goals";
-    EXPECT_EQ(Asked(), "'들판 순찰' 부탁을 포기하시겠습니까?\n포졸에게서 다시 맡을 수 있습니다.");
+    EXPECT_EQ(TakeQuestion(), "'들판 순찰' 부탁을 포기하시겠습니까?\n포졸에게서 다시 맡을 수 있습니다.");
     EXPECT_TRUE(Sent().Empty());
     window.QuestUnregist_ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE));
 
     Game().dic_RegistSubQuestData[Patrol]->iGoalCnt2 = 4;
     window.ClickListItemBtnType1(Patrol);
-    EXPECT_EQ(Asked(), "");
+    EXPECT_EQ(TakeQuestion(), "");
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD))
         << "a reward that found no room can be asked for again";
 }
@@ -110,7 +110,7 @@ TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
     record->iGoalCnt = 29;
     Game().dicQuest_Achieve.Add(Hunt, record);
     Game().dicQuest_Achieve.Add(Next, std::make_shared<QuestData>());
-    QuestUIContainer& window = Show(root->QuestUIContainer_, "QuestUIContainer_");
+    QuestUIContainer& window = Show(root->QuestUIContainer_);
     window.Open(QuestType::Mission);
     const auto hunt = [&]() -> ListItem_QuestType2& {
         for (const auto& row : window.ListItem_QuestType2)
@@ -148,7 +148,7 @@ TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
         record->IsClear = true;
         Game().dicQuest_Achieve.Add(mission, record);
     }
-    QuestUIContainer& window = Show(root->QuestUIContainer_, "QuestUIContainer_");
+    QuestUIContainer& window = Show(root->QuestUIContainer_);
     window.Open(QuestType::Achieve);
     App::RunFrames(1);
     ASSERT_TRUE(Tap(window.Button_Type1_AllGet));
@@ -201,7 +201,7 @@ TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
     EXPECT_TRUE(window.Text_QuestGoal[1]->GetText().ends_with("(4/10)")) << window.Text_QuestGoal[1]->GetText();
 
     window.ClickListItemBtnType2(Tusks);
-    EXPECT_EQ(Asked(), "지역 의뢰는 한 번에 두 개까지 진행할 수 있습니다.");
+    EXPECT_EQ(TakeQuestion(), "지역 의뢰는 한 번에 두 개까지 진행할 수 있습니다.");
     EXPECT_TRUE(Sent().Empty());
     window.ClickProgressAreaBtn(1);
     EXPECT_EQ(Sent<CP_Request_Process>()._i32QIDX, Wolves);

@@ -4,6 +4,7 @@
 
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ClassInfo.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
@@ -27,15 +28,16 @@ protected:
         App::RunFrames(2);
         Sent().Clear();
     }
+    // Opens one of the older windows, and closes the others. Each of them stands in a field with the name of its class.
     template <typename Window>
-    Window& Show(const Ref<Window>& window, const char* field, const char* action = "Open") {
+    Window& Show(const Ref<Window>& window, const char* action = "Open") {
         root->AllUIOff();
-        root->ShowWindow(field, action);
+        root->ShowWindow(std::string(ClassInfo::Of(*window).Name) + "_", action);
         App::RunFrames(3);
         return *window;
     }
-    // The question of the older dialog, which is closed by this; an empty text when there was none.
-    std::string Asked() {
+    // Closes the question of the older dialog, and returns its text. It is empty when there was none.
+    std::string TakeQuestion() {
         ConfirmManager& dialog = *root->ConfirmManager_;
         if (!dialog.Object().ActiveSelf()) return "";
         dialog.Object().SetActive(false);

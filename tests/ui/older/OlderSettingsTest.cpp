@@ -28,7 +28,7 @@ enum QuickButton {
 };
 
 TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
-    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
+    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_);
     const List<uint32_t> before = Game().uSettings;
     window.Slider_HP->SetValue(1);
     EXPECT_EQ(Settings::Convenience_HpPotionPercent.Read(), 100u);
@@ -63,7 +63,7 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
 
 TEST_F(OlderSettingsTest, AllStacksOfThePotionCount) {
     constexpr int Potion = 4000;
-    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
+    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_);
     for (const int count : {20, 3}) Own(Potion, 0, count);
     Game().mainHpIndex = Potion;
     window.SetPortionCnt();
@@ -71,7 +71,7 @@ TEST_F(OlderSettingsTest, AllStacksOfThePotionCount) {
 }
 
 TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNewerWindows) {
-    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
+    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_);
     ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsInVillages]->Object()));
     EXPECT_TRUE(Settings::Convenience_VillageBuff.IsOn() && Game().bvillagebuff);
     ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsInVillages]->Object()));
@@ -90,7 +90,7 @@ TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNe
 
 TEST_F(OlderSettingsTest, HuntingAttacksWhomThePlayerChose) {
     constexpr int Search = 4; // attacks whoever is found
-    SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
+    SettingUIContainer& window = Show(root->SettingUIContainer_);
     window.Tab_OperationAndEnvironment();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(window.ListItem_Operation[Search]));
@@ -106,14 +106,14 @@ TEST_F(OlderSettingsTest, HuntingAttacksWhomThePlayerChose) {
 }
 
 TEST_F(OlderSettingsTest, ACouponIsSentOnceItIsWhole) {
-    SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
+    SettingUIContainer& window = Show(root->SettingUIContainer_);
     window.Tab_OperationAndEnvironment();
     App::RunFrames(2);
     Sent().Clear();
     window.CouponInput->SetText("ABCD-EFGH-IJKL");
     window.CouponStringCheck();
     window.ClickCoupon();
-    EXPECT_FALSE(Asked().empty());
+    EXPECT_FALSE(TakeQuestion().empty());
     EXPECT_TRUE(Sent().Empty());
     window.CouponInput->SetText("ABCD-EFGH-IJKL-MNOP");
     window.CouponStringCheck();
@@ -122,11 +122,11 @@ TEST_F(OlderSettingsTest, ACouponIsSentOnceItIsWhole) {
 }
 
 TEST_F(OlderSettingsTest, WhoFightsPlayersSignsOutOnceThatIsOver) {
-    SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
+    SettingUIContainer& window = Show(root->SettingUIContainer_);
     Game().PKrefreshTime = Clock::GameTime() + 1;
     window.ClickLogout(false);
-    EXPECT_TRUE(Asked().empty());
+    EXPECT_TRUE(TakeQuestion().empty());
     Game().PKrefreshTime = Clock::GameTime();
     window.ClickLogout(false);
-    EXPECT_FALSE(Asked().empty()) << "whatever the older menu shows";
+    EXPECT_FALSE(TakeQuestion().empty()) << "whatever the older menu shows";
 }

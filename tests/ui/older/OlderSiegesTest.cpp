@@ -57,12 +57,10 @@ TEST_F(OlderSiegesTest, ANoticeNamesItsCastleAndLeadsToTheWaysThere) {
     }
     ASSERT_TRUE(IsShown(notice) && IsShown(notice->Heading));
     EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
-    auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
-    defines.Set("CastleOnOff", "1");
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CastleOnOff", "1");
     notice->ClickNotice();
     Pass(0.5);
     EXPECT_TRUE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Siege));
-    defines.Set("CastleOnOff", "0");
 }
 
 TEST_F(OlderSiegesTest, ItsStartIsCountedDown) {
@@ -114,27 +112,26 @@ TEST_F(OlderSiegesTest, EachSideHasItsWays) {
         Schedule(type, State::MercenaryRecruit, Now() + SiegeHours::RecruitingEnds);
     Game().dicAllianceMunpaData.Set(Own, std::make_shared<MunpaData_Simple>());
     const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
-    namespace Hired = ArmySide;
     constexpr int Won = 0; // Won: the clan has won its last defence
     struct Case {
         int Id;
         uint32_t Clan;
-        int Hired, Held;
+        int HiredBy, Held;
         std::string Ways; // an empty text when the castle isn't listed
     };
-    for (const Case& now : {Case{City, Own, Hired::Nobody, Won, "defends inside "},
-                            {OfServers, Own, Hired::Nobody, Won, "defends "},
-                            {Fort, Other, Hired::Nobody, Won, "attacks "},
-                            {City, 0, Hired::Owner, Won, "defends inside "},
-                            {City, 0, Hired::Challenger, Won, "attacks "},
-                            {City, Own, Hired::Nobody, Lost, "attacks "},
-                            {City, Ally, Hired::Nobody, Won, "defends inside "},
-                            {Fort, Ally, Hired::Nobody, Won, ""},
-                            {City, 0, Hired::Nobody, Won, ""}}) {
-        SCOPED_TRACE(fmt::format("{} {} {}", now.Id, now.Clan, now.Hired));
+    for (const Case& now : {Case{City, Own, ArmySide::Nobody, Won, "defends inside "},
+                            {OfServers, Own, ArmySide::Nobody, Won, "defends "},
+                            {Fort, Other, ArmySide::Nobody, Won, "attacks "},
+                            {City, 0, ArmySide::Owner, Won, "defends inside "},
+                            {City, 0, ArmySide::Challenger, Won, "attacks "},
+                            {City, Own, ArmySide::Nobody, Lost, "attacks "},
+                            {City, Ally, ArmySide::Nobody, Won, "defends inside "},
+                            {Fort, Ally, ArmySide::Nobody, Won, ""},
+                            {City, 0, ArmySide::Nobody, Won, ""}}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", now.Id, now.Clan, now.HiredBy));
         BeOf(now.Clan);
         Game().dic_Castle.Clear();
-        Castle(now.Id, Own, now.Held, Other).iMyMercenary = now.Hired;
+        Castle(now.Id, Own, now.Held, Other).iMyMercenary = now.HiredBy;
         ways->Open();
         const auto& shown = *ways->Button_Type1_CastleWarp[0];
         std::string offered;

@@ -7,6 +7,7 @@
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/older/items/InvenListItem.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/older/tutorial/TutorialSpots.h"
 
@@ -39,11 +40,17 @@ protected:
         root->ConfirmManager_->ClickConfirm();
         App::RunFrames(2);
     }
-    template <typename Rows>
-    static auto RowWith(const Rows& rows, auto fits) {
-        for (const auto& row : rows)
-            if (IsShown(row) && fits(*row)) return row;
-        return typename std::decay_t<decltype(rows[0])>();
+    // The row of the drug in the list of goods.
+    static Ref<NpcShopListItem> DrugIn(const NpcShopUIContainer& store) {
+        for (const Ref<NpcShopListItem>& row : store.NpcShopListItem_List)
+            if (IsShown(row) && row->NpcShopIndex == DrugRow) return row;
+        return nullptr;
+    }
+    // The cell of one of the player's own items.
+    static Ref<InvenListItem> CellOf(const ItemLiveData_New& item, const NpcShopUIContainer& store) {
+        for (const Ref<InvenListItem>& cell : store.InvenListItem_List)
+            if (IsShown(cell) && cell->KeyUnique == item.unique) return cell;
+        return nullptr;
     }
 };
 } // namespace
@@ -64,7 +71,7 @@ TEST_F(OlderStoreTest, SellersAndTeachersGreet) {
 
 TEST_F(OlderStoreTest, GoodsAreBoughtForThePriceThatIsShown) {
     NpcShopUIContainer& store = OpenStore();
-    const auto row = RowWith(store.NpcShopListItem_List, [](const auto& each) { return each.NpcShopIndex == DrugRow; });
+    const auto row = DrugIn(store);
     ASSERT_TRUE(row);
     const int price = std::stoi(row->Text_Price->GetText());
     row->ClickItem(); // the first press only chooses the item
@@ -103,7 +110,7 @@ TEST_F(OlderStoreTest, LessonsFindItsControls) {
 TEST_F(OlderStoreTest, PartOfAStackIsSold) {
     const auto furs = Own(Hide, 0, 30);
     NpcShopUIContainer& store = OpenStore();
-    RowWith(store.InvenListItem_List, [&](const auto& each) { return each.KeyUnique == furs->unique; })->ClickItem();
+    CellOf(*furs, store)->ClickItem();
     store.DealAdd(10);
     const int each = Row(Hide).iItem_SellingPrice;
     EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(10 * each));
@@ -120,15 +127,12 @@ TEST_F(OlderStoreTest, AllMaterialsAreSoldAtOnceButThoseThatAreLocked) {
     const auto furs = Own(Hide, 0, 20), locked = Own(Hide, 0, 5), hat = Own(Hat);
     locked->itemLock = ItemLock::Lock;
     NpcShopUIContainer& store = OpenStore();
-    const auto cell = [&](const auto& item) {
-        return RowWith(store.InvenListItem_List, [&](const auto& each) { return each.KeyUnique == item->unique; });
-    };
     store.ClickBundleDeleteState();
     constexpr int NoEquipment = -1;
     store.ClickBundleDeleteGrade(NoEquipment);
-    EXPECT_TRUE(IsShown(cell(furs)->Image_Check));
-    EXPECT_FALSE(IsShown(cell(locked)->Image_Check));
-    EXPECT_FALSE(IsShown(cell(hat)->Image_Check));
+    EXPECT_TRUE(IsShown(CellOf(*furs, store)->Image_Check));
+    EXPECT_FALSE(IsShown(CellOf(*locked, store)->Image_Check));
+    EXPECT_FALSE(IsShown(CellOf(*hat, store)->Image_Check));
     store.ClickBundleDelete();
     const int price = 20 * Row(Hide).iItem_SellingPrice;
     EXPECT_NE(root->ConfirmManager_->Text_Content->GetText().find(std::to_string(price)), std::string::npos);

@@ -23,7 +23,7 @@ protected:
         Game().mapaePiece = 1000;
     }
     BuJeogUIContainer& Open(BuJeogUIContainer::Page page) {
-        BuJeogUIContainer& window = Show(root->BuJeogUIContainer_, "BuJeogUIContainer_");
+        BuJeogUIContainer& window = Show(root->BuJeogUIContainer_);
         window.ClickPage(page);
         App::RunFrames(2);
         return window;
@@ -134,14 +134,13 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
 }
 
 TEST_F(OlderTalismansTest, SetsOfMountsTellTheirStatsAndWhatIsMissing) {
-    _TextData_CollectionInfo set;
+    auto& set = *NewRow<_TextData_CollectionInfo>();
     set.strCollection_Name = "명마";
     constexpr int Health = 1, Experience = 51, NoStat = 0;
     constexpr int Held = 11, Missing = 12, NoMount = 0;
     set.dicCollection_Stats = {{Health, 500}, {Experience, 3}, {NoStat, 9}};
     set.listCollection_Require = {Held, NoMount, Missing};
-    auto& sets = GetTextData_CollectionInfo().m_dicTextData_CollectionInfo;
-    const auto known = std::exchange(sets, {{1, &set}});
+    GetTextData_CollectionInfo().m_dicTextData_CollectionInfo = {{1, &set}};
     Game().dicMapae_CollectionData.Set(Held, 1);
     const auto& row = Open(BuJeogUIContainer::Sets).ListItem_Collection[0];
     EXPECT_EQ(row->Text_Name->GetText(), "명마 (1/2)");
@@ -150,5 +149,4 @@ TEST_F(OlderTalismansTest, SetsOfMountsTellTheirStatsAndWhatIsMissing) {
     row->ClickListItem();
     EXPECT_TRUE(IsShown(row->CollectionHorseList));
     EXPECT_TRUE(IsShown(row->ListItem_CollectionHorse[1]->Image_InActive));
-    sets = known;
 }

@@ -78,7 +78,7 @@ TEST_F(OlderTutorialTest, TheBagOpensWhereTheThingLies) {
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 1);
     root->SetStartNormalizedPosition(Sword);
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 0.8f);
-    Show(root->InvenUIContainer_, "InvenUIContainer_");
+    Show(root->InvenUIContainer_);
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 1);
 }
 
@@ -111,7 +111,7 @@ TEST_F(OlderTutorialTest, AScreenThatIsHiddenTakesTheLessonsObjectOffTheMap) {
 TEST_F(OlderTutorialTest, ARewardClosesOnceWhatALessonHasOpened) {
     tutorial->enum_Process = Step::Equip3;
     for (const bool isOpenAfter : {false, true}) {
-        Show(root->InvenUIContainer_, "InvenUIContainer_");
+        Show(root->InvenUIContainer_);
         tutorial->CloseOpened();
         EXPECT_EQ(IsShown(root->InvenUIContainer_), isOpenAfter);
     }

@@ -35,12 +35,9 @@ protected:
             player->munpaInfo->iClass = ToInt(MunpaMemberClass::Master);
         }
     }
-    bool HasAsked() {
-        SceneObject& dialog = Game().PlayUIManager_->ConfirmManager_->Object();
-        const bool isShown = dialog.ActiveSelf();
-        dialog.SetActive(false);
-        return isShown;
-    }
+    // Whether a dialog of the older windows is open.
+    static bool IsAsked() { return Game().PlayUIManager_->ConfirmManager_->Object().ActiveSelf(); }
+
     Ref<TopQuickMenuCon> menu;
     Ref<PC> other;
 };
@@ -50,7 +47,7 @@ TEST_F(TopMenuTest, LeadersOfClansMakeAlliancesAtOnePlaceOnly) {
     menu->SetTopQuickMenu(other);
     EXPECT_FALSE(IsShown(menu->Button_Type2_Quick_Alliance));
     menu->ClickAlliance();
-    EXPECT_FALSE(HasAsked());
+    EXPECT_FALSE(IsAsked());
 
     constexpr int Map = 2, Place = 5; // the only place where clans can become allies
     Game().MyMapIndex = Map;
@@ -58,11 +55,11 @@ TEST_F(TopMenuTest, LeadersOfClansMakeAlliancesAtOnePlaceOnly) {
     menu->SetTopQuickMenu(other);
     EXPECT_TRUE(IsShown(menu->Button_Type2_Quick_Alliance));
     menu->ClickAlliance();
-    EXPECT_FALSE(HasAsked()) << "nothing is against it";
+    EXPECT_FALSE(IsAsked()) << "nothing is against it";
     EXPECT_EQ(Sent<CP_Munpa_Alliance>().iType, AllianceRequest::Propose);
     Game().dicEnemyMunpaData.Set(other->munpaInfo->MunpaUnique, nullptr);
     menu->ClickAlliance();
-    EXPECT_TRUE(HasAsked());
+    EXPECT_TRUE(IsAsked());
 }
 
 TEST_F(TopMenuTest, WhoIsBlockedCanBeReleased) {
@@ -97,7 +94,7 @@ TEST_F(TopMenuTest, NobodyBefriendsHimself) {
     menu->SetTopQuickMenu(other);
     other->userName = me->userName;
     menu->ClickFriend();
-    EXPECT_TRUE(HasAsked());
+    EXPECT_TRUE(IsAsked());
     EXPECT_TRUE(Sent().Empty());
 }
 

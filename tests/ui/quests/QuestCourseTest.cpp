@@ -3,7 +3,6 @@
 
 #include "engine/Clock.h"
 #include "engine/ui/Toggle.h"
-#include "game/items/ItemLiveData_New.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -71,11 +70,7 @@ TEST_F(QuestCourseTest, RemembersSideQuestsThatAreOver) {
 TEST_F(QuestCourseTest, APressOnAnErrandUsesItsThingWhereItBelongs) {
     constexpr int Errand = 1015, Lantern = 2907;
     HoldSide(Errand, 0);
-    auto lantern = std::make_shared<ItemLiveData_New>();
-    lantern->index = Lantern;
-    lantern->unique = Lantern;
-    lantern->qtx = 1;
-    Game().inventoryItems_New.Add(lantern->unique, lantern);
+    Own(Lantern);
     me->finaltilexy = {160, 50}; // the place where the lantern must be lit
     tracker->ClickSubQuest(Errand, false);
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Lantern);

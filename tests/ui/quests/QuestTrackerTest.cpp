@@ -1,7 +1,6 @@
 // The tracker of the main screen: quests, requests, dungeons, missions of the clan, and who is near.
 #include "ui/quests/QuestTrackerTest.h"
 
-#include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -79,34 +78,24 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
         return Row(0).substr(Row(0).find('\n') + 1) + "\n" + week.Text_When->GetText() + " " +
                week.Text_Name->GetText() + " " + week.Text_Left->GetText();
     };
-    const auto own = [](int item, int count) {
-        auto held = std::make_shared<ItemLiveData_New>();
-        held->index = item;
-        held->unique = static_cast<uint64_t>(item);
-        held->qtx = count;
-        Game().inventoryItems_New.Add(held->unique, held);
-    };
     constexpr int Chapter = 103, Mark = 3654, Bow = 1452; // a quest; the mark and the bow are for level 50
     Hold(Chapter, false);
     me->level = 21;
     EXPECT_EQ(lines(), "23레벨에 이어집니다.\nLv.30 · 흑풍 산채 · 흑풍 두령\n사냥터 · 서리 나루\n"
                        "이번 주 원혼 각궁 만들기 Lv.50 증표 (0/32)");
     me->level = 50;
-    own(Mark, 5);
+    Own(Mark, 5);
     EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 만들기 증표 (5/32)");
-    own(Bow, 1);
+    Own(Bow);
     EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 Lv.70 증표 (0/32)");
 }
 
 TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
     ReadTables({"ItemEnchantInfo"});
     constexpr int Bow = 1023;
-    auto held = std::make_shared<ItemLiveData_New>();
-    held->index = Bow;
-    held->unique = Bow;
-    held->reinforcement = 1;
-    Game().inventoryItems_New.Add(held->unique, held);
-    Game().equipedItem.Set(held->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
+    const auto bow = Own(Bow);
+    bow->reinforcement = 1;
+    Game().equipedItem.Set(bow->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
     const auto names = [this](int level) {
         me->level = level;
         List<std::string> names;
@@ -116,9 +105,9 @@ TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
     const std::string name = TextDataHolder::GetTextData_ItemInfo().Find(Bow)->GetName(false);
     EXPECT_TRUE(names(10).Contains(name + " +2 강화"));
     const TodaysThings before = CountTodaysThings();
-    held->reinforcement = 2;
+    bow->reinforcement = 2;
     EXPECT_FALSE(CountTodaysThings() == before) << "the tracker names another one now";
-    held->reinforcement = 5;
+    bow->reinforcement = 5;
     EXPECT_FALSE(names(10).Contains(name + " +6 강화")) << "it may fall";
 }
 
@@ -136,7 +125,7 @@ TEST_F(QuestTrackerTest, FoldsWhenTheChosenTabIsPressedAgain) {
 }
 
 TEST_F(QuestTrackerTest, RequestsStandBelowTheQuests) {
-    _TextData_Request hares;
+    auto& hares = *NewRow<_TextData_Request>();
     hares._StrTitle = "토끼 몰이";
     constexpr int Hare = 2001;
     hares._i32Targetindex = Hare;
@@ -157,12 +146,11 @@ TEST_F(QuestTrackerTest, RequestsStandBelowTheQuests) {
     Game().dic_RegistRequestData[Taken]->_bClear = true;
     tracker->Update_Request();
     EXPECT_EQ(Row(request), "Icon_Mark1 <color=#28FF29>토끼 몰이</color>\n보상 받기");
-    requests.Clear();
 }
 
 TEST_F(QuestTrackerTest, AStageOfADungeonStandsAboveTheQuests) {
     constexpr int Cave = 1, SecondStage = 2;
-    _TextData_PartyDungeon cave;
+    auto& cave = *NewRow<_TextData_PartyDungeon>();
     cave.strStage_Name = {"입구", "안뜰"};
     TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Ensure(Cave).Set(SecondStage, &cave);
     CurrentMap()->MapType = enum_MapType::PartyDungeon;
@@ -178,7 +166,6 @@ TEST_F(QuestTrackerTest, AStageOfADungeonStandsAboveTheQuests) {
     EXPECT_NE(Row(dungeon).find("안뜰</color>\n"), std::string::npos) << Row(dungeon);
     EXPECT_NE(Row(dungeon).find("20"), std::string::npos);
     EXPECT_EQ(dungeon.Object().SiblingIndex(), 0);
-    TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Clear();
 }
 
 TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {

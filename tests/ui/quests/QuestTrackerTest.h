@@ -14,6 +14,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
@@ -63,6 +64,15 @@ protected:
         auto quest = std::make_shared<QuestData_Main>();
         quest->QuestStart(index, true, count);
         Game().dic_RegistSubQuestData.Add(index, quest);
+    }
+    // Puts something into the bag.
+    static std::shared_ptr<ItemLiveData_New> Own(int item, int count = 1) {
+        auto held = std::make_shared<ItemLiveData_New>();
+        held->index = item;
+        held->unique = static_cast<uint64_t>(item);
+        held->qtx = count;
+        Game().inventoryItems_New.Add(held->unique, held);
+        return held;
     }
     // What a row shows: its mark, its title and its lines; an empty text when the row is hidden.
     std::string Row(int place) const { return Row(*tracker->ListItem_QuestTapCon[place]); }

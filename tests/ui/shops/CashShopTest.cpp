@@ -50,17 +50,22 @@ protected:
         Sent().Clear();
     }
     static void WaitInVain() { App::RunFrames(11, 1); } // longer than a request waits for its answer
-    List<int> Listed() const {
-        List<int> goods;
+    // The goods that the player sees, in their order.
+    List<Ref<ListItem_CashShop>> Rows() const {
+        List<Ref<ListItem_CashShop>> shown;
         for (const auto& group : shop->ListItem_CashShopGroup_Goods)
             for (const auto& row : group->ListItem_CashShop)
-                if (row->Object().ActiveInHierarchy()) goods.Add(row->Index);
+                if (row->Object().ActiveInHierarchy()) shown.Add(row);
+        return shown;
+    }
+    List<int> Listed() const {
+        List<int> goods;
+        for (const Ref<ListItem_CashShop>& row : Rows()) goods.Add(row->Index);
         return goods;
     }
     Ref<ListItem_CashShop> RowOf(int goods) const {
-        for (const auto& group : shop->ListItem_CashShopGroup_Goods)
-            for (const auto& row : group->ListItem_CashShop)
-                if (row->Object().ActiveInHierarchy() && row->Index == goods) return row;
+        for (const Ref<ListItem_CashShop>& row : Rows())
+            if (row->Index == goods) return row;
         return nullptr;
     }
     Control_GoodsDetail& Choose(int goods, int result = 0) {
@@ -100,16 +105,14 @@ TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
     Open();
     const uint32_t now = Game().GetTImestampNowRealTime();
     auto& goods = *table->m_dicTextData_CashShop[Potions];
-    const _TextData_CashShop usual = goods;
     goods.uSaleStartTimestamp = now + 60;
     shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
     // All other goods of the first sub tab, in the order of the table.
     EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 209, 214, 403, 210, 211, 212, 213}));
-    goods = usual;
+    goods.uSaleStartTimestamp = 0;
     goods.uSaleEndTimestamp = now + 3600;
     shop->ClickSubTab(0);
     EXPECT_TRUE(IsShown(RowOf(Potions)->Image_TimeBg));
-    goods = usual;
 }
 
 TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
@@ -133,7 +136,6 @@ TEST_F(CashShopTest, SomeGoodsAreForLevels) {
     Open();
     shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     auto& goods = *table->m_dicTextData_CashShop[Pouch];
-    const _TextData_CashShop usual = goods;
     // Levels as the table gives them; a negative one is the highest level.
     constexpr int From30 = 30, UpTo30 = -30, ForAll = 0;
     const struct {
@@ -147,7 +149,6 @@ TEST_F(CashShopTest, SomeGoodsAreForLevels) {
         shop->ClickSubTab(PouchesTab);
         EXPECT_EQ(IsShown(RowOf(Pouch)->Image_InActive), each.IsLocked);
     }
-    goods = usual;
 }
 
 TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
@@ -180,7 +181,6 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
 
 TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     auto& goods = *table->m_dicTextData_CashShop[FirstStep];
-    const _TextData_CashShop usual = goods;
     goods.iCashShop_Price_PlayStore = goods.iCashShop_Price_AppStore = goods.iCashShop_Price_PC = 300;
     goods.iCashShop_GainMileage = 15;
     Open({{FirstStep, 0}});
@@ -209,7 +209,6 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
     shop->ClickSubTab(StepsTab);
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
-    goods = usual;
 }
 
 TEST_F(CashShopTest, ALateAnswerCountsForWhatWasBought) {

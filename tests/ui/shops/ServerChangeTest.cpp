@@ -73,15 +73,13 @@ TEST_F(ServerChangeTest, WhoIsInAClanStays) {
 }
 
 TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {
-    auto& servers = TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer;
-    const _TextData_ChangeServer& server = *servers.Values()[0];
-    _TextData_CashShop goods;
-    goods.iCashShop_Index = 31;
-    goods.iCashShop_GoodsType = ToInt(GachaType::SERVER);
-    auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
-    const auto kept = shop;
-    shop.Clear();
-    shop.Add(31, &goods);
+    const _TextData_ChangeServer& server =
+        *TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer.Values()[0];
+    constexpr int Move = 31; // the only goods of the shop
+    auto* goods = NewRow<_TextData_CashShop>();
+    goods->iCashShop_Index = Move;
+    goods->iCashShop_GoodsType = ToInt(GachaType::SERVER);
+    TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop = {{Move, goods}};
     auto dialog = Templates::Make<UICon_Confirm_ServerChange_Input>("UICon_Confirm_ServerChange_Input", canvas);
     const std::string name = server.str_ServerName;
     const std::pair<std::string, bool> cases[] = {{name, false},
@@ -97,5 +95,4 @@ TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {
         Sent().Clear();
     }
     EXPECT_EQ(net->_iServerIndex, server.iServerIndex);
-    shop = kept;
 }

@@ -107,7 +107,8 @@ TEST_F(BuffTest, StatesStandThereToo) {
     window->ClickMainTab(ToInt(BuffUITab::Debuff));
     App::RunFrames(2);
     EXPECT_EQ(Names(), (List<std::string>{"실명", "저주"}));
-    EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(), "받는 피해가 15% 늘어나고,\n무공 자동 사용이 멈춥니다.\n[치료] : 천심 도력환");
+    EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(),
+              "받는 피해가 15% 늘어나고,\n무공 자동 사용이 멈춥니다.\n[치료] : 천심 도력환");
     EXPECT_EQ(RowOf("저주")->Text_Time->GetText().substr(0, 4), "00:5");
 
     Wait(4); // the server doesn't tell that it ends
@@ -201,7 +202,6 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     skill->iSkillProficiencyLevel = 0;
     Game().listSuJibAttain.Add(1);
     EXPECT_TRUE(dots());
-    Game().listSuJibAttain.Clear();
 
     bar->SetVillain(true);
     EXPECT_EQ(bar->BuffInfoSmallIcon_Villain->SpriteName(), "VILLAINDEBUFFICON0001");

@@ -56,7 +56,6 @@ TEST_F(BuffWindowTest, WritesTimesOut) {
     constexpr int Endless = 5;
     row.iBuff_From = Endless;
     EXPECT_EQ(left(60), "");
-    row.iBuff_From = 0;
 }
 
 TEST_F(BuffWindowTest, ListsLastingEffectsAndTellsWhatTheyGive) {
@@ -72,7 +71,6 @@ TEST_F(BuffWindowTest, ListsLastingEffectsAndTellsWhatTheyGive) {
     EXPECT_EQ(window->BuffDetailUIContainer_->Text_Name->GetText(), Names()[1]);
     window->ClickMainTab(ToInt(BuffUITab::ShortenedPart));
     EXPECT_TRUE(window->__Obj_NoneList->ActiveSelf());
-    Game()._bFortuneConfirm = false;
 }
 
 TEST_F(BuffWindowTest, OlderListShowsWhatHolds) {
@@ -92,5 +90,4 @@ TEST_F(BuffWindowTest, OlderListShowsWhatHolds) {
     list->Open();
     list->Open(); // when the list opens again, the talisman keeps its row
     EXPECT_EQ(rows(), 1);
-    Game().dicMunpaBuff.Clear();
 }

@@ -21,22 +21,18 @@ static bool Gives(enum_AddEffectType type, std::initializer_list<std::pair<int, 
 
 TEST_F(LastingEffectsTest, CollectedTabletsGiveWhatTheStepsThatAreReachedGive) {
     constexpr int Collection = 9999, Stat = 1;
-    _TextData_MapaeCollectionInfo tablets;
+    auto& tablets = *NewRow<_TextData_MapaeCollectionInfo>();
     const std::array steps{3, 5, 8, 100};
     for (int i = 0; i < 4; ++i) {
         tablets.iMapaeCollection_Condition[i] = steps[static_cast<size_t>(i)];
         tablets.iMapaeCollection_Ability[i][0] = Stat;
         tablets.iMapaeCollection_AbilityValue[i][0] = 10;
     }
-    auto& rows = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
-    rows.Set(Collection, &tablets);
-    Game().dicMapae_CollectionData.Clear();
+    TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo.Set(Collection, &tablets);
     Game().dicMapae_CollectionData.Add(Collection, 6);
     EXPECT_TRUE(Gives(enum_AddEffectType::MapaeCollectionBuff, {{Stat, 20}}));
     Game().dicMapae_CollectionData.Set(Collection, 2);
     EXPECT_TRUE(Gives(enum_AddEffectType::MapaeCollectionBuff, {}));
-    Game().dicMapae_CollectionData.Clear();
-    rows.Remove(Collection);
 }
 
 TEST_F(LastingEffectsTest, FortunesCountOnceTheyAreConfirmedAndMoreAsASet) {
@@ -49,21 +45,18 @@ TEST_F(LastingEffectsTest, FortunesCountOnceTheyAreConfirmedAndMoreAsASet) {
         info->DataInfo.iStat_Value = 7;
         return info;
     };
-    _TextData_FortuneDestinyInfo destiny;
+    auto& destiny = *NewRow<_TextData_FortuneDestinyInfo>();
     destiny.iFortune_Type = Fortune;
     destiny.iSet_Type = Type;
     destiny.iFortune_Step = 2;
     destiny.List_SetInfo = {{OfTheSet, 100}};
-    auto& destinies = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo;
-    destinies.Set(9999, &destiny);
+    constexpr int NewDestiny = 9999;
+    TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo.Set(NewDestiny, &destiny);
     auto& held = Game().Dic_FortuneInfo;
-    held.Clear();
     held.Ensure(Fortune) = {{1, {option(true)}}, {2, {option(true)}}, {3, {option(false)}}};
     EXPECT_TRUE(Gives(enum_AddEffectType::FortuneBuff, {{Stat, 14}, {OfTheSet, 100}}));
     held[Fortune].Remove(1);
     EXPECT_TRUE(Gives(enum_AddEffectType::FortuneBuff, {{Stat, 7}}));
-    held.Clear();
-    destinies.Remove(9999);
 }
 
 TEST_F(LastingEffectsTest, ASoulFireThatIsLitButNotSwitchedOnGivesNothing) {
@@ -71,7 +64,6 @@ TEST_F(LastingEffectsTest, ASoulFireThatIsLitButNotSwitchedOnGivesNothing) {
     own._SoulFireList[0] = 1;
     own._SoulFireDetail = 0;
     EXPECT_TRUE(Gives(enum_AddEffectType::SoulfireBuff, {}));
-    own._SoulFireList[0] = 0;
 }
 
 TEST_F(LastingEffectsTest, TellsTodaysBuffOfTheHour) {
@@ -88,5 +80,4 @@ TEST_F(LastingEffectsTest, TellsTodaysBuffOfTheHour) {
                               event(TodaysBonus::Exp, 0, hour, 100)};
     const std::string text = AdditionalEffects::Describe(enum_AddEffectType::EventBuff);
     EXPECT_NE(text.find("15"), std::string::npos) << text;
-    Game().list_Event_Buff.Clear();
 }

@@ -24,11 +24,7 @@ protected:
         ItemsFixture::SetUp();
         Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
         Game().PlayUIManager_->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
-        kept = std::exchange(OlderSkills::Table(), {});
-    }
-    void TearDown() override {
-        OlderSkills::Table() = kept;
-        ItemsFixture::TearDown();
+        OlderSkills::Table().Clear();
     }
     _TextData_SKillInfo& AddSkill(int index, int place, int type = OlderSkills::Strengthens, int job = OwnClass) {
         _TextData_SKillInfo& row = rows.emplace_back();
@@ -60,7 +56,6 @@ protected:
     }
 
     std::deque<_TextData_SKillInfo> rows;
-    Dictionary<int, Dictionary<int, _TextData_SKillInfo*>> kept;
 };
 } // namespace
 

@@ -70,11 +70,8 @@ protected:
     // Requests about places since the last call.
     Wishes Places() {
         Wishes asked;
-        for (const std::string& record : Sent()) {
-            const auto& packet = reinterpret_cast<const CP_QuickSlot&>(record[0]);
+        for (const auto& packet : AllSent<CP_QuickSlot>())
             asked.Add({Request{packet.type}, packet.Index, packet.SlotNum});
-        }
-        Sent().Clear();
         return asked;
     }
 
@@ -221,7 +218,6 @@ TEST_F(SkillWindowTest, AnotherSetOfSkillsThatAreAlwaysOnIsChosen) {
     chosen._iPreset = Set;
     Arrives(chosen);
     EXPECT_TRUE(window->_obj_PassiveBonus_Select[Set]->ActiveSelf());
-    Game().selectedQuickSlot_PassiveSkill = 0;
 }
 
 TEST_F(SkillWindowTest, ShowsHowSkillsCoolDown) {

@@ -96,5 +96,4 @@ TEST_F(RankingsTest, RewardsAreListedForTheRanksThatGetThem) {
     window.ClickMainTab(ToInt(enum_RankingType::PVP));
     window.OpenRankingReward();
     EXPECT_FALSE(IsShown(popup._ListItem_RankReward[0]));
-    table = {};
 }

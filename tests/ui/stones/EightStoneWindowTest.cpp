@@ -53,12 +53,9 @@ protected:
     // The stones of the requests since the last call. A negative number is a stone that is taken off its place.
     List<int> Asked() {
         List<int> stones;
-        for (const std::string& record : std::exchange(Sent(), {})) {
-            EXPECT_EQ(record.size(), sizeof(CP_EightStone_Regist));
-            const auto& request = reinterpret_cast<const CP_EightStone_Regist&>(record[0]);
+        for (const auto& request : AllSent<CP_EightStone_Regist>())
             for (int stone : request.id)
                 if (stone != 0) stones.Add(request.type == CP_EightStone_Regist::Equip ? stone : -stone);
-        }
         return stones;
     }
 

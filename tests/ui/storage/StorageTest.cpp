@@ -114,7 +114,6 @@ TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
 }
 
 TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
-    const _TextData_ItemInfo_New potionRow = Row(Potion);
     const Item potions = Store(Potion, 12), hat = Store(Hat);
     Own(Hide);
     Row(Hide).iItem_Weight = 1;
@@ -145,7 +144,6 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
             EXPECT_TRUE(HasToast(each.Toast));
         }
     }
-    Row(Potion) = potionRow;
 }
 
 TEST_F(StorageTest, WhatTheBagHoldsAlreadyNeedsNoPlace) {

@@ -1,0 +1,201 @@
+// What keys do while windows are open: the back key, Enter, digits, and a button that is held.
+#include "ui/framework/PlainWindowsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Slider.h"
+#include "ui/framework/CountingButtons.h"
+#include "ui/framework/DigitKeys.h"
+#include "ui/framework/EnterKey.h"
+#include "ui/framework/widgets/HangingList.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
+
+using WindowKeysTest = PlainWindowsFixture;
+
+TEST_F(WindowKeysTest, TheBackKeyLeavesPanelsFirst) {
+    Open(UICon_Mail);
+    const Ref<SceneObject> mail = &manager->Find<UICon>(UICon_Mail)->Object();
+    const auto show = [&](const std::string& layout) {
+        Templates::SetLayout("Panel", layout);
+        const Ref<SceneObject> panel = Templates::Make("Panel", mail);
+        panel->GetComponentInChildren<Button>()->OnClick.Add([panel] { panel->SetActive(false); });
+        App::RunFrames(3);
+        return panel;
+    };
+    for (const char* layout : {"Mask fill=0 bare\n  panel anchor=center size=400,300\n    button anchor=topright "
+                               "size=52,52 sprite=Icon_Close",
+                               "Mask fill=0 bare\n  box fill=-600,-400,-600,-400 color=#000000 alpha=0.55\n"
+                               "  button anchor=bottom at=0,300 size=200,80 sprite=UI_Btn1\n"
+                               "  button anchor=bottom at=220,300 size=200,80 sprite=UI_Btn2"}) {
+        const Ref<SceneObject> panel = show(layout);
+        Back();
+        EXPECT_FALSE(panel->ActiveSelf()) << layout;
+        EXPECT_TRUE(Shows(UICon_Mail));
+    }
+    Back();
+    EXPECT_FALSE(Shows(UICon_Mail));
+}
+
+TEST_F(WindowKeysTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
+    manager->Object().AddComponent<EnterKey>();
+    int answers = 0, yes = 0;
+    manager->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [&](bool confirm, auto&&...) {
+            ++answers;
+            yes += confirm;
+        },
+        "?");
+    App::RunFrames(5);
+    Press(KeyCode::Return);
+    EXPECT_EQ(answers, 0) << "it has just come up";
+    Pass(0.5);
+    Press(KeyCode::Return);
+    Press(KeyCode::Return);
+    EXPECT_EQ(answers, 1);
+    EXPECT_EQ(yes, 1);
+    Pass(1);
+    Back();
+    ASSERT_TRUE(manager->ExitMessage->ActiveSelf());
+    Pass(0.5);
+    Press(KeyCode::Return);
+    EXPECT_FALSE(manager->ExitMessage->ActiveSelf()) << "it stays in the game";
+}
+
+TEST_F(WindowKeysTest, KeysMeanWhatLiesOnTop) {
+    manager->Object().AddComponent<EnterKey>();
+    Templates::SetLayout("UICon_Buff", "PlainWindow WinType=Small SLayer=UIHighOver bare");
+    Open(UICon_Buff);
+    Open(UICon_Chat); // it opens later, but in a lower layer
+    Back();
+    EXPECT_FALSE(Shows(UICon_Buff));
+    EXPECT_TRUE(Shows(UICon_Chat));
+
+    const Ref<SceneObject> list = SceneObject::Create("List", &manager->Object());
+    HangingList::Hang(*list, nullptr, [list] { list->SetActive(false); });
+    Back();
+    EXPECT_FALSE(list->ActiveSelf());
+    EXPECT_TRUE(Shows(UICon_Chat)) << "it hangs over the window";
+
+    // Enter also closes a window that is only read, but not a window beside the field.
+    Open(UICon_Buff);
+    Pass(0.5);
+    for (int i = 0; i < 2; ++i) {
+        Input::Key(KeyCode::Return);
+        Pass(0.5);
+        EXPECT_FALSE(Shows(UICon_Buff));
+        EXPECT_TRUE(Shows(UICon_Chat));
+    }
+}
+
+// In whatever layer it is: some dialogs belong to a window, and are in the same layer.
+TEST_F(WindowKeysTest, WhatDarkensAllBelowIsADialog) {
+    manager->Object().AddComponent<EnterKey>();
+    Templates::SetLayout("UICon_Friend",
+                         "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade=0.55 title=\"?\" "
+                         "size=600,400 anchor=center\n  button sprite=UI_Btn2 size=200,80 click=Close");
+    Open(UICon_Friend);
+    Pass(0.5);
+    Press(KeyCode::Return);
+    EXPECT_FALSE(Shows(UICon_Friend));
+
+    Open(UICon_Friend);
+    manager->Find<UICon>(UICon_Friend)->AsksNothing = true;
+    Pass(0.5);
+    Press(KeyCode::Return);
+    EXPECT_TRUE(Shows(UICon_Friend)) << "it says that it is none";
+}
+
+// A window with a slider, such as that of a volume. Once it chooses a number, that can be typed.
+class DigitsTest : public PlainWindowsFixture {
+protected:
+    void SetUp() override {
+        PlainWindowsFixture::SetUp();
+        manager->Object().AddComponent<DigitKeys>();
+        EXPECT_FALSE(DigitKeys::AreWanted()) << "no window is open";
+        Open(UICon_Mail);
+        window = manager->Find<PlainWindow>(UICon_Mail);
+        Templates::SetLayout("Number", "Slider_Animation anchor=center size=400,56\n  slider fill=0");
+        number = Templates::Make("Number", &window->Object())->GetComponent<Slider_Animation>();
+        number->slider->SetRange(1, 250);
+        App::RunFrames(2);
+    }
+    void ChooseNumber() { number->ChooseNumber(window.Get(), &PlainWindow::Choose); }
+    static void Type(std::initializer_list<KeyCode> keys) {
+        for (const KeyCode key : keys) Press(key);
+    }
+    static void Pause() { Pass(4); } // after it, digits begin another number
+
+    Ref<PlainWindow> window;
+    Ref<Slider_Animation> number;
+};
+
+TEST_F(DigitsTest, ChooseTheNumberThatIsAskedFor) {
+    using enum KeyCode;
+    EXPECT_FALSE(DigitKeys::AreWanted());
+    ChooseNumber();
+    Type({Alpha1, Keypad2, Alpha3});
+    EXPECT_EQ(window->Chosen, 123);
+    Type({Backspace});
+    EXPECT_EQ(number->slider->Value(), 12);
+    Pause();
+    Type({Alpha9, Alpha9, Alpha9});
+    EXPECT_EQ(number->slider->Value(), 250) << "no more than there are";
+    number->slider->SetRange(100, 250);
+    Pause();
+    Type({Alpha1, Alpha2, Alpha0});
+    EXPECT_EQ(number->slider->Value(), 120) << "though 1 and 12 are too few";
+}
+
+TEST_F(DigitsTest, GoToThePadThatLiesOverTheWindow) {
+    using enum KeyCode;
+    ChooseNumber();
+    Type({Alpha9});
+    int sold = 0;
+    manager->UIOpen(UICon_Confirm_Calculator);
+    App::RunFrames(5);
+    const auto pad = manager->Find<ConfirmManager_Calculator>(UICon_Confirm_Calculator);
+    pad->Open([&](int count, int, uint64_t) { sold = count; }, 0, 1, 500);
+    App::RunFrames(5);
+    Type({Alpha4, Alpha2, Alpha7, Backspace});
+    EXPECT_EQ(number->slider->Value(), 9) << "it lies below";
+    pad->ClickConfirm();
+    EXPECT_EQ(sold, 42);
+}
+
+TEST_F(WindowKeysTest, OnlyButtonsThatCountGoOnWhileTheyAreHeld) {
+    manager->Object().AddComponent<CountingButtons>();
+    Open(UICon_Mail);
+    const struct {
+        const char* What;
+        const char* Layout;
+        bool GoesOn;
+    } cases[] = {
+        {"it says how many more", "  button text=\"+10\" fill=0", true},
+        {"it sells", "  button text=\"사기\" fill=0", false},
+        {"a plus beside a level",
+         "  button fill=0 sprite=UI_Btn1\n"
+         "    image at=0,0 size=9,9 sprite=Icon_Plus touch=false\n"
+         "    text text=\"레벨\" at=0,0 size=9,9 touch=false",
+         true},
+        {"a plus that opens a window", "  button fill=0 sprite=Icon_Plus", false},
+        {"a plus beside a slider", "  slider at=0,0 size=10,10\n  button fill=0 sprite=Icon_Plus", true},
+    };
+    for (const auto& each : cases) {
+        Templates::SetLayout("Held", std::string("box anchor=center size=80,60\n") + each.Layout);
+        const Ref<SceneObject> box = Templates::Make("Held", &manager->Find<UICon>(UICon_Mail)->Object());
+        int presses = 0;
+        box->GetComponentInChildren<Button>()->OnClick.Add([&] { ++presses; });
+        App::RunFrames(2);
+        Input::Press(Input::ScreenSize() / 2);
+        Pass(2);
+        Input::Release();
+        Pass(1);
+        if (each.GoesOn)
+            EXPECT_GT(presses, 10) << each.What;
+        else
+            EXPECT_EQ(presses, 1) << each.What;
+        SceneObject::Destroy(box);
+    }
+}
