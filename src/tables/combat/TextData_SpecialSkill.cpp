@@ -53,9 +53,10 @@ static constexpr StateRules States[]{
     {e_StateModifiers::Poison, true, false, StateRules::Nothing},
 };
 
-static_assert(std::ranges::all_of(States, [](const StateRules& rules) {
-                  return rules.IsShown || rules.Forbids == StateRules::Nothing;
-              }),
+static_assert(std::ranges::all_of(States,
+                                  [](const StateRules& rules) {
+                                      return rules.IsShown || rules.Forbids == StateRules::Nothing;
+                                  }),
               "A character only has the debuff bits of states that are shown");
 
 const StateRules& _TextData_SpecialSkill::RulesOf(e_StateModifiers state) {

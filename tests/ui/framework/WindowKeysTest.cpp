@@ -125,7 +125,7 @@ protected:
     static void Type(std::initializer_list<KeyCode> keys) {
         for (const KeyCode key : keys) Press(key);
     }
-    static void Pause() { Pass(4); } // after it, digits begin another number
+    static void Rest() { Pass(4); } // after it, digits begin another number
 
     Ref<PlainWindow> window;
     Ref<Slider_Animation> number;
@@ -139,11 +139,11 @@ TEST_F(DigitsTest, ChooseTheNumberThatIsAskedFor) {
     EXPECT_EQ(window->Chosen, 123);
     Type({Backspace});
     EXPECT_EQ(number->slider->Value(), 12);
-    Pause();
+    Rest();
     Type({Alpha9, Alpha9, Alpha9});
     EXPECT_EQ(number->slider->Value(), 250) << "no more than there are";
     number->slider->SetRange(100, 250);
-    Pause();
+    Rest();
     Type({Alpha1, Alpha2, Alpha0});
     EXPECT_EQ(number->slider->Value(), 120) << "though 1 and 12 are too few";
 }

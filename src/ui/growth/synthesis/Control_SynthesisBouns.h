@@ -48,7 +48,7 @@ private:
     GiftParts PartsOf(Gift gift) const;
     static int PlaceOf(Gift gift) { return gift - Small; } // in Text_Item and Image_Receive
     bool IsReady(Gift gift) const;                         // whether the player can claim the gift
-    std::span<const Gift> Gifts() const; // both gifts, or the only one that this panel has
+    std::span<const Gift> Gifts() const;                   // both gifts, or the only one that this panel has
     void ShowGifts();
     void ShowItems(); // shows the gifts that the define table names
     void ShowGift(Gift gift, const std::shared_ptr<Sprite>& picture, const std::string& name);

@@ -119,8 +119,8 @@ protected:
 private:
     void ListTablets(); // fills the list of tablets anew
     void GiveUpStation();
-    void NeedStation(); // chooses the first station if none is chosen
-    void ShowTab();     // shows the tab for growing, or the one for evolving
+    void NeedStation();            // chooses the first station if none is chosen
+    void ShowTab();                // shows the tab for growing, or the one for evolving
     void ShowWorkButtons(bool on); // on: the buttons for the work of this station, see WorkHere
     struct Growth {
         Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // the stats now, and afterwards
