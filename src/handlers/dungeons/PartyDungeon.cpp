@@ -143,7 +143,8 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
 void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
     Game().uDungeon_Limit_TimeStamp = packet.ui32DungeonLimitTime;
     Game().networkMain->bDungeonReady = false; // the party is complete
-    Game().networkMain->EnterAsked();
+    // Whoever rises at the entrance gets this again, and may have asked for another dungeon since.
+    if (Game().dungeonCurID == 0) Game().networkMain->EnterAsked();
     if (const auto panel = PanelInDungeon()) panel->MapCheck_Party();
 }
 
