@@ -49,7 +49,7 @@ void PC::SetMunpaMark() {
     ShowRelation();
     const stMunpaSymbolInfo& symbol = munpaInfo->MunpaSymbolInfo;
     ShowPart(MunpaParent, symbol._i32SymbolIndex != 0);
-    if (symbol._i32SymbolIndex == 0) return;
+    if (symbol._i32SymbolIndex == 0) return DrawMunpaFlag(); // it still shows the mark of a clan that he has left
     if (ClanMark::DrawKnown(symbol._wMunpaCustum, MunpaMark, MunpaMarkBg)) return DrawMunpaFlag();
     isMarkSetting = Object().ActiveInHierarchy(); // a hidden player can't load a mark
     if (!isMarkSetting) return;
