@@ -42,7 +42,7 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     case PersonPart::Hair: // a hat hides some of the hair, and the hat of each class hides another part of it
         return Together(isUsual(WornPlace::Cap) ? person : face, look.Worn[WornPlace::Cap].IsThere());
     case PersonPart::Cap: return isUsual(WornPlace::Cap) ? Together(person, RgbOf(look.Trim)) : worn(WornPlace::Cap);
-    case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
+    case PersonPart::Weapon: return Together(look.Job, WeaponOf(look).Number()); // each class holds it in its own way
     case PersonPart::Shield: return Together(worn(WornPlace::Shield), IsShieldOnBack(look));
     default: return Together(look.Mount, look.Neck);
     }

@@ -279,6 +279,7 @@ void Puppet::DrawThin(ArtPen& pen, const Part& part) {
 
 void Puppet::Draw(ArtPen& pen) const {
     std::vector<const Part*> inOrder; // from the back to the front
+    inOrder.reserve(parts.size());
     for (const Part& part : parts) inOrder.push_back(&part);
     std::ranges::stable_sort(inOrder, {}, &Part::Depth);
     // First the dark outline of the whole figure, then each part with a softer line in its own colour.

@@ -58,7 +58,8 @@ struct LayeredPicture::Unfinished {
 class LayeredPicture::Missing {
 public:
     // Notes the missing layers of as many pictures as one frame has time for. The others have to wait.
-    Missing(const std::vector<LayeredPicture*>& pictures, int mostWork) {
+    void Note(const std::vector<LayeredPicture*>& pictures, int mostWork) {
+        Clear(); // an exception may have left something from an earlier frame
         size_t most = 0;
         for (const LayeredPicture* const picture : pictures) most += picture->layers.size();
         parts.reserve(most); // so that the parts stay in their place, where `begun` refers to them
@@ -79,9 +80,8 @@ public:
             }
         }
     }
-    Missing(const Missing&) = delete;
     // Draws all noted layers, or with patience as many as the frame has time for. Returns the pictures that have all
-    // their layers now, which belong to this object.
+    // their layers now, which belong to this object until Clear is called.
     std::span<Unfinished> Draw(std::optional<double> patience) {
         constexpr double Longer = 0.001; // extra seconds, since a figure without a picture can't be seen at all
         constexpr int Few = 8; // so many are drawn in each frame in any case, as they might otherwise never be drawn
@@ -95,6 +95,12 @@ public:
         for (Unfinished& picture : begun) GiveTo(picture);
         std::erase_if(begun, [](const Unfinished& picture) { return !picture.HasAll(); });
         return begun;
+    }
+    void Clear() {
+        all.clear();
+        places.clear();
+        begun.clear();
+        parts.clear();
     }
 
     static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
@@ -199,13 +205,15 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     if (patience) OrderLarge(pictures);
 
     // Draws the layers that nobody has drawn yet.
-    Missing missing(pictures, patience ? MostWork() : INT_MAX);
+    static Missing missing; // static, so that its memory is used again in each frame
+    missing.Note(pictures, patience ? MostWork() : INT_MAX);
     const std::span<Unfinished> complete = missing.Draw(patience);
 
     // Puts together the pictures that have all their layers now.
     InGroups(complete, [](const Unfinished& picture) { picture.Of->Compose(picture.Parts); });
     pictures.clear();
     for (const Unfinished& picture : complete) pictures.push_back(picture.Of);
+    missing.Clear();
 }
 
 // The box around all parts. A single pixel if there are none.

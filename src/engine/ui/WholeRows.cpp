@@ -88,7 +88,8 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
         ends.Before = top - view.Height;
         ends.Beyond = -bottom;
     }
-    std::vector<ListPart> parts;
+    static std::vector<ListPart> parts; // static, so that its memory is used again in each frame
+    parts.clear();
     Collect(*list.Content, place, isAcross, ends.Room, parts);
     ends.Pitch = PitchOf(parts);
     for (const ListPart& part : parts) {

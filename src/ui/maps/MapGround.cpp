@@ -55,6 +55,7 @@ void MapGround::LeadTo(const Int3& tile) {
         if (!Journey::IsThere(tile)) return ToastWords("SYSTEM.NO_WAY_THERE");
     }
     UIManager::instance->AllUIClose(false);
+    Game().TellIfCourtIsClosed(tile);
 }
 
 static bool LeadToFirst(const std::function<bool(int npc)>& isMeant) {
