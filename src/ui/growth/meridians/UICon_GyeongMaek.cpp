@@ -287,6 +287,7 @@ const _TextData_GyeongMaekInfo* UICon_GyeongMaek::FindClosed() const {
 }
 
 void UICon_GyeongMaek::BGSetting(bool bActive, const std::string& text) {
+    if (IsShown(Obj_Condition) == bActive && Text_Condition->GetText() == text) return;
     Obj_Condition->SetActive(bActive);
     Text_Condition->SetText(text);
     if (bActive) MainGyeongmaek->DelayEffOff();

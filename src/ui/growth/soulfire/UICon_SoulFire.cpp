@@ -210,8 +210,8 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
 
 // --- Trying
 
-void UICon_SoulFire::Ask(const char* question, const char* warning, void (UICon_SoulFire::*yes)()) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, yes},
+void UICon_SoulFire::Ask(const char* question, const char* warning, const Delegate_ConfirmReceive_Type1& answer) {
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
                                           {.Content = Words(question), .Notes = Words(warning)});
 }
 
@@ -233,17 +233,18 @@ void UICon_SoulFire::ClickEnchantButton() {
     _IsSuccess = false;
     if (_MessageSkip) return StartTry();
     const TryTexts& texts = IsRefining() ? refining : raising;
-    Ask(texts.Once, texts.OnceWarning, &UICon_SoulFire::StartTry);
+    Ask(texts.Once, texts.OnceWarning, {this, &UICon_SoulFire::StartTry});
 }
 
 void UICon_SoulFire::ClickAutoEnchantButton() {
     _IsSuccess = false;
+    _BotButtonCon->SetActive(false); // until the player has answered
     const TryTexts& texts = IsRefining() ? refining : raising;
-    Ask(texts.Repeated, texts.RepeatedWarning, &UICon_SoulFire::StartRun);
+    Ask(texts.Repeated, texts.RepeatedWarning, {this, &UICon_SoulFire::AnswerRun});
 }
-void UICon_SoulFire::StartRun() {
-    SetRunning(true); // first, since a try that can't be sent ends the run again
-    StartTry();
+void UICon_SoulFire::AnswerRun(bool confirm) {
+    SetRunning(confirm); // first, since a try that can't be sent ends the run again
+    if (confirm) StartTry();
 }
 void UICon_SoulFire::ClickAutoEnchantStopButton() {
     SetRunning(false);

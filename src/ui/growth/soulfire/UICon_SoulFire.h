@@ -4,6 +4,7 @@
 
 #include "protocol/Forward.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
 class RectTransform;
@@ -61,11 +62,11 @@ private:
     Ref<SoulFireDetailCon> FindSoulFire(int GroupIndex);
     void ComputeSoulFireSize();
     // Question and warning are keys of texts.
-    void Ask(const char* question, const char* warning, void (UICon_SoulFire::*yes)());
+    void Ask(const char* question, const char* warning, const Delegate_ConfirmReceive_Type1& answer);
     bool IsRefining() const; // whether the buttons refine a slot now, or raise the fire
     int ChosenSlot() const;  // the chosen slot within this fire, from 0
     void StartTry();
-    void StartRun();
+    void AnswerRun(bool confirm); // whether an automatic run begins
     void SetRunning(bool on);
     void SoulFireStepUpStart();
     void SoulFireEnchantStart();

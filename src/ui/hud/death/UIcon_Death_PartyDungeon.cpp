@@ -53,13 +53,15 @@ void UIcon_Death_PartyDungeon::CountDown(uint32_t seconds) {
 void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
     const bool canRise = uRemainResurrectionTime == 0;
     AllowRevival(canRise);
-    Text_RemainSecond->SetText(canRise ? GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection")
-                                       : GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime",
-                                                                      "<SECOND>", ToText(uRemainResurrectionTime)));
     if (canRise)
         ResurrcetionTimeOut();
     else
         TimeCheck();
+    // The second that has just begun is no longer counted, so the label is ahead of the button by one.
+    Text_RemainSecond->SetText(uRemainResurrectionTime == 0
+                                   ? GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection")
+                                   : GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime",
+                                                                  "<SECOND>", ToText(uRemainResurrectionTime)));
 }
 void UIcon_Death_PartyDungeon::TimeCheck() {
     --uRemainResurrectionTime;
