@@ -62,8 +62,10 @@ void AccessTimeCon::ShowTime() {
 
 // Shows whether the reward waits, is still to come, or was taken.
 static void ShowState(const ListItem_AccessTime_Step& row, const EventData_2& step) {
-    ShowPart(row.Text_Complete, step.bReward);
-    ShowPart(row.Button_Type1_Reward, !step.bReward);
+    const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
+    const bool isTaken = played && played->IsReached(step) && step.bReward; // on a new day, all are still to come
+    ShowPart(row.Text_Complete, isTaken);
+    ShowPart(row.Button_Type1_Reward, !isTaken);
     SetUsable(row.Button_Type1_Reward, IsWaiting(step));
     SetUsable(row.Button_Try, IsWaiting(step));
 }

@@ -94,6 +94,7 @@ void CastleUIContainer::ShowSieges() {
     ShowMainTab(ArmiesOr(ToInt(CastleTab::CastleInfo)), shownCastle);
 }
 void CastleUIContainer::Close() {
+    soughtCastle = 0; // the castles may not have come yet
     LendTopBar(nullptr);
     CallUIAllOff();
 }

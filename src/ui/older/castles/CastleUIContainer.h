@@ -97,8 +97,7 @@ private:
     bool IsOffered(const class_CastleInfo& castle, int castleID) const;
 
     int shownCastle = 0;
-    int soughtCastle =
-        0; // the castle for which the player wants to volunteer, until BeginWith has shown it; otherwise 0
+    int soughtCastle = 0; // for which the player wants to volunteer, until BeginWith has shown it; otherwise 0
 };
 
 Ref<CastleUIContainer> OlderCastles(); // the older window, visible or not; null if it wasn't made yet
