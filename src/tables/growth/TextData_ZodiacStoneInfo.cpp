@@ -61,7 +61,14 @@ int TextData_ZodiacStoneInfo::GetZodiacStonePiece(int rank) const {
 
 // --- Slots
 
-static constexpr int MostStats = 4; // of a slot's level, and of all slots together
+// The value must be a number even where the pair has no stat. Other tables allow an empty cell there.
+static void ReadAbilities(const TableRow& row, int column, Dictionary<int, int>& abilities) {
+    constexpr int Pairs = 4;
+    for (int i = column; i < column + 2 * Pairs; i += 2) {
+        int stat = row[i].Int(), value = row[i + 1].Int();
+        if (stat != 0) abilities.Add(stat, value);
+    }
+}
 
 TextData_ZodiacStoneSlotInfo& TextDataHolder::GetTextData_ZodiacStoneSlotInfo() {
     return Held<TextData_ZodiacStoneSlotInfo>();
@@ -77,7 +84,7 @@ bool TextData_ZodiacStoneSlotInfo::ReadTextData(std::string_view text) {
         auto* level = NewRow<Row>();
         row.Read(0, level->iIndex, level->iType, level->strZodiacName, level->iSlotLevel, level->iSlotRank,
                  level->iEnchantStep, level->strEnchantEffect, level->iSuccessPercent);
-        level->Dic_iAbility = ReadStats(row, Stat1, MostStats);
+        ReadAbilities(row, Stat1, level->Dic_iAbility);
         row.Read(Material, level->iMaterialType, level->iMaterialValue);
         m_dicTextData_ZodiacStoneSlotInfo.Add(row.Id(), level);
         if (level->iEnchantStep != 0) m_dicTextData_ZodiacStoneSlotInfoMapping.Ensure(level->iType).Add(level);
@@ -111,7 +118,7 @@ bool TextData_ZodiacStoneSlotSetInfo::ReadTextData(std::string_view text) {
         enum Column { Stat1 = 5 };
         auto* set = NewRow<Row>();
         row.Read(0, set->iIndex, set->strSetName, set->iMinLevel, set->iRank, set->iEnchantStep);
-        set->Dic_iAbility = ReadStats(row, Stat1, MostStats);
+        ReadAbilities(row, Stat1, set->Dic_iAbility);
         m_dicTextData_ZodiacStoneSlotSetInfo.Add(row.Id(), set);
     });
 }

@@ -13,10 +13,11 @@ const int* FindBuff(const Ref<PC>& me, Test test) {
         if (test(index, *buff)) return &index;
     return nullptr;
 }
+// Buffs without a group (0) are also found here, by an item that has none; OverLapBuffGroupNumCheck tells that apart.
 const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
-    const int group = row ? row->iOverLabGroupNum : 0;
-    if (group == 0) return nullptr; // it replaces no other buff
-    return FindBuff(OwnCharacter(), [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == group; });
+    return row ? FindBuff(OwnCharacter(),
+                          [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
+               : nullptr;
 }
 } // namespace
 
@@ -25,14 +26,16 @@ bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
            FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) { return applied == index; });
 }
 bool TextData_ItemInfo::OverLapBuffGroupNumCheck(int index) const {
-    return FindBuffOfGroup(Find(index)) != nullptr;
+    const Row* row = Find(index);
+    return row && row->iOverLabGroupNum != 0 && FindBuffOfGroup(row);
 }
 int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
     const int* found = FindBuffOfGroup(Find(index));
     return found ? *found : -1;
 }
 void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
-    if (const int* replaced = FindBuffOfGroup(Find(index))) OwnCharacter()->dicApplyItemBuff.Remove(*replaced);
+    int replaced = OverLapBuffGroupNumber(index);
+    if (replaced >= 0) OwnCharacter()->dicApplyItemBuff.Remove(replaced);
 }
 // A weaker buff would replace a stronger one of the same kind. Food without a lasting effect brings no buff at all.
 int TextData_ItemInfo::BetterBuff(int index) const {

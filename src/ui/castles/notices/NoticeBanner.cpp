@@ -83,7 +83,8 @@ std::optional<ResultTold> HowToTell(Result result) {
 void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone tone, Result _Type,
                         CastleMsg_ImgType _MsgType) {
     const std::optional<ResultTold> result = HowToTell(_Type);
-    dic_SimpleAlarm.Set(strAlarm, Clock::RealTime() + Interval);
+    const bool canRepeatAtOnce = tone == MessageTone::Good;
+    if (!canRepeatAtOnce) dic_SimpleAlarm.Set(strAlarm, Clock::RealTime() + Interval);
     Object().SetActive(true);
     MessageTurns::Tell({&alarmObj->Object(), strAlarm, MessageTurns::News, [=, this] {
                             ShowIcon(_MsgType);
