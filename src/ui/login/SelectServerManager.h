@@ -16,7 +16,7 @@ class Text;
 struct SP_ChannelInfo;
 
 struct ServerInfo {
-    static constexpr int None = 0; // as an index: no server
+    static constexpr int None = -1; // as an index: no server, as one may have the number 0
     explicit ServerInfo(const SP_ChannelInfo& packet);
 
     int Index;

@@ -154,8 +154,8 @@ Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
             if (!running() || !LookForFoe(running()->NPCIndex)) co_return;
         }
     }
-    // A fight needs no more help once the foe is in view.
-    const bool bNextTutorial = running() && running()->tutorialType == 공격 && running()->character;
+    // A fight needs no more help once the foe is in view. After the run he is only marked.
+    const bool bNextTutorial = !TutorialCheck && running() && running()->tutorialType == 공격 && running()->character;
     if (bNextTutorial) NextTutorial(iSaveOrder);
 }
 bool Tutorial_Control::LookForFoe(int npc) {
