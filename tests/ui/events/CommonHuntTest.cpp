@@ -25,6 +25,22 @@ TEST_F(CommonHuntTest, BarsFillFromOneGoalToTheNext) {
             << each.Number << " " << each.Score;
 }
 
+// Goals have numbers by which they are claimed. The server's begin at 101, but its bars fill like those of the player.
+TEST_F(CommonHuntTest, BarsOfTheServerFillFromItsOwnFirstGoal) {
+    constexpr int Goals = 8, First = 101;
+    list._ContributionEventData = Running();
+    list._i64ServerScore = 250'000; // its goals are 100,000 apart
+    for (int i = 0; i < Goals; ++i) list._HuntServerReward[i] = {First + i, Potion, 1, 0};
+    Open();
+    Press(Kind::NpcContribution);
+    const auto& rows = window->NpcContributionEventCon()->ListItem_ServerContribution_TotalRewards;
+    ASSERT_EQ(rows.Count(), Goals);
+    const auto filled = [&](int goal) { return rows[Goals - goal]->Image_Prograss_bar->FillAmount(); };
+    EXPECT_FLOAT_EQ(filled(2), 1);
+    EXPECT_FLOAT_EQ(filled(3), 0.5f);
+    EXPECT_FLOAT_EQ(filled(4), 0);
+}
+
 TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     list._ContributionEventData = Running();
     list._i64CharScore = 1000;
