@@ -77,14 +77,14 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     constexpr int NotListed = 1001; // a monster whose kills are counted, but which isn't in the book
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
-        enum Column { FirstKills = 4, Warp = 16 };
+        enum Column { Kills2 = 4, Warp = 16 };
         ++rows;
         if (row.Id() == NotListed) return;
         auto* monster = NewRow<_TextData_NPCBookInfo>();
         row.Read(0, monster->iNpcBook_Index, monster->iNpcBook_Area, monster->iNpcBook_Type,
                  monster->iNpcBook_NpcIndex);
         monster->dic_NpcBookInfo.Add(0, {}); // before the first kills
-        int column = FirstKills;
+        int column = Kills2;
         for (const int level : {2, 3, 4, 5}) {
             NpcBookInfo info;
             column = row.Read(column, info.iKillCount, info.iAbllity, info.iStat);

@@ -38,7 +38,9 @@ protected:
     // Tries without the show, so that the request is sent at once.
     void Try(const Item& sword) {
         Open(sword->unique);
+        panel->SetConfirmProtected(true); // no question about the risk
         window->SetEffectSkip(true);
+        if (window->IsStaged()) window->ClickEffStage(); // high steps are shown even so, but not on the full screen
         window->ClickFuntionButton();
     }
     // Tries with the show on the stage, which waits for a press.
