@@ -40,6 +40,11 @@ constexpr bool IsLongAway(uint32_t before, uint32_t today) {
     constexpr uint32_t Long = 14;
     return before != 0 && today - before >= Long;
 }
+// The next number of days that count up to a reward: it begins again with 1 after the last one, and, for days in a row,
+// also when a day was missed.
+constexpr int CountOn(int days, int last, bool comesOn = true) {
+    return comesOn && days < last ? days + 1 : 1;
+}
 // since the clock in Korea last showed that time of day
 constexpr uint32_t SecondsSince(uint32_t timeOfDay, uint32_t clock) {
     return (clock + Korea + Day - timeOfDay) % Day;

@@ -139,16 +139,14 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
 
 // --- Leaving, and what a master hands to the next one
 
-// Hands what a master has declared and won for his clan, and the income of its stations, to the next master. Without
-// one the clan gets back what it has paid for fights that are still ahead.
+// Hands what somebody has declared and won for his clan to the next master. Without one the clan gets back what it has
+// paid for fights that are still ahead, and what he has himself, such as his service for the capital, ends.
 static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) {
     const Siege siege = std::exchange(from.Of<Siege>(), {});
-    if (to) {
+    if (to)
         to->Of<Siege>() = siege;
-        PassOnStations(from, *to);
-    } else if (siege.DeclaredAt != 0 && !Holds(server, siege)) {
+    else if (siege.DeclaredAt != 0 && !Holds(server, siege))
         clan.Give({siege.Paid, siege.PaidRubies});
-    }
     Castles::PassOn(from, clan, to);
     PassOnArmy(server, from, clan, to);
     StrongPoints::PassOn(from, clan, to);
@@ -157,6 +155,7 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
 // Hands all that belongs to the rank of a master to the next one. Null when nobody plays him, or nobody is left.
 static void PassOnMastership(GameServer& server, Hero& from, Clan& clan, Hero* to) {
     PassOnCastles(server, from, clan, to);
+    PassOnStations(from, clan, to);
     PassOnTrainingCentres(server, from, clan, to);
 }
 
@@ -190,7 +189,7 @@ void LeaveClan(GameServer& server, Hero& hero) {
     if (leads)
         PassOnMastership(server, hero, *clan, AppointMaster(server.accounts, *clan, server.Clock()).get());
     else
-        PassOnCastles(server, hero, *clan, nullptr); // what he has himself, such as his service for the capital, ends
+        PassOnCastles(server, hero, *clan, nullptr); // he has nothing for a next master, but perhaps serves the capital
     if (!clan->Members.Empty()) return;
     for (const auto& other : server.accounts.Clans)
         for (auto* known : {&other->Others.Allies, &other->Others.Enemies, &other->Others.Asked})
@@ -198,8 +197,6 @@ void LeaveClan(GameServer& server, Hero& hero) {
     server.accounts.Clans.Remove(clan);
 }
 
-// Changes a member's rank. Whoever gives away his own rank becomes a plain member. A new master gets all that the old
-// one has of castles and training centres.
 int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank) {
     Clan& clan = *hero.OwnClan;
     if (rank == MasterRank && own.Rank != MasterRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;

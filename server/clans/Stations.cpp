@@ -125,7 +125,7 @@ void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
     clan.Give(back);
     for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
 }
-void EndSeason(GameServer& server, Session&) {
+void EndSeason(GameServer& server) {
     StationHolders& holders = server.Of<StationHolders>();
     const uint32_t season = SeasonAt(server.Clock()), before = holders.Season;
     holders.Season = season;
@@ -235,20 +235,26 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
 }
 
 const Answers<ListStations, TellSeason, RankClans, TakeGift, ShareOut> stations(Stage::Playing);
-const EachSecond seasons(EndSeason);
+const EachSecondForAll seasons(EndSeason);
 } // namespace
 
 uint32_t StationsEndAt(uint32_t clock) {
     return (SeasonAt(clock) + 1) * SeasonLength;
 }
-int StationOf(const GameServer& server, const std::string& clan) {
+int StationHeldBy(const GameServer& server, const std::string& clan) {
     for (int station = 1; station <= Stations; ++station)
         if (HolderOf(server, station) == clan) return station;
     return 0;
 }
-void PassOnStations(Hero& from, Hero& to) {
+void PassOnStations(Hero& from, Clan& clan, Hero* to) {
     // The old master could found another clan, which begins with nothing.
-    to.Of<Share>() = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0, .History = {}});
+    const Share share = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0, .History = {}});
+    if (to) {
+        to->Of<Share>() = share;
+        return;
+    }
+    clan.Give({share.Coins, share.Rubies});
+    for (const Funds& paid : share.Paid) clan.Give(paid);
 }
 bool HoldsStation(const GameServer& server, const Hero& hero, int station) {
     return hero.OwnClan && station >= 1 && station <= Stations && hero.OwnClan->Name == HolderOf(server, station);

@@ -7,12 +7,15 @@
 namespace Server {
 
 class GameServer;
+struct Clan;
 struct Hero;
 
-int StationOf(const GameServer& server, const std::string& clan); // the station that the clan holds; 0 none
+int StationHeldBy(const GameServer& server, const std::string& clan); // the station that the clan holds; 0 none
 // whether his clan holds that station, where its members pay less
 bool HoldsStation(const GameServer& server, const Hero& hero, int station);
-uint32_t StationsEndAt(uint32_t clock);    // when the present season ends
-void PassOnStations(Hero& from, Hero& to); // hands what belongs to a master's stations to the next master
+uint32_t StationsEndAt(uint32_t clock); // when the present season ends
+// Hands what the clan has given for stations and earned by them to the next master. Without one the clan gets the
+// money, also that of this season's gifts.
+void PassOnStations(Hero& from, Clan& clan, Hero* to);
 
 } // namespace Server

@@ -52,7 +52,8 @@ struct BossTicket {
     uint32_t FreeAt = 0; // when he can go there again
 };
 
-static uint32_t SecondsToWait(const GameServer& server, Hero& hero) { // between two visits; 0 during a visit
+// Until he can enter again. The time counts from the beginning of the last visit, but is 0 while that goes on.
+static uint32_t SecondsToWait(const GameServer& server, Hero& hero) {
     const uint32_t freeAt = hero.Of<BossTicket>().FreeAt;
     return hero.Dungeon.Place || freeAt <= server.Clock() ? 0 : freeAt - server.Clock();
 }
@@ -99,7 +100,7 @@ static void GoToBosses(GameServer& server, Session& session, const CP_BossArea& 
     if (!place || !session.Playing->IsAlive() || SecondsToWait(server, hero) != 0 || !ticket.IsHeld)
         return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     ticket.IsHeld = false;
-    TellTicket(server, session, request); // tells no pause yet, since that begins after the visit
+    TellTicket(server, session, request); // before FreeAt is set: during the visit the client shows no waiting
     ticket.FreeAt = server.Clock() + BetweenVisits;
     Places::EnterPlace(server, session, *place);
 }

@@ -127,10 +127,8 @@ void LetBossWait(GameServer& server, Session& session, Moment moment) {
     constexpr int TimeToGetReady = 10;
     Visit& visit = VisitOf(session);
     Field& field = server.FieldOf(session);
-    if (moment == Moment::Begins && visit.Wave == 0) {
-        visit.Wave = 1; // there is only one wave: the boss
+    if (moment == Moment::Begins && !std::exchange(visit.HasBegun, true))
         if (const int wait = field.DelayBoss(TimeToGetReady)) PauseFor(server, *session.Playing->Self, wait);
-    }
     if (moment == Moment::Resumes) field.CallBoss(*session.Playing);
 }
 void RewardClanRaid(GameServer& server, Session& session, const List<ItemCount>& items) {

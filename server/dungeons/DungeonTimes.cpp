@@ -16,8 +16,8 @@ namespace Places {
 // The time that incense has added today, in seconds, by the dungeon's number.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
-    static constexpr int ContestOfClans = 0; // used in place of a number, which this contest doesn't have
-    std::map<int, int> Seconds{{1, 1200}};   // players get 20 minutes for the first dungeon as a gift
+    static constexpr int OfWar = 0;        // stands for the clans' contest, whose own number is also that of a dungeon
+    std::map<int, int> Seconds{{1, 1200}}; // players get 20 minutes for the first dungeon as a gift
 };
 // Whether time in this dungeon is limited. That is so in the window's dungeons that have no limited number of entries.
 static bool HasTime(const DungeonKind& place) {
@@ -48,7 +48,7 @@ int PriceNow(Hero& hero, const DungeonKind& place) {
     return HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0 ? 0 : place.Price;
 }
 TimeLeft TimeInWar(const GameServer& server, Hero& hero) {
-    return {Find(server, War)->Seconds, hero.Of<Charged>().Seconds[Charged::ContestOfClans]};
+    return {Find(server, War)->Seconds, hero.Of<Charged>().Seconds[Charged::OfWar]};
 }
 
 // --- Items that give more time
@@ -89,7 +89,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     session.Send(answer);
 
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
-    charged[Charged::ContestOfClans] += more;
+    charged[Charged::OfWar] += more;
     // dungeons that last longer now, by way in and number
     std::set<std::pair<int, int>> prolonged{{War, Find(server, War)->Number()}};
     for (const DungeonKind* dungeon : DungeonsChargedBy(server, index)) {

@@ -95,9 +95,9 @@ void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     const Hero& hero = *session.Playing->Self;
     const MapKind& map = server.world.Maps.at(hero.Map);
     if (Castles::IsInBattle(hero)) return Castles::LeaveBattle(server, session);
+    if (hero.Dungeon.Place) return LeavePlace(server, session);
     const bool canWalkOut = !map.Exits.Empty();
-    // LeavePlace refuses players who could walk out
-    if (hero.Dungeon.Place || canWalkOut) return LeavePlace(server, session);
+    if (canWalkOut) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     if (hero.Map == CastleMap) return LeaveCastle(server, session);
     server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);
 }
@@ -110,8 +110,8 @@ struct DailyVisits {
 void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_START& request) {
     Hero& hero = *session.Playing->Self;
     SP_DAILY_DUNGEON_START answer;
-    answer.Result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
-    if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex)) return session.Send(answer);
+    if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex))
+        return session.Send(answer, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     const DungeonKind* place = Find(server, Daily, request.i32DailyDungeonIndex, request.i32DailyDungeonFloor);
     if (Enter(server, session, place, answer)) hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
 }
@@ -163,7 +163,9 @@ void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_
         return session.Send(answer, reason);
     Enter(server, session, Find(server, ClanDungeon, request._i3RaidIndex), answer);
 }
+// The dungeons below castles are entered like all others of the window (EnterDungeon), so this request only leads out.
 void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& request) {
+    if (request.i32Type != request.Leaves) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER answer;
     answer.i32Type = request.i32Type;
     Leave(server, session, answer);

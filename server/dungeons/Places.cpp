@@ -34,6 +34,10 @@ int EntriesLeft(Hero& hero, const DungeonKind& place) {
     return std::max(place.Entries + more - own.Used[place.Type], 0);
 }
 
+static void UseEntry(Hero& hero, const DungeonKind& place) {
+    ++hero.Of<Entries>().Used[place.Type];
+}
+
 int UsualLevelOf(const World& world, const DungeonKind& place) {
     int level = place.Level;
     for (const Place& there : world.Maps.at(place.Map).Places)
@@ -95,6 +99,7 @@ VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
 
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
     Player& player = *session.Playing;
+    if (course.CountsOnceWon) UseEntry(*player.Self, *player.Self->Dungeon.Place);
     course.CountVictory(server, session);
     const VictoryPay pay = PayOfVisit(server, *player.Self);
     if (pay.Coins > 0) GiveMoney(player, pay.Coins);
@@ -162,7 +167,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool isPaid) {
     Hero& hero = *session.Playing->Self;
     const Course& course = CourseOf(place);
-    if (!course.CountsOnceWon && !isPaid) ++hero.Of<Entries>().Used[place.Type];
+    if (!course.CountsOnceWon && !isPaid) UseEntry(hero, place);
     if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price);
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;

@@ -60,7 +60,6 @@ void WinStep(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const DungeonKind& step = *hero.Dungeon.Place;
-    ++hero.Of<Entries>().Used[step.Type]; // a defeat doesn't use up an entry
     const Table::Row& row = RowOf(server, step);
     const int seconds = SecondsOfFight(server, session), before = OwnSeconds(hero, step), record = row.Int("record");
     const bool isFirst = before == 0, hadRecord = !isFirst && before < record;

@@ -1,6 +1,7 @@
 // Training centres, where players train for the time that they have paid for. How clans win and keep a centre is in
 // TrainingAuctions.cpp; what a clan's master can do with it is in TrainingSettings.cpp.
 #include "server/dungeons/TrainingCentres.h"
+#include "protocol/CentreStats.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
@@ -24,6 +25,10 @@ const Table::Row* RowOfCentre(const GameServer& server, int centre) {
 bool TakesGold(const GameServer& server, int centre) {
     const Table::Row* row = RowOfCentre(server, centre);
     return row && enum_CostType{row->Int("currency")} == enum_CostType::Gold;
+}
+bool HasOlderCentres(const World& world) {
+    constexpr int Older = 1; // also when the table says nothing
+    return world.Define("Tranning_ReNewAll", Older) == Older;
 }
 uint32_t ExpForGrade(const GameServer& server, int centre) {
     const Table::Row* row = RowOfCentre(server, centre);
@@ -87,14 +92,16 @@ uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
            CentreDetail::IsOwn.Of(centre.IsOf(hero)) | CentreDetail::IsInUse.Of(isUsed) |
            CentreDetail::IsUsedByPlayer.Of(isUsed);
 }
-// Packed as in UInt32Detail2 under the newer rules. The client's table Define says how many bits each stat has
-// (Tranning_AddStat_Bit).
-uint32_t PackedStats(const Centre& centre, uint32_t freeHours) {
-    constexpr int EachStat = 4, FreeHours = 16, Points = 20, DefendsItself = 25; // bits
-    uint32_t packed =
-        freeHours << FreeHours | centre.Points << Points | uint32_t{centre.DefendsItself} << DefendsItself;
-    for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (EachStat * i);
-    return packed;
+CentreStats::Widths WidthsOfStats(const World& world) {
+    if (HasOlderCentres(world)) return CentreStats::OlderRules();
+    std::array<int, 4> widths{};
+    for (const Table::Row& row : world.ClientTable("Define").Rows()) {
+        if (row.Text("key") != "Tranning_AddStat_Bit") continue;
+        const List<int> told = row.Ints("value");
+        for (int i = 0; i < std::min<int>(told.Count(), static_cast<int>(widths.size())); i++)
+            widths[static_cast<size_t>(i)] = told[i];
+    }
+    return CentreStats::NewerRules(widths);
 }
 template <typename Record>
 void Describe(Session& session, int index, const Centre& centre, Record& record) {
@@ -133,7 +140,8 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     SP_Training_Detail detail;
     Describe(session, found->first, centre, detail);
     detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
-    detail.UInt32Detail2 = PackedStats(centre, FreeHours(session));
+    const CentreStats stats{centre.Added, FreeHours(session), centre.Points, centre.DefendsItself};
+    detail.UInt32Detail2 = stats.Pack(WidthsOfStats(server.world));
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
     detail.UInt32Exp = centre.Exp;
     detail.UInt32LvDownExp = centre.Upkeep;

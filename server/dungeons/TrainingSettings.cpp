@@ -66,8 +66,7 @@ bool SpendPoint(Centre& centre, int64_t stat) { // stats count from 1
 bool IsAllowed(const World& world, CentreSetting what, bool isGold) {
     using enum CentreSetting;
     const auto allows = [&](const char* define) { return world.Define(define) != 0; };
-    constexpr int OlderRules = 1; // they allow everything, and also hold when the table says nothing
-    if (world.Define("Tranning_ReNewAll", OlderRules) == OlderRules) return true;
+    if (HasOlderCentres(world)) return true; // their rules allow everything
     switch (what) {
     case Deposit: return allows("Traninng_bAccept_BangPa_To_Tranning");
     case ToClan:

@@ -19,7 +19,9 @@ struct Visit {
     bool IsCave = false; // a floor of the tower, entered by the older window
 
     // --- How far it has come
-    bool HasBegun = false; // in places where the fight begins when the player says so
+    // The time to get ready has begun once, so a player who signs in again doesn't get it anew. Only used where the
+    // fight waits for the player: in the contest of damage and in a clan's raid.
+    bool HasBegun = false;
     enum class Outcome { Open, Lost, Won } Ended = Outcome::Open; // Open: it goes on
     bool IsOver() const { return Ended != Outcome::Open; }
     bool IsWon() const { return Ended == Outcome::Won; }
@@ -30,7 +32,7 @@ struct Visit {
     int Kills = 0, Fresh = 0; // Fresh: those that aren't part of Kills yet
     bool BossFell = false;    // the boss has fallen; in a place that has one the visit can't be won before
     int64_t Damage = 0;       // dealt there
-    int Wave = 0;             // the last wave that was announced
+    int Wave = 0;             // the last wave that was announced, in the wave dungeon
     std::map<int, int> Cards; // the card taken in each wave; cards make the character stronger there
     bool HasTreasure = false; // the chest there was emptied
     // How many of each item he got besides the usual reward: what the boss has left for him, and gifts.

@@ -46,9 +46,8 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
     const uint32_t today = Days::OfPlayers(server.Clock());
     const bool isNew = own.LastDay != today;
     if (isNew) {
-        const bool comesOn = own.LastDay + 1 == today && own.InARow < LastDay(rewards, true);
-        own.InARow = comesOn ? own.InARow + 1 : 1;
-        own.Days = own.Days < LastDay(rewards, false) ? own.Days + 1 : 1;
+        own.InARow = Days::CountOn(own.InARow, LastDay(rewards, true), own.LastDay + 1 == today);
+        own.Days = Days::CountOn(own.Days, LastDay(rewards, false));
         own.LastDay = today;
     }
     SP_Attend answer;

@@ -29,9 +29,9 @@ static bool CountComing(GameServer& server, Session& session) {
     Comings& own = session.Playing->Self->Of<Comings>();
     const uint32_t today = Days::OfPlayers(server.Clock());
     if (own.Last == today) return false;
-    const bool comesOn = (own.Last == 0 || own.Last + 1 == today) && own.InRow < std::ranges::max(DaysInRow);
-    own.InRow = comesOn ? own.InRow + 1 : 1;
-    own.Days = own.Days % Longest + 1;
+    const bool isNew = own.Last == 0; // a new character goes on from the days that it got as a gift
+    own.InRow = Days::CountOn(own.InRow, std::ranges::max(DaysInRow), isNew || own.Last + 1 == today);
+    own.Days = Days::CountOn(own.Days, Longest);
     own.Last = today;
     const int ofToday = own.Days <= CalendarRewards::Days ? own.Days - 1 : CalendarRewards::LaterDays;
     GiveEventReward(server, session, CalendarReward(server, session, ofToday));

@@ -711,12 +711,8 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     WText<21> StringOwnerBangpaName;
     WireGap<2> gap58;
     stMunpaSymbolInfo Int32BangpaMarkID;
-    uint32_t UInt32Detail1 = 0; // packed as CentreDetail says
-    // How the owner has built up the centre. From the lowest bit on: strength, constitution, agility and technique,
-    // four bits each; the free hours, four bits; the points that are left, four bits; and whether the centre defends
-    // itself. While the setting bUseTranningReNewAll is on, the first four have as many bits as TranningDetailBit says,
-    // and the points have five.
-    uint32_t UInt32Detail2 = 0;
+    uint32_t UInt32Detail1 = 0;      // packed as CentreDetail says
+    uint32_t UInt32Detail2 = 0;      // how the owner has built up the centre: packed CentreStats
     uint32_t UInt32Cost = 0;         // the price of an hour
     uint32_t UInt32UseRemainSec = 0; // how many seconds the player has left in this centre
     uint32_t UInt32AuctionDate = 0;  // when the next auction begins

@@ -6,6 +6,7 @@
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
+#include "protocol/CentreStats.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
@@ -54,34 +55,21 @@ void TakeState(TrainingCenterState& state, const Record& from, uint32_t detail) 
     state.UInt32_AuctionDate = from.UInt32AuctionDate;
 }
 
-// Reads the fields of a packed number one after the other, beginning with the lowest bits.
-class Bits {
-public:
-    explicit Bits(uint32_t value) : rest(value) {}
-    uint32_t Next(int width) {
-        width = std::clamp(width, 0, 32); // some widths come from a table, so they may be wrong
-        const auto field = static_cast<uint32_t>(rest & ((uint64_t{1} << width) - 1));
-        rest >>= width;
-        return field;
-    }
-
-private:
-    uint64_t rest;
-};
-void TakeStats(_Data_TrainingCenterDetail& centre, Bits stats) {
+void TakeStats(_Data_TrainingCenterDetail& centre, uint32_t packed) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const TranningDetailBit& widths = define._STranningDetailBit;
-    constexpr int Usual = 4, OfPoints = 5;
-    const auto next = [&stats, isNew = define._bUseTranningReNewAll](int width) {
-        return stats.Next(isNew ? width : Usual);
-    };
-    centre.UInt32_Stat_Pow = next(widths._i32HimBit);
-    centre.UInt32_Stat_Con = next(widths._i32ConBit);
-    centre.UInt32_Stat_Agility = next(widths._i32MinBit);
-    centre.UInt32_Stat_Technic = next(widths._i32MasteryBit);
-    centre.UInt32_FreeTime = next(Usual);
-    centre.UInt32_Stat_Remain = next(OfPoints);
-    centre.Boolean_AutoDefence = stats.Next(1) != 0;
+    const TranningDetailBit& bits = define._STranningDetailBit;
+    const CentreStats::Widths widths =
+        define._bUseTranningReNewAll
+            ? CentreStats::NewerRules({bits._i32HimBit, bits._i32ConBit, bits._i32MinBit, bits._i32MasteryBit})
+            : CentreStats::OlderRules();
+    const CentreStats stats = CentreStats::Unpack(packed, widths);
+    centre.UInt32_Stat_Pow = stats.Added[0];
+    centre.UInt32_Stat_Con = stats.Added[1];
+    centre.UInt32_Stat_Agility = stats.Added[2];
+    centre.UInt32_Stat_Technic = stats.Added[3];
+    centre.UInt32_FreeTime = stats.FreeHours;
+    centre.UInt32_Stat_Remain = stats.Points;
+    centre.Boolean_AutoDefence = stats.DefendsItself;
 }
 
 // --- Answers to the player's requests
@@ -149,7 +137,7 @@ void QuestPackets::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
     auto centre = std::make_shared<_Data_TrainingCenterDetail>();
     TakeState(*centre, packet, packet.UInt32Detail1);
     centre->Boolean_UseTraining = CentreDetail::IsUsedByPlayer.In(packet.UInt32Detail1) != 0;
-    TakeStats(*centre, Bits(packet.UInt32Detail2));
+    TakeStats(*centre, packet.UInt32Detail2);
     centre->UInt32_UseRemainSec = packet.UInt32UseRemainSec;
     centre->UInt32_Exp = packet.UInt32Exp;
     centre->UInt32_LvDownExp = packet.UInt32LvDownExp;

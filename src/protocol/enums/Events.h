@@ -15,7 +15,7 @@ enum class enum_EventType : int32_t {
     BingoReset = 52,
     BingoCumReward = 53,
     BingoLineReward = 54,
-    YutnoriPlay = 215,
+    YutnoriPlay = 215, // only an answer: how the sticks have fallen that YutnoriProcess throws
     YutnoriRewarSelect = 216,
     YutnoriProcess = 217,
     NPCSummonEvent = 224,
