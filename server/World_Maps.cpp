@@ -2,30 +2,45 @@
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/world/Tilemap.h"
-#include "protocol/enums/Tutorial.h"
+#include "protocol/EnumNames.h"
+#include "protocol/MapRules.h"
 #include "server/Table.h"
 #include "server/World.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
 
-// Reads a map's rules from the file that clients read, too: how far one sees there, and what is allowed where.
-static void ReadRules(MapKind& map, const Json& rules) {
-    if (rules["CameraSetting"].Text() == "BossRaid") map.View = ViewDistance::InBossRaids;
-    const std::string type = rules["MapType"].Text();
-    map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
-    if (type == "WorldBangPa") map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa;
-    if (type == "TrainingCave") map.ReasonAgainstPotions = ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION;
-    if (type == "BossArea") {
-        map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::BossArea;
-        map.ReasonAgainstPotions = ENUM_ALL_ERROR_ITEM_USE_UNABLE_POTION_STATE;
+static enum_CASH_ITEM_WARP_LIST_TYPE ListOfPlacesOn(enum_MapType type) {
+    switch (type) {
+    case enum_MapType::WorldBangPa: return enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa;
+    case enum_MapType::BossArea: return enum_CASH_ITEM_WARP_LIST_TYPE::BossArea;
+    default: return enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
     }
-    map.AreaSize = rules["MapSize"].Text() == "Small_128" ? 128 : 256;
+}
+static int ReasonAgainstPotionsOn(enum_MapType type) {
+    if (MapRules::AllowsPotions(type)) return SUCCESS;
+    return type == enum_MapType::TrainingCave ? ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION
+                                              : ENUM_ALL_ERROR_ITEM_USE_UNABLE_POTION_STATE;
+}
+// Reads a map's rules from the file that clients read, too (map/MapInfo.cpp): how far one sees there, and what is
+// allowed where.
+static void ReadRules(MapKind& map, const Json& rules) {
+    // the member of an enumeration that the file names; `usual` when it names none
+    const auto named = [](const Json& name, auto usual) {
+        return EnumOfName<decltype(usual)>(name.Text()).value_or(usual);
+    };
+    if (named(rules["CameraSetting"], enum_Camera::None) == enum_Camera::BossRaid) map.View = ViewDistance::InBossRaids;
+    const enum_MapType type = named(rules["MapType"], enum_MapType::Normal);
+    map.SavedIn = ListOfPlacesOn(type);
+    map.ReasonAgainstPotions = ReasonAgainstPotionsOn(type);
+    map.AreaSize = static_cast<int>(named(rules["MapSize"], enum_MapSize::Big_256));
     const Json areas = rules["InnerMapInfo"];
     for (const std::string& area : areas.Names()) {
-        map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";
-        if (areas[area]["PVP"].Text() == "SafeGround") map.SafeAreas.insert(std::stoi(area));
-        if (areas[area]["PVP"].Text() == "DisputeGround") map.DisputedAreas.insert(std::stoi(area));
+        // nobody can ride on a map that has an area without riding
+        if (named(areas[area]["Rideable"], enum_Ride::All) == enum_Ride::None) map.IsForRiders = false;
+        const enum_PVP ground = named(areas[area]["PVP"], enum_PVP::NormalGround);
+        if (ground == enum_PVP::SafeGround) map.SafeAreas.insert(std::stoi(area));
+        if (ground == enum_PVP::DisputeGround) map.DisputedAreas.insert(std::stoi(area));
     }
 }
 void World::ReadMaps(const std::string& content) {

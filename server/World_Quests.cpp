@@ -2,9 +2,11 @@
 #include "protocol/enums/Quests.h"
 #include "server/Table.h"
 #include "server/World.h"
+#include "tables/quests/TextData_Request.h"
 
 namespace Server {
 
+// A cell with a number for each of the seven classes.
 static std::array<int, 7> OfJobs(const Table::Row& row, int column) {
     std::array<int, 7> values{};
     const List<int> parts = row.Ints(column);
@@ -19,13 +21,12 @@ QuestReward World::RewardIn(const Table::Row& row, int column) const {
 }
 
 void World::ReadRequests() {
-    constexpr int Collecting = 2;
     for (const Table::Row& row : ClientTable("LocalquestInfo").Rows()) {
         LocalRequest request;
         request.Index = row.Int("index");
         request.Region = row.Int(1); // this column has no name: its heading explains the regions
         request.Level = row.Int("rank");
-        request.IsCollecting = row.Int("kind") == Collecting;
+        request.IsCollecting = row.Int("kind") == _TextData_Request::Drops;
         request.Npc = Known(Npcs, row.Int("target"), "character").Index;
         request.Amount = row.Int("amount");
         if (request.IsCollecting) request.Item = KnownItem(row.Int("item"));

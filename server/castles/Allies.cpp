@@ -19,8 +19,7 @@ struct Neighbour {
     bool (*Agrees)(const GameServer& server, const Session& session, const Siege& siege);
     const char *Yes, *No;
 };
-// The strongest clan that wants the castle. One neighbour has a feud with clans of even numbers, and so agrees to fight
-// these.
+// The strongest clan that wants the castle.
 uint32_t Enemy(const GameServer& server, const Session& session) {
     return AssailantsOn(server, session.Channel)[0]->Unique;
 }
@@ -29,7 +28,7 @@ constexpr Neighbour Neighbours[]{
      "해동파: 세금이 낮아 장사가 잘됩니다. 돕겠습니다!", "해동파: 세금이 이리 높아서야 도울 수 없습니다."},
     {912, "백운회", "학송", [](const GameServer&, const Session&, const Siege& siege) { return siege.Defences > 0; },
      "백운회: 성을 지켜 낸 분과 함께 싸우겠습니다!", "백운회: 먼저 혼자서 성을 한 번 지켜 보십시오."},
-    {913, "송림방", "솔이",
+    {913, "송림방", "솔이", // has a feud with clans of even numbers
      [](const GameServer& server, const Session& session, const Siege&) { return Enemy(server, session) % 2 == 0; },
      "송림방: 그 문파에는 갚을 것이 있습니다. 가겠습니다!", "송림방: 쳐들어오는 문파와 오랜 벗이라 못 갑니다."}};
 
@@ -124,7 +123,7 @@ int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
         std::ranges::find(Neighbours, clan, &Neighbour::Unique) == std::end(Neighbours))
         return static_cast<int>(CantBeAsked);
     if (before != Stand::WasNotAsked) return static_cast<int>(IsAskedAlready);
-    own.Requests[clan] = {Stand::Thinks, session.Playing->Clock()};
+    own.Requests[clan] = {Stand::Thinks, server.Clock()};
     return SUCCESS;
 }
 int Allies::TakeBack(Session& session, uint32_t clan) {

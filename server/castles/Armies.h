@@ -19,7 +19,7 @@ bool HasArmies(int castle);
 // An army that this character has raised as the master of a clan.
 struct Army {
     uint32_t RaisedAt = 0;
-    int Diamonds = 0, Coins = 0;            // the bounty that the clan pays to those who come
+    int Diamonds = 0, Coins = 0;            // the bounty that the clan pays to those who come. Diamonds are rubies
     std::set<uint32_t> Admitted, Dismissed; // Dismissed: also those who were turned away when they asked
 };
 Army& ArmyFor(Hero& master, int castle);

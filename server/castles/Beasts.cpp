@@ -55,8 +55,7 @@ BeastFight BeginFight(Field& field, int npc, const Course& course, uint32_t now)
 }
 // The beast as clients are told of it. `pause` is the time from its fall until it comes again.
 Beast StateOf(const Field& field, int npc, const BeastFight& fight, uint32_t pause) {
-    constexpr int Unhurt = 10'000;
-    return {field.PercentOf(npc) * Unhurt / 100, fight.ComesAt == 0 ? 0 : fight.ComesAt - pause};
+    return {HundredthsLeft(field, npc), fight.ComesAt == 0 ? 0 : fight.ComesAt - pause};
 }
 
 // One second of the fight against the beast.
@@ -64,7 +63,7 @@ void FollowBeast(GameServer& server, int castle, const BattleUnderWay& battle) {
     const Table::Row* row = BeastOf(server.world, castle);
     if (!row) return;
     const int npc = row->Int("npc");
-    const auto pause = static_cast<uint32_t>(row->Int("milliseconds until it comes again") / 1000);
+    const uint32_t pause = TimeToReturn(server.world, npc);
 
     BeastFight& fight = FightIn(server, battle.Channel, castle);
     const uint32_t now = server.Clock();

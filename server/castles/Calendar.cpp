@@ -52,7 +52,7 @@ stWarAhead FightForPoint(GameServer& server, Hero& hero) {
                 .ui32Start = fight->Start,
                 .ui32From = canGoNow ? 0 : fight->Start - WaitForWar};
     }
-    const int castle = StrongPoints::Both[0];
+    const int castle = StrongPoints::Both[0]; // the battles for both begin at the same time
     if (!MayVolunteer(server, hero, castle)) return {};
     uint32_t start = NextBattleFor(castle, server.Clock());
     if (server.Clock() > LastApplication(castle, start)) start = NextBattleFor(castle, start);

@@ -82,12 +82,6 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
     }
     return battle;
 }
-// returns why he can't fight there, or SUCCESS
-int ReasonAgainstBattle(GameServer& server, Session& session, int castle, const DungeonKind* place) {
-    const bool isOn = CourseOf(server, *session.Playing->Self, castle).IsBattle;
-    if (!isOn && !server.IsOperator(session)) return CastleAction::NoBattle; // operators can go there at any time
-    return Places::ReasonNotToEnter(server, session, place);
-}
 // Moves a player inside a battle to one of the places that the client lists. They are counted from 1.
 void WarpInBattle(GameServer& server, Session& session, int castle, int number) {
     int listed = 0;
@@ -104,10 +98,9 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, session, castle);
     answer.i32Type = request.i32Type;
     if (request.i32Type == BattleMove::Enter) {
-        const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
-        answer.i32Result = ReasonAgainstBattle(server, session, castle, place);
-        if (answer.i32Result != SUCCESS) return session.Send(answer);
-        return Places::EnterPlace(server, session, *place); // this also tells the client how the battle stands
+        answer.i32Result = EnterBattle(server, session, castle);
+        if (answer.i32Result != SUCCESS) session.Send(answer); // who comes there is told how it stands: TellBattle
+        return;
     }
     const bool isThere = IsInBattle(*session.Playing->Self);
     session.Send(answer, isThere ? SUCCESS : ENUM_ALL_ERROR_FAILED);
@@ -125,6 +118,21 @@ bool IsInBattle(const Hero& hero) {
 }
 bool IsInBattleFor(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
+}
+int EnterBattle(GameServer& server, Session& session, int castle) {
+    const bool isOn = CourseOf(server, *session.Playing->Self, castle).IsBattle;
+    if (!isOn && !server.IsOperator(session)) return CastleAction::NoBattle; // operators can go there at any time
+    const DungeonKind* place = Places::Find(server, Places::Battle, castle);
+    const int reason = Places::ReasonNotToEnter(server, session, place);
+    if (reason == SUCCESS) Places::EnterPlace(server, session, *place);
+    return reason;
+}
+int HundredthsLeft(const Field& field, int npc) {
+    return field.PercentOf(npc) * WholeLife / 100;
+}
+uint32_t TimeToReturn(const World& world, int npc) {
+    const Table::Row* row = world.ClientTable("CastleNpcInfo").Find({{"npc", npc}});
+    return row ? static_cast<uint32_t>(row->Int("milliseconds until it comes again") / 1000) : 0;
 }
 std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool followsMaster) {
     const bool isOwn = hero.OwnClan && (hero.LeadsClan() || followsMaster);

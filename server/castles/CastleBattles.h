@@ -3,14 +3,20 @@
 
 #include "server/castles/Declaration.h"
 
-namespace Server::Castles {
+namespace Server {
+
+class Field;
+class World;
+
+namespace Castles {
 
 struct Course {
     // as clients are told it: a CASTLE_TIME_STATE at home, a WORLD_CASTLE_TIME_STATE at the capital
     int Phase = 0;
     uint32_t Start = 0; // of the battle
     bool IsBattle = false;
-    uint32_t End() const { return Start + 50 * Minute; }
+    static constexpr uint32_t Length = 50 * Minute;
+    uint32_t End() const { return Start + Length; }
     // Whether this is another battle than the last one, which was fought until `foughtUntil`, and which may have been
     // decided before its time was over. Who was away for a moment comes back to the same battle.
     bool BeginsAnew(uint32_t now, uint32_t foughtUntil, bool wasDecided = false) const {
@@ -31,6 +37,14 @@ struct BattleUnderWay {
 };
 List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle);
 
+// Leads him into the battle for that castle. Returns why he can't go there, or SUCCESS.
+int EnterBattle(GameServer& server, Session& session, int castle);
+
+// --- What fights there: towers, the keep and beasts
+constexpr int WholeLife = 10'000;                   // clients are told lives in hundredths of a percent
+int HundredthsLeft(const Field& field, int npc);    // its life as clients are told it
+uint32_t TimeToReturn(const World& world, int npc); // the seconds from its fall until it comes again
+
 // The clans that lead the three armies, as the player sees them. If he or his master leads an army, his clan is the
 // first.
 std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool followsMaster);
@@ -46,4 +60,6 @@ void EndOwnBattle(GameServer& server, Session& session, int castle);
 void EndForFollower(GameServer& server, Session& session); // for somebody who fights for his clan's master
 void TellResult(GameServer& server, Session& session); // tells the result of the last battle, as soon as he can be told
 
-} // namespace Server::Castles
+} // namespace Castles
+
+} // namespace Server

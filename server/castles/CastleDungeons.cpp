@@ -5,7 +5,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/castles/Castles.h"
+#include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -117,11 +117,8 @@ int MostSecondsIn(const GameServer& server, Hero& hero, const DungeonKind& place
     return left > 0 ? static_cast<int>(left) : std::numeric_limits<int>::max();
 }
 void PassOnDungeons(Hero& from, Hero* to) {
-    const OpenedDungeons opened = std::exchange(from.Of<OpenedDungeons>(), {});
-    const DungeonOpenings used = std::exchange(from.Of<DungeonOpenings>(), {});
-    if (!to) return;
-    to->Of<OpenedDungeons>() = opened;
-    to->Of<DungeonOpenings>() = used;
+    HandOver<OpenedDungeons>(from, to);
+    HandOver<DungeonOpenings>(from, to);
 }
 
 } // namespace Server::Castles

@@ -12,6 +12,8 @@ class GameServer;
 class Session;
 struct Hero;
 
+// This server's castle and the capital, as the older windows number them. Castles.h has their numbers in the newer
+// window.
 constexpr int OwnCastle = MainCastle, CastleOfAllServers = WorldCastle;
 
 struct CastleWorks {

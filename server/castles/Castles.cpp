@@ -46,13 +46,6 @@ Info Castle(int index, const Course& course, const Invented::Clan& owner) {
 }
 } // namespace
 
-// Hands what a feature keeps of a master to the next one; without one it is lost. Returns what it was.
-template <typename State>
-static State HandOver(Hero& from, Hero* to) {
-    const State state = std::exchange(from.Of<State>(), {});
-    if (to) to->Of<State>() = state;
-    return state;
-}
 void PassOn(Hero& from, Clan& clan, Hero* to) {
     const Declaration declared = HandOver<Declaration>(from, to);
     if (!to) clan.Give({.Coins = declared.Paid});
@@ -168,11 +161,12 @@ static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     castle.stSaveData.stClanSimbol = hero.OwnClan->Mark;
     castle.stSaveData._wcOwnerClanName = hero.OwnClan->Name;
     castle.stSaveData._wcOwnerCharName = hero.OwnClan->Master().Name;
-    castle.stSaveData._i32RelayCount = std::max(held.Times, 1);
+    castle.stSaveData._i32RelayCount = held.Times;
 }
 
 static int StandingInArmy(const GameServer& server, Hero& hero) {
-    if (FightsForClan(server, hero)) return ArmyStanding::RaisesArmy;
+    if (hero.LeadsClan()) return ArmyStanding::RaisesArmy;
+    if (FollowsMaster(server, hero)) return ArmyStanding::IsOfItsClan;
     switch (PartInArmy(server, hero)) {
     case ArmyPart::Applied: return ArmyStanding::HasApplied;
     case ArmyPart::Fights: return ArmyStanding::HasJoined;
@@ -340,7 +334,8 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
     if (answer.i32Reuslt == SUCCESS) {
         Player& master = *session.Playing;
         Holding& held = master.Self->Of<Declaration>().Of(request.i32CastleIndex);
-        const auto [gold, coins] = std::exchange(held.Balance, {});
+        const auto balance = std::exchange(held.Balance, {});
+        const int64_t gold = balance[TariffMoney::Gold], coins = balance[TariffMoney::Coins];
         if (request.i32Type == request.ToMaster) {
             GiveMoney(master, coins);
             GiveRubies(master, static_cast<int>(gold));

@@ -6,6 +6,7 @@
 #include "protocol/Forward.h"
 #include "protocol/enums/CastleBattles.h"
 #include "server/Days.h"
+#include "server/Hero.h"
 #include "server/Invented.h"
 #include "server/castles/Castles.h"
 
@@ -21,8 +22,8 @@ using Days::Minute, Days::Hour, Days::Day;
 struct Holding {
     enum class Outcome { None, Won, Lost } Last = Outcome::None; // of the last battle; None before the first one
     int Times = 0;                                               // how many battles it has won in a row
-    // By TariffMoney: the taxes in percent, and the money that has come in. That is less than the siege of Siege.h
-    // brings.
+    // By TariffMoney, gold first: the taxes in percent, and the money that has come in. That is less than the siege of
+    // Siege.h brings.
     std::array<int, 2> Taxes{8, 12};
     std::array<int64_t, 2> Balance{Invented::TaxRubies() * 3 / 4, Invented::TaxCoins() * 3 / 4};
 
@@ -31,9 +32,10 @@ struct Holding {
         Last = isWon ? Outcome::Won : Outcome::Lost;
         Times = isWon ? Times + 1 : 0;
     }
-    void ReadOlder(const Json& from) { // older servers have saved two flags
+    void ReadOlder(const Json& from) { // older servers have saved two flags, and didn't count the battles
         if (from["HasWon"].Int() != 0) Last = Outcome::Won;
         if (from["HasLost"].Int() != 0) Last = Outcome::Lost;
+        if (IsHeld()) Times = std::max(Times, 1);
     }
 };
 
@@ -98,6 +100,13 @@ constexpr ArmyOfServer Armies[] = {{Invented::DragonClan, 4, 12, 20'000, 5},
                                    {Invented::TigerClan, 3, 18, 60'000, 15}};
 inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // the army of the players' own server
 
+// Hands what a feature keeps of a master to the next one; without one it is lost. Returns what it was.
+template <typename State>
+State HandOver(Hero& from, Hero* to) {
+    const State state = std::exchange(from.Of<State>(), {});
+    if (to) to->Of<State>() = state;
+    return state;
+}
 void PassOnDungeons(Hero& from, Hero* to); // hands the dungeons that a master has opened to the next one
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});
 

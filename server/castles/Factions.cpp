@@ -18,7 +18,7 @@ namespace Server {
 namespace {
 constexpr int Jeongpa = static_cast<int>(PCPartisan_2914K::Jeongpa), Sapa = static_cast<int>(PCPartisan_2914K::Sapa);
 struct Faction {
-    int Side = 0; // Jeongpa or Sapa; 0 none
+    int Side = 0; // Jeongpa or Sapa; 0 none. Others see it by Looks::Faction
     std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
     int Contribution = 0;
     uint32_t Week = 0; // the week in which Contribution was earned

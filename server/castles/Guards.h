@@ -21,8 +21,8 @@ public:
         : server(gameServer), field(ground), owner(master), castle(number), levelOfFoes(levelOfPlayers) {}
 
     bool IsOwnerPlayed() const { return owner != nullptr; }
-    // The level to which the owner has raised a defender. If nobody plays the owner it changes from war to war, so that
-    // nobody knows the outcome.
+    // The level to which the owner has raised a defender. If nobody plays the owner it is 1 at strong points, and at
+    // the server's castle it changes from war to war, so that nobody knows the outcome.
     int LevelOf(Defender defender) const;
 
     // Gives everybody his strength: soldiers that of the players whom they fight, guards and buildings the levels to

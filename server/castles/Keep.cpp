@@ -1,7 +1,6 @@
 #include "server/castles/Keep.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleBattles.h"
-#include "server/Table.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -12,11 +11,10 @@ namespace {
 constexpr int Buildings = 3; // two towers and the keep
 constexpr int FirstTower = 976, Keep = FirstTower + Buildings - 1;
 constexpr Spot BeforeKeep{54, 52};
-constexpr int WholeKeep = 10'000;
 
 struct KeepFight {
     uint32_t Holder = 0; // the player's clan that holds the keep; 0: its invented lords do
-    std::array<int, Buildings> Lives{WholeKeep, WholeKeep, WholeKeep};
+    std::array<int, Buildings> Lives{WholeLife, WholeLife, WholeLife};
     std::array<uint32_t, Buildings> ReturnAt{}; // when each fallen building stands again; 0 while it stands
     uint32_t AssaultAt = 0;                     // when soldiers come next
     uint32_t FoughtUntil = 0;                   // the last second of the battle so far
@@ -94,9 +92,8 @@ void PassKeepTo(uint32_t clan, Field& field, KeepFight& fight) {
 void TakeFalls(const GameServer& server, Field& field, const List<Session*>& fighters, KeepFight& fight) {
     constexpr int PointsOfTower = 50, PointsOfKeep = 100;
     for (const Field::Fall& fall : field.TakeFallen(FirstTower, Keep)) {
-        const Table::Row* row = server.world.ClientTable("CastleNpcInfo").Find({{"npc", fall.Npc}});
-        const int pause = row ? row->Int("milliseconds until it comes again") / 1000 : 0;
-        fight.ReturnAt[static_cast<size_t>(fall.Npc - FirstTower)] = server.Clock() + static_cast<uint32_t>(pause);
+        fight.ReturnAt[static_cast<size_t>(fall.Npc - FirstTower)] =
+            server.Clock() + TimeToReturn(server.world, fall.Npc);
         const auto hero = server.accounts.Numbered(fall.By);
         const uint32_t clan = hero && hero->OwnClan ? hero->OwnClan->Unique : 0;
         if (clan != 0) fight.Points[clan] += fall.Npc == Keep ? PointsOfKeep : PointsOfTower;
@@ -122,8 +119,7 @@ void FollowBattle(GameServer& server, const BattleUnderWay& battle) {
     Assail(field, fight, now);
     TakeFalls(server, field, battle.Fighters, fight);
     const auto before = fight.Lives;
-    for (int i = 0; i < Buildings; ++i)
-        fight.Lives[static_cast<size_t>(i)] = field.PercentOf(FirstTower + i) * WholeKeep / 100;
+    for (int i = 0; i < Buildings; ++i) fight.Lives[static_cast<size_t>(i)] = HundredthsLeft(field, FirstTower + i);
     if (isNew || fight.Lives != before) TellLivesOfKeep(server, battle.Fighters);
 }
 const EachSecondForAll keeps([](GameServer& server) {
@@ -133,7 +129,7 @@ const EachSecondForAll keeps([](GameServer& server) {
 
 void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 4>& lives) {
     const auto& own = KeepOn(server, session.Channel).Lives;
-    for (int i = 0; i < lives.Count(); ++i) lives[i] = i < Buildings ? own[static_cast<size_t>(i)] : WholeKeep;
+    for (int i = 0; i < lives.Count(); ++i) lives[i] = i < Buildings ? own[static_cast<size_t>(i)] : WholeLife;
 }
 uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
     return KeepOn(server, session.Channel).ReturnAt.back();

@@ -10,7 +10,6 @@
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
-#include "server/dungeons/Places.h"
 
 namespace Server::Castles {
 
@@ -51,7 +50,7 @@ void FollowCapital(GameServer& server, Session& session) {
     ToldCapital& told = hero.Of<ToldCapital>();
     const enum_CastleState now = PhaseOfCapital(server, hero).State;
     const uint32_t start = CourseOf(server, hero, Capital).Start;
-    const bool isWaiting = now == enum_CastleState::WarWait && ArmySince(server, hero) != 0;
+    const bool isWaiting = now == enum_CastleState::WarWait; // for who takes no part the next battle is hours away
     const bool isNear = isWaiting && server.Clock() + CountDown >= start;
     if (isNear && std::exchange(told.CountedTo, start) != start)
         TellSiegeNews(session, SiegeNews::OfServersCastle,
@@ -99,15 +98,10 @@ void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& 
     case CastleAction::LeaveArmy: answer._i32Result = ChangeArmy(server, hero, ArmyApplication::Withdraw); break;
     case CastleAction::AskForVolunteers: break; // masters are asked in the newer window
     case CastleAction::Defend:
-    case CastleAction::Attack: {
-        const DungeonKind* place = Places::Find(server, Places::Battle, Capital, 1);
-        if (!CourseOf(server, hero, Capital).IsBattle || ArmySince(server, hero) == 0)
-            answer._i32Result = CastleAction::NoBattle;
-        else
-            answer._i32Result = Places::ReasonNotToEnter(server, session, place);
-        if (answer._i32Result == SUCCESS) return Places::EnterPlace(server, session, *place);
+    case CastleAction::Attack:
+        answer._i32Result = EnterBattle(server, session, Capital);
+        if (answer._i32Result == SUCCESS) return;
         break;
-    }
     default: answer._i32Result = CastleAction::NotHeld;
     }
     session.Send(answer);

@@ -117,6 +117,13 @@ MunpaSimpleInfo NamesOf(const Invented::Clan& clan) {
     names.iMarkIDX = NumberOfMark(MarkOfInvented(clan.Name));
     return names;
 }
+int PayDeclaration(Session& session, const Funds& paid) {
+    Clan& clan = *session.Playing->Self->OwnClan;
+    if (paid.Coins < CastleAction::LeastPaid) return CastleAction::TooLittlePaid;
+    if (!clan.Pay(paid)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    session.Send(clan.Treasury());
+    return SUCCESS;
+}
 void RankChallengers(SP_CastleChallengeInfo& list, int count) {
     auto& clans = list.m_CastleChallengeInfoList;
     const auto points = [&](int clan) { return ChallengePoints::Of(clans[clan], list.iCastleID).Sum(); };
@@ -178,15 +185,13 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || rubies < 0) return ENUM_ALL_ERROR_FAILED;
-    if (paid < CastleAction::LeastPaid) return CastleAction::TooLittlePaid;
-    if (!hero.OwnClan->Pay({paid, rubies})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (!hero.LeadsClan() || siege.DeclaredAt != 0) return ENUM_ALL_ERROR_FAILED;
+    if (const int reason = PayDeclaration(session, {paid, rubies})) return reason;
     siege.Paid = paid;
     siege.PaidRubies = rubies;
     siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
     siege.IsUndecided = !Invented::IsTrial; // where all is only tried out, friends have won the war for him
-    session.Send(hero.OwnClan->Treasury());
     AnnounceWar(server, session);
     return SUCCESS;
 }
@@ -211,7 +216,7 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
 }
 int Withdraw(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    const Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || !Wants(server, siege)) return ENUM_ALL_ERROR_FAILED;
     const std::optional<Funds> paid = CallOffWar(server, session);
     if (!paid) return ENUM_ALL_ERROR_FAILED; // the war has begun
@@ -221,7 +226,7 @@ int Withdraw(GameServer& server, Session& session) {
 }
 int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& hero = *session.Playing->Self;
-    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || !Holds(server, siege)) return ENUM_ALL_ERROR_FAILED;
     siege.Trade = CastleAction::TradeTax.In(request._i32Value3);
     siege.Region = CastleAction::RegionTax.In(request._i32Value3);

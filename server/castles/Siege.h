@@ -38,7 +38,9 @@ bool Wants(const GameServer& server, const Siege& siege); // whether the clan ha
 // The master of the player's clan. If no player leads it, this is the player himself, whose own Siege is empty.
 Hero& MasterOf(const GameServer& server, Hero& hero);
 const Siege& SiegeOf(const GameServer& server, Hero& hero); // that of the player's clan
-Funds PaidBack(Funds paid);                                 // what a clan gets back when it withdraws its declaration
+// Takes from a clan what its master pays for a declaration of war. Returns why that can't be done, or SUCCESS.
+int PayDeclaration(Session& session, const Funds& paid);
+Funds PaidBack(Funds paid); // what a clan gets back when it withdraws its declaration
 
 // --- When the castle is fought for
 // A war begins every half hour. Invented clans fight it, and players who are members of these. In the last minutes

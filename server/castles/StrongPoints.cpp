@@ -36,6 +36,7 @@ List<Claim> ClaimsOn(const GameServer& server, int channel) {
     List<Claim> claims;
     for (const auto& [clan, master] : LedClansOn(server, channel))
         if (StrongPointClaim& claim = master->Of<StrongPointClaim>(); claim.Castle != 0) claims.Add({clan, &claim});
+    claims.Sort([](const Claim& a, const Claim& b) { return a.What->DeclaredAt < b.What->DeclaredAt; });
     return claims;
 }
 Claim ClaimOf(const GameServer& server, const Hero& hero) {
@@ -48,12 +49,9 @@ Claim ClaimOf(const GameServer& server, const Hero& hero) {
     return {};
 }
 Claim BegunFor(const GameServer& server, int channel, int castle) {
-    Claim first;
     for (const Claim& claim : ClaimsOn(server, channel))
-        if (claim.What->Castle == castle && server.Clock() >= claim.What->Start() &&
-            (!first.What || claim.What->DeclaredAt < first.What->DeclaredAt))
-            first = claim;
-    return first;
+        if (claim.What->Castle == castle && server.Clock() >= claim.What->Start()) return claim;
+    return {};
 }
 void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
     Point& point = PointsOf(server)[{channel, castle}];
@@ -74,14 +72,13 @@ void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
 namespace {
 int Declare(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& hero = *session.Playing->Self;
-    const int64_t coins = request._i64Value1, rubies = request._i32Value2;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
-    if (claim.Castle != 0 || HeldBy(server, hero, request._i32CastleIndex) || rubies < 0) return ENUM_ALL_ERROR_FAILED;
-    if (coins < CastleAction::LeastPaid) return CastleAction::TooLittlePaid;
-    if (!hero.OwnClan->Pay({coins, rubies})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    claim = {request._i32CastleIndex, server.Clock(), coins, static_cast<int>(rubies)};
-    session.Send(hero.OwnClan->Treasury());
+    if (claim.Castle != 0 || HeldBy(server, hero, request._i32CastleIndex)) return ENUM_ALL_ERROR_FAILED;
+    const int64_t coins = request._i64Value1;
+    const int rubies = request._i32Value2;
+    if (const int reason = PayDeclaration(session, {coins, rubies})) return reason;
+    claim = {request._i32CastleIndex, server.Clock(), coins, rubies};
     return SUCCESS;
 }
 int Withdraw(GameServer& server, Session& session, int castle) {

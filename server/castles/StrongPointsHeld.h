@@ -59,7 +59,7 @@ struct Claim {
     std::shared_ptr<Clan> Of;
     StrongPointClaim* What = nullptr;
 };
-List<Claim> ClaimsOn(const GameServer& server, int channel);
+List<Claim> ClaimsOn(const GameServer& server, int channel); // the earliest declaration first
 // The declaration for which he fights: that of his own clan, or that of a clan that attacks his own. None for other
 // players.
 Claim ClaimOf(const GameServer& server, const Hero& hero);

@@ -10,7 +10,6 @@
 namespace Server::Castles {
 
 namespace {
-constexpr int Whole = 10'000;
 constexpr uint32_t EachBlow = 12;
 
 // How many percent of a tower's life each blow takes. The last server's tower falls first, so the second server wins if
@@ -20,7 +19,7 @@ int BlowAgainst(int team) {
 }
 
 struct TowerFight {
-    std::array<int, Servers> Lives{Whole, Whole, Whole};
+    std::array<int, Servers> Lives{WholeLife, WholeLife, WholeLife};
     uint32_t FoughtUntil = 0; // the last second of the battle so far
     uint32_t DecidedAt = 0;   // when the tower of the players' server has fallen, or both others; 0 before
     bool IsGuarded = false;   // the guards of a clan that holds the castle have come
@@ -128,7 +127,7 @@ void FollowTowers(GameServer& server, const BattleUnderWay& battle) {
     for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) TellFall(server, battle.Fighters, fall);
     const auto before = fight.Lives;
     for (int team = 0; team < Servers; ++team)
-        fight.Lives[static_cast<size_t>(team)] = field.PercentOf(OwnTower + team) * Whole / 100;
+        fight.Lives[static_cast<size_t>(team)] = HundredthsLeft(field, OwnTower + team);
     if (!fight.IsOpen()) fight.DecidedAt = now;
     if (isNew || fight.Lives != before) // clients still show the towers of the battle before
         for (Session* each : battle.Fighters) TellTowers(server, *each);
@@ -152,7 +151,7 @@ int WinnerNow(GameServer& server, const Session& session) {
     const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::IsTrial ? course.End() : now;
     for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
         for (int team = 0; team < Servers; ++team)
-            if (fight.IsStruck(team)) fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * Whole / 100;
+            if (fight.IsStruck(team)) fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * WholeLife / 100;
     for (int team = 0; team < Servers; ++team)
         if (fight.Stands(team)) return team;
     return Nobody;

@@ -1,6 +1,7 @@
 #include "server/field/MapKind.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
+#include "protocol/MapRules.h"
 #include "protocol/TileMeanings.h"
 
 namespace Server {
@@ -12,8 +13,7 @@ bool MapKind::IsWalkable(Spot at) const {
 }
 
 static int AreaOf(const MapKind& map, Spot at) {
-    constexpr int Column = 4; // how many areas lie above each other
-    return at.X / map.AreaSize * Column + at.Y / map.AreaSize;
+    return MapRules::InnerMapAt(at.X, at.Y, map.AreaSize);
 }
 bool MapKind::IsSafe(Spot at) const {
     return SafeAreas.contains(AreaOf(*this, at));

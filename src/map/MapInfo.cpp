@@ -3,6 +3,7 @@
 #include "engine/JsonFields.h"
 #include "engine/Numbers.h"
 #include "map/MapObject.h"
+#include "protocol/MapRules.h"
 
 // --- Reading. Enumerations are written by name; fields that are missing keep their default value
 
@@ -93,7 +94,7 @@ std::string InnerMapInfo::GetMapName(int iMapIndex, int iInnerIndex) const {
     return name == key && iInnerIndex != 0 ? GetMapName(iMapIndex, 0) : name;
 }
 bool MapInfo::CheckCanUsePotion() const {
-    return MapType != enum_MapType::TrainingCave && MapType != enum_MapType::BossArea;
+    return MapRules::AllowsPotions(MapType);
 }
 std::string MapInfo::GetWorldMapName() const {
     return GameMain::GetTranslationFile(fmt::format("UI.WORLDMAP.MAPNAME.{}", Index));
