@@ -107,8 +107,9 @@ SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds = 0, const std::st
 SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war);
 SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war);
 uint32_t SecondsUntil(const GameServer& server, uint32_t time); // 0 when the time is over
-// in percent, eight bits for each kind; the first has the lowest
-uint32_t LivesOf(const Field& field, std::span<const int> kinds);
+// In percent, eight bits for each kind; the first has the lowest. areUnhurt: all are told as whole, for times of peace,
+// when none of them stands on the map.
+uint32_t LivesOf(const Field& field, std::span<const int> kinds, bool areUnhurt = false);
 std::string NameOfClan(const GameServer& server, uint32_t unique); // also works for clans that nobody plays
 void TellCountdown(GameServer& server, Session& session, const CastleWar& war);
 // tells somebody in the castle what is left of the building beside him

@@ -17,6 +17,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/shops/MarketPages.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include <ctime>

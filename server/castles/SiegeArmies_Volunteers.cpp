@@ -68,7 +68,7 @@ uint32_t Volunteer::CalledAt() const {
 }
 bool Volunteer::HasEndedEarly() const {
     if (castle == OwnCastle) return HasWarEndedSince(server, hero.Channel, CalledAt());
-    return StrongPoints::HasEndedSince(server, hero.Channel, castle, CalledAt());
+    return StrongPoints::HasBegunAndEndedSince(server, hero.Channel, castle, CalledAt());
 }
 bool Volunteer::IsBattleOver() const {
     return !IsFree() && (server.Clock() >= When().End || HasEndedEarly());

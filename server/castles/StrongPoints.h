@@ -19,8 +19,8 @@ constexpr bool Has(int castle) {
 constexpr int Tower = SiegeRules::TowerOfPoint;
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
 uint32_t AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
-// whether a fight that began at that time or later has ended
-bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since);
+// whether a fight that began at that time or later is over
+bool HasBegunAndEndedSince(GameServer& server, int channel, int castle, uint32_t since);
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero); // the phase that clients show for all strong points together
 void Tell(GameServer& server, Session& session);          // tells who holds each, and what it brings
 void TellChallengers(GameServer& server, Session& session, int castle); // tells who wants it

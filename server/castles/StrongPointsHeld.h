@@ -79,12 +79,12 @@ struct PointFighter {
     int Bar = 0;       // what was left of the tower when he was last told, in percent
 };
 struct PointFight {
-    // both are clans; Soldiers: the invented one whose soldiers fight, 0 when there is none
-    uint32_t Attackers = 0, Soldiers = 0;
+    uint32_t Attackers = 0;         // a clan
+    uint32_t ClanOfSoldiers = 0;    // the invented clan whose soldiers fight, on either side; 0 when there is none
     uint32_t Start = 0, OverAt = 0; // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;
 
-    bool DoSoldiersAttack() const { return Soldiers != 0 && Soldiers == Attackers; } // false: they defend
+    bool DoSoldiersAttack() const { return ClanOfSoldiers != 0 && ClanOfSoldiers == Attackers; }
     bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < Start + Length; }
 };
 struct PointFights {

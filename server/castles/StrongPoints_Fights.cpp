@@ -46,7 +46,8 @@ static void Begin(Field& field, const CastleDefence& defence, const PointFight& 
     defence.Fortify();
     field.Raise(Tower, owner);
     for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
-    if (fight.Soldiers != 0) field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.Soldiers, BesideTower);
+    if (fight.ClanOfSoldiers != 0)
+        field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.ClanOfSoldiers, BesideTower);
     // the guards of an invented clan are its soldiers
     for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
     if (!defence.IsOwnerPlayed()) return;
@@ -162,7 +163,7 @@ static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t
         fight.Attackers = clan == owner ? AttackerOf(server, channel, castle) : clan;
     }
     const uint32_t foes = clan == owner ? fight.Attackers : owner;
-    fight.Soldiers = PlayedClan(server, foes) ? 0 : foes;
+    fight.ClanOfSoldiers = PlayedClan(server, foes) ? 0 : foes;
     return fight;
 }
 void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {

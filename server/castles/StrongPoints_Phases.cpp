@@ -39,7 +39,7 @@ static void EndDays(const GameServer& server, Point& point) { // counts attacks 
 
 // --- What is ahead
 
-bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since) {
+bool HasBegunAndEndedSince(GameServer& server, int channel, int castle, uint32_t since) {
     const PointFight& fight = FightFor(server, channel, castle);
     return fight.OverAt != 0 && fight.Start >= since;
 }
@@ -112,7 +112,8 @@ struct ToldPoints {
     bool IsCountedDown = false; // the start was counted down
     int CalledTo = 0;           // the strong point where he was told that he can fight
     struct Owner {
-        uint32_t Clan, Battles; // how many attacks it has withstood; each brings taxes
+        uint32_t Clan;
+        int Defences; // how many attacks it has withstood; clients show that, and most of them bring taxes
         bool operator==(const Owner&) const = default;
     };
     List<Owner> Owners; // of each strong point
@@ -153,8 +154,8 @@ static void TellOwners(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     List<ToldPoints::Owner> owners;
     for (const int castle : Both) {
-        const Point* held = HeldByPlayers(server, hero.Channel, castle);
-        owners.Add({OwnerOf(server, hero.Channel, castle).Clan, held ? held->Battles : 0});
+        const CastleOwner owner = OwnerOf(server, hero.Channel, castle);
+        owners.Add({owner.Clan, owner.Defences});
     }
     ToldPoints& told = hero.Of<ToldPoints>();
     if (told.Owners == owners) return;

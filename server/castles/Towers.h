@@ -4,6 +4,7 @@
 // stronger tower.
 #pragma once
 
+#include "game/rules/SiegeRules.h"
 #include "server/Feature.h"
 
 #include <array>
@@ -11,8 +12,8 @@
 namespace Server::Castles {
 
 constexpr int Servers = 3;
-// the three towers have the numbers from OwnTower on; the last to fell is the captain of the wall
-constexpr int OwnTower = 981, Wall = 984, LastToFell = 985; // NPCs
+// NPCs. The three towers have the numbers from OwnTower on. Behind the wall stands its captain, the last to fell.
+constexpr int OwnTower = 981, Wall = 984, LastToFell = SiegeRules::GateCaptain;
 constexpr int OwnServer = 0, Nobody = -1; // who has won: the other servers are 1 and 2, and after a draw it is Nobody
 
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent

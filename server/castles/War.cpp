@@ -309,8 +309,8 @@ uint32_t WarEndsAt(GameServer& server, int channel) {
     return war.IsOn() ? war.Start + WarLasts : 0;
 }
 bool IsWarFought(GameServer& server, int channel) {
-    const uint32_t end = WarEndsAt(server, channel);
-    return end != 0 && end <= server.Clock() + WarLasts;
+    const CastleWar& war = server.Of<Wars>().On[channel];
+    return war.IsOn() && war.Start <= server.Clock();
 }
 
 } // namespace Server

@@ -17,10 +17,10 @@
 
 namespace Server {
 
-// The part that somebody has in the war, numbered as clients do, until he leaves the castle's map.
+// The part that somebody has in the war, until he leaves the castle's map.
 struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a war isn't saved either
-    enum { Watches, Attacks, Defends };
+    enum { Watches = SiegeRules::NoSide, Attacks = SiegeRules::Attackers, Defends = SiegeRules::Defenders };
     int Side = Watches;
     uint32_t Clan = 0;          // the clan for which he fights
     uint32_t RisesAt = 0;       // when a fallen attacker can come back to life at a place of his choice

@@ -72,6 +72,7 @@ static Spot EntranceOf(bool attacks, int place) {
     // The first one is for players who can't choose.
     static constexpr std::array ofAttackers{Entrance{CampOfAttackers, {17, 61}},
                                             Entrance{CampOfAttackers + 1, {61, 17}}};
+    // BeforeGate and the numbers after it follow the order of OuterGates.
     static constexpr std::array ofDefenders{
         Entrance{YardOfDefenders, {69, 61}},      Entrance{WhereNeeded, {36, 61}},
         Entrance{CourtOfDefenders, {50, 50}},     Entrance{CourtOfDefenders + 1, {73, 50}},

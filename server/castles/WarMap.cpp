@@ -40,14 +40,10 @@ int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
     return isFree ? StrongPoints::FightNow(server, hero) : 0;
 }
 void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPeace) {
-    constexpr uint32_t Unhurt = 100; // percent
-    constexpr size_t Byte = 8;       // each life has eight bits
-    const auto lifeOf = [&](int npc) { return isPeace ? Unhurt : static_cast<uint32_t>(field.PercentOf(npc)); };
+    // the record has no room for the north gate
     constexpr std::array Gates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::InnerGate};
-    for (size_t i = 0; i < Gates.size(); ++i)
-        answer.ui32CastleGate |= lifeOf(Gates[i]) << (answer.FirstGate + Byte * i);
-    const auto& objects = SiegeRules::ListedObjects;
-    for (size_t i = 0; i < objects.size(); ++i) answer.ui32CastleSinmul |= lifeOf(objects[i]) << Byte * i;
+    answer.ui32CastleGate |= LivesOf(field, Gates, isPeace) << answer.FirstGate;
+    answer.ui32CastleSinmul = LivesOf(field, SiegeRules::ListedObjects, isPeace);
 }
 // Seconds until a fallen attacker can come back to life. He can choose the place.
 uint32_t SecondsToRise(const GameServer& server, Hero& hero) {

@@ -15,7 +15,7 @@ namespace Server {
 using SiegeRules::SignBoard, SiegeRules::InnerGate;
 
 namespace {
-constexpr uint32_t Eve = 5; // the last seconds before the war, which have an icon of their own
+constexpr uint32_t SecondsOfEve = 5; // the last ones before the war, which have an icon of their own
 
 // What the client shows of the war.
 struct ToldWar {
@@ -51,9 +51,10 @@ SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds, const std::string
 uint32_t SecondsUntil(const GameServer& server, uint32_t time) {
     return time - std::min(time, server.Clock());
 }
-uint32_t LivesOf(const Field& field, std::span<const int> kinds) {
+uint32_t LivesOf(const Field& field, std::span<const int> kinds, bool areUnhurt) {
     uint32_t word = 0;
-    for (size_t i = 0; i < kinds.size(); ++i) word |= static_cast<uint32_t>(field.PercentOf(kinds[i])) << (8 * i);
+    for (size_t i = 0; i < kinds.size(); ++i)
+        word |= static_cast<uint32_t>(areUnhurt ? 100 : field.PercentOf(kinds[i])) << (8 * i);
     return word;
 }
 SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war) {
@@ -159,7 +160,7 @@ struct FightIcon {
 };
 FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar& part) {
     const uint32_t left = SecondsUntil(server, part.Start);
-    if (left > 0) return {left > Eve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
+    if (left > 0) return {left > SecondsOfEve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
     const bool mayFight = part.As == PartInWar::Fights || part.As == PartInWar::MayVolunteer;
     if (mayFight && war.HasBegun())
         return {Siege_State::Ing, part.Start, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)};
@@ -178,7 +179,7 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
     constexpr uint32_t OtherNews = 20; // seconds to wait after the announcement, since much else happens at round times
     Hero& hero = *session.Playing->Self;
     const uint32_t left = SecondsUntil(server, war.Start);
-    if (hero.LeadsClan() || left <= Eve || left + OtherNews >= NoticeOfWar()) return;
+    if (hero.LeadsClan() || left <= SecondsOfEve || left + OtherNews >= NoticeOfWar()) return;
     ToldWar& told = hero.Of<ToldWar>();
     if (told.IsCalledTo(war.Start)) return;
     told.CalledTo = war.Start;

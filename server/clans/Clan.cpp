@@ -6,7 +6,6 @@
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/Hero.h"
-#include "server/Invented.h"
 #include "server/Player.h"
 #include "server/Session.h"
 #include "server/Table.h"
@@ -72,18 +71,18 @@ int Clan::AttendanceOfYesterday() const {
 }
 void Clan::ForgetYesterday(uint32_t today) {
     if (today == Today) return;
+    const bool isNewWeek = Days::WeekOf(today) != Days::WeekOf(Today);
     for (Member& member : Members) {
         member.HasAttended = false;
         member.Donations = 0;
-        if (Days::WeekOf(today) != Days::WeekOf(Today)) member.GivenThisWeek = 0;
+        if (isNewWeek) member.GivenThisWeek = 0;
     }
-    if (Days::WeekOf(today) != Days::WeekOf(Today)) Raids.PointsBefore = std::exchange(Raids.Points, {});
+    if (isNewWeek) Raids.PointsBefore = std::exchange(Raids.Points, {});
     BidsBefore = std::exchange(Bids, {});
     if (today != Today + 1) BidsBefore.clear(); // nobody came yesterday, so these auctions are long over
     Done = {};
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(today); });
     Raids.Dungeons.clear();
-    if (!Invented::IsTrial) WelcomeGuest();
     Today = today;
 }
 bool Clan::Pay(const Funds& price) {

@@ -16,8 +16,8 @@ namespace {
 constexpr int HighestLevel = Limits::ArmoryLevels;
 using namespace ClanRefusal;
 
-const Table::Row& RowOf(GameServer& server, int armory, int level) {
-    return *server.world.ClientTable("GuildArmory").Find({{"armory", armory}, {"level", level}});
+const Table::Row& RowOf(const World& world, int armory, int level) { // level 0: what opening it costs
+    return *world.ClientTable("GuildArmory").Find({{"armory", armory}, {"level", level}});
 }
 Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
     return clan && armory < clan->Armories.size() ? &clan->Armories[armory] : nullptr;
@@ -32,10 +32,10 @@ bool PayFor(const Table::Row& armory, Clan& clan, Player& master) {
 uint32_t Open(GameServer& server, Player& player, uint32_t index) {
     const Hero& hero = *player.Self;
     Clan::Armory* armory = Find(hero.OwnClan, index);
-    if (!armory || armory->IsOpen || hero.OwnClan->Master().Unique != hero.Unique) return ENUM_ALL_ERROR_FAILED;
+    if (!armory || armory->IsOpen || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
     const bool isNext = index == 0 || hero.OwnClan->Armories[index - 1].IsOpen;
     if (!isNext) return ENUM_ALL_ERROR_FAILED;
-    if (!PayFor(RowOf(server, static_cast<int>(index), 0), *hero.OwnClan, player)) return NotEnoughGoods;
+    if (!PayFor(RowOf(server.world, static_cast<int>(index), 0), *hero.OwnClan, player)) return NotEnoughGoods;
     armory->IsOpen = true;
     armory->Level = 1;
     return SUCCESS;
@@ -58,8 +58,8 @@ void TellArmories(GameServer& server, Session& session, const CP_GUILD_ARMORY& r
 
 // --- Gifts
 
-void Rise(GameServer& server, int index, Clan::Armory& armory) {
-    while (armory.Level < HighestLevel && armory.Points >= RowOf(server, index, armory.Level + 1).Int("needed points"))
+void Rise(const World& world, int index, Clan::Armory& armory) {
+    while (armory.Level < HighestLevel && armory.Points >= RowOf(world, index, armory.Level + 1).Int("needed points"))
         ++armory.Level;
 }
 struct Gifts {
@@ -103,7 +103,7 @@ void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIS
     for (const uint64_t unique : gifts.Things) HandIn(*session.Playing, unique, hero.Find(unique)->Count);
     armory->Points += gifts.Points;
     armory->Given[hero.Unique] += gifts.Points;
-    Rise(server, static_cast<int>(request._ui32ArmoryIndex), *armory);
+    Rise(server.world, static_cast<int>(request._ui32ArmoryIndex), *armory);
     answer._ui32AddPoint = static_cast<uint32_t>(gifts.Points);
     session.Send(answer);
 }
@@ -124,11 +124,10 @@ void TellGivers(GameServer&, Session& session, const CP_GUILD_ARMORY_SCORE&) {
 
 Hero::Gain StatsOf(const World& world, const Clan& clan) {
     Hero::Gain gain;
-    for (size_t i = 0; i < clan.Armories.size(); ++i)
-        for (const Table::Row& row : world.ClientTable("GuildArmory").Rows())
-            if (clan.Armories[i].IsOpen && row.Int("armory") == static_cast<int>(i) &&
-                row.Int("level") == clan.Armories[i].Level)
-                gain.Add(row, "stat1", 3);
+    for (int index = 0; const Clan::Armory& armory : clan.Armories) {
+        if (armory.IsOpen) gain.Add(RowOf(world, index, armory.Level), "stat1", 3);
+        ++index;
+    }
     return gain;
 }
 const EachSecond countingOfClanArmory([](GameServer& server, Session& session) {

@@ -19,7 +19,7 @@ namespace {
 struct Donation {
     bool InRubies = false; // whether its price is in rubies, not in coins
     int Exp = 0;           // for the clan
-    int Coins = 0;         // items that the giver gets, for the clan's shop
+    int Tokens = 0;        // items that the giver gets, for the clan's shop
     int Credit = 0;        // contribution of the giver
     int Price = 0;
 };
@@ -31,10 +31,14 @@ List<Donation> DonationsIn(const World& world) {
         for (const std::string& gift : Split(row.Text("value"), "|")) {
             const List<std::string> parts = Split(gift, "/");
             const auto number = [&](int place) { return ParseNumberOr(parts[place], 0); };
-            kinds.Add({number(0) == 1, number(1), number(2), number(3), number(4)});
+            kinds.Add({.InRubies = number(0) == 1,
+                       .Exp = number(1),
+                       .Tokens = number(2),
+                       .Credit = number(3),
+                       .Price = number(4)});
         }
     }
-    kinds.Add({.InRubies = true, .Exp = 1500, .Coins = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
+    kinds.Add({.InRubies = true, .Exp = 1500, .Tokens = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
     return kinds;
 }
 } // namespace
@@ -61,7 +65,7 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     const Currency goods = given.InRubies ? Currency::Rubies : Currency::Coins;
     const int price = given.Price * count;
     if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
-    if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), given.Coins * count))
+    if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), given.Tokens * count))
         return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     Pay(*session.Playing, goods, price);
     clan.Give(given.InRubies, price);
@@ -86,10 +90,8 @@ void TellGifts(Session& session) {
     session.Send(given);
 }
 static void TellContributions(GameServer&, Session& session, const CP_MUNPACONTRIBUTE&) {
-    SP_MUNPACONTRIBUTE answer;
-    if (const auto& clan = session.Playing->Self->OwnClan)
-        answer._ui64MunpaContribute = static_cast<uint32_t>(clan->GivenThisWeek());
-    session.Send(answer);
+    if (!session.Playing->Self->OwnClan) return session.Send(SP_MUNPACONTRIBUTE());
+    TellGifts(session);
 }
 static const Answers<TellContributions> contributions(Stage::Playing);
 

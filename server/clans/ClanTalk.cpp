@@ -37,7 +37,7 @@ void Say(const GameServer& server, Session& session, const ClanWords::Line& line
     Hero& hero = *session.Playing->Self;
     Clan::Member* mate = hero.OwnClan ? hero.OwnClan->Find(line.By) : nullptr;
     if (!mate) return; // this member has left the clan
-    mate->LeftAt = 0;  // he comes into the game to say it
+    mate->LeftAt = 0;  // he comes into the game to say it, and stays
     SP_Chat said;
     said.uDetail = static_cast<uint32_t>(enum_ChatType::Guild);
     said.uTime = server.Clock();

@@ -28,9 +28,12 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
     return mark;
 }
 
+// invented people have numbers from this one on; characters of players count from 1
+constexpr uint32_t InventedPeople = 900'000'000;
+
 // Invented people who want to join clans of players, one after the other.
 struct Guests {
-    static constexpr uint32_t First = 900'000'101;
+    static constexpr uint32_t First = InventedPeople + 101;
     Clan::Applicant Galaxy{First, "은하수", ClassOf::Archer, Woman, 34, "꾸준히 하겠습니다"},
         DarkCloud{First + 1, "먹구름", ClassOf::Monk, Man, 61, "토벌 좋아합니다"},
         Plum{First + 10, "매화", ClassOf::Magician, Woman, 45, "매일 출석할게요"},
@@ -54,8 +57,6 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
     constexpr int Elder = static_cast<int>(MunpaMemberClass::Elder);
     constexpr int Village = 101;
-    // invented people have numbers from this one on; characters of players count from 1
-    constexpr uint32_t Others = 900'000'000;
     const auto make = [now](Clan clan) {
         clan.Today = Days::OfClans(now);
         return std::make_shared<Clan>(std::move(clan));
@@ -70,7 +71,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Exp = 5200,
               .Rubies = 1250,
               .Coins = 384000,
-              .Members = {{.Unique = Others + 1,
+              .Members = {{.Unique = InventedPeople + 1,
                            .Name = "백운",
                            .Job = ClassOf::Gunner,
                            .Rank = MasterRank,
@@ -78,7 +79,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
                            .GivenThisWeek = 140,
                            .Map = Village,
                            .HasAttended = true},
-                          {.Unique = Others + 2,
+                          {.Unique = InventedPeople + 2,
                            .Name = "청풍",
                            .Job = ClassOf::Swordsman,
                            .Gender = Woman,
@@ -87,14 +88,14 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
                            .GivenThisWeek = 90,
                            .Map = Village,
                            .HasAttended = true},
-                          {.Unique = Others + 3,
+                          {.Unique = InventedPeople + 3,
                            .Name = "철산",
                            .Job = ClassOf::Monk,
                            .Rank = Elder,
                            .Given = 900,
                            .LeftAt = now - 5 * Hour,
                            .HasAttended = true},
-                          {.Unique = Others + 4,
+                          {.Unique = InventedPeople + 4,
                            .Name = "달래",
                            .Job = ClassOf::Doctor,
                            .Gender = Woman,
@@ -108,7 +109,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Joining = ClanJoining::ByApplication,
               .Level = 2,
               .Exp = 2100,
-              .Members = {{.Unique = Others + 11,
+              .Members = {{.Unique = InventedPeople + 11,
                            .Name = "설화",
                            .Job = ClassOf::Magician,
                            .Gender = Woman,
@@ -116,20 +117,20 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
                            .Given = 700,
                            .GivenThisWeek = 10,
                            .LeftAt = now - Hour},
-                          {.Unique = Others + 12,
+                          {.Unique = InventedPeople + 12,
                            .Name = "적송",
                            .Job = ClassOf::Monk,
                            .Rank = ViceMaster,
                            .Given = 540,
                            .GivenThisWeek = 10,
                            .LeftAt = now - 2 * Hour},
-                          {.Unique = Others + 13,
+                          {.Unique = InventedPeople + 13,
                            .Name = "새벽별",
                            .Job = ClassOf::Doctor,
                            .Gender = Woman,
                            .Given = 210,
                            .LeftAt = now - Day},
-                          {.Unique = Others + 14,
+                          {.Unique = InventedPeople + 14,
                            .Name = "무진",
                            .Job = ClassOf::Fighter,
                            .Given = 150,
@@ -140,24 +141,24 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Mark = MarkOfInvented(Invented::Tortoises),
               .Joining = ClanJoining::Nobody,
               .Exp = 400,
-              .Members = {{.Unique = Others + 21,
+              .Members = {{.Unique = InventedPeople + 21,
                            .Name = "무영",
                            .Job = ClassOf::Swordsman,
                            .Rank = MasterRank,
                            .Given = 300,
                            .LeftAt = now - 2 * Day},
-                          {.Unique = Others + 22,
+                          {.Unique = InventedPeople + 22,
                            .Name = "월향",
                            .Job = ClassOf::Archer,
                            .Gender = Woman,
                            .Given = 60,
                            .LeftAt = now - 3 * Day},
-                          {.Unique = Others + 23,
+                          {.Unique = InventedPeople + 23,
                            .Name = "백호랑이",
                            .Job = ClassOf::Magician,
                            .Given = 30,
                            .LeftAt = now - 3 * Day},
-                          {.Unique = Others + 24,
+                          {.Unique = InventedPeople + 24,
                            .Name = "가람",
                            .Job = ClassOf::Monk,
                            .Given = 10,
@@ -187,9 +188,9 @@ void Clan::FillForTrying(uint32_t now) {
                  .Job = guests.PineWind.Job,
                  .Given = 310,
                  .LeftAt = now - Day});
-    Note(ClanEvent::Joined, now, "매화");
-    Note(ClanEvent::Joined, now, "솔바람");
-    Note(ClanEvent::CoinsGiven, now, "매화", 50'000);
+    Note(ClanEvent::Joined, now, guests.Plum.Name);
+    Note(ClanEvent::Joined, now, guests.PineWind.Name);
+    Note(ClanEvent::CoinsGiven, now, guests.Plum.Name, 50'000);
     struct Duel {
         const Applicant& Member;
         const char* Enemy;
@@ -208,7 +209,7 @@ void Clan::FillForTrying(uint32_t now) {
         fight.strEnemyName = duel.Enemy;
         fight.i32EnemyJob = duel.EnemyJob;
         fight.strEnemyMunpaName = duel.EnemyClan;
-        fight.i32EnemyMunpaSYMBOL = MarkOfInvented(Invented::Tigers);
+        fight.i32EnemyMunpaSYMBOL = MarkOfInvented(duel.EnemyClan);
         fight.i32Type = duel.IsLost ? fight.HasDied : fight.HasWon;
         fight.ui32TimeStamp = now;
         Fights.Add(fight);
@@ -216,8 +217,6 @@ void Clan::FillForTrying(uint32_t now) {
 }
 void Clan::WelcomeGuest() {
     const Guests guests;
-    constexpr uint32_t LastInvented = 3; // clans up to this number are invented
-    if (Unique <= LastInvented) return;
     for (const Applicant* guest : {&guests.Galaxy, &guests.DarkCloud, &guests.Plum, &guests.PineWind, &guests.Kite})
         if (!Find(guest->Unique) && !HasApplied(guest->Unique)) return Applicants.Add(*guest);
 }

@@ -91,17 +91,14 @@ int RankOf(const Hero& hero) {
     return hero.OwnClan ? 1 : 0;
 }
 constexpr int BestScore = 31'000, BetweenRanks = 3'000, Contenders = 500;
-int GradeOf(int score) { // worked out as the client's window explains it
-    constexpr int Lowest = 10, Step = 3'000;
-    return std::max(Lowest - score / Step, 1);
-}
+constexpr int BestGrade = 1; // the client's window explains from which score on a clan has it
 void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
     SP_WORLDBANGPA_OPEN answer;
     const bool takesPart = RankOf(*session.Playing->Self) != 0;
     answer._i32Score = takesPart ? BestScore : 0;
     answer._i32Ranking = RankOf(*session.Playing->Self);
     answer._i32AllRank_Player = Contenders;
-    answer._i32GradeID = takesPart ? GradeOf(answer._i32Score) : 0;
+    answer._i32GradeID = takesPart ? BestGrade : 0;
     const uint32_t returnsAt = session.Playing->Self->Of<ToldBoss>().ReturnsAt;
     answer._ui32BossAppear_TimeStamp = returnsAt > server.Clock() ? returnsAt - server.Clock() : 0;
     const auto [usual, charged] = Places::TimeInWar(server, *session.Playing->Self);
@@ -209,7 +206,7 @@ void FollowBoss(GameServer& server, Session& session) {
     const NpcKind& boss = BossOf(server.world, hero);
     TellLifeOfBoss(server, session, boss);
     ToldBoss& told = hero.Of<ToldBoss>();
-    const bool hasSlainIt = told.Kills != hero.Dungeon.Kills;
+    const bool hasSlainIt = told.Kills != hero.Dungeon.Kills; // nobody else lives there
     told.Kills = hero.Dungeon.Kills;
     if (hasSlainIt) {
         TellFallOfBoss(server, session, boss);

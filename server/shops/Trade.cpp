@@ -7,7 +7,6 @@
 #include "protocol/enums/MarketActions.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
-#include "server/castles/Taxes.h"
 #include "server/shops/Market.h"
 #include "server/shops/MarketPages.h"
 #include "server/social/Switches.h"

@@ -708,12 +708,12 @@ struct SP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEO
 
 struct CP_MUNPA_RAID_DUNGEON_INFO
     : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_INFO, PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
-    int _i3RaidIndex = 0; // the number of the clan's dungeon
+    int _i3RaidIndex = 0; // the raid whose dungeon is meant
 };
 
 struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
     int _i32Result = 0;
-    int _i3RaidIndex = 0;
+    int _i3RaidIndex = 0;             // the number of that dungeon, by which it is opened and entered
     int _i32OpenCount = 0;            // how often the dungeon can still be opened
     int _i32ButtonType = 0;           // a ClanRaidState
     uint32_t _ui32DungeonTimeSec = 0; // how many seconds the dungeon lasts

@@ -258,10 +258,10 @@ void ClanRequests::Bangpa_BossRaid_Exit() {
     BangPa_BossProcess_Request(Game().dungeonCurID, ToInt(RaidProcess_Type::Exit));
 }
 
-void ClanRequests::GetMunpaDungeon(int dungeonIdx) {
+void ClanRequests::GetMunpaDungeon(int raid) {
     CP_MUNPA_RAID_DUNGEON_INFO packet;
-    packet._i3RaidIndex = dungeonIdx;
-    Requests::Send(packet, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
+    packet._i3RaidIndex = raid;
+    Requests::Send(packet, "CM_MUNPA_RAID_DUNGEON_INFO : {}", raid);
 }
 
 void ClanRequests::MunpaDungeonOpen(int index) {

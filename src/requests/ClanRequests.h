@@ -58,7 +58,7 @@ public:
     // The same for the raid that the clan has called, so the difficulty isn't needed.
     void BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type);
     void Bangpa_BossRaid_Exit();
-    void GetMunpaDungeon(int dungeonIdx); // asks whether the dungeon can be opened or entered
+    void GetMunpaDungeon(int raid); // asks whether the dungeon of that raid can be opened or entered
     void MunpaDungeonOpen(int index);
     void MunpaDungeonEnter(int index);
     void GetMunpaRanking(int index);

@@ -9,8 +9,8 @@
 constexpr bool AnswersApplicants(MunpaMemberClass rank) {
     return rank != MunpaMemberClass::Member;
 }
-// Whether a member helps to lead the clan: he speaks for it, and chooses its allies and enemies. Everything else is up
-// to the master.
+// Whether a member helps to lead the clan: he writes its texts, says how others can join, promotes and expels members,
+// rents buffs, and chooses allies and enemies. Everything else is up to the master.
 constexpr bool HelpsToLead(MunpaMemberClass rank) {
     return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
 }

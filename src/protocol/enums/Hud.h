@@ -61,10 +61,11 @@ enum class Siege_State : int32_t {
     CastleGate_AllBroken = 105,
     Castle_FreeForAll = 106,
     Castle_FreeForAll_NoMsg = 107,
-    CastleTower_Broken = 200,
-    CastleDefence_Win = 201,
+    // How it has ended, with the name of the clan that has the castle now.
+    CastleTower_Broken = 200, // for those who have taken it
+    CastleDefence_Win = 201,  // its owner has kept it
     CastleDraw = 202,
-    CastleStolen = 203
+    CastleStolen = 203 // for those who have lost, on either side, and for others when it has a new owner
 };
 
 // Whether the player belongs to a party.
