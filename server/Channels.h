@@ -1,21 +1,22 @@
 // The servers that players choose from in the server list. Players on different servers don't meet.
 #pragma once
 
+#include "protocol/enums/LoginAnswers.h"
+
 namespace Server {
 
 struct Channel {
     int Index = 0; // its number, which the client's tables use, too
     const char *World = "", *Name = "";
-    enum { Usual, Busy, Full, Closed };
-    int State = Usual;
+    int State = ServerState::Free;
     bool IsNew = false;
     bool IsBoosting = false; // characters grow faster there; some goods, waves and rewards differ from other servers
 };
 inline constexpr Channel Channels[] = {
     {.Index = 11, .World = "백두", .Name = "백두1"},
-    {.Index = 12, .World = "백두", .Name = "백두2", .State = Channel::Busy},
+    {.Index = 12, .World = "백두", .Name = "백두2", .State = ServerState::Busy},
     {.Index = 21, .World = "한라", .Name = "한라1", .IsNew = true, .IsBoosting = true},
-    {.Index = 22, .World = "한라", .Name = "한라2", .State = Channel::Closed},
+    {.Index = 22, .World = "한라", .Name = "한라2", .State = ServerState::Closed},
 };
 inline const Channel* FindChannel(int index) { // null for a number that isn't in the list
     for (const Channel& channel : Channels)

@@ -1,38 +1,31 @@
 #include "server/Faults.h"
 
+#include "server/Fields.h"
+
 namespace Server {
 
-static constexpr std::pair<std::string_view, int Faults::*> switches[] = {
-    {"version", &Faults::Version},
-    {"newer", &Faults::Newer},
-    {"review", &Faults::Review},
-    {"sign", &Faults::Sign},
-    {"sms", &Faults::Sms},
-    {"certify", &Faults::Certify},
-    {"upload", &Faults::Upload},
-    {"login", &Faults::Login},
-    {"token", &Faults::Token},
-    {"choice", &Faults::Choice},
-    {"queue", &Faults::Queue},
-    {"creatable", &Faults::Creatable},
-    {"create", &Faults::Create},
-    {"cut-bytes", &Faults::CutBytes},
-    {"cut-messages", &Faults::CutMessages},
-    {"cut-inside", &Faults::CutInside},
-    {"cut-on", &Faults::CutOn},
-    {"garbage-messages", &Faults::GarbageMessages},
-    {"delay-ms", &Faults::DelayMs},
-};
-
-int* Faults::Find(std::string_view name) {
-    for (const auto& [known, value] : switches)
-        if (known == name) return &(this->*value);
-    return nullptr;
+// How the command line spells the name of a field: cut-bytes for CutBytes.
+static std::string OptionOf(std::string_view field) {
+    std::string option;
+    for (const unsigned char letter : field) {
+        if (std::isupper(letter) && !option.empty()) option += '-';
+        option += static_cast<char>(std::tolower(letter));
+    }
+    return option;
 }
 
-std::vector<std::string_view> Faults::Names() {
-    std::vector<std::string_view> names;
-    for (const auto& [name, value] : switches) names.push_back(name);
+int* Faults::Find(std::string_view name) {
+    int* found = nullptr;
+    Fields::Each(*this, [&](std::string_view field, int& value) {
+        if (OptionOf(field) == name) found = &value;
+    });
+    return found;
+}
+
+std::vector<std::string> Faults::Names() {
+    std::vector<std::string> names;
+    Faults all;
+    Fields::Each(all, [&](std::string_view field, int&) { names.push_back(OptionOf(field)); });
     return names;
 }
 

@@ -2,6 +2,9 @@
 // --trying takes these back, and players earn them as they play. Each feature says how to take back its own:
 //
 //     static const ForTrying tablets([](Hero& hero) { hero.Of<Tablets>().Held.clear(); });
+//
+// How rich clans and castles are, and how soon sieges begin, is a switch of its own: Invented::IsTrial. The option sets
+// both. Tests begin with the things of characters, but with usual clans and castles.
 #pragma once
 
 #include "server/Called.h"

@@ -139,7 +139,7 @@ void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request)
     const Channel* channel = FindChannel(request.channelSelect);
     if (!channel)
         answer.iResult = ServerAnswer::Failed;
-    else if (channel->State == Channel::Closed)
+    else if (channel->State == ServerState::Closed)
         answer.iResult = ServerAnswer::Closed;
     session.Send(answer);
     if (answer.iResult != ServerAnswer::Chosen) return;

@@ -6,6 +6,7 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Items.h"
+#include "server/field/Blow.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 
@@ -214,7 +215,6 @@ HeroStats Hero::Stats(const World& world) const {
 BalanceInfo Hero::Balance(const World& world) const {
     const HeroStats stats = Stats(world);
     const size_t attackKind = AttackKindOf(world, Job);
-    constexpr int FirstCritical = 10; // percent, before anything adds to it
     BalanceInfo balance;
     balance._i64PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS64::HP)] = stats.MaxHp;
     balance._i64PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS64::MP)] = stats.MaxMp;
@@ -230,7 +230,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
     part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = BaseLoad;
-    part(BALANCE_POWER_PARTS32::CRITICAL_PER) = FirstCritical;
+    part(BALANCE_POWER_PARTS32::CRITICAL_PER) = Blow::UsualCriticals;
     const Bonuses bonuses(*this, world);
     for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);

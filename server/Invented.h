@@ -35,15 +35,17 @@ inline constexpr const Clan &TortoiseClan = Clans[0], &TigerClan = Clans[1], &Bi
                             &DragonClan = Clans[3];
 // the first owners of both castles
 inline constexpr const Clan &OwnerOfCastle = DragonClan, &OwnerOfCapital = TortoiseClan;
-constexpr int Attackers = 3; // how many of them want the server's castle: all but its owner
+// how many of them want the server's castle: all but its owner, who therefore comes last among them
+constexpr int Attackers = static_cast<int>(std::size(Clans)) - 1;
+static_assert(&OwnerOfCastle == &Clans[Attackers]);
 // People of other servers, and a clan of each of those servers.
 inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철심", "백랑", "소하",   "청학",
                                                   "은하랑", "천둥벌", "매향", "무흔", "하늬비", "솔바람"};
 inline constexpr const char* ClansElsewhere[] = {"금강회", "천마단", "해동문", "무학당"};
 
-// With this on, all of the game can be tried at once: new clans are grown and rich, castles and stations have brought
+// With this on, clans and castles can be tried at once: new clans are grown and rich, castles and stations have brought
 // plenty, and a siege begins seconds after its declaration. The server's option --trying sets it together with
-// ForTrying::IsGiven.
+// ForTrying::IsGiven, which stands for what new characters have.
 inline bool IsTrial = false;
 
 // The taxes that a castle has already brought when the server starts.

@@ -17,7 +17,7 @@ struct Options {
     std::string Packs;    // folder of content packs; empty: none are served
     std::string Accounts; // file that keeps accounts and characters; empty: they are lost when the server ends
     std::set<std::string> Operators; // accounts whose orders the game server obeys
-    bool IsTrial = false;            // all of the game can be tried at once: see Invented::IsTrial
+    bool IsTrial = false;            // clans and castles can be tried at once: see Invented::IsTrial
     int GamePort = 0, WebPort = 0;   // 0: any free port
     // The world's time follows one of two clocks: that of this machine, or, when Date or Present is set, that of a
     // client, as its pings tell it. Client and world then begin at the same moment and go on together, however fast the

@@ -216,15 +216,16 @@ bool CountsInLevel(const Hero& hero, const World& world, int64_t exp) {
     constexpr int64_t Parts = 10'000;
     return exp > 0 && exp >= world.ExpNeeded(hero.Level) / Parts;
 }
-int64_t LoseExp(Player& player, const World& world, uint32_t now) {
-    constexpr int PartOfLevel = 20, MostKept = 5;
+int64_t LoseExp(Player& player, const World& world) {
+    constexpr int PartOfLevel = 20; // a twentieth
     constexpr uint32_t KeptFor = Days::Day;
+    const uint32_t now = player.Clock();
     Hero& hero = *player.Self;
     const int64_t lost = std::min(hero.Exp, world.ExpNeeded(hero.Level) / PartOfLevel);
     if (!CountsInLevel(hero, world, lost)) return 0;
     hero.Exp -= lost;
     hero.Losses.RemoveAll([&](const Loss& loss) { return loss.EndsAt <= now; });
-    if (hero.Losses.Count() == MostKept) hero.Losses.RemoveAt(0);
+    if (hero.Losses.Count() >= SP_RestoreInfo::MostOfEach) hero.Losses.RemoveAt(0); // the client can't list more
     hero.Losses.Add({hero.Losses.Empty() ? 1 : hero.Losses.Last().Id + 1, lost, now + KeptFor});
     SP_Exp left;
     left.iCurExp = hero.Exp;

@@ -84,7 +84,8 @@ void RaiseTo(Player& player, int level, const World& world); // at once, through
 // Whether so much experience is at least 0.01% of the character's level. Less can neither be lost nor bought back.
 bool CountsInLevel(const Hero& hero, const World& world, int64_t exp);
 // Takes the experience that a death costs, and returns how much that was. It can be bought back for a while.
-int64_t LoseExp(Player& player, const World& world, uint32_t now);
+int64_t LoseExp(Player& player, const World& world);
+// The next ones stand in growth/: in Training.cpp, Skills.cpp and StatPoints.cpp.
 void GiveTraining(Player& player, int exp); // experience for training his skills
 void TellTraining(Player& player);          // how much of that he has
 void LearnSkill(Player& player, const World& world, int skill);

@@ -1,5 +1,7 @@
 #include "server/Ranks.h"
 
+#include "server/Days.h"
+
 #include <algorithm>
 #include <random>
 
@@ -32,6 +34,9 @@ List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int peo
     }
     all.Sort([](const Rival& a, const Rival& b) { return a.Kills > b.Kills; });
     return all;
+}
+List<Rival> RivalsToday(uint32_t clock, int people, int most) {
+    return RivalsSince(Days::StartForPlayers(Days::OfPlayers(clock)), Days::Day, clock, people, most);
 }
 
 } // namespace Server

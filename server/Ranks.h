@@ -25,5 +25,6 @@ struct Rival {
 // The ranking of `people` invented hunters, the best first. It began at `start` and lasts `length` seconds. Each hunts
 // at other hours and some hunt longer, so they overtake each other. The best has about `most` kills at the end.
 List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int people, int most);
+List<Rival> RivalsToday(uint32_t clock, int people, int most); // the same for a hunt that begins anew each day
 
 } // namespace Server

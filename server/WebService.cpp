@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "net/ConnectionSettings.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/WebAnswers.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
@@ -98,8 +99,6 @@ WebAnswer WebService::Version(const WebRequest&) const {
         {"annurl", here + WebPath::Notice},
         {"ServerSelect", "0"},
         {"address", here + WebPath::Packs},
-        {"inapplive", "false"},
-        {"paymenturl", here + "/pay"},
         {"serverurl", here + "/api/"},
         {"verifyurl", here + WebPath::VerifyToken},
         {"accounturl", here + WebPath::Account},
@@ -111,29 +110,33 @@ WebAnswer WebService::Version(const WebRequest&) const {
         {"csurl_write", here + WebPath::Help},
         {"survey_onestore", here + WebPath::Page},
         {"rankurl", here + WebPath::Rank},
-        {"guides", Json::Array({})},
-        {"Event_0", ""},
         {"bundleVer", "1"},
         {"gainedKey", ""},
         {"gainedIv", ""},
         {"softUpdate", faults.Newer},
         {"IOSReview", faults.Review},
-        {"AOSReview", "0"},
         {"server_ip", "127.0.0.1"},
         {"port", std::to_string(game.Port())},
         {"server_open_time", std::to_string(game.Clock() + Days::Hour)},
         {"cur_server_time", std::to_string(game.Clock())},
         {"server_comment_str_1", Maintenance},
         {"server_comment_str_2", Afterwards},
+        // These belong to the answer, though the client has no use for them.
+        {"inapplive", "false"},
+        {"paymenturl", here + WebPath::Page},
+        {"guides", Json::Array({})},
+        {"Event_0", ""},
+        {"AOSReview", "0"},
     };
-    // The client needs an address for each of these, even though there is nothing to see.
+    // The client uses none of these addresses unless it gets all of them. There is nothing to see.
     for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability", "store_url_google",
                              "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})
         answer.emplace_back(name, here + WebPath::Page);
+    // The client has no use for these, either.
     for (const char* name :
          {"BasicScreen", "CharInfo", "ItemUp", "ItemEleUp", "RingUp", "EightStone", "GyeongMaek", "BasicScreen_New",
           "CharInfo_New", "Skill_New", "Trans_New", "EightStone_New", "GyeongMaek_New", "ItemUp_New"})
-        answer.emplace_back(std::string("Guide_") + name, here + "/guide");
+        answer.emplace_back(std::string("Guide_") + name, here + WebPath::Page);
     // The packs' own file tells their version and keys.
     const Json own = packs.empty() ? Json() : Json::Parse(Files::Read(packs + "/version.json").value_or(""));
     for (const std::string& name : own.Names()) answer.emplace_back(name, own[name]);
@@ -146,7 +149,7 @@ static std::string IdentityOf(const std::string& account) {
     return "identity of " + account;
 }
 static bool IsAccountName(std::string_view id) {
-    constexpr size_t Longest = 40;
+    constexpr size_t Longest = 40; // as many letters as the client's window takes
     return !id.empty() && id.size() <= Longest && std::ranges::all_of(id, [](unsigned char letter) {
         return letter < 128 &&
                (std::isalnum(letter) || letter == '.' || letter == '_' || letter == '-' || letter == '@');
@@ -154,7 +157,7 @@ static bool IsAccountName(std::string_view id) {
 }
 WebAnswer WebService::SignIn(const WebRequest& request) {
     using namespace PasswordAnswer;
-    constexpr size_t Shortest = 6, Longest = 256;
+    constexpr size_t Longest = 256;
     constexpr int64_t IdentitySeconds = 30 * Days::Day;
     const std::string id = FieldOf(request, "user_id"), password = FieldOf(request, "password");
     const auto known = accounts.ByName().find(id);
@@ -162,7 +165,7 @@ WebAnswer WebService::SignIn(const WebRequest& request) {
     if (known != accounts.ByName().end()) {
         if (!known->second.Shared.Of<OwnPassword>().Is(password)) return Result(Wrong);
     } else {
-        if (!IsAccountName(id) || password.size() < Shortest) return Result(Unfit);
+        if (!IsAccountName(id) || Utf16Length(password) < Limits::PasswordLetters) return Result(Unfit);
         if (FieldOf(request, "new") != "1") return Result(Unknown);
         accounts.Of(id).Shared.Of<OwnPassword>().Set(password);
     }
@@ -199,15 +202,14 @@ std::optional<std::string> WebService::AccountOf(const WebRequest& request, cons
 
 WebAnswer WebService::RequestSms(const WebRequest& request) {
     constexpr int BadNumber = 1;
-    constexpr size_t Shortest = 10, Longest = 11, CodeLength = 6;
+    constexpr size_t Shortest = 10;
     const std::string number = FieldOf(request, "phone_number");
-    if (number.size() < Shortest || number.size() > Longest ||
+    if (number.size() < Shortest || number.size() > Limits::PhoneDigits ||
         number.find_first_not_of("0123456789") != std::string::npos)
         return Result(BadNumber);
     if (faults.Sms != 0) return Result(faults.Sms);
-    // No message is sent. Whoever tries this finds the code in the log, and it is always the last six digits of the
-    // number.
-    codes[number] = number.substr(number.size() - CodeLength);
+    // No message is sent. Whoever tries this finds the code in the log, and it is always the end of the number.
+    codes[number] = number.substr(number.size() - Limits::CodeDigits);
     tell(fmt::format("Message to {}: your code is {}", number, codes[number]));
     return Result(0);
 }
@@ -252,7 +254,7 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
 
 // How to play, and a form for questions. These need no token; whoever runs the server reads them among its messages.
 WebAnswer WebService::Help(const WebRequest& request) const {
-    constexpr size_t Longest = 2'000;
+    constexpr size_t Letters = 500, Longest = 4 * Letters; // Longest: in bytes, of which a letter has up to four
     std::string question = FieldOf(request, "question");
     std::ranges::replace_if(
         question, [](unsigned char letter) { return letter < ' ' || letter == 127; }, ' ');
@@ -260,9 +262,10 @@ WebAnswer WebService::Help(const WebRequest& request) const {
         return Page(
             "도움말과 문의",
             fmt::format("{}</p><p>{}</p><form method=\"post\"><textarea name=\"question\" rows=\"8\" cols=\"60\" "
-                        "maxlength=\"500\" required></textarea><p><button>{}</button></p></form><p>",
+                        "maxlength=\"{}\" required></textarea><p><button>{}</button></p></form><p>",
                         "땅을 누르면 걷고, 몬스터를 누른 뒤 오른쪽의 큰 버튼을 누르면 싸웁니다.",
-                        "궁금한 점이나 불편한 점을 적어 보내 주세요. 서버를 운영하는 사람이 읽습니다.", "보내기"));
+                        "궁금한 점이나 불편한 점을 적어 보내 주세요. 서버를 운영하는 사람이 읽습니다.", Letters,
+                        "보내기"));
     if (question.size() > Longest) return Page("문의", "문의가 너무 깁니다. 나누어 보내 주세요.");
     tell(fmt::format("A player asks: {}", question));
     return Page("문의", "문의를 전했습니다. 서버를 운영하는 사람이 읽습니다.");

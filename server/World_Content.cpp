@@ -1,11 +1,14 @@
 // What the client's tables say of items, characters, skills, buffs and goods.
 #include "engine/TextTools.h"
+#include "protocol/enums/Combat.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
 #include "server/World.h"
+#include "tables/quests/TextData_NPCInfo.h"
 
 namespace Server {
 
@@ -22,12 +25,12 @@ static double ValueOf(const std::string& formula) {
 
 static void ReadItems(World& world) {
     for (const Table::Row& row : world.ClientTable("ItemInfo").Rows()) {
-        constexpr int Worn = 0, Used = 1; // classes
+        const enum_Item_EquipType equipType{row.Int("class")};
         ItemKind item;
         item.Index = row.Int("index");
         item.Name = row.Text("name");
-        item.IsWorn = row.Int("class") == Worn;
-        item.IsUsed = row.Int("class") == Used;
+        item.IsWorn = equipType == enum_Item_EquipType::Equip;
+        item.IsUsed = equipType == enum_Item_EquipType::Consumable;
         item.Place = row.Int("place");
         item.Kind = row.Int("kind");
         item.Rank = row.Int("rank");
@@ -60,10 +63,11 @@ static void ReadNpcs(World& world) {
         NpcKind npc;
         npc.Index = row.Int("index");
         npc.Name = row.Text("name");
-        constexpr int Peaceful = 0, Elite = 2, Boss = 5;
-        npc.IsPeaceful = row.Int("type") == Peaceful;
-        npc.IsBoss = row.Int("type") == Boss;
-        npc.LooksLikeBoss = npc.IsBoss || (row.Int("type") == Elite && row.Int("bossBar") != 0);
+        using Type = ::NpcKind; // the client's, which only tells what sort of NPC it is
+        const Type type{row.Int("type")};
+        npc.IsPeaceful = type == Type::Peaceful;
+        npc.IsBoss = type == Type::FieldBoss;
+        npc.LooksLikeBoss = npc.IsBoss || (type == Type::Elite && row.Int("bossBar") != 0);
         // A monster that leaves the same things as another kind is the leader of that kind.
         if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;
         npc.Level = row.Int("level");
@@ -137,25 +141,26 @@ static void ReadBuffs(World& world) {
 }
 static void ReadSkills(World& world) {
     for (const Table::Row& row : world.ClientTable("SkillInfo").Rows()) {
-        constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
-        // The numbers of a skill's further effects in the client's table.
-        constexpr int AroundUser = 2, AroundTarget = 3, Pushes = 24, Dashes = 28, Follows = 42;
         static const std::set known{Effect::Buff,          Effect::Damage,          Effect::GivesLife,
                                     Effect::GivesEnergy,   Effect::MostLife,        Effect::Cleanses,
                                     Effect::LifeFromItems, Effect::EnergyFromItems, Effect::HarmToBosses,
                                     Effect::HarmToOthers};
-        const int buff = row.Int("buff"), target = row.Int("target");
-        const Effect effect = buff != 0 && target == Self ? Effect::Buff : Effect{row.Int("effect 1")};
+        const int buff = row.Int("buff");
+        const SkillTarget target{row.Int("target")};
+        const Effect effect =
+            buff != 0 && target == SkillTarget::OnlyMyself ? Effect::Buff : Effect{row.Int("effect 1")};
         if (!known.contains(effect)) continue;
         SkillKind& skill = world.Skills[row.Int("skill")];
         skill.Does = effect;
-        skill.HelpsParty = target == OtherOfParty || target == Party;
-        skill.IsForMonsters = target == Monster;
+        skill.HelpsParty = target == SkillTarget::Other_Party || target == SkillTarget::Party;
+        skill.IsForMonsters = target == SkillTarget::Other_NPC;
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
-        const auto besides = [&](int does) {
+        // How strong a further effect of the skill is; 0 without it.
+        using Further = Skill_Option_Harvolen;
+        const auto besides = [&](Further does) {
             for (const auto& [further, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
-                if (row.Int(further) == does) return static_cast<int>(ValueOf(row.Text(formula)));
+                if (Further{row.Int(further)} == does) return static_cast<int>(ValueOf(row.Text(formula)));
             return 0;
         };
         constexpr int Whole = 10'000; // the table has the power of these skills in ten-thousandths
@@ -165,11 +170,11 @@ static void ReadSkills(World& world) {
                           .Mp = row.Int("energy"),
                           .PauseMs = row.Int("own cool"),
                           .Buff = buff,
-                          .Dash = besides(Dashes),
-                          .AroundUser = besides(AroundUser),
-                          .AroundTarget = besides(AroundTarget),
-                          .Follows = besides(Follows) / Whole,
-                          .Push = besides(Pushes),
+                          .Dash = besides(Further::RUSH),
+                          .AroundUser = besides(Further::ATTACK_RANGE_MYSELF),
+                          .AroundTarget = besides(Further::ATTACK_RANGE_TARGET),
+                          .Follows = besides(Further::ATTACK_CONTINUOUS) / Whole,
+                          .Push = besides(Further::PUSH),
                           .PushMs = row.Int("time 2")});
     }
     for (const auto& [index, item] : world.Items)

@@ -21,7 +21,7 @@ constexpr int UsualWebPort = 7777;
 
 static void Help() {
     std::string names;
-    for (std::string_view name : Faults::Names()) names += fmt::format(" {}", name);
+    for (const std::string& name : Faults::Names()) names += fmt::format(" {}", name);
     fmt::print(
         "standin_server [option value]...\n"
         "  --game-port N    port of the game server ({})\n"

@@ -39,8 +39,7 @@ Stranger StrangerOf(const Session& session, int person, int turn = 0) {
 constexpr int PlacesInLand = 12;
 List<Rival> RivalsInLand(uint32_t clock) {
     constexpr int OfHunter = 900; // the most that somebody kills in a day
-    const uint32_t morning = Days::StartForPlayers(Days::OfPlayers(clock));
-    return RivalsSince(morning, Days::Day, clock, PlacesInLand, OfHunter);
+    return RivalsToday(clock, PlacesInLand, OfHunter);
 }
 void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
     Hero& hero = *session.Playing->Self;

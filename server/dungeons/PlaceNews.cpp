@@ -69,8 +69,7 @@ void TellWhoHelped(GameServer& server, Session& session) {
 constexpr int LawlessPlaces = 10;
 List<Rival> LawlessRivals(uint32_t clock) {
     constexpr int OfHunter = 300; // the most that somebody kills in a day
-    const uint32_t morning = Days::StartForPlayers(Days::OfPlayers(clock));
-    return RivalsSince(morning, Days::Day, clock, LawlessPlaces - 1, OfHunter);
+    return RivalsToday(clock, LawlessPlaces - 1, OfHunter);
 }
 int LawlessPlace(const List<Rival>& rivals, int kills) {
     return PlaceAmong(rivals.Count(), kills, [&](int place) { return rivals[place - 1].Kills; });

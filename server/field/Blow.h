@@ -18,6 +18,7 @@ struct Blow {
     uint32_t Damage = 0; // 0: the blow misses
     bool IsCritical = false;
 
+    static constexpr int UsualCriticals = 10; // percent of all blows, before the fighter's bonuses add to that
     static constexpr auto Critical(auto damage) { return damage * 3 / 2; }
     // Adds what the fighter's bonuses do: more damage and more critical blows.
     Blow Sharpened(const Bonuses& bonuses, Chance& chance) const;

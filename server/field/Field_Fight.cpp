@@ -94,11 +94,11 @@ bool Field::IsInRange(Spot from, Spot target, int range) {
 
 // One blow, by chance. Blind attackers miss more often, cursed victims suffer more, and sleeping ones wake up.
 Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on) {
-    constexpr int Misses = 6, Criticals = 10, Weakest = 85, Hardest = 115; // percent
+    constexpr int Misses = 6, Weakest = 85, Hardest = 115; // percent
     if (chance.Percent(Misses)) return {};
     const int blindness = static_cast<int>(std::lround(100 * world.EffectOfAll(by, Effect::Blindness)));
     if (blindness > 0 && chance.Percent(blindness)) return {};
-    const bool isCritical = chance.Percent(Criticals);
+    const bool isCritical = chance.Percent(Blow::UsualCriticals);
     // Some damage always gets through, however high the defence is: the attack's part of the sum of both.
     const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
     int damage = static_cast<int>(through * chance.Range(Weakest, Hardest) / 100);
@@ -328,7 +328,7 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     SP_DeadInfos news;
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
-    if (losesExp) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
+    if (losesExp) news.iLossExp = static_cast<int>(LoseExp(player, world));
     if (winner) {
         const FightTexts& texts = winner->Self->Of<FightTexts>();
         if (texts.SaysAfter(FightWords::Win)) news.strKillMsg = texts.Win;

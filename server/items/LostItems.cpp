@@ -1,6 +1,7 @@
 #include "server/items/LostItems.h"
 
 #include "protocol/Items.h"
+#include "protocol/Shops.h"
 #include "protocol/enums/BagActions.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
@@ -21,14 +22,15 @@ RestoreItem LostItem::Record(const World& world) const {
 
 const LostItem* LoseItem(Player& player, const World& world) {
     constexpr uint32_t Soon = 10 * Days::Minute, KeptFor = 7 * Days::Day;
-    constexpr int MostKept = 5;                     // as many as the client can list; after that nothing more is lost
     const int spared = ForTrying::IsGiven ? 0 : 20; // the level below which players lose no items
     const Hero& hero = *player.Self;
     const uint32_t now = player.Clock();
     LostItems& lost = player.Self->Of<LostItems>();
     const bool fallsAgain = now - std::exchange(lost.DiedAt, now) < Soon;
     lost.Items.RemoveAll([&](const LostItem& item) { return item.EndsAt <= now; });
-    if (hero.Level < spared || !fallsAgain || lost.Items.Count() >= MostKept) return nullptr;
+    // when as many are lost as the client can list, no more are taken
+    const bool isListFull = lost.Items.Count() >= SP_RestoreInfo::MostOfEach;
+    if (hero.Level < spared || !fallsAgain || isListFull) return nullptr;
     const OwnedItem* newest = nullptr;
     for (const OwnedItem& item : hero.Items)
         if (world.Items.at(item.Index).IsWorn && item.EndsAt == 0 && hero.IsSpare(item)) newest = &item;

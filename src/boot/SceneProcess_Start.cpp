@@ -25,6 +25,7 @@
 #include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
 #include "net/ServerAddress.h"
+#include "protocol/enums/WebAnswers.h"
 #include "ui/films/Film.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -125,14 +126,6 @@ void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callbac
     if (const auto& bar = _LoadingUIManager->SliderContainer) bar->SetActive(false);
     _LoadingUIManager->ConfirmManager_UpdateScene->SetConfirm(buttons, text, std::move(answer), title);
 }
-
-// The results of the version check that the client knows. Any other number is a failure, and is shown to the player.
-enum class VersionResult {
-    Fits = 0,
-    TooOld = 1,     // the player must get a newer client
-    Inspection = 2, // the servers are closed for maintenance
-    SeeCommunity = 6,
-};
 
 static std::shared_ptr<HttpRequest> AskForVersion() {
     static const char* const markets[] = {"galaxy_store", "google_store", "apple_store", "one_store", "window"};

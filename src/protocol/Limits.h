@@ -45,6 +45,10 @@ constexpr int LitterOfExile(int sentences) {
     return 10 + 2 * sentences;
 }
 
+// --- Signing in
+constexpr int PasswordLetters = 6;              // the fewest in a password
+constexpr int PhoneDigits = 11, CodeDigits = 6; // the most in a phone's number, and in the code that proves it
+
 // --- Company
 constexpr int PartyMembers = 4;         // as many as SP_Party_MemberInfo has room for
 constexpr int SecondsToAnswer = 10;     // to answer an invitation, an application or a call to a dungeon

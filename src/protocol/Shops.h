@@ -187,8 +187,9 @@ struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
     int iFreeRestoreExpCnt = 0;   // how often the player can still get back experience for free today
     int i32AddFreeRestoreCnt = 0; // further free times, which the player was given
     int i32Padding = 0;
-    WireArray<RestoreItem, 5> restoreItem;
-    WireArray<RestoreExp, 5> restoreExp;
+    static constexpr int MostOfEach = 5; // so many lost items, and so many losses of experience
+    WireArray<RestoreItem, MostOfEach> restoreItem;
+    WireArray<RestoreExp, MostOfEach> restoreExp;
 };
 
 struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE, PROTOCOL::SM_RESTORE> {

@@ -53,6 +53,7 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"UI.TODAY.TOMORROW", Limits::DayBegins},
         {"UI.EVENT.Minute5Reset", Limits::DayBegins},
         {"UI.CHAR.DELETE.CONFIRM", Limits::DeletedStay},
+        {"SocialLoginControler.SignInWithPassword.2.1", Limits::PasswordLetters},
         {"UI.SUBQUEST.ERROR.MSG.1", Limits::SideQuests},
         {"UI.SKILL.NotEnoughLevel", DEFINE::SKILL_LV_CAN_PASSIVLIZE},
         {"UI.CASHSHOP.ERROR.MSG.4", Limits::BoughtAtOnce},

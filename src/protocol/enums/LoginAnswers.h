@@ -36,6 +36,10 @@ namespace CloseReason { // SP_Close
 enum : int32_t { OtherDevice = 1, OfflinePlay = 2 };
 } // namespace CloseReason
 
+namespace ServerState { // of each server in the list: ServerDetail::State
+enum : uint8_t { Free, Busy, Crowded, Closed };
+} // namespace ServerState
+
 namespace ServerAnswer { // SP_ChannelSelect
 enum : int32_t { Chosen = 0, Closed = 1, Crowded = 5, NoNewCharacters = 10, Failed = 100 };
 } // namespace ServerAnswer

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/LoginAnswers.h"
 
 class Button;
 class Image;
@@ -36,7 +37,8 @@ struct ServerInfo {
 
 class SelectServerManager : public Component {
 public:
-    static constexpr uint8_t Busy = 1, Crowded = 2, Closed = 3; // of ServerInfo::byState; all others are free
+    // Values of ServerInfo::byState; all others are free.
+    static constexpr uint8_t Busy = ServerState::Busy, Crowded = ServerState::Crowded, Closed = ServerState::Closed;
 
     void Choose(int server);               // called when the player has chosen a server in a list
     void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate also refreshes an open list

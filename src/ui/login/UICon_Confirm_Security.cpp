@@ -12,6 +12,7 @@
 #include "game/GameScreen.h"
 #include "game/PhoneProof.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
@@ -44,13 +45,12 @@ void UICon_Confirm_Security::GivenUp() {
 }
 
 void SecurityWindow::Created() {
-    constexpr int PhoneDigits = 11, CodeDigits = 6;
     const List<Ref<SecurityPanel>> panels = Panels();
     for (int i = 0; i < panels.Count(); ++i) {
         SecurityPanel& panel = *panels[i];
         panel._Type = static_cast<SecurityConfirm_Type>(i);
-        panel.Input_PhoneNumber->Limit = PhoneDigits;
-        panel.Input_MessageCode->Limit = CodeDigits;
+        panel.Input_PhoneNumber->Limit = Limits::PhoneDigits;
+        panel.Input_MessageCode->Limit = Limits::CodeDigits;
     }
 }
 void SecurityWindow::Open(const std::string& _DeviceID, const std::string& _FirebaseToken,
