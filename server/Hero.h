@@ -114,7 +114,7 @@ struct Growth {
 
 // What the character owns.
 struct Belongings {
-    static constexpr int Sets = 3, Positions = 34;
+    static constexpr int Sets = Limits::Presets, Positions = EquipPlaces;
 
     int64_t Money = 0;
     int Rubies = 0, Silver = 0;

@@ -158,7 +158,7 @@ void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
 // The page that each tab uses with each preset of equipment.
 struct FortunesOfSets {
     bool AreChosen = false; // until the player has chosen pages, a change of the preset leaves them alone
-    WireArray<int, 24> Pages;
+    decltype(SP_FORTUNE_PRESET_INFO::_i32FortunePreset) Pages;
 };
 
 void TellPages(GameServer&, Session& session, const CP_FORTUNE_PRESET_INFO&) {

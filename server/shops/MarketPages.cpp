@@ -28,9 +28,11 @@ Trades& TradesOf(GameServer& server, const std::string& account) {
     return server.accounts.Of(account).Shared.Of<Trades>();
 }
 
-// The clan that holds the castle sets it for the market of its server.
+// The clan that holds the castle sets it for the market of its server; for that of all servers the table Define has a
+// tax, which comes on top of the basic fee.
 int WholeFee(GameServer& server, Hero& hero, ZoneTab market) {
-    return market == ZoneTab::World ? MarketFee::Basic(market) : SiegeOf(server, hero).Trade;
+    if (market == ZoneTab::World) return MarketFee::Basic(market) + server.world.Define("iTax_World_Basic");
+    return SiegeOf(server, hero).Trade;
 }
 
 static void SendOwnSales(GameServer& server, Session& session, int market) {

@@ -1,5 +1,6 @@
 // The stores of NPCs.
 #include "protocol/Shops.h"
+#include "protocol/StoreSale.h"
 #include "protocol/TaxedPrice.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
@@ -30,6 +31,7 @@ struct GoodsKind {
     PaidIn Means;
     int Limit = 0; // the most that a character can buy in a day; 0: no limit
     bool IsBound = false;
+    int LeftAfter(int bought) const { return Limit == 0 ? std::numeric_limits<int>::max() : Limit - bought; }
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
     int64_t PriceWithTax(int percent) const { return TaxedPrice(Price, percent, Means.Currency == Coins); }
 };
@@ -129,11 +131,10 @@ Bill BillFor(GameServer& server, Hero& hero, int npc, std::span<const ItemShopBu
             each.iProductCnt > MostAtOnce)
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         const GoodsKind& goods = found->second;
-        if (goods.Limit != 0) {
-            int& count = bill.Limited[each.iProductID];
-            count += each.iProductCnt;
-            if (count > goods.Limit) return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
-        }
+        int& bought = bill.Limited[each.iProductID];
+        if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought), .Count = each.iProductCnt}))
+            return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
+        if (goods.Limit != 0) bought += each.iProductCnt;
         bill.Prices[goods.Means] += goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }

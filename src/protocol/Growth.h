@@ -281,7 +281,7 @@ struct stFortuneTab {
 struct stFortunePage {
     Bool32 _bIsActive; // clients ignore this value
     Bool32 _bLock;     // the player hasn't bought the page yet
-    WireArray<stFortuneTab, 8> stTab;
+    WireArray<stFortuneTab, Limits::FortuneTabs> stTab;
 };
 
 struct stGemOption {
@@ -970,7 +970,7 @@ struct SP_FORTUNE : PacketRecord<PROTOCOL::SM_FORTUNE> {
     int i32Result = 0;
     int i32RequestType = 0; // as in the request
     WireArray<stFortunePage, 3> stFortuneList;
-    WireArray<int, 8> i32fortureActive; // for each tab, the page that is in force
+    WireArray<int, Limits::FortuneTabs> i32fortureActive; // for each tab, the page that is in force
 };
 
 struct CP_FORTUNE_LOCK : PacketRecord<PROTOCOL::CM_FORTUNE_LOCK, PROTOCOL::SM_FORTUNE_LOCK> {
@@ -1309,17 +1309,17 @@ struct SP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::SM_EMBLEM_SUCCESSION> {
 struct CP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET_INFO, PROTOCOL::SM_FORTUNE_PRESET_INFO> {};
 
 struct SP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET_INFO> {
-    // The page that each of 8 tabs uses: first with the first equipment set, then with the other two.
-    WireArray<int, 24> _i32FortunePreset;
+    // The page that each tab uses: first with the first equipment set, then with the others.
+    WireArray<int, Limits::FortuneTabs * Limits::Presets> _i32FortunePreset;
 };
 
 struct CP_FORTUNE_PRESET : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET, PROTOCOL::SM_FORTUNE_PRESET> {
-    WireArray<int, 24> _i32FortunePreset; // as in SP_FORTUNE_PRESET_INFO
+    WireArray<int, Limits::FortuneTabs * Limits::Presets> _i32FortunePreset; // as in SP_FORTUNE_PRESET_INFO
 };
 
 struct SP_FORTUNE_PRESET : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET> {
     int _i32Result = 0;
-    WireArray<int, 24> _i32FortunePreset;
+    WireArray<int, Limits::FortuneTabs * Limits::Presets> _i32FortunePreset;
 };
 
 struct CP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::CM_MAPAE_SLOT_ENCHANT, PROTOCOL::SM_MAPAE_SLOT_ENCHANT> {

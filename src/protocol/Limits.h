@@ -38,6 +38,9 @@ constexpr int PickUpReach = 2;                       // from how many tiles away
 // The highest grades; stones of these can't be combined any further.
 constexpr int BestZodiacStone = 6, BestEightStone = 5;
 constexpr int ZodiacSlots = 12; // one for each animal; the crest has the place behind them
+// Sets of equipment between which a player changes, as many as SP_MyCharacterInfo_New has room for.
+constexpr int Presets = 3;
+constexpr int FortuneTabs = 8; // each preset has a page of fortunes for each tab
 
 // How much litter an exiled player has to pick up until he is free. `sentences`: how often he was sentenced, with the
 // present time.

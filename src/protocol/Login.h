@@ -5,6 +5,7 @@
 #include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/Items.h"
 
 namespace PROTOCOL {
 constexpr uint16_t SM_CONNECTED = 1;
@@ -241,9 +242,9 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     WireArray<ItemInfo_New, 400> ItemLiveData;
     int InvenCnt = 0; // how many places the bag has
     WireGap<4> gap16036;
-    // The unique numbers of the equipped items. Each of the three equipment sets has 34 entries, one for each
-    // ItemEquipPos_New; 0 for an empty place.
-    WireArray<uint64_t, 102> u64ItemUnique;
+    // The unique numbers of the equipped items. Each equipment set has an entry for each ItemEquipPos_New; 0 for an
+    // empty place.
+    WireArray<uint64_t, Limits::Presets * EquipPlaces> u64ItemUnique;
     BalanceInfo balanceInfo;
     int64_t money = 0;       // coins
     int mileage = 0;         // points that buying with diamonds has brought, for the cash shop
@@ -256,7 +257,7 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     int WherehoureCnt = 0; // how many places the storage has
     int dangun = 0;        // the player's points of blessing
     WireArray<ZodiacStone_Info, 100> ZodiacStone;
-    WireArray<int, 12> EquipZodiacStone;
+    WireArray<int, Limits::ZodiacSlots> EquipZodiacStone;
     int BonusZodiacStone = 0;          // one of the equipped stones, which counts twice
     int killCnt = 0;                   // how many players the character has killed
     int tendency = 0;                  // the player's points from fights with other players

@@ -7,8 +7,8 @@
 
 namespace MarketFee {
 
-// The basic fee, which is all that the market of all servers keeps. In the server's own market, the owner of the castle
-// sets the whole fee, and the basic fee is a part of that.
+// The basic fee. In the server's own market, the owner of the castle sets the whole fee, and the basic fee is a part of
+// that. In the market of all servers, the tax of the table Define (iTax_World_Basic) is added to it.
 constexpr int Basic(ZoneTab market) {
     return market == ZoneTab::World ? 5 : 2;
 }

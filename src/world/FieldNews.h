@@ -24,7 +24,7 @@ struct FieldNews {
     static Handlers<Character&> RoleChanged; // its role for the player: wanted by a quest, a killer, of his clan
 
     // --- The party
-    static Handlers<> PartyEnded;               // the character came anew, and no longer has a party
+    static Handlers<> PartyEnded;               // the player no longer has one: see SocialState::EndParty
     static Handlers<> PartyChanged;             // other members belong to it
     static Handlers<> PartyMoved;               // where its members are, or how they are marked
     static Handlers<uint32_t> PartyMemberMoved; // by his id

@@ -112,6 +112,9 @@ protected:
 private:
     Routine DelayLookAtCoutine(int index, uint32_t of);
 
+    // --- (NPC_Hp.cpp)
+    void ShowLife(int left, int most); // keeps what is left of its life, and fills its bar
+
     // --- (NPC_Quest.cpp)
     bool IsNamedAnyway(const _TextData_NPCInfo_New& row) const; // its name shows even while it isn't selected
     void ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& row);

@@ -37,23 +37,26 @@ void FallHeavily(const NPC& boss) {
 }
 } // namespace
 
+void NPC::ShowLife(int left, int most) {
+    lifePercent = static_cast<int>(std::clamp<int64_t>(int64_t{left} * 100 / most, 0, 100));
+    Fill_Hp->SetFillAmount(static_cast<float>(left) / static_cast<float>(most));
+}
 void NPC::SetNPCHp(int HP, float Delay) {
     if (Delay > 0) {
         Start(DelayHp(HP, Delay));
         return;
     }
-    lifePercent = HP;
-    Fill_Hp->SetFillAmount(static_cast<float>(HP) * 0.01f);
+    ShowLife(HP, 100);
     delayHPBar->Object().SetActive(true);
     const auto* row = Row();
     if (!row || !Game().playerControl) return;
     Ref<Clickable> target = Game().playerControl->GetClickedTarget();
     if (target == Ref<NPC>(this)) {
         HpMpContainer->SetActive(HasOwnBar(*this, *row));
-        if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(HP), true);
+        if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(lifePercent), true);
     } else if (!target && row->HasBossBar() && GameScreen::IsShown(enum_UICon::UICon_Boss_Hp)) {
         HpMpContainer->SetActive(false);
-        FieldNews::BossLife.Fire(*this, static_cast<float>(HP), false);
+        FieldNews::BossLife.Fire(*this, static_cast<float>(lifePercent), false);
     }
 }
 
@@ -66,9 +69,7 @@ void NPC::SetHPMP(int cur) {
     const auto* row = Row();
     if (!row) return;
     HpMpContainer->SetActive(HasOwnBar(*this, *row));
-    const int most = std::max(row->iNPC_HP, 1);
-    lifePercent = static_cast<int>(std::clamp<int64_t>(int64_t{cur} * 100 / most, 0, 100));
-    Fill_Hp->SetFillAmount(static_cast<float>(cur) / static_cast<float>(most));
+    ShowLife(cur, std::max(row->iNPC_HP, 1));
     if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(lifePercent), true);
 }
 

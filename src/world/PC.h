@@ -124,7 +124,8 @@ public:
     void SetPartisan_2914K(PCPartisan_2914K value);
     void SetPartyMark();     // his number in the player's party; of its members also the life, if he has lost some
     void ShowFoeMark();      // over those of the other faction in a disputed zone
-    void Castle_TeamCheck(); // shows on which side of a siege he is
+    void ShowPlate();        // the parts that a setting or the place can hide; settings that change do so at once
+    void Castle_TeamCheck(); // shows on which side of a siege he is, and the parts above
     void IconRectCheck(bool bChange); // places the mark of the player's target; false: higher, above such icons
     void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive); // the sign of this buff of a siege
     bool CastleBuff_Check();                               // he has such a buff

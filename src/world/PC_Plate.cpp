@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
+#include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
@@ -121,8 +122,19 @@ void PC::ShowFoeMark() {
     if (!IsOnCastleMap()) IconRectCheck(!isFoe);
 }
 
-void PC::Castle_TeamCheck() {
+void PC::ShowPlate() {
     ShowPart(Text_MyungHo, !IsOnCastleMap()); // many fight there, so the mark of a side takes the title's place
+    if (myType == CharacterType::YOU) Slider_Hp_Mp_Set_OnOff();
+}
+static const bool platesFollowSettings = News::Hears(Refresh::Settings, [] {
+    const std::shared_ptr<FieldObjectManage> field = Game()._FieldObjectManage;
+    if (!field) return;
+    for (const auto& [unique, object] : field->liveFieldDic)
+        if (const Ref<PC> player = object.As<PC>()) player->ShowPlate();
+});
+
+void PC::Castle_TeamCheck() {
+    ShowPlate();
     if (castleteam == SiegeRules::NoSide || !IsOnCastleMap()) {
         ShowPart(Image_Attacker, false);
         ShowPart(Image_Defence, false);
@@ -202,8 +214,8 @@ void PC::SetSelfDefenseICon() {
 
 void PC::Slider_Hp_Mp_Set_OnOff() {
     const bool on = myType == CharacterType::YOU && Settings::Convenience_CharacterHPBar.IsOn();
-    Slider_Hp->SetActive(on);
-    Slider_Mp->SetActive(on);
+    ShowPart(Slider_Hp, on);
+    ShowPart(Slider_Mp, on);
 }
 
 void PC::SetHp() {

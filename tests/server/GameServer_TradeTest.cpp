@@ -60,6 +60,16 @@ TEST_F(BeforeAStoreTest, SomeMerchantsTakeThings) {
     EXPECT_EQ(Buy(Furrier, StoneRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
 }
 
+TEST_F(BeforeAStoreTest, SellsOnlySoManyOfSomeGoodsADay) {
+    constexpr int ScrollRow = 952, MostADay = 3;
+    player.Order(Wanderer::Money, 100'000);
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
+    EXPECT_EQ(Buy(Herbalist, ScrollRow, MostADay + 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(Buy(Herbalist, ScrollRow, MostADay - 1).iResult, SUCCESS);
+    EXPECT_EQ(Buy(Herbalist, ScrollRow, 2).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(Buy(Herbalist, ScrollRow).iResult, SUCCESS);
+}
+
 TEST_F(BeforeAStoreTest, SomeGoodsStayWithWhoBuysThem) {
     constexpr int PlaceRow = 1028;
     player.Order(Wanderer::Money, 100'000);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 
 class ItemLiveData_New;
 struct QuickSlot_Info;
@@ -26,7 +27,8 @@ struct ItemState {
     int iBuffIndex = 0;                                                     // the buff item that was used last
     // Equipment is being exchanged: the old piece was taken off, the new one isn't worn yet.
     bool isChangeEquipment = false;
-    Array<int, 24> equipAndFortunePresetData; // the fortune pages that belong to each preset
+    // The fortune pages that belong to each preset.
+    Array<int, Limits::FortuneTabs * Limits::Presets> equipAndFortunePresetData;
 
     // --- Quick slots, potions and auto-use
     Dictionary<int, std::shared_ptr<QuickSlot_Info>> quickSlotItem; // the places are explained at HeldSkills::Put

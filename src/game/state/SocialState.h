@@ -4,10 +4,13 @@
 #include "engine/Containers.h"
 #include "protocol/Limits.h"
 
+#include <span>
+
 struct BlockData_New;
 struct ChatData;
 struct FriendData_New;
 struct PartyMember;
+struct PartyMemberInfo;
 enum class PartyState : int32_t;
 
 struct SocialState {
@@ -20,7 +23,9 @@ struct SocialState {
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;
     Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;
 
-    // --- Party
+    // --- Party. Both functions tell everybody who shows it
+    void EndParty();                                               // the player has none any more
+    void SetPartyMembers(std::span<const PartyMemberInfo> places); // the first one is the leader's
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
     PartyState PartyState_{};                  // whether the player has no party, leads one or is a member
     int LimitMemberCnt = Limits::PartyMembers; // how many members the leader allows

@@ -44,7 +44,6 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     Panel().SetPartyMemberInfo(packet.PartyMemberInfo, packet.iShare);
     if (const auto check = PartyDungeonConfirm::OfScreen()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
-    News::Tell(Refresh::Party);
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);

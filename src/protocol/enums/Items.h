@@ -387,6 +387,7 @@ enum class ItemEquipPos_New : int32_t {
     ITEM_POS_PALTOSHI = 15,
     ITEM_POS_MAX = 34
 };
+constexpr int EquipPlaces = static_cast<int>(ItemEquipPos_New::ITEM_POS_MAX);
 
 // The buttons at the foot of the bag, UICon_Inven.
 enum class enum_Inven_BotButton : int32_t {

@@ -65,10 +65,6 @@ void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) 
 void CloseWindow(enum_UICon kind) {
     if (UIManager::instance->CheckUIActive(kind)) UIManager::instance->CloseUI(kind);
 }
-// Tells the maps that the party has changed, so that they remove the marks of members who have left.
-void ShowMembersOnMaps() {
-    FieldNews::PartyMoved.Fire();
-}
 void ShowPage(int page) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->questTapCon) screen->questTapCon->ShowTab(page);
@@ -95,16 +91,7 @@ void PartyTabUIContainer::Started() {
     if (Game().PartyState_ == State::None) PartyNone();
 }
 void PartyTabUIContainer::PartyNone() {
-    GameMain& game = Game();
-    game.uPartyTargetUnique = 0;
     HideTarget();
-    game.dicPartyMember.Clear();
-    ShowMembersOnMaps();
-    game.LimitMemberCnt = Limits::PartyMembers;
-    game.ShareMethod_Auto = 0;
-    game.PartyState_ = State::None;
-    game.curMemberCnt = 0;
-    game.PartyDungeonIndex = 0;
     WriteText(Text_Party_ShareMethod, "");
     ShowPart(Text_Party_ShareMethod, false);
     ShowPart(ShareRow, false);
@@ -131,34 +118,21 @@ void PartyTabUIContainer::SetPartyControlBtn() {
 }
 
 void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share) {
-    GameMain& game = Game();
-    const auto before = game.dicPartyMember; // members who stay keep the place where they were last seen
-    game.dicPartyMember.Clear();
     SetShare(share);
+    Game().SetPartyMembers(members);
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_) row->Reset();
-    game.curMemberCnt = 0;
-    for (int i = 0; i < static_cast<int>(members.size()); ++i) {
-        const PartyMemberInfo& info = members[static_cast<size_t>(i)];
+    int row = 0;
+    for (const PartyMemberInfo& info : members) {
         if (info.charunique == 0) continue;
-        if (info.charunique == game._PlayData->CharUnique)
-            game.PartyState_ = i == 0 ? State::PartyLeader : State::PartyMember;
-        const std::shared_ptr<PartyMember> known = before.Get(info.charunique);
-        const auto member = known ? known : std::make_shared<PartyMember>();
-        member->uFieldUnique = info.fieldunique;
-        member->MemberNum = i + 1;
-        member->name = info.name;
-        member->HP = static_cast<float>(info.fHp) * 0.01f;
-        game.dicPartyMember.Set(info.charunique, member);
-        const int row = game.curMemberCnt;
+        const bool isLeader = &info == &members.front();
         if (ListItem_PartyList_.Has(row))
-            ListItem_PartyList_[row]->Show(info, row + 1, i == 0, i > 0 && May(PartyAction::Expel));
-        if (member->MapID != 0) SetPos(info.charunique); // the server has already sent the map of this member
-        ++game.curMemberCnt;
+            ListItem_PartyList_[row]->Show(info, row + 1, isLeader, !isLeader && May(PartyAction::Expel));
+        ++row;
+        // The server may have sent the map of this member already.
+        if (Game().dicPartyMember[info.charunique]->MapID != 0) SetPos(info.charunique);
     }
     ShowPart(Button_SettingObj, IsLeader());
     SetPartyControlBtn();
-    ShowMembersOnMaps();
-    game._FieldObjectManage->PCPartyIconUpdate();
 }
 
 Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
@@ -242,9 +216,8 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     case PartyAction::TakeBack: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::RefuseMember: game.PartyDungeonIndex = 0; return;
     case PartyAction::Leave:
-        PartyNone();
-        ShowPage(QuestTapCon::QuestTab); // without a party this tab has nothing to show
-        return game._FieldObjectManage->PCPartyIconUpdate();
+        game.EndParty();
+        return ShowPage(QuestTapCon::QuestTab); // without a party this tab has nothing to show
     case PartyAction::Expel: TellGood(Told::HasExpelled); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, answer.uUnique);
     case PartyAction::AcceptInvitation: return BecomeMember(State::PartyMember);
@@ -265,8 +238,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     case PartyAction::RefuseMember: ToastWords(Told::ApplicationRefused); return close();
     case PartyAction::Expel:
         ToastWords(name.empty() ? Told::PartyHasEnded : Told::WasExpelled); // name: the leader who has expelled him
-        PartyNone();
-        return Game()._FieldObjectManage->PCPartyIconUpdate();
+        return Game().EndParty();
     case PartyAction::AcceptMember: close(); return ShowPartyPage();
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinResponse, name);
     case PartyAction::Withdraw: ToastWords(Told::ApplicationTakenBack); return close();

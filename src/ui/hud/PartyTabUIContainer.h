@@ -18,7 +18,7 @@ enum class PartyState : int32_t;
 
 class PartyTabUIContainer : public Component {
 public:
-    void PartyNone();                                     // shows that the player has no party
+    void PartyNone();                                     // shows that the player has no party: see EndParty
     void PartyResult(const SP_Party& answer);             // the server's answer to a request of this player
     void PartyProcess(int type, const std::string& name); // another player has done something; type: a PartyAction
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share); // the first member is the leader

@@ -6,8 +6,18 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
 
-std::string LifeLeft(const ItemIcon_New& icon) {
-    if (!icon.LiveData || !icon.itemInfo || !icon.itemInfo->Expires()) return "";
+// Negative when its time is over; none if it lasts for ever.
+static std::optional<int64_t> SecondsOfLife(const ItemIcon_New& icon) {
+    if (!icon.LiveData || !icon.itemInfo || !icon.itemInfo->Expires()) return std::nullopt;
     const uint32_t now = Game().GetTImestampNowRealTime(), end = icon.LiveData->_ItemInfo_New.endTimeStamp;
-    return end < now ? "" : RestOfLife(end - now);
+    return int64_t{end} - now;
+}
+
+std::string LifeLeft(const ItemIcon_New& icon) {
+    const int64_t left = SecondsOfLife(icon).value_or(-1);
+    return left < 0 ? "" : RestOfLife(static_cast<uint32_t>(left));
+}
+std::string WholeLifeLeft(const ItemIcon_New& icon) {
+    const std::optional<int64_t> left = SecondsOfLife(icon);
+    return left ? DurationText(*left) : "";
 }

@@ -1,9 +1,10 @@
-// The text in the corner of a cell with the time until the item expires. It is empty if the item lasts for more than a
-// day or for ever, and if its time is over.
+// How long an item still lasts that expires, as all windows write it. Both texts are empty for an item that lasts for
+// ever.
 #pragma once
 
 #include <string>
 
 class ItemIcon_New;
 
-std::string LifeLeft(const ItemIcon_New& icon);
+std::string LifeLeft(const ItemIcon_New& icon);      // for the corner of a cell: only in the last day, until it is over
+std::string WholeLifeLeft(const ItemIcon_New& icon); // for its details: "1일 1시간"

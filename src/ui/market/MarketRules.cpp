@@ -12,6 +12,9 @@ int MarketRules::LeastLevel() {
         TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(ToInt(enum_UICon::UICon_Exchange));
     return level ? *level : Limits::MarketLevel;
 }
+int MarketRules::FeeOf(ZoneTab market) {
+    return market == ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;
+}
 bool MarketRules::IsTraded(ZoneTab market, int item, bool isBound) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     return market == ZoneTab::World ? items.IsCanWorldTradeItem(item, isBound) : items.IsCanTradeItem(item, isBound);

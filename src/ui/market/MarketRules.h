@@ -13,6 +13,7 @@ int LeastLevel(); // the level from which the player may use the market
 inline constexpr int LeastWorldRank = Limits::LeastWorldRank;
 inline constexpr int MostFavorites = Limits::MarketFavorites; // in each of the two markets
 
+int FeeOf(ZoneTab market); // the whole fee for a sale as the server has told it, in percent
 bool IsTraded(ZoneTab market, int item, bool isBound);
 const List<int>& FavoritesOf(ZoneTab market);
 } // namespace MarketRules

@@ -130,7 +130,7 @@ void UICon_Exchange::ReturnToBook() {
 }
 
 void UICon_Exchange::ShowTax() {
-    TaxRate = ZoneTab == ::ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;
+    TaxRate = MarketRules::FeeOf(ZoneTab);
     _Text_Tax->SetText(
         ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE.TAX_DATA"), "<TAX>", std::to_string(TaxRate)));
 }

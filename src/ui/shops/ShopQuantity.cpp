@@ -6,6 +6,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "protocol/StoreSale.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -17,8 +18,9 @@ int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
     return goods.GetNpcShop_PriceWithTax() * count;
 }
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
-    const bool isUsedUp = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index) <= chosen;
-    return isUsedUp ? Words("UI.SHOP.ERROR.MSG.4") : "";
+    const StoreSale oneMore{.Left = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index), .Count = chosen + 1};
+    const char* why = WhyNotSold(oneMore);
+    return why ? Words(why) : "";
 }
 // How many the player can pay and carry; -1 if there is no such item.
 static int RoomFor(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {

@@ -33,7 +33,8 @@ private:
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // includes the tax
 
 // Why a store sells the player no more of these goods, even if he could pay and carry them; empty if it does.
-// Everything that buys asks this function, so new limits belong here. chosen: how many he has already chosen.
+// Everything that buys asks this function. Its rule is in protocol/StoreSale.h, for the server, too. chosen: how many
+// he has already chosen.
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen = 0);
 // The same, but this also checks whether he can pay and carry one more. staysStrong: true leaves the bag light enough
 // to fight.

@@ -14,6 +14,7 @@
 #include "game/state/NewSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/SkillBars.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -35,7 +36,7 @@ COMPONENT(UICon_Skill, UICon,
 using Kind = enum_UICon;
 using Type = SkillType_New;
 
-static constexpr int Presets = 3, Types = 3; // types that have places: Attack, Special and ETC
+static constexpr int Presets = SkillBars::Pages, Types = 3; // types that have places: Attack, Special and ETC
 static constexpr int Tabs = 4;
 
 static const bool skillRefreshes[] = {

@@ -110,12 +110,11 @@ void ReadZodiacStones(const SP_MyCharacterInfo_New& info) {
 
 void ReadEquipment(const SP_MyCharacterInfo_New& info) {
     GameMain& game = Game();
-    constexpr int Sets = 3, Positions = static_cast<int>(ItemEquipPos_New::ITEM_POS_MAX);
     game.equipedSet_New.Clear();
-    for (int set = 0; set < Sets; ++set) {
+    for (int set = 0; set < Limits::Presets; ++set) {
         Dictionary<uint64_t, ItemEquipPos_New>& worn = game.equipedSet_New.Add(set, {});
-        for (int position = 0; position < Positions; ++position) {
-            const uint64_t unique = info.u64ItemUnique[set * Positions + position];
+        for (int position = 0; position < EquipPlaces; ++position) {
+            const uint64_t unique = info.u64ItemUnique[set * EquipPlaces + position];
             if (unique != 0 && !worn.Contains(unique)) worn.Add(unique, static_cast<ItemEquipPos_New>(position));
         }
     }
@@ -203,11 +202,7 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     myPC->ClearApplyBujeog();
     myPC->ClearApplyShort();
     myPC->ClearSetSummonSinSu();
-    if (!Game().dicPartyMember.Empty()) {
-        Game().dicPartyMember.Clear();
-        FieldNews::PartyEnded.Fire();
-        PCPartyIconUpdate();
-    }
+    if (!Game().dicPartyMember.Empty()) Game().EndParty();
     return true;
 }
 

@@ -20,6 +20,7 @@
 #include "ui/settings/SettingCon_Control.h"
 #include "ui/settings/SettingCon_Environment.h"
 #include "ui/settings/SettingCon_Test.h"
+#include "world/field/FieldObjectManage.h"
 
 using SettingsTest = SettingsFixture;
 
@@ -53,6 +54,19 @@ TEST_F(SettingsTest, ARowThatOnlyChoosesKeepsItsValue) {
     cards.Choices[0]->Object().GetComponent<Button>()->Click();
     EXPECT_EQ(Lit(cards.Choices), "10");
     EXPECT_FALSE(Settings::ETC_GachaCards.IsOn());
+}
+
+TEST_F(SettingsTest, TheBarsOverTheHeadFollowWhatTheServerKeeps) {
+    const SettingField& bars = Settings::Convenience_CharacterHPBar;
+    me->myType = CharacterType::YOU;
+    Game()._FieldObjectManage->liveFieldDic.Set(me->unique, me);
+    for (const uint32_t isOn : {1u, 0u}) {
+        SP_Setting kept;
+        kept.dwSettings[bars.Word] = InWord(bars, isOn);
+        Arrives(kept);
+        App::RunFrames(2);
+        EXPECT_EQ(me->Slider_Hp->ActiveSelf(), isOn != 0);
+    }
 }
 
 TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 #include "ui/framework/UICon.h"
 
 class Dropdown;
@@ -10,7 +11,7 @@ class EquipAndFortunePresetTab;
 
 class UICon_Confirm_FortunePreset : public UICon {
 public:
-    static constexpr int Tabs = 3, Rows = 8;
+    static constexpr int Tabs = Limits::Presets, Rows = Limits::FortuneTabs;
     // The number of a page for each row and tab (see PlaceOf), from 0; below 0 for no page.
     using Choices = Array<int, Tabs * Rows>;
 

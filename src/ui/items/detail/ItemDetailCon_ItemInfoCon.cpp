@@ -9,15 +9,14 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/Sellers.h"
-#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/LifeLeft.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/stones/EmblemIcon.h"
@@ -280,9 +279,7 @@ Routine ItemDetailCon_ItemInfoCon::UpdateRemainTime() {
     }
 }
 void ItemDetailCon_ItemInfoCon::SetText_RemainTime() {
-    const bool ends = itemIcon->itemInfo && Row().Expires() && itemIcon->LiveData;
-    ShowBoth(Text_RemainTime, Text_RemainTime_Value, ends);
-    if (!ends) return;
-    const int64_t left = CountDown::SecondsUntil(itemIcon->LiveData->_ItemInfo_New.endTimeStamp);
-    Write(Text_RemainTime_Value, DurationText(left));
+    const std::string left = WholeLifeLeft(*itemIcon);
+    ShowBoth(Text_RemainTime, Text_RemainTime_Value, !left.empty());
+    if (!left.empty()) Write(Text_RemainTime_Value, left);
 }

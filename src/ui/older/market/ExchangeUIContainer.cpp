@@ -16,6 +16,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/widgets/CoolUIManager.h"
+#include "ui/market/MarketRules.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeDetailUIContainer.h"
@@ -77,7 +78,7 @@ void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
 }
 
 void ExchangeUIContainer::SetTax() {
-    const int percent = ZoneTab == ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;
+    const int percent = MarketRules::FeeOf(ZoneTab);
     ShowPart(Text_TaxRate, percent != 0);
     Text_TaxRate->SetText(std::to_string(percent) + "%");
 }
