@@ -16,7 +16,7 @@
 namespace Server {
 
 struct Hunt {
-    // rewards that were taken: those of goals by index, those of rankings by the index of their first reward
+    // The rewards that were taken, by index. A ranking pays once, so its first reward stands here for all of them.
     std::set<int> Taken;
     int Kills = 0;
     uint32_t Week = 0;
@@ -39,7 +39,11 @@ static bool IsHunted(uint32_t clock) {
     return clock < HuntOfWeek(clock).HuntEnds;
 }
 constexpr int PointsForKill = 10;
-enum ScoreOf { OfHero, OfServer, OfClan };
+enum ScoreOf { // the kinds of goals in the client's table
+    OfHero = static_cast<int>(NPCContributionType::Member_Total),
+    OfServer = static_cast<int>(NPCContributionType::Server_Total),
+    OfClan = static_cast<int>(NPCContributionType::Munpa_Total)
+};
 static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
     // What invented people on the server and in the clan have reached. Where all is to be tried the player has some
     // points of his own, too.
@@ -80,26 +84,36 @@ static List<Contestant> ClansOfHunt(uint32_t clock) {
     return ContestantsOf(clock, names, 12'000);
 }
 
-// The reward for a place in a ranking. `rank` counts from 0.
-static constexpr int PlayerReward = 301, ClanReward = 311;
-static stEventReward RankReward(const Hunt& own, int first, int rank) {
-    constexpr int Incense = 3951, ForFirst = 5;
-    // one reward for the first, one for the next two, and one for all others
-    const int step = rank == 0 ? 0 : rank < 3 ? 1 : 2;
-    return {first + step, Incense, std::max(ForFirst - rank, 1), own.Taken.contains(first)};
+// --- Rewards. The client's table has those for goals and those for places in the rankings
+
+static const Table& HuntRewards(const World& world) {
+    return world.ClientTable("ContributionEventInfo");
 }
-static int RankAmong(const List<Contestant>& rivals, int64_t score) {
+static stEventReward RewardIn(const Table::Row& row, bool isTaken) {
+    return {row.Int("index"), row.Int("reward"), row.Int("count"), isTaken ? HuntReward::Claimed : HuntReward::Open};
+}
+static int FirstReward(const World& world, NPCContributionType ranking) {
+    return HuntRewards(world).Find({{"kind", static_cast<int>(ranking)}, {"rankFrom", 1}})->Int("index");
+}
+// The reward for a place in a ranking; `rank` counts from 1. It has no item if that place brings nothing.
+static stEventReward RankReward(const World& world, const Hunt& own, NPCContributionType ranking, int rank) {
+    for (const Table::Row& row : HuntRewards(world).Rows())
+        if (row.Int("kind") == static_cast<int>(ranking) && row.Int("rankFrom") <= rank && rank <= row.Int("rankTo"))
+            return RewardIn(row, own.Taken.contains(FirstReward(world, ranking)));
+    return {};
+}
+static int AheadOf(int64_t score, const List<Contestant>& rivals) { // whoever has as much is ahead, too
     return static_cast<int>(std::ranges::count_if(rivals, [&](const Contestant& one) { return one.Score >= score; }));
 }
 
 // A ranking of players or of clans, with the own player or his clan.
 struct HuntRanking {
+    NPCContributionType Kind;
     List<Contestant> Rivals;
-    int FirstReward;
     stHuntScoreEvent Own; // with 0 points it isn't in the ranking
 
-    stEventReward OwnReward(const Hunt& hunt) const {
-        return RankReward(hunt, FirstReward, RankAmong(Rivals, Own.i64Score));
+    stEventReward OwnReward(const World& world, const Hunt& hunt) const {
+        return RankReward(world, hunt, Kind, 1 + AheadOf(Own.i64Score, Rivals));
     }
 };
 static stHuntScoreEvent ScoreFor(uint32_t unique, const std::string& name, int64_t points) {
@@ -110,21 +124,22 @@ static stHuntScoreEvent ScoreFor(uint32_t unique, const std::string& name, int64
     return score;
 }
 static HuntRanking RankingOfPlayers(uint32_t clock, const Hero& hero, int64_t points) {
-    return {PlayersOfHunt(clock), PlayerReward, ScoreFor(hero.Unique, hero.Name, points)};
+    return {NPCContributionType::Member_Ranking, PlayersOfHunt(clock), ScoreFor(hero.Unique, hero.Name, points)};
 }
 static HuntRanking RankingOfClans(uint32_t clock, const Hero& hero, int64_t points) {
     const auto& clan = hero.OwnClan;
-    return {ClansOfHunt(clock), ClanReward, clan ? ScoreFor(clan->Unique, clan->Name, points) : stHuntScoreEvent()};
+    return {NPCContributionType::Munpa_Ranking, ClansOfHunt(clock),
+            clan ? ScoreFor(clan->Unique, clan->Name, points) : stHuntScoreEvent()};
 }
-static void FillPlaces(auto& places, const HuntRanking& ranking, const Hunt& hunt) {
+static void FillPlaces(auto& places, const World& world, const HuntRanking& ranking, const Hunt& hunt) {
     constexpr uint32_t FirstInvented = 900;
     List<stHuntScoreEvent> all;
     for (const Contestant& rival : ranking.Rivals)
         all.Add(ScoreFor(FirstInvented + static_cast<uint32_t>(all.Count()), rival.Name, rival.Score));
-    if (ranking.Own.i64Score > 0) all.Insert(RankAmong(ranking.Rivals, ranking.Own.i64Score), ranking.Own);
-    for (int rank = 0; rank < all.Count(); ++rank) {
-        places[rank].stReward = RankReward(hunt, ranking.FirstReward, rank);
-        places[rank].stScore = all[rank];
+    if (ranking.Own.i64Score > 0) all.Insert(AheadOf(ranking.Own.i64Score, ranking.Rivals), ranking.Own);
+    for (int i = 0; i < all.Count(); ++i) {
+        places[i].stReward = RankReward(world, hunt, ranking.Kind, i + 1);
+        places[i].stScore = all[i];
     }
 }
 
@@ -132,11 +147,10 @@ static void ListGoals(SP_EventList& list, const World& world, const Hunt& hunt) 
     // in the order of ScoreOf
     const std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward};
     std::array<int, 3> counts{};
-    for (const Table::Row& goal : world.ClientTable("ContributionEventInfo").Rows()) {
+    for (const Table::Row& goal : HuntRewards(world).Rows()) {
         const auto kind = static_cast<size_t>(goal.Int("kind"));
         if (kind >= rewards.size() || counts[kind] >= rewards[kind]->Count()) continue;
-        stEventReward& reward = (*rewards[kind])[counts[kind]++];
-        reward = {goal.Int("index"), goal.Int("reward"), goal.Int("count"), hunt.Taken.contains(goal.Int("index"))};
+        (*rewards[kind])[counts[kind]++] = RewardIn(goal, hunt.Taken.contains(goal.Int("index")));
     }
 }
 static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
@@ -153,16 +167,18 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     list._i64MunpaScore = scores[OfClan];
     ListGoals(list, server.world, own);
     SP_EVENT_HUNT_RANK rankings;
-    FillPlaces(rankings.stCharRankList, RankingOfPlayers(server.Clock(), hero, scores[OfHero]), own);
-    FillPlaces(rankings.stMunpaRankList, RankingOfClans(server.Clock(), hero, scores[OfClan]), own);
+    FillPlaces(rankings.stCharRankList, server.world, RankingOfPlayers(server.Clock(), hero, scores[OfHero]), own);
+    FillPlaces(rankings.stMunpaRankList, server.world, RankingOfClans(server.Clock(), hero, scores[OfClan]), own);
     session.Send(rankings);
 }
 // Gives the reward for a place in a ranking, once this week's hunt is over.
 static void ClaimForRank(GameServer& server, Session& session, const CP_Event& request, const HuntRanking& ranking) {
     Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
-    const stEventReward reward = ranking.OwnReward(own);
-    if (ranking.Own.i64Score <= 0 || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
-    if (!own.Taken.insert(ranking.FirstReward).second) return RefuseEvent(session, AlreadyTaken);
+    const stEventReward reward = ranking.OwnReward(server.world, own);
+    // otherwise it is the reward of another place, or of one that he has lost since
+    const bool isOwn = ranking.Own.i64Score > 0 && reward.i32RewardIndex == request.iRewardOrder;
+    if (!isOwn || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
+    if (!own.Taken.insert(FirstReward(server.world, ranking.Kind)).second) return RefuseEvent(session, AlreadyTaken);
     GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
     AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
 }
@@ -176,17 +192,19 @@ static void ClaimForGoal(GameServer& server, Session& session, const CP_Event& r
     AnswerEvent(session, request.iEventType, goal.Int("index"));
 }
 static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
+    const Table::Row* reward = HuntRewards(server.world).Find({{"index", request.iRewardOrder}});
+    if (!reward) return RefuseEvent(session, NotReached);
     Hero& hero = *session.Playing->Self;
-    const Hunt& own = HuntOf(hero, server.Clock());
+    const uint32_t clock = server.Clock();
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
-    for (const HuntRanking& ranking :
-         {RankingOfPlayers(server.Clock(), hero, scores[OfHero]), RankingOfClans(server.Clock(), hero, scores[OfClan])})
-        if (ranking.OwnReward(own).i32RewardIndex == request.iRewardOrder)
-            return ClaimForRank(server, session, request, ranking);
-    const Table::Row* goal = server.world.ClientTable("ContributionEventInfo").Find({{"index", request.iRewardOrder}});
-    const auto kind = goal ? static_cast<size_t>(goal->Int("kind")) : scores.size();
-    if (kind < scores.size()) return ClaimForGoal(server, session, request, *goal, scores[kind]);
-    RefuseEvent(session, NotReached); // the reward of another place, or of one that he has lost since
+    const NPCContributionType kind{reward->Int("kind")};
+    switch (kind) {
+    case NPCContributionType::Member_Ranking:
+        return ClaimForRank(server, session, request, RankingOfPlayers(clock, hero, scores[OfHero]));
+    case NPCContributionType::Munpa_Ranking:
+        return ClaimForRank(server, session, request, RankingOfClans(clock, hero, scores[OfClan]));
+    default: return ClaimForGoal(server, session, request, *reward, scores.at(static_cast<size_t>(kind)));
+    }
 }
 static const RunningEvent hunt({TellHunt, {static_cast<int>(enum_EventType::NPCContributionEvent)}, ClaimFromHunt});
 

@@ -6,8 +6,9 @@ namespace Server {
 
 struct Exchanges {
     static constexpr Lasts Kept = EventsLast;
-    std::map<int, int> Made; // how often each product was bought today
+    std::map<int, int> Made; // how often each product was bought today, by its number
 };
+// For clients the first product has the number 1.
 static constexpr struct {
     int Item, Count, Price, Limit;
 } Products[]{{EventGift::Protection, 1, 30, 3},

@@ -62,7 +62,7 @@ const RunningEvent packages({nullptr, {EventAnswer::Package}, ClaimStep});
 
 // --- The auction
 
-constexpr uint32_t OpensAfter = 10 * Days::Minute, LastMinutes = 30 * Days::Minute, EndsAfter = 40 * Days::Minute;
+constexpr uint32_t OpensAfter = 10 * Days::Minute, SoonOverAfter = 30 * Days::Minute, EndsAfter = 40 * Days::Minute;
 constexpr int Ticket = KnownItem::PackageTicket;
 
 struct Bids {
@@ -162,7 +162,7 @@ void SettleAll(GameServer& server) {
 int PhaseOf(const GameServer& server) {
     const uint32_t since = Since(server);
     if (since < OpensAfter) return LuckyAuction::Announced;
-    if (since < LastMinutes) return LuckyAuction::Open;
+    if (since < SoonOverAfter) return LuckyAuction::Open;
     return since < EndsAfter ? LuckyAuction::SoonOver : LuckyAuction::Won;
 }
 // When the window's countdown ends, in seconds since the announcement: when players can begin to take part, or when
@@ -223,7 +223,7 @@ const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
     const bool isLast =
         phase == LuckyAuction::Won && Days::OfPlayers(server.Clock() + Days::Hour) != Days::OfPlayers(server.Clock());
     SP_AUCTION_STATE state;
-    state.iState = isLast ? int{AuctionNews::WasLastOfDay} : phase;
+    state.iState = isLast ? int{AuctionNews::WasLastOfDay} : phase; // the other AuctionNews have the phases' numbers
     session.Send(state);
 });
 } // namespace

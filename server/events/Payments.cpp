@@ -84,7 +84,8 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
         }
     }
     AnswerEvent(session, request.iEventType);
-    TellProgress(session, EventNumber::PaymentTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));
+    constexpr int IsPaid = 0;
+    TellProgress(session, EventNumber::PaymentTaken, IsPaid, static_cast<uint32_t>(std::distance(steps.begin(), step)));
     TellOfSteps(server, session);
 }
 static const RunningEvent payments({TellPayments, {EventAnswer::Payment}, ClaimPayment});

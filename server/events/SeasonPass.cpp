@@ -12,8 +12,10 @@
 
 namespace Server {
 
+static constexpr int Grades = 2;
+
 struct PassRewards {
-    std::map<int, std::array<uint32_t, 2>> Taken; // by pass and grade: a bit for each step whose reward was taken
+    std::map<int, std::array<uint32_t, Grades>> Taken; // by pass and grade: a bit for each step whose reward was taken
 };
 struct PassSteps {
     struct Step {
@@ -27,7 +29,6 @@ struct PassSteps {
     std::map<int, Mission> Missions;
     bool HasRisen = false; // a step was reached, and the client hasn't been told yet
 };
-static constexpr int Grades = 2;
 
 static bool Owns(const GameServer& server, const Session& session, int pass, int grade) {
     const Table::Row* row = server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}});

@@ -54,7 +54,7 @@ void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int 
     for (int i = 0; i < (DayOf(own, player) + 1) * MissionsOfDay; ++i) {
         if (goals[i % MissionsOfDay].Kind != goal || IsDone(own, i)) continue;
         int& count = own.Counts[i];
-        count = std::min(count + amount, AmountOf(i));
+        count = std::min(CountAfter(count, goal, amount), AmountOf(i));
         const bool isDone = IsDone(own, i);
         TellProgress(player.Link, isDone ? int{EventNumber::MissionPoints} : int{EventNumber::MissionCount},
                      isDone ? PointsOf(own) : count, static_cast<uint32_t>(i));

@@ -80,7 +80,7 @@ static void TellLevels(GameServer& server, Session& session, SP_EventList& list)
 }
 static void ClaimTime(GameServer& server, Session& session, const CP_Event& request) {
     Steps& own = session.Playing->Self->Of<Steps>();
-    const int step = request.iRewardOrder - 1;
+    const int step = request.iRewardOrder - 1; // each EventClaim counts from 1; the claims for levels count from 0
     if (step < 0 || step >= static_cast<int>(std::size(Minutes))) return RefuseEvent(session);
     if (PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60)
         return RefuseEvent(session, NotReached);

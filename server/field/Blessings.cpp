@@ -30,17 +30,17 @@ static const OwnPart ownBlessing([](Hero& hero, const World&, SP_MyCharacterInfo
 static void Bless(GameServer& server, Session& session, const CP_Npc_Buff& request) {
     constexpr int Blesses = static_cast<int>(enum_NpcFuntion::EventBuff);
     Field& field = server.FieldOf(session);
-    const NpcKind* npc = field.TalksTo(*session.Playing, request.dwFieldUnique);
+    Player& player = *session.Playing;
+    const NpcKind* npc = field.TalksTo(player, request.dwFieldUnique);
+    const Table::Row* row =
+        npc && player.IsAlive()
+            ? server.world.ClientTable("NPCInfo").Find({{"index", npc->Index}, {"function", Blesses}})
+            : nullptr;
     SP_Npc_Buff answer;
     answer.dwFieldUnique = request.dwFieldUnique;
     answer.iNpcID = request.iNpcID;
-    answer.iResult = ENUM_ALL_ERROR_FAILED;
-    for (const Table::Row& row : server.world.ClientTable("NPCInfo").Rows()) {
-        if (!npc || row.Int("index") != npc->Index || row.Int("function") != Blesses || !session.Playing->IsAlive())
-            continue;
-        field.PutBuff(*session.Playing, server.world.Items.at(row.Int("functionValue")).Buff(), session.Playing->Id);
-        answer.iResult = SUCCESS;
-    }
+    answer.iResult = row ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    if (row) field.PutBuff(player, server.world.Items.at(row->Int("functionValue")).Buff(), player.Id);
     session.Send(answer);
 }
 static const Answers<Bless> blessings(Stage::Playing);

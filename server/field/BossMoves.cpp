@@ -69,12 +69,14 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
 namespace {
 struct BossMoves {
     explicit BossMoves(const World& world) {
+        int last = 0; // the last step that any raid has
+        for (const Table::Row& row : world.OwnTable("raidsteps").Rows()) last = std::max(last, row.Int("floor"));
         for (const Table::Row& row : world.OwnTable("bossmoves").Rows()) {
             BossMove move = MoveOf(world, row);
             if (row.Has("oneOf")) move.OneOf = row.Int("oneOf");
             // the rests get shorter by so many percent with each step of a raid
-            constexpr int LastStep = 8, Whole = 100, Quicker = 7;
-            for (int step = row.Has("step") ? row.Int("step") : 0; step <= LastStep; step++) {
+            constexpr int Whole = 100, Quicker = 7;
+            for (int step = row.Has("step") ? row.Int("step") : 0; step <= last; step++) {
                 BossMove own = move;
                 own.RestMs = own.RestMs * (Whole - Quicker * std::max(step - 1, 0)) / Whole;
                 Of[{row.Int("npc"), step}].Add(own);
@@ -399,9 +401,8 @@ static int64_t PercentAfter(int hits) {
 }
 int Field::HitsBefore(const Npc& npc, const Player& player) const {
     // Moves of common monsters don't get harder, since automatic hunting never steps aside.
-    const bool isSmall = npc.Move->OneOf > 1;
     const bool hasTried = npc.HaveLeft.contains(player.Id);
-    if (isSmall || hasTried) return 0;
+    if (IsCommon(npc) || hasTried) return 0;
     if (npc.Kind->IsVisitor()) return npc.HitsOnFoe;
     // Rules of a raid get harder twice as fast, so that nobody can ignore them twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;

@@ -9,7 +9,6 @@
 #include "server/Feature.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
-#include "server/field/Revival.h"
 #include "server/field/Villains.h"
 #include "server/items/LostItems.h"
 
@@ -17,9 +16,6 @@
 
 namespace Server {
 
-int PriceOnTheSpot(const Player&) {
-    return CP_Resurrection::PriceOnTheSpot;
-}
 static void RiseOnTheSpot(GameServer& server, Session& session) {
     constexpr int Protection = 4081;
     Player& player = *session.Playing;
@@ -45,7 +41,8 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     Player& player = *session.Playing;
     const bool mayRise = !isOnTheSpot || player.Self->Map != CastleMap;
     if (player.IsAlive() || !mayRise) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, PriceOnTheSpot(player)))
+    // paid with rubies alone: clients don't ask for it when only silver would be enough
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, CP_Resurrection::PriceOnTheSpot))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (RisesInCastle(server, session)) return ReviveInCastle(server, session);
     if (isOnTheSpot)

@@ -53,7 +53,8 @@ struct Encounters {
     List<Encounter> All;
 };
 
-struct HuntOnGround {
+// What a player has hunted, and whom he has met, on all grounds together.
+struct HuntOnGrounds {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a restart loses only a few minutes of hunting
     int Kills = 0, Next = 0; // Kills: of common monsters since the last visitor; Next: at how many the next one comes
     int Turn = 0;            // how many visitors have come, without the guests of the day
@@ -102,7 +103,7 @@ struct Guests {
     }
     bool IsTurnOfOwn(int turn) const { return Own && turn % TurnOfOwn == 0; }
     // Begins the next turn and chooses who comes in it.
-    const Encounter& TakeTurn(HuntOnGround& hunt, Chance& chance) const {
+    const Encounter& TakeTurn(HuntOnGrounds& hunt, Chance& chance) const {
         ++hunt.Turn;
         if (IsTurnOfOwn(hunt.Turn)) return *Own;
         for (const Encounter* rare : Rare)
@@ -112,7 +113,7 @@ struct Guests {
 
 private:
     // A usual visitor. All of them come before one comes again.
-    const Encounter& TakeUsual(HuntOnGround& hunt, Chance& chance) const {
+    const Encounter& TakeUsual(HuntOnGrounds& hunt, Chance& chance) const {
         const auto hasBeen = [&](const Encounter* one) { return hunt.Met.contains(one->Kind->Index); };
         if (std::ranges::all_of(Usual, hasBeen)) hunt.Met = {hunt.Last};
         List<const Encounter*> left = Usual;
@@ -127,7 +128,7 @@ private:
 
 void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     constexpr int First = 15; // kills until the first visitor
-    HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
+    HuntOnGrounds& hunt = by.Self->Of<HuntOnGrounds>();
     if (hunt.Next == 0) hunt.Next = First;
     hunt.Kills += isOutwitted ? 2 : 1; // an outwitted monster counts twice
     const auto waitsNear = [&](const Npc& npc) {
@@ -249,7 +250,7 @@ void Field::TellEscape(const Npc& npc) const {
     const auto first = std::ranges::find_if(npcs, isFought); // the first of a group tells it for all
     if (!npc.Kind->IsVisitor() || first == npcs.end() || &*first != &npc) return;
     const Player& player = *npc.Target;
-    const HuntOnGround& hunt = player.Self->Of<HuntOnGround>();
+    const HuntOnGrounds& hunt = player.Self->Of<HuntOnGrounds>();
     const int kills = std::max(1, hunt.Next - hunt.Kills);
     TellOne(player.Link, NoticeLook::Banner, fmt::format("{} : 달아났습니다!", npc.Kind->Name));
     // the kills that one more visitor takes, who comes before the guest does

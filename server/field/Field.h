@@ -309,6 +309,7 @@ private:
 
         explicit operator bool() const { return Monster || Person || Clone; }
         int Life() const;
+        int LifeWithShield() const; // how much damage fells it
         int MostLife(const World& world) const;
         int LifePercent(const World& world) const;
         Lasting& Buffs() const;
@@ -368,7 +369,7 @@ private:
         uint32_t Damage() const;
         bool IsCritical() const;
     };
-    // life: what the target has left
+    // life: what the target has left, with its shield
     Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const;
     // by: the attacker, or the master of the clone that attacks
     void WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing);

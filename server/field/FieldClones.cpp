@@ -176,7 +176,7 @@ void Field::StrikePlayer(uint32_t id, CloneOf& clone, Player& foe) {
     const Hero& hero = *clone.Master->Self;
     const HeroStats stats = foe.Self->Stats(world);
     const int defence = stats.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
-    WoundPlayer(foe, *clone.Master, id, SwingOf(hero, foe.Self->Hp, [&] {
+    WoundPlayer(foe, *clone.Master, id, SwingOf(hero, Target{.Person = &foe}.LifeWithShield(), [&] {
                     return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs);
                 }));
 }

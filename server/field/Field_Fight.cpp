@@ -20,7 +20,6 @@
 #include "server/field/BossMove.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
-#include "server/field/Revival.h"
 #include "server/field/Shield.h"
 #include "server/field/Villains.h"
 #include "server/growth/Bonuses.h"
@@ -36,6 +35,9 @@ namespace Server {
 
 int Field::Target::Life() const {
     return Person ? Person->Self->Hp : Clone ? Clone->Life : Monster->Hp;
+}
+int Field::Target::LifeWithShield() const {
+    return Life() + (Person ? Person->Self->Of<Shield>().Left : 0);
 }
 int Field::Target::MostLife(const World& world) const {
     return Person ? Person->Self->Stats(world).MaxHp : Clone ? Clone->Orders.Stats.MaxHp : Monster->Kind->Hp;
@@ -154,8 +156,7 @@ void Field::Attack(Player& player, uint32_t id) {
     const Bonuses own(hero, world);
     const Assault assault =
         AssaultOn(target, player, own, stats.Attack + MoreDamage(hero, world, own, target.Against()));
-    const int shield = target.Person ? target.Person->Self->Of<Shield>().Left : 0;
-    const Swing swing = SwingOf(hero, target.Life() + shield, [&] { return BlowOf(assault); });
+    const Swing swing = SwingOf(hero, target.LifeWithShield(), [&] { return BlowOf(assault); });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
     if (target.Person) return WoundPlayer(*target.Person, player, player.Id, swing);
 
@@ -308,7 +309,7 @@ void Field::Die(Player& player, const LastBlow& blow) {
     // sent first, since the window that opens with the death shows the losses
     player.Link.Send(LossesOf(player, blow.By, isForHonour));
     SP_REVIVAL_PRICE price;
-    price.iDiamonds = PriceOnTheSpot(player);
+    price.iDiamonds = CP_Resurrection::PriceOnTheSpot;
     player.Link.Send(price);
     player.Self->Of<Looks>().Mount = 0;
     Tell(player.Id, DeathOf(player.Id, blow));

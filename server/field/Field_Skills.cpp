@@ -125,7 +125,7 @@ void Field::HitTarget(Cast& cast) {
     cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, cast.On.Against())) *
                   TrainedDamage(hero, world, cast.Index) / 1000;
     cast.Record.uDamage = Hit(cast, cast.On);
-    const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.Life());
+    const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.LifeWithShield());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
     if (damage > 0 && cast.On.Life() > 0) Hurt(cast.On, player, damage); // the first blow may have killed it
     cast.Record._result = OutcomeOf(cast.Record.uDamage, cast.On.LifePercent(world));

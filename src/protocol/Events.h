@@ -215,7 +215,7 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
 
 struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
     int iEventType = 0;    // what the player wants: an EventClaim, an enum_EventType or an EventAnswer
-    int iRewardOrder = 0;  // which reward, place or choice the player means, depending on the event
+    int iRewardOrder = 0;  // which reward, place or choice he means: for an EventClaim from 1 on, else mostly from 0
     uint32_t uEUnique = 0; // the number of the event
 };
 
@@ -322,7 +322,7 @@ struct SP_OLDER_EVENTS : PacketRecord<PROTOCOL::SM_OLDER_EVENTS> {
     uint32_t uAuction = 0;                   // the number of the auction; 0: there is none
     int iAuctionState = 0;                   // a LuckyAuction
     int iCurrentBuyer = 0, iParticipate = 0; // how many take part, and whether the player does
-    uint32_t dwEndTimestamp = 0;             // when that state changes
+    uint32_t dwEndTimestamp = 0;             // when players can begin to take part, or no longer can
     WireArray<AuctionBuyer, 6> stBuyerInfo;  // who has won the prizes so far, the latest at the end
 };
 

@@ -16,7 +16,8 @@ constexpr int Days = 28, InRow = 5;
 constexpr int FirstInRow = Days, LaterDays = FirstInRow + InRow;
 } // namespace CalendarRewards
 
-// Claims in CP_Event that are answered with another number. All other claims use their EventAnswer.
+// Claims in CP_Event that are answered with another number; they count rewards from 1. All other claims use their
+// EventAnswer.
 namespace EventClaim {
 enum : int32_t {
     PlayedTime = 10,
@@ -94,7 +95,13 @@ enum : int32_t { Done, Over, Already, NoTickets };
 } // namespace AuctionAnswer
 // What SP_AUCTION_STATE tells all players about the auction.
 namespace AuctionNews {
-enum : int32_t { StartsSoon = 1, Starts, EndsSoon, Ends, WasLastOfDay };
+enum : int32_t { // each but the last one tells that this state has begun
+    StartsSoon = LuckyAuction::Announced,
+    Starts = LuckyAuction::Open,
+    EndsSoon = LuckyAuction::SoonOver,
+    Ends = LuckyAuction::Won,
+    WasLastOfDay
+};
 } // namespace AuctionNews
 
 // What a player sends in rock, paper, scissors. Numbers below Hands are his hand.
