@@ -1,6 +1,7 @@
 #include "server/field/MapKind.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
+#include "protocol/InnerMaps.h"
 #include "protocol/TileMeanings.h"
 
 namespace Server {
@@ -11,15 +12,14 @@ bool MapKind::IsWalkable(Spot at) const {
     return !tile || (tile->Name != TileMeaning::Wall && !Contains(tile->Name, TileMeaning::Water));
 }
 
-static int AreaOf(const MapKind& map, Spot at) {
-    constexpr int Column = 4; // how many areas lie above each other
-    return at.X / map.AreaSize * Column + at.Y / map.AreaSize;
+int MapKind::AreaOf(Spot at) const {
+    return InnerMapOf(at.X, at.Y, AreaSize);
 }
 bool MapKind::IsSafe(Spot at) const {
-    return SafeAreas.contains(AreaOf(*this, at));
+    return SafeAreas.contains(AreaOf(at));
 }
 bool MapKind::IsDisputed(Spot at) const {
-    return DisputedAreas.contains(AreaOf(*this, at));
+    return DisputedAreas.contains(AreaOf(at));
 }
 
 bool MapKind::IsRing(Spot at) const {

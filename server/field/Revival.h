@@ -5,8 +5,8 @@ namespace Server {
 
 struct Player;
 
-// The price of rising where the player fell, in diamonds; so far it is the same for everybody. The client gets it with
-// each death, shows it, and doesn't ask for the revival when the player can't pay.
+// The price of rising where the player fell, in diamonds. The client is told of it with each death, and it is charged
+// when he rises, so both ask here. Everybody pays the same.
 int PriceOnTheSpot(const Player& fallen);
 
 } // namespace Server

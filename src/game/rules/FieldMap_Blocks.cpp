@@ -5,6 +5,7 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "protocol/InnerMaps.h"
 
 namespace {
 constexpr int BlockSide = MapObject::BlockSide, BlocksAcross = MapObject::BlocksAcross;
@@ -39,8 +40,7 @@ List<Int3> PlacesHeardAt(int x, int y, const Tilemap::Bounds& map) {
 } // namespace
 
 int FieldMap::GetMapNumber(int x, int y, int mapSize) {
-    constexpr int InAColumn = 4;
-    return mapSize == 0 ? 0 : x / mapSize * InAColumn + y / mapSize;
+    return mapSize == 0 ? 0 : InnerMapOf(x, y, mapSize);
 }
 int FieldMap::ComputeQuadrant(const Int3& TilePos) {
     const bool isUpper = TilePos.Y % BlockSide > BlockSide / 2, isRight = TilePos.X % BlockSide > BlockSide / 2;
