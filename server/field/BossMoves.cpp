@@ -131,13 +131,15 @@ static const NpcKind* CalledBy(const NpcKind& caller, const BossMove& move) {
     return move.Called ? move.Called : caller.Like;
 }
 
+bool Field::HasCalled(const Npc& npc, const BossMove& move) const {
+    const NpcKind* called = CalledBy(*npc.Kind, move);
+    return std::ranges::any_of(npcs, [&](const Npc& one) {
+        return one.Is(called->Index) && one.IsCalled && one.IsAlive() && npc.IsNear(one);
+    });
+}
 bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
     if (!move.CallsOthers()) return false;
-    const NpcKind* called = CalledBy(*npc.Kind, move);
-    const auto isThere = [&](const Npc& one) {
-        return one.Is(called->Index) && one.IsCalled && one.IsAlive() && npc.IsNear(one);
-    };
-    if (std::ranges::any_of(npcs, isThere)) return true;
+    if (HasCalled(npc, move)) return true;
     // A boss with guards as a rule calls no others, and calls its guards again only after some time without them.
     const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
     return hasGuards && (move.Does == BossMove::Calls || now < npc.CallsAt);

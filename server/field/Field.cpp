@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/LifeActions.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
@@ -35,7 +36,7 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     info._iDetail6 = Detail::Guardian.Of(looks.Guardian) | Detail::GuardianStep.Of(looks.GuardianStep) |
                      Detail::TransformStep.Of(looks.FormStep);
     appear._position = player.Self->At.Packed();
-    appear._detail = AppearDetail::Direction.Of(looks.Gathers == FishingPose ? looks.Faces : TowardsViewer) |
+    appear._detail = AppearDetail::Direction.Of(looks.Gathers == LifePose::Fishes ? looks.Faces : TowardsViewer) |
                      AppearDetail::How.Of(hasJustCome ? int{::Arrival::Fades} : 0) |
                      AppearDetail::IsDead.Of(!player.IsAlive());
     appear._detail2 = static_cast<uint32_t>(looks.Gathers);

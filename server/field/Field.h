@@ -186,7 +186,9 @@ private:
     bool IsWorthMove(const Npc& npc) const;
     bool HasFoeForMoves(const Npc& npc) const; // whether its foe is near and has time to watch a move
     void TakeBreath(Npc& npc, int moves);      // sets the time of its first move; moves: how many it has
-    bool IsPassedOver(const Npc& npc, const BossMove& move) const; // the move calls monsters that are still there
+    // whether monsters that it has called by this move are still alive near it
+    bool HasCalled(const Npc& npc, const BossMove& move) const;
+    bool IsPassedOver(const Npc& npc, const BossMove& move) const; // the move would call monsters that aren't needed
     void BeginMove(Npc& npc, const BossMove& move);
     void Aim(Npc& npc, const BossMove& move);                 // chooses the ground that it will hit, and warns players
     bool MustAnswer(const Player& foe, const Npc& npc) const; // whether its announced move is meant for him
@@ -400,7 +402,7 @@ private:
     void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
     // haste: how much sooner than usual it comes back, see Trial
     void LieDown(Npc& npc, const SP_Die& death, int haste = 0);
-    void DropItems(const Npc& npc, const Player& by, int blessed); // blessed: how much likelier drops are, in percent
+    void DropItems(const Npc& npc, const Player& by, int extra); // extra: how much likelier drops are, in percent
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
     void SendLeft(Player& player, bool toEnd);
@@ -412,6 +414,7 @@ private:
     bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or for the same clan
     bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
+    void NoteFall(const Npc& npc, uint32_t by);      // for TakeFallen; by: see Fall
     void Wound(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has wounded it
     bool SeeksBattle(Npc& npc);   // looks for foes of the other side in the war, while it fights no player
     void PourFrom(Npc& building); // pours oil or shoots arrows at attackers
@@ -500,7 +503,7 @@ private:
     std::map<uint32_t, GroundItem> items;
     War war = War::None;
     std::map<int, NpcKind> trained; // NPCs with another strength than usual, by their number
-    List<Fall> fallen;
+    List<Fall> fallen;              // for TakeFallen
     List<Arrival> bosses;
     struct Summons {
         const NpcKind* Kind = nullptr;

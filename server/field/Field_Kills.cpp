@@ -39,8 +39,6 @@ void Field::LieDown(Npc& npc, const SP_Die& death, int haste) {
     npc.Target = nullptr;
 }
 
-static constexpr int MoreOfOutwitted = 100; // how much more an outwitted monster brings, in percent
-
 struct ToldOfEasyPrey {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Map = 0;
@@ -90,18 +88,18 @@ void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     LieDown(npc, DeathOf(npc.Id, blow), by.Self->Of<Trial>().Haste);
     npc.SlainBy = by.Self->Name;
     if (npc.Kind->IsBoss) Cheer(by);
-    if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
+    if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);
     if (const int power = PowerForFelling(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     PayKill(npc, by, isOutwitted);
     if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
     if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);
 }
 void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {
-    // OfBlessing: how much more, in percent; Least, Most: the range of the coins, in percent
-    constexpr int OfBlessing = 100, Least = 80, Most = 120;
+    // in percent: how much more a blessing and an outwitted monster bring, and the range of the coins
+    constexpr int OfBlessing = 100, OfOutwitted = 100, Least = 80, Most = 120;
     const HeroStats stats = by.Self->Stats(world);
     const DayBonus today = BonusOfDay();
-    const int blessed = SpendBlessing(by) ? OfBlessing : 0, won = isOutwitted ? MoreOfOutwitted : 0;
+    const int blessed = SpendBlessing(by) ? OfBlessing : 0, won = isOutwitted ? OfOutwitted : 0;
     const int moreCoins = today.Coins + stats.Coins; // all of these are in percent
     const int moreExp = today.Exp + stats.Exp + by.Self->Of<Trial>().Exp + blessed + won;
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
@@ -186,9 +184,9 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
         }
 }
 
-void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
+void Field::DropItems(const Npc& npc, const Player& by, int extra) {
     constexpr int PercentOfPlace = 15;
-    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
+    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + extra;
     List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
     if (const int item = DropOfPlace(world, *by.Self, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& wanted : DropsForQuests(*by.Self, world, npc.Kind->Index)) {
@@ -211,7 +209,9 @@ void Field::SendLeft(Player& player, bool toEnd) {
         const auto [id, item] = *each++;
         if (item.WonBy != player.Id || (!toEnd && now < item.GoneAt)) continue;
         RemoveItem(id);
-        if (!GiveItem(player, *item.Kind, item.Count, Origin::Found))
+        if (GiveItem(player, *item.Kind, item.Count, Origin::Found))
+            CountFound(player, item.Kind->Index);
+        else
             SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.");
     }
 }

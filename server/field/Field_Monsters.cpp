@@ -1,6 +1,7 @@
 // How monsters and other NPCs come to life, stand, wander and chase players.
 #include "game/rules/SiegeRules.h"
 #include "protocol/Enums.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
@@ -116,7 +117,7 @@ void Field::Rest() {
     }
 }
 bool Field::IsItsTime(const Npc& npc) const {
-    constexpr uint32_t Stays = 1800;
+    constexpr uint32_t Stays = Limits::SummonedStay * Days::Minute;
     return npc.ComesAt < 0 || Days::SecondsSince(static_cast<uint32_t>(npc.ComesAt), Seconds()) < Stays;
 }
 
@@ -230,18 +231,12 @@ void Field::Wander(Npc& npc) {
     npc.NextStepAt += chance.Range(1500, 7000);
 }
 
-// Whether a large monster hides its victim from the player, who looks along both axes of the map.
-static bool Hides(Spot large, Spot victim) {
-    const int x = victim.X - large.X, y = victim.Y - large.Y;
-    return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
-}
-
 // Monsters shouldn't stand side by side when they strike. The one that came later looks for another place around the
 // victim. A boss also does so when it hides its victim.
 bool Field::FindRoom(Npc& npc) {
     const Spot victim = npc.Target->Self->At;
     const bool isLarge = npc.Kind->IsBoss && npc.Kind->WalkMs != 0;
-    const auto hidesHim = [&](Spot place) { return isLarge && Hides(place, victim); };
+    const auto hidesHim = [&](Spot place) { return isLarge && victim.IsBehind(place, 1); };
     const auto fightsBeside = [&](const Npc& other, Spot place) {
         return &other != &npc && other.IsAlive() && other.Target && other.At.StepsTo(place) <= 1;
     };

@@ -58,14 +58,14 @@ void Field::Wound(Npc& npc, const Npc* by, int damage) {
     if (npc.Hp > 0) return;
     // the player who hit it first gets the credit
     const auto first = std::ranges::find(players, npc.Owner, &Player::Id);
-    fallen.Add({npc.Kind->Index, first == players.end() ? 0 : (*first)->Self->Unique});
+    NoteFall(npc, first == players.end() ? 0 : (*first)->Self->Unique);
     LieDown(npc, DeathOf(npc.Id, {.By = by ? by->Id : 0}));
 }
 
 // --- Fights between NPCs
 
-// in tiles. BowShot: also over a closed gate; Spear: as far as a gate keeps them apart
-static constexpr int BowShot = 7, Spear = 2;
+// How far they strike at each other, in tiles: also over a closed gate, which keeps them apart.
+static constexpr int BowOverGate = 7, SpearOverGate = 2;
 
 void Field::Assail(const List<int>& kinds, int by, int hundredths) {
     for (Npc& striker : npcs) {
@@ -77,7 +77,7 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
         const int damage = std::max(1, static_cast<int>(int64_t{victim->Kind->Hp} * hundredths / 10'000));
         // The blow is only shown if the striker is near enough and has finished his last one. Otherwise the victim just
         // loses life.
-        const int reach = striker.Kind->Attacks == Power::Ranged ? BowShot : Spear;
+        const int reach = striker.Kind->Attacks == Power::Ranged ? BowOverGate : SpearOverGate;
         const bool isSeen = now >= striker.AttacksAt && striker.At.StepsTo(victim->At) <= reach;
         if (isSeen) striker.AttacksAt = now + striker.Kind->AttackMs;
         Wound(*victim, isSeen ? &striker : nullptr, damage);
@@ -103,7 +103,7 @@ bool Field::SeeksBattle(Npc& npc) {
     };
     const Npc* const nearest = Closest(npcs, npc.At, isFoe);
     if (!nearest) return false;
-    if (now >= npc.NextStepAt && nearest->At.StepsTo(npc.At) > Spear && !Reaches(npc, nearest->At))
+    if (now >= npc.NextStepAt && nearest->At.StepsTo(npc.At) > SpearOverGate && !Reaches(npc, nearest->At))
         WalkTowards(npc, nearest->At, true);
     return true;
 }
@@ -123,6 +123,11 @@ void Field::PourFrom(Npc& building) {
     if (building.Move || building.HpPercent() <= Unhurt) StepMove(building);
 }
 
+void Field::NoteFall(const Npc& npc, uint32_t by) {
+    constexpr int Kept = 1000; // on most maps nobody asks for them
+    fallen.Add({npc.Kind->Index, by});
+    if (fallen.Count() > Kept) fallen.RemoveAt(0);
+}
 List<Field::Fall> Field::TakeFallen(int first, int last) {
     List<Fall> taken;
     fallen.RemoveAll([&](const Fall& fall) {

@@ -77,7 +77,7 @@ void FightBook::Add(const KillingBookRecord_New& record) {
 }
 
 FightBook::Week& FightBook::Of(int week) {
-    constexpr int Ranked = 2; // older weeks than these aren't needed for any ranking
+    constexpr int Ranked = 2; // rankings need the last week, and the one before it to tell who has risen
     Weeks.erase(Weeks.begin(), Weeks.lower_bound(week - Ranked));
     return Weeks[week];
 }

@@ -31,7 +31,7 @@ struct FightBook {
     Week& Of(int week); // makes the week if needed, and removes old ones
     int Grade() const;  // how others see him: 0 to 2 heroes, 3 most people, 4 to 6 killers
     // How much harder he hits players, in percent. That depends on his place in the ranking of fights, in this week or
-    // the last, whichever is better.
+    // the last, whichever is better. (social/Rankings.cpp)
     int MoreDamage(uint32_t clock) const;
 };
 

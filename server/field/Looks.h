@@ -2,7 +2,6 @@
 // feature that changes one of these writes it here.
 #pragma once
 
-#include "protocol/enums/LifeActions.h"
 #include "server/Keeping.h"
 
 struct SP_AllEquip;
@@ -15,8 +14,6 @@ struct Hero;
 struct Player;
 class World;
 
-constexpr int FishingPose = LifePose::Fishes; // the only pose whose direction is sent to others
-
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     int Mount = 0, MountLook = 0; // the tablet that is ridden, 0 on foot; the tablet whose look the mount shows
@@ -25,10 +22,13 @@ struct Looks {
     int Awakening = 0; // the awakening whose form it has; 0 for none
     int Faction = 0;   // a PCPartisan_2914K; 0 for none
     int Gathers = 0;   // what the character is gathering: a LifePose
-    int Faces = 0;     // while it fishes: the direction in which it looks, one of eight
+    int Faces = 0;     // only while it fishes: the direction in which it looks, one of eight
 };
 
 SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome);
+// The model that others see: the awakened form, else the transform, else the character's own body. The player can hide
+// the first two. (growth/Awakening.cpp)
+int BodyNow(const World& world, Hero& hero);
 SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // id: the character's number on its map
 SP_Tendency TendencyOf(const Player& player);         // whether the player fights other players
 

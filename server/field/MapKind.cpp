@@ -12,14 +12,14 @@ bool MapKind::IsWalkable(Spot at) const {
     return !tile || (tile->Name != TileMeaning::Wall && !Contains(tile->Name, TileMeaning::Water));
 }
 
-static int AreaOf(const MapKind& map, Spot at) {
-    return MapRules::InnerMapAt(at.X, at.Y, map.AreaSize);
+int MapKind::AreaOf(Spot at) const {
+    return MapRules::InnerMapAt(at.X, at.Y, AreaSize);
 }
 bool MapKind::IsSafe(Spot at) const {
-    return SafeAreas.contains(AreaOf(*this, at));
+    return SafeAreas.contains(AreaOf(at));
 }
 bool MapKind::IsDisputed(Spot at) const {
-    return DisputedAreas.contains(AreaOf(*this, at));
+    return DisputedAreas.contains(AreaOf(at));
 }
 
 bool MapKind::IsRing(Spot at) const {

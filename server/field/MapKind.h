@@ -35,12 +35,13 @@ struct MapKind {
         Spot To;
     };
     List<Exit> Exits;
-    int AreaSize = 0;                        // in tiles; each area has its own rules
+    int AreaSize = 0;                        // the side of an area in tiles; each area has its own rules
     enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that keeps the places which players save there
     int ReasonAgainstPotions = 0;            // the error code where potions can't be drunk, else SUCCESS
-    std::set<int> SafeAreas, DisputedAreas;  // by number, see IsSafe and IsDisputed
+    std::set<int> SafeAreas, DisputedAreas;  // by AreaOf; see IsSafe and IsDisputed
 
     bool IsWalkable(Spot at) const;
+    int AreaOf(Spot at) const;      // the number of the area to which the tile belongs
     bool IsSafe(Spot at) const;     // players can't attack each other there, except in a ring
     bool IsRing(Spot at) const;     // players fight there, and lose nothing by it
     bool IsCourt(Spot at) const;    // the court of a castle, where nobody strikes or is struck

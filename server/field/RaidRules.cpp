@@ -84,9 +84,8 @@ Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
     constexpr int InSight = 100, Plain = 150, All = 200;
     const Spot foe = npc.Target->Self->At;
     const auto isInSight = [&](Spot at) {
-        const int away = at.X + at.Y - foe.X - foe.Y, x = at.X - npc.At.X, y = at.Y - npc.At.Y;
-        const bool isBehindIt = x >= 0 && y >= 0 && std::abs(x - y) <= 2;
-        return away >= 0 && away <= Far && at.StepsTo(npc.At) > 1 && !isBehindIt;
+        const int away = at.X + at.Y - foe.X - foe.Y;
+        return away >= 0 && away <= Far && at.StepsTo(npc.At) > 1 && !at.IsBehind(npc.At, 2);
     };
     const auto isPlain = [&](Spot at) {
         return IsOpenGround(at) && std::ranges::none_of(others, [&](Spot other) { return other.StepsTo(at) < Apart; });
@@ -227,10 +226,8 @@ void Field::TreadOut(Npc& npc) {
 // --- The boss's shield
 
 bool Field::IsGuarded(const Npc& npc) const {
-    const List<BossMove>& rules = RulesOn(world, npc.TrueKind());
-    const auto isThere = [](const Npc& one) { return one.IsCalled && one.Kind->IsMonster && one.IsAlive(); };
-    return std::ranges::any_of(rules, [&](const BossMove& rule) {
-        return rule.Does == BossMove::Guards && std::ranges::any_of(npcs, isThere);
+    return std::ranges::any_of(RulesOn(world, npc.TrueKind()), [&](const BossMove& rule) {
+        return rule.Does == BossMove::Guards && HasCalled(npc, rule);
     });
 }
 void Field::TellOfOpening(const Npc& npc) const {

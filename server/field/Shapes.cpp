@@ -5,10 +5,10 @@
 #include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
-#include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
+#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -19,23 +19,23 @@ struct Shapes {
             Shape& shape = Of[row.Int("npc")];
             shape.Kind = &world.Npcs.at(row.Int("shape"));
             shape.Boss = row.Int("while");
-            shape.Quest = row.Int("quest");
+            if (const int quest = row.Int("quest"); quest != 0) shape.Quest = &world.Quests.at(quest);
             if (shape.Boss != 0)
                 shape.When = Shape::WhileBossFights;
             else if (world.Npcs.at(row.Int("npc")).IsMonster)
                 shape.When = Shape::OnceHurt;
             else
-                shape.When = shape.Quest != 0 ? Shape::OnceQuestBegan : Shape::OnceEmptied;
+                shape.When = shape.Quest ? Shape::OnceGoalReached : Shape::OnceEmptied;
         }
     }
     struct Shape {
         // When something takes its other shape: a boss once it is half dead, a stone while its boss fights, a chest
-        // once the player has emptied it, a thing of the story once he has begun that quest. The last two change only
-        // for that player.
-        enum { OnceHurt, WhileBossFights, OnceEmptied, OnceQuestBegan } When = OnceHurt;
+        // once the player has emptied it, a thing of the story once he has reached the quest's first goal. The last two
+        // change only for that player.
+        enum { OnceHurt, WhileBossFights, OnceEmptied, OnceGoalReached } When = OnceHurt;
         const NpcKind* Kind = nullptr;
-        int Boss = 0;  // for a stone: the boss that it belongs to
-        int Quest = 0; // for a thing of the story: the quest whose first goal must be reached
+        int Boss = 0;                     // for a stone: the boss that it belongs to
+        const QuestKind* Quest = nullptr; // only for a thing of the story
     };
     const Shape* Find(const NpcKind& usual) const { // null: this kind has no other shape
         const auto found = Of.find(usual.Index);
@@ -54,9 +54,7 @@ struct Changes {
         int Side = 0;                     // the faction whose members see the thing; 0 for everybody
         bool IsThereFor(Hero& hero) const {
             if (Side != 0 && hero.Of<Looks>().Faction != Side) return false;
-            if (!Quest) return true;
-            if (Quest->Type != QuestType_New::Main) return hero.DoneQuests.contains(Quest->Index);
-            return hero.Story.Index == 0 || hero.Story.Index > Quest->Index;
+            return !Quest || HasDone(hero, *Quest);
         }
     };
     std::map<int, Change> Of; // by the NPC kind of the thing
@@ -95,8 +93,8 @@ void Field::ChangeBack(Npc& npc) {
     TellAbout(npc.Id, NewLook(npc.Id, npc.Kind->Index));
 }
 
-static bool HasBegunWith(const HeldQuest& story, int quest) {
-    return story.Index == 0 || story.Index > quest || (story.Index == quest && story.Counts[0] > 0);
+static bool HasReachedFirstGoal(const Hero& hero, const QuestKind& quest) {
+    return HasDone(hero, quest) || (hero.Story.Index == quest.Index && HasAllBefore(quest, hero.Story, 1));
 }
 // The kind as which this player sees something: a chest that he has emptied is open, and what he has changed for the
 // story stays changed.
@@ -104,7 +102,8 @@ const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
     const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
     if (!shape) return kind;
     const bool isEmptied = shape->When == Shapes::Shape::OnceEmptied && player.Self->Dungeon.HasTreasure;
-    const bool isDone = shape->When == Shapes::Shape::OnceQuestBegan && HasBegunWith(player.Self->Story, shape->Quest);
+    const bool isDone =
+        shape->When == Shapes::Shape::OnceGoalReached && HasReachedFirstGoal(*player.Self, *shape->Quest);
     return isEmptied || isDone ? *shape->Kind : kind;
 }
 // Whether this player sees something of that kind. Chests stand only in daily dungeons, though other dungeons use the

@@ -23,6 +23,12 @@ struct Spot {
         return std::abs(X + Y - other.X - other.Y) <= view && std::abs(X - Y - other.X + other.Y) <= view;
     }
     static constexpr int View = ViewDistance::Usual;
+    // Whether a large figure at the other spot hides this one on the screen, where players look along both axes of the
+    // map. aside: how many tiles this spot may lie beside the line behind the figure.
+    bool IsBehind(Spot figure, int aside) const {
+        const int x = X - figure.X, y = Y - figure.Y;
+        return x >= 0 && y >= 0 && std::abs(x - y) <= aside;
+    }
 
     // Packed as in records that tell where people far away are, for the client's maps.
     uint32_t OnMap() const { return static_cast<uint32_t>(X | Y << 10); }

@@ -12,6 +12,18 @@
 
 namespace Server {
 
+int BodyNow(const World& world, Hero& hero) {
+    const Looks& looks = hero.Of<Looks>();
+    const PC_Info_New look = hero.Look();
+    if (PersonDetail::HidesAwakening.In(look.dwDetail4) == 0)
+        if (const Table::Row* awakened = world.ClientTable("AwakeTrans").Find({{"look", looks.Awakening}}))
+            return awakened->Int(hero.Gender == 0 ? "body of men" : "body of women");
+    if (looks.Form != 0 && PersonDetail::HidesTransform.In(look.dwDetail) == 0)
+        if (const Table::Row* form = world.ClientTable("TransformInfo").Find({{"index", looks.Form}}))
+            return form->Int("body");
+    return static_cast<int>(look.dwDetail2);
+}
+
 namespace {
 constexpr int Kinds = 4;             // of awakenings, which are numbered from 1 on
 constexpr uint32_t PerCluster = 300; // seconds a day for each complete cluster
@@ -105,18 +117,6 @@ void CountNodes(GameServer& server, Session& session) {
     SetGain(*session.Playing, server.world, GainOf::Awakenings, gain);
 }
 
-// The model that others see: the awakened form, else the transform, else the character's own body. The player can hide
-// the first two.
-int BodyNow(const World& world, Hero& hero, const PC_Info_New& look) {
-    const Looks& looks = hero.Of<Looks>();
-    if (PersonDetail::HidesAwakening.In(look.dwDetail4) == 0)
-        if (const Table::Row* awakened = world.ClientTable("AwakeTrans").Find({{"look", looks.Awakening}}))
-            return awakened->Int(hero.Gender == 0 ? "body of men" : "body of women");
-    if (looks.Form != 0 && PersonDetail::HidesTransform.In(look.dwDetail) == 0)
-        if (const Table::Row* form = world.ClientTable("TransformInfo").Find({{"index", looks.Form}}))
-            return form->Int("body");
-    return static_cast<int>(look.dwDetail2);
-}
 void ShowLook(GameServer& server, Session& session) {
     namespace Detail = PersonDetail;
     Hero& hero = *session.Playing->Self;
@@ -134,7 +134,7 @@ void ShowLook(GameServer& server, Session& session) {
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = session.Playing->Id;
     body.iType = SpiritKind::Transform;
-    body.iOriginPcindex = BodyNow(server.world, hero, look);
+    body.iOriginPcindex = BodyNow(server.world, hero);
     session.Send(shown);
     session.Send(body);
     Field& field = server.FieldOf(session);

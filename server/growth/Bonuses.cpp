@@ -1,5 +1,6 @@
 #include "server/growth/Bonuses.h"
 
+#include "protocol/ItemQuality.h"
 #include "protocol/StatFormulas.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
@@ -55,8 +56,7 @@ void AddOptions(const World& world, const OwnedItem& item, const ItemKind& kind,
 }
 void AddReforging(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
     if (item.Forge == 0) return;
-    constexpr int Qualities = 5; // the table counts qualities in the opposite order; 0 means none in both
-    const int quality = item.Quality == 0 ? 0 : Qualities + 1 - item.Quality;
+    const int quality = QualityInReforging(item.Quality);
     for (const Table::Row& row : world.ClientTable("Itemreforge").Rows()) {
         if (row.Int("item") != item.Index || row.Int("rank") != kind.Rank || row.Int("quality") != quality) continue;
         for (const char* stat : {"stat1", "stat2", "stat3"}) // each stat is followed by its values, from step 0 on

@@ -7,6 +7,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/quests/Missions.h"
+#include "tables/growth/FortuneTables.h"
 
 namespace Server {
 
@@ -30,9 +31,8 @@ stFortuneStep* StepAt(Fortunes& own, int page, int tab, int step) {
     return isThere ? &own.Pages[page].stTab[tab].stStep[step] : nullptr;
 }
 
-int PayFor(Session& session, int currency, int price) {
-    constexpr int InDiamonds = 1; // the table's number for diamonds; all others mean coins
-    if (currency == InDiamonds)
+int PayFor(Session& session, int currency, int price) { // currency: as in CostDataInfo
+    if (currency == CostDataInfo::Diamonds)
         return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_FORTUNE_DIA_COST;
     return Pay(*session.Playing, Currency::Coins, price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }

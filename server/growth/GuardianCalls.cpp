@@ -38,11 +38,12 @@ static void ShowForm(GameServer& server, Session& session) {
     Show(server, session, look);
 }
 static void EndForm(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    hero.Of<Looks>().Form = 0;
     SP_SinSu_DisAppear look;
     look.dwOwnerFieldunique = session.Playing->Id;
     look.iType = Transform;
-    look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
-    session.Playing->Self->Of<Looks>().Form = 0;
+    look.iOriginPcindex = BodyNow(server.world, hero); // an awakened form goes on
     Show(server, session, look);
 }
 static void ShowGuardian(GameServer& server, Session& session) {

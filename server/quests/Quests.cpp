@@ -64,7 +64,7 @@ List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
     return drops;
 }
 
-static bool HasDone(const Hero& hero, const QuestKind& quest) {
+bool HasDone(const Hero& hero, const QuestKind& quest) {
     if (quest.Type != QuestType_New::Main) return hero.DoneQuests.contains(quest.Index);
     return hero.Story.Index == 0 || hero.Story.Index > quest.Index;
 }
@@ -126,9 +126,8 @@ static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& 
     if (deed == GoalType::Enchant && wanted == 0) return world.Items.at(target).IsWeapon();
     if (deed != GoalType::TimeAttack) return IsOfLevel(deed) || wanted == target;
     // Monsters anywhere in the quest's area count, unless the goal names one.
-    const int size = world.Maps.at(hero.Map).AreaSize;
-    return hero.Map == quest.Map && hero.At.X / size == quest.Place.X / size &&
-           hero.At.Y / size == quest.Place.Y / size && (wanted == 0 || wanted == target);
+    const MapKind& map = world.Maps.at(hero.Map);
+    return hero.Map == quest.Map && map.AreaOf(hero.At) == map.AreaOf(quest.Place) && (wanted == 0 || wanted == target);
 }
 
 namespace {

@@ -19,6 +19,7 @@ struct StoryEnd {
 // Null unless the hero has the quest, or it is the next one on offer.
 HeldQuest* FindQuest(Hero& hero, int index);
 bool IsReached(const QuestKind& quest, const HeldQuest& held);
+bool HasDone(const Hero& hero, const QuestKind& quest);
 // Whether all goals before this one are reached.
 bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal);
 // Whether a quest still needs this deed, and at this place.

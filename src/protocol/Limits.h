@@ -82,6 +82,7 @@ constexpr int MarketPassword = 6;       // how many digits the password of a sal
 // --- Events and guides
 // In the event of seven days: its days, missions a day, and points needed for a reward.
 constexpr int WeekDays = 7, WeekMissions = 5, WeekPoints = 5;
+constexpr int SummonedStay = 30;                 // for how many minutes the NPCs of Harvolen_SummonEventInfo are there
 constexpr int RouletteTries = 3, YutThrows = 20; // how often a player can try each a day
 // From entering the area of the field's bosses until the player can enter it again.
 constexpr int MinutesBetweenBossVisits = 5;

@@ -1,6 +1,7 @@
 #include "tables/items/TextData_ItemReforge.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -47,14 +48,11 @@ bool TextData_ItemReforge::ItemCurForgeCheck(const ItemLiveData_New& item) const
 bool TextData_ItemReforge::HasStepLeft(const ItemLiveData_New& item) {
     return item._ForgeValue < item.reinforcement;
 }
-// Items count their quality from 1 to 5, the table from 5 to 1.
 const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _i32ItemGrade,
                                                         int _i32ItemQuality) const {
     const auto* ranks = dic_ItemreforgeData.Find(_i32ItemIndex);
     const auto* qualities = ranks ? ranks->Find(_i32ItemGrade) : nullptr;
-    constexpr int Best = 5;
-    int key = _i32ItemQuality >= 1 && _i32ItemQuality <= Best ? Best + 1 - _i32ItemQuality : 0;
-    return qualities ? qualities->Find(key) : nullptr;
+    return qualities ? qualities->Find(QualityInReforging(_i32ItemQuality)) : nullptr;
 }
 
 StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const {

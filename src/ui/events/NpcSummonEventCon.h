@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "protocol/Limits.h"
 
 class DateTime;
 class Image;
@@ -43,7 +44,7 @@ public:
     List<Ref<ListItem_NpcSummonEvent>> List_NpcSummonEventItems;
     Ref<Image> TimeTabSelect;                    // marks the chosen tab
     Color AfterTimeTabColor, BeforeTimeTabColor; // colours for times that are over, and for all others
-    int delayMinute = 30;                        // how many minutes the NPCs stay
+    int delayMinute = Limits::SummonedStay;      // how many minutes the NPCs stay
     List<Time> List_TimeKeys;                    // the time of each tab
 
     NpcSummonEventCon() : Component(Steps::None) {}
