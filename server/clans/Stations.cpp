@@ -11,7 +11,6 @@
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
-#include "server/growth/Tablets.h"
 
 namespace Server {
 

@@ -1,6 +1,7 @@
 // Stations, which clans hold for a season, as other features need them. They count from 1.
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <string>
 
@@ -9,6 +10,9 @@ namespace Server {
 class GameServer;
 struct Clan;
 struct Hero;
+
+// The level of each station, the first one first. It never changes: players can't build the stations up.
+constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
 int StationHeldBy(const GameServer& server, const std::string& clan); // the station that the clan holds; 0 none
 // whether his clan holds that station, where its members pay less

@@ -84,9 +84,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
     }
     session.Send(answer);
     if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, redraws);
-    SP_AWAKENING_POINT points;
-    points.i32AwakenPoint = SpiritsOf(session).Points;
-    session.Send(points);
+    TellAwakeningPoints(session);
 }
 
 template <int Type>

@@ -9,7 +9,7 @@ namespace Server {
 using namespace SpiritKind;
 
 constexpr int Stone = KnownItem::EnhancingStone;
-constexpr int MostSteps = 5; // how often a guardian or transform can be awakened
+constexpr int MostSteps = 5; // how often each can be awakened: the tables have a column for each time, from group1 on
 
 // The row with the price and the stats of the next awakening; null after the last one.
 static const Table::Row* NextAwakening(const GameServer& server, int type, int index, int step) {
@@ -33,9 +33,7 @@ static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY&
     answer.i32Index = request.i32Index;
     if (price == 0 || own.Points < price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     own.Points -= price;
-    SP_AWAKENING_POINT points;
-    points.i32AwakenPoint = own.Points;
-    session.Send(points);
+    TellAwakeningPoints(session);
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
     GiveMeditation(session, next->Int("meditation"));

@@ -30,6 +30,11 @@ void TellSpiritCount(Session& session, int type, int index) {
     news.iCount = SpiritsOf(session).All(type)[index].Count;
     session.Send(news);
 }
+void TellAwakeningPoints(Session& session) {
+    SP_AWAKENING_POINT points;
+    points.i32AwakenPoint = SpiritsOf(session).Points;
+    session.Send(points);
+}
 const Table& SpiritTable(const GameServer& server, int type) {
     return server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo");
 }
@@ -78,9 +83,7 @@ static void TellSpirits(GameServer& server, Session& session) {
         if (held.Exp != 0) session.Send(GrowthOfGuardian(session, index));
     TellGuardianQuickSlots(session);
     TellGuardianSlots(session);
-    SP_AWAKENING_POINT points;
-    points.i32AwakenPoint = own.Points;
-    session.Send(points);
+    TellAwakeningPoints(session);
     SP_SINSUSELECT summoned;
     summoned._i32UseSinsuId = own.GuardianCall.Used;
     if (own.GuardianCall.Used != 0) session.Send(summoned);
@@ -111,9 +114,9 @@ bool IsWholeCollection(const std::map<int, HeldSpirit>& all, const Table::Row& c
 
 constexpr int StatsOfEach = 8; // each row of the tables has room for so many
 
-// Guardians in the two main slots beside the summoned one give their whole stats, those in other slots half of them.
+// Guardians in main slots beside the summoned one give their whole stats, those in other slots a part of them.
 static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& gain) {
-    constexpr int Main = 2;
+    const auto partOf = [](int value) { return (value * Limits::PercentOfOtherGuardians + 99) / 100; }; // rounded up
     const Spirits& own = SpiritsOf(session);
     for (int slot = 0; slot < static_cast<int>(own.Placed.size()); ++slot)
         for (const Table::Row& row : SpiritTable(server, Guardian).Rows()) {
@@ -121,7 +124,7 @@ static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& ga
             if (row.Int("index") != guardian || guardian == own.GuardianCall.Used) continue;
             for (int i = 0, column = row.Place("stat1"); i < StatsOfEach; i++, column += 2)
                 if (const int value = row.Int(column + 1); row.Int(column) != 0)
-                    gain.Add(row.Int(column), slot < Main ? value : (value + 1) / 2);
+                    gain.Add(row.Int(column), slot < Spirits::MainPlaces ? value : partOf(value));
         }
 }
 

@@ -31,11 +31,12 @@ struct CalledSpirit {
 struct Spirits {
     std::map<int, HeldSpirit> Guardians = GuardiansToTry(), Transforms = TransformsToTry();
     CalledSpirit GuardianCall, TransformCall;
-    // everybody begins with some of both
-    int Points = 100;  // which awakenings cost
-    int PetExp = 1000; // experience that the player can give to guardians
+    // Everybody begins with some points, which awakenings cost, and some experience to give to guardians.
+    int Points = 100, PetExp = 1000;
     std::array<int, 9> QuickSlots{};
-    std::array<int, 4> Placed{}; // the guardians in the slots beside the summoned one: two main slots, then two others
+    // The guardians in the slots beside the summoned one: first the other main slots, then those that give less.
+    static constexpr int MainPlaces = Limits::MainGuardians - 1;
+    std::array<int, MainPlaces + Limits::OtherGuardians> Placed{};
 
     std::map<int, HeldSpirit>& All(int type) { return type == SpiritKind::Guardian ? Guardians : Transforms; }
     CalledSpirit& CallOf(int type) { return type == SpiritKind::Guardian ? GuardianCall : TransformCall; }
@@ -65,6 +66,7 @@ const Table& SpiritTable(const GameServer& server, int type);
 int GradeOfSpirit(int index);
 SP_SINSUGROW GrowthOfGuardian(Session& session, int guardian);
 void TellSpiritCount(Session& session, int type, int index);
+void TellAwakeningPoints(Session& session); // Spirits::Points
 
 const List<Table::Row>& SpiritCollections(const GameServer& server, int type);
 List<int> MembersOfCollection(const Table::Row& collection);

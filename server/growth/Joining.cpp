@@ -13,10 +13,10 @@ constexpr int FailuresNeeded = 10; // failures after which the player gets a pie
 struct Failures {
     std::map<RewardType, std::array<int, 3>> ByKind;
 };
-// Each guardian that the player keeps without drawing again is counted, too, and ten of them bring a gift. Guardians of
-// the highest grades have a counter of their own, with a better gift.
+// Each guardian that the player keeps without drawing again is counted, too, and ten of them bring a gift. Rare ones
+// have a counter of their own, with a better gift.
 namespace KeptGuardians {
-constexpr size_t Plain = 1, Better = 2;
+constexpr size_t Plain = 1, Better = 2; // their places among the three counters; the first isn't used
 }
 } // namespace
 
@@ -27,7 +27,7 @@ std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
     return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
 }
 void CountKeptGuardian(Hero& hero, int grade) {
-    const size_t counter = grade > LeastToChange ? KeptGuardians::Better : KeptGuardians::Plain;
+    const size_t counter = grade >= LeastRare ? KeptGuardians::Better : KeptGuardians::Plain;
     ++FailuresOf(hero, RewardType::Suho_Confirmed)[counter];
 }
 

@@ -7,12 +7,16 @@
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
+#include "server/growth/ThirdStep.h"
 #include "server/growth/Trials.h"
 #include "tables/ResultCodes.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
 
 namespace Server {
 
 namespace {
+using PriceRow = _TextData_GyeongMaekEnchantInfo; // the client's names for the goods in that table
+
 // A meridian is named by the tab of the client's window and its number on that tab, from 0 on.
 struct MeridianAddress {
     int Tab = 0, Number = 0;
@@ -53,8 +57,7 @@ void TellMeridians(GameServer& server, Session& session) {
     SP_GYEONGMAEK_LIST list;
     int64_t place = 0;
     for (const Meridian& one : session.Playing->Self->Of<Meridians>().All) {
-        const uint32_t openPoints = (1u << one.Open) - 1; // a bit for each open point
-        list._i32GyeongMaekList[place] = openPoints | SP_GYEONGMAEK_LIST::Tries.Of(one.Tries);
+        list._i32GyeongMaekList[place] = list.Points.Of((1 << one.Open) - 1) | list.Tries.Of(one.Tries);
         ++place;
     }
     session.Send(list);
@@ -64,10 +67,13 @@ void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIS
     TellMeridians(server, session);
 }
 
-// Whether the hero fulfils the condition of a point: some need a skill first.
+// Whether the hero fulfils the condition of a point: some need a title or a skill first.
 bool MayOpen(const Hero& hero, const Table::Row& point) {
-    constexpr int AfterSkill = 2;
-    return point.Int("condition") != AfterSkill || hero.SkillLevel(point.Int("value")) > 0;
+    switch (point.Int("condition")) {
+    case TextData_GyeongMaekInfo::TitleReached: return TitleOf(hero) >= point.Int("value");
+    case TextData_GyeongMaekInfo::SkillHeld: return hero.SkillLevel(point.Int("value")) > 0;
+    default: return true;
+    }
 }
 
 // Teaches the skills of all open points.
@@ -83,10 +89,8 @@ void LearnFrom(const GameServer& server, Session& session) {
 // The row with the price and the chances of this try of a meridian, and with the price for closing its points; null
 // after the last try.
 const Table::Row* PriceOfTry(const GameServer& server, MeridianAddress meridian, int number) {
-    const Table::Row* price = nullptr;
-    for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows())
-        if (MeridianAddress::Of(row) == meridian && row.Int("try") == number) price = &row;
-    return price;
+    return server.world.ClientTable("GyeongMaekEnchantInfo")
+        .Find({{"high", meridian.Tab}, {"low", meridian.Number}, {"try", number}});
 }
 
 // How many points a try opens. The chances are in parts of a billion.
@@ -97,7 +101,6 @@ int DrawPoints(GameServer& server, const Table::Row& price) {
     return luck <= one + two ? 2 : 3;
 }
 void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, Meridian& one) {
-    constexpr int InBlackOnes = 1;
     Hero& hero = *session.Playing->Self;
     const bool mayTry =
         std::ranges::all_of(server.world.ClientTable("GyeongMaekInfo").Rows(), [&](const Table::Row& row) {
@@ -108,7 +111,7 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     if (one.Open >= Points) return;
     SP_GYEONGMAEK answer;
     const Table::Row* price = PriceOfTry(server, meridian, one.Tries + 1);
-    const int bead = price && price->Int("goods") == InBlackOnes ? BlackBead : YellowBead;
+    const int bead = price && price->Int("goods") == PriceRow::BlackPoints ? BlackBead : YellowBead;
     const bool isPaid = price && Spend(*session.Playing, bead, price->Int("price"));
     if (isPaid) {
         ++one.Tries;
@@ -120,9 +123,9 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     session.Send(answer);
 }
 void CloseAll(Session& session, const Table::Row* price, Meridian& one) {
-    constexpr int InSilver = 1;
     if (!price || one.Tries + one.Open == 0) return;
-    const Currency currency = price->Int("resetGoods") == InSilver ? Currency::Silver : Currency::Coins;
+    const bool isInSilver = price->Int("resetGoods") == PriceRow::RestartWithSilver;
+    const Currency currency = isInSilver ? Currency::Silver : Currency::Coins;
     if (Pay(*session.Playing, currency, price->Int("resetPrice"))) one = {};
 }
 void OpenAll(GameServer& server, Session& session, Meridian& one) {
@@ -140,7 +143,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
         OpenPoints(server, session, meridian, one);
     else if (request._i32Type == MeridianAction::GiveBack)
         OpenAll(server, session, one);
-    else
+    else if (request._i32Type == MeridianAction::Reset)
         CloseAll(session, PriceOfTry(server, meridian, 1), one);
     LearnFrom(server, session);
     TellMeridians(server, session);

@@ -59,10 +59,9 @@ void WatchShow(Player& player) {
     player.ArrivesUntil = std::max(player.ArrivesUntil, player.Now + LongestMs);
 }
 
-// Congratulates the player on a guardian or transform of the highest grades.
+// Congratulates the player on a rare guardian or transform.
 void Celebrate(const GameServer& server, Session& session, const PieceKind& kind, int piece) {
-    constexpr int Best = 5; // the least grade for which there is a message
-    if (kind.All(server).at(piece) < Best) return;
+    if (kind.All(server).at(piece) < LeastRare) return;
     if (kind.Drawn == GachaType::SUHO) TellOne(session, NoticeLook::Celebration, "귀한 신수가 곁에 남았습니다!");
     if (kind.Drawn == GachaType::TRANSFORM)
         TellOne(session, NoticeLook::Celebration, "이제 귀한 모습으로 둔갑할 수 있습니다!");

@@ -67,6 +67,9 @@ int NumberOfDraw(GachaType drawn); // by which the client knows draws that aren'
 // --- Drawing again
 
 constexpr int LeastToChange = Limits::LeastRedrawnGrade; // from this grade on, pieces can be drawn again
+// From this grade on, a guardian or transform that the player keeps is celebrated, and guardians count for a better
+// gift.
+constexpr int LeastRare = LeastToChange + 1;
 // Puts a piece aside until the player keeps it or draws again. After five redraws he can name three pieces instead, and
 // gets one of them. `drawnAgain` is how many of the redraws are used up.
 void OfferRedraw(GameServer& server, Session& session, int redraws, int piece, int drawnAgain = 0);

@@ -29,7 +29,8 @@ void TellEnergy(Session& session, int energy) {
 void TellRelics(GameServer& server, Session& session) {
     const Relics& own = session.Playing->Self->Of<Relics>();
     auto list = std::make_unique<SP_RELICS_LIST>();
-    std::map<int, int> places; // the place of each relic in the list
+    // The place of each relic in the list, where its parts are, too. Climaxes lie by the relic's number instead.
+    std::map<int, int> places;
     for (const Table::Row& row : server.world.ClientTable("Relics").Rows()) {
         const int relic = row.Int("relic"), part = row.Int("index"), place = row.Int("place") - 1;
         if (part <= 0) continue;

@@ -1,4 +1,4 @@
-// From level 10 on, skills are raised with stones, which can fail.
+// From level 10 on (Limits::SkillStonesFrom), skills can also be raised with stones instead of points. Stones can fail.
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"

@@ -58,6 +58,7 @@ LearnedByLevel::LearnedByLevel(const World& world) {
             All[terms.Int("skill")] = {terms.Int("level"), terms.Text("name")};
 }
 
+// These go to the bar even for beginners, whom nobody has told of them.
 static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     Player& player = *session.Playing;
     for (const auto& [skill, terms] : server.world.Of<LearnedByLevel>().All) {

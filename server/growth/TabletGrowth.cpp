@@ -7,7 +7,6 @@
 #include "server/clans/Stations.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/TabletState.h"
-#include "server/growth/Tablets.h"
 #include "server/items/Bag.h"
 #include "server/shops/CashShop.h"
 
@@ -34,9 +33,7 @@ const StationKind* StationOf(const GameServer& server, int index) {
 }
 
 int PriceAt(const GameServer& server, const StationKind& station, int index, const Hero& hero, int price) {
-    constexpr int WholePrice = 1'000'000'000;
-    if (!HoldsStation(server, hero, index)) return price;
-    return price - static_cast<int>(int64_t{price} * station.Discount / WholePrice);
+    return HoldsStation(server, hero, index) ? Limits::PriceAtOwnStation(price, station.Discount) : price;
 }
 
 int ResetGrowth(Session& session, Tablets& own, const TabletKind& kind, Tablet& tablet) {
@@ -79,7 +76,7 @@ void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& 
 
 // Whether the tablets are five different ones of a grade, all fully grown and not in use.
 bool CanEvolve(const TabletRules& rules, const Tablets& own, const std::set<int>& used, int main) {
-    constexpr size_t Needed = 5;
+    constexpr size_t Needed = 5; // the main one, and the four that are given for it
     const auto becoming = rules.Tablets.find(main);
     if (used.size() != Needed || becoming == rules.Tablets.end() || becoming->second.Becomes == 0) return false;
     return std::ranges::all_of(used, [&](int index) {

@@ -14,13 +14,10 @@ class Session;
 
 struct TabletPrice {
     int Coins = 0, Rubies = 0, Pieces = 0;
-    void Add(enum_CoinType kind, int amount) {
-        if (kind == enum_CoinType::Coin)
-            Coins += amount;
-        else if (kind == enum_CoinType::Pay_Dia)
-            Rubies += amount;
-        else
-            Pieces += amount;
+    void Add(enum_CoinType kind, int amount) { // other kinds than these three aren't counted
+        if (kind == enum_CoinType::Coin) Coins += amount;
+        if (kind == enum_CoinType::Pay_Dia) Rubies += amount;
+        if (kind == enum_CoinType::MapaePart) Pieces += amount;
     }
 };
 struct TabletLevel {

@@ -1,16 +1,11 @@
 // What other parts of the server need of tablets.
 #pragma once
 
-#include <array>
-
 namespace Server {
 
 struct Hero;
 class Session;
 class GameServer;
-
-// The level of each station, the first one first. It never changes: players can't build the stations up.
-constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
 int MountOf(Hero& hero);     // the tablet in the first slot, whose mount the player rides; 0 for none
 int MountLookOf(Hero& hero); // the tablet whose mount others see

@@ -3,7 +3,6 @@
 #include "protocol/ServiceCoupons.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
-#include "server/events/Events.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"
 
@@ -17,9 +16,9 @@ struct Recovery {
     int Coupon = NoCoupon;        // the ServiceCoupon that is being used
     std::map<uint64_t, int> Lost; // the listed items, by the numbers that the list gives them
 };
-constexpr int PageSize = 7;
 
-bool IsWeapon(ItemDetailType type) {
+// The kinds for each coupon. They include those that the client offers as tabs (CouponOf in UICon_CS.cpp).
+bool IsWeaponOrShield(ItemDetailType type) {
     using enum ItemDetailType;
     return (type >= SWORD && type <= SHIELD) || type == Needle;
 }
@@ -40,7 +39,7 @@ bool IsOfCoupon(const ItemKind& kind, int coupon) {
     constexpr int TransformScroll = 2055, GuardianScroll = 2053;
     const ItemDetailType type{kind.Kind};
     switch (coupon) {
-    case ServiceCoupon::Weapons: return IsWeapon(type);
+    case ServiceCoupon::Weapons: return IsWeaponOrShield(type);
     case ServiceCoupon::Armour: return IsArmour(type);
     case ServiceCoupon::Trinkets: return IsTrinket(kind, type);
     case ServiceCoupon::Transforms: return kind.Index == TransformScroll;
@@ -68,7 +67,7 @@ void UseCoupon(GameServer& server, Session& session, const CP_USE_CS_COUPON& req
 void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_PAGE& request) {
     const Hero& hero = *session.Playing->Self;
     Recovery& own = session.Playing->Self->Of<Recovery>();
-    constexpr int LastPage = 6;            // the answer contains all pages up to the wanted one, and has room for seven
+    constexpr int PageSize = 7;
     constexpr int FirstUnique = 1'000'000; // higher than the numbers of items that the character owns
     const bool isOfAllKinds = request._i32DType < 0;
     std::vector<int> lost;
@@ -79,7 +78,9 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
     std::stable_partition(lost.begin(), lost.end(),
                           [&](int index) { return server.world.Items.at(index).IsFor(hero.Job); });
     SP_CONTROL_CS_COUPON_PAGE answer;
-    const size_t wanted = static_cast<size_t>(std::clamp(request._i32Page, 0, LastPage) + 1) * PageSize;
+    // The answer contains all pages up to the wanted one, as far as it has room.
+    const int lastPage = answer._List_CSItem.Count() / PageSize - 1;
+    const size_t wanted = static_cast<size_t>(std::clamp(int{request._i32Page}, 0, lastPage) + 1) * PageSize;
     const bool hasMore = lost.size() > wanted;
     int64_t place = 0;
     for (const int index : lost) {
@@ -112,8 +113,7 @@ void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& re
     const OwnedItem* coupon = isOfCoupon ? FindCoupon(*player.Self, server.world, own.Coupon) : nullptr;
     if (coupon) {
         Spend(player, coupon->Index, 1);
-        const bool hadRoom = GiveToKeep(player, server.world.Items.at(item), 1);
-        if (!hadRoom) GiveThings(server, session, item, 1);
+        HandItem(player, server.world.Items.at(item), 1);
     } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }

@@ -28,7 +28,7 @@ constexpr int StoragePlaces = 150;
 constexpr int PaidResetsFrom = 20;                   // from this level on, resetting stats or skills costs coins
 constexpr int WeightOfPlace = 200;                   // how much more the character can carry with each place of the bag
 constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100; // items made by one request, and bought by one in the cash shop
-constexpr int SkillStonesFrom = 10;                  // from this level on, only stones can raise a skill
+constexpr int SkillStonesFrom = 10;                  // from this level on, stones can raise a skill, as points do
 constexpr int DeletedStay = 1;                       // for how many minutes a deleted character can be brought back
 constexpr int Clones = 5, CloneThings = 100;         // CloneThings: how many items all clones together can hold
 constexpr int NameLetters = 12;                      // in a character's name

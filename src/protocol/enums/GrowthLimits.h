@@ -31,11 +31,16 @@ constexpr int GemColors = 8;
 constexpr int BestGem = 6, BestEmblem = 6; // the highest grades; nothing better can be combined
 constexpr int GradeOfFeasts = 7;           // the grade of guardians and transforms that only events give
 constexpr int PlainStones = 2;             // eight stones up to this grade can't be drawn again in the older window
-// How many guardians a player can place in slots; the others aren't seen in the field.
-constexpr int MainGuardians = 3, OtherGuardians = 2;
+// How many guardians a player can place in main slots, the summoned one first, and how many in others. Those aren't
+// seen in the field, and give only a part of their stats: so many percent, rounded up.
+constexpr int MainGuardians = 3, OtherGuardians = 2, PercentOfOtherGuardians = 50;
 // The player's level from which each tablet slot is open.
 inline constexpr std::array TabletLevels{1, 1, 1, 1, 5, 10, 15, 20};
 constexpr int MainTablets = 3; // tablets in the slots after these give only a part of their stats
+// What members of the clan that holds a station pay there. The table has the discount in billionths of the price.
+constexpr int PriceAtOwnStation(int price, int discount) {
+    return price - static_cast<int>(int64_t{price} * discount / 1'000'000'000);
+}
 // The enhancing stones for a guardian that is taken apart. The client shows them, and the server hands them out.
 constexpr int StonesOfGuardian(int grade) {
     return grade;

@@ -190,14 +190,15 @@ void Control_SuhoGrow_Select::ShowSlots() {
     ShowEffect();
 }
 
-// Guardians in main slots give all their stats, those in other slots half. The stats of awakening and engraving count
+// Guardians in main slots give all their stats, those in other slots a part. The stats of awakening and engraving count
 // only for the summoned guardian.
 Dictionary<int, int> Control_SuhoGrow_Select::SumEffects() const {
+    constexpr float PartInOthers = Limits::PercentOfOtherGuardians / 100.f;
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
     Dictionary<int, int> sums;
     ForSlots([&](const Slot& slot) {
         for (const class_SinSuEff& effect :
-             table.GetRealSinSuEff(slot._i32SuhoId, slot._sinsuType == SinsuType::ShowType ? 1 : 0.5f))
+             table.GetRealSinSuEff(slot._i32SuhoId, slot._sinsuType == SinsuType::ShowType ? 1 : PartInOthers))
             sums.Ensure(effect.iStat) += effect.iVer;
     });
     const int summoned = UserSelectSuhoId_Main[0];

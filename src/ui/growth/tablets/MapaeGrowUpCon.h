@@ -1,4 +1,4 @@
-// The page on which tablets grow at stations, one level at a time. A fully grown tablet can evolve if three others are
+// The page on which tablets grow at stations, one level at a time. A fully grown tablet can evolve if four others are
 // given for it. The station decides what this costs and how likely it succeeds.
 #pragma once
 

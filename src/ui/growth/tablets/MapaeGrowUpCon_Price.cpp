@@ -47,10 +47,8 @@ const char* MapaeGrowUpCon::WhyNotReset(int index) const {
 
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
     const uint32_t clan = OwnClanUnique();
-    if (clan == 0 || clan != station._dwMunpaUnique) return amount;
-    constexpr float Whole = 1'000'000'000; // the whole price, as the table has it
-    const float rate = static_cast<float>(row.iDiscountRate) / Whole;
-    return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));
+    const bool isOwn = clan != 0 && clan == station._dwMunpaUnique;
+    return isOwn ? Limits::PriceAtOwnStation(amount, row.iDiscountRate) : amount;
 }
 MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int tablet, const _TextData_StationInfo& row,
                                                       const stStationInfo_Client& station, bool evolves) {
