@@ -19,13 +19,14 @@ QuestReward World::RewardIn(const Table::Row& row, int column) const {
 }
 
 void World::ReadRequests() {
-    constexpr int Collecting = 2;
+    constexpr int Collecting = 2, FromScroll = 3; // kinds
     for (const Table::Row& row : ClientTable("LocalquestInfo").Rows()) {
         LocalRequest request;
         request.Index = row.Int("index");
         request.Region = row.Int(1); // this column has no name: its heading explains the regions
         request.Level = row.Int("rank");
         request.IsCollecting = row.Int("kind") == Collecting;
+        request.IsFromScroll = row.Int("kind") == FromScroll;
         request.Npc = Known(Npcs, row.Int("target"), "character").Index;
         request.Amount = row.Int("amount");
         if (request.IsCollecting) request.Item = KnownItem(row.Int("item"));
