@@ -27,6 +27,7 @@ void World::ReadRequests() {
         request.Region = row.Int(1); // this column has no name: its heading explains the regions
         request.Level = row.Int("rank");
         request.IsCollecting = row.Int("kind") == _TextData_Request::Drops;
+        request.IsFromScroll = row.Int("kind") == _TextData_Request::DefeatsOfScroll;
         request.Npc = Known(Npcs, row.Int("target"), "character").Index;
         request.Amount = row.Int("amount");
         if (request.IsCollecting) request.Item = KnownItem(row.Int("item"));

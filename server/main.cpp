@@ -153,6 +153,7 @@ static int Run(int count, char** arguments) {
     Server::Options options;
     options.GamePort = ServerAddress::UsualPort;
     options.WebPort = UsualWebPort;
+    // Tests begin with what new characters have for trying, but in a usual world. Here both come with --trying.
     ForTrying::IsGiven = false;
     options.Tell = [](const std::string& line) {
         fmt::print("{}\n", line);

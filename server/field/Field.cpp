@@ -308,7 +308,7 @@ void Field::PickUp(Player& player, uint32_t id) {
     if (isTaken && !isLitter) CountFound(player, item.Kind->Index);
 }
 void Field::CountFound(Player& player, int item) const {
-    Count(player, world, GoalType::Get, item, player.Self->CountOf(item));
+    CountStanding(player, world, GoalType::Get, item, player.Self->CountOf(item));
     CountMission(player, world, enum_Achievement_Goal::Item_Get);
 }
 

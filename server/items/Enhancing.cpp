@@ -177,19 +177,17 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
 static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_CHECK_PROTECTED& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
-    const OwnedItem *charms = CharmsOf(hero, world), *stone = hero.Find(request.u64MaterialUniques);
     int needed = 0;
-    for (uint64_t unique : request.u64ItemUniques) {
-        const OwnedItem* item = stone && unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item) continue;
-        if (const EnhancementKind* step =
-                world.Of<Enhancements>().For(world.Items.at(stone->Index), world.Items.at(item->Index), *item))
-            needed += step->Charms;
+    if (OwnedItem* stones = hero.Find(request.u64MaterialUniques)) {
+        Plan plan(*stones);
+        for (uint64_t unique : request.u64ItemUniques)
+            if (OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr) plan.Add(world, *item);
+        needed = plan.Charms;
     }
     SP_ITEM_CHECK_PROTECTED answer;
-    session.Send(answer, !charms                                   ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN
-                         : CountFree(hero, charms->Index) < needed ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_COUNT
-                                                                   : SUCCESS);
+    session.Send(answer, !CharmsOf(hero, world)            ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN
+                         : !HasCharms(hero, world, needed) ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_COUNT
+                                                           : SUCCESS);
 }
 
 static const Answers<Enhance, CheckProtection, EnhanceMany> requestsOfEnhancing(Stage::Playing);

@@ -4,6 +4,7 @@
 #include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/items/Bag.h"
+#include "server/quests/Quests.h"
 #include "server/social/Notices.h"
 
 namespace Server {
@@ -57,7 +58,7 @@ static const EachRise sendsWithLevel(SendWhatServes);
 bool HasReachedPart(const Hero& hero, const World& world, const std::string& part) {
     const std::map<std::string, PartsOfScreen::Comes>& parts = world.Of<PartsOfScreen>().All;
     const auto comes = parts.find(part);
-    return comes == parts.end() || hero.Level >= comes->second.Level || hero.Story.Index >= comes->second.Quest;
+    return comes == parts.end() || hero.Level >= comes->second.Level || StoryIndex(hero, world) >= comes->second.Quest;
 }
 bool HasPart(const Hero& hero, const World& world, const std::string& part) {
     return ForTrying::IsGiven || HasReachedPart(hero, world, part);

@@ -7,8 +7,9 @@
 
 namespace Server {
 // Whether the character's level or story has brought a part of the client's screen, named as in the table ScreenParts.
+// The client shows the parts by the same rule (ComesLater::HasCome).
 bool HasReachedPart(const Hero& hero, const World& world, const std::string& part);
-// the same, but where all is to be tried everybody has all parts
+// The same, but where all is to be tried everybody has all parts.
 bool HasPart(const Hero& hero, const World& world, const std::string& part);
 bool IsForLater(const Hero& hero, const World& world, const ItemKind& item);
 void KeepForLater(Hero& hero, const ItemKind& item, int count);

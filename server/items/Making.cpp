@@ -67,7 +67,9 @@ int LearnDish(Player& player, const World& world, int recipe) {
     return player.Self->Of<Learned>().Dishes.insert(recipe).second ? SUCCESS : ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
 }
 
-void TellRecipes(GameServer& server, Session& session) {
+// Sends how often each recipe was used today, and which dishes are known. The client also asks for it whenever the
+// player opens its window.
+static void TellRecipes(GameServer& server, Session& session) {
     const auto& recipes = server.world.Of<Recipes>().All;
     SP_MAKE_ITEM_COUNT_REFRESH answer;
     for (const auto& [recipe, count] : session.Playing->Self->Of<Making>().Made)

@@ -7,7 +7,5 @@ namespace Server {
 
 // Learns the recipe and returns SUCCESS, or returns why not.
 int LearnDish(Player& player, const World& world, int recipe);
-// Sends how often each recipe was used today, and which dishes are known.
-void TellRecipes(GameServer& server, Session& session);
 
 } // namespace Server

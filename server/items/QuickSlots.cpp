@@ -104,14 +104,17 @@ std::array<PotionPlace, 2> PotionPlacesOf(Hero& hero) {
     return {PotionPlace{hero.HpPotion, choices.KeepsHp, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY},
             PotionPlace{hero.MpPotion, choices.KeepsMp, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY}};
 }
-// The strongest potion in the bag, by the same rules as in the client; null when there is none.
+bool IsForSieges(const ItemKind& potion) {
+    return potion.Special != 0;
+}
+// The strongest potion in the bag that the hero may drink; null when there is none. Those for sieges are only used when
+// the player chooses them. The client looks for a better one in the same way (AutoManager::StrongestLike).
 const ItemKind* StrongestPotion(const World& world, const Hero& hero, const PotionPlace& place) {
     const auto gain = [&](const ItemKind& kind) { return kind.Stat(static_cast<int>(place.Gain)); };
     const ItemKind* strongest = nullptr;
     for (const OwnedItem& item : hero.Items) {
         const ItemKind& kind = world.Items.at(item.Index);
-        const bool isForSieges = kind.Special != 0;
-        if (!kind.Is(place.Kind) || isForSieges || kind.MainPotionFrom > hero.Level) continue;
+        if (!kind.Is(place.Kind) || IsForSieges(kind) || kind.MainPotionFrom > hero.Level) continue;
         if (!strongest || gain(kind) > gain(*strongest)) strongest = &kind;
     }
     return strongest;
@@ -119,8 +122,7 @@ const ItemKind* StrongestPotion(const World& world, const Hero& hero, const Poti
 bool IsStronger(const World& world, const ItemKind& one, const PotionPlace& place) {
     const int gain = static_cast<int>(place.Gain);
     const ItemKind& main = world.Items.at(place.Main);
-    const bool isForSieges = main.Special != 0; // the player has certainly chosen a potion for sieges himself
-    return !isForSieges && one.Stat(gain) > main.Stat(gain);
+    return !IsForSieges(main) && one.Stat(gain) > main.Stat(gain);
 }
 } // namespace
 

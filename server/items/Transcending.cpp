@@ -83,13 +83,12 @@ void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& requ
     const int step = main->Step; // kept here, since spending the material can change the item's place
     GiveMoney(player, -kind.Price, 0);
     Spend(player, kind.Material, kind.MaterialCount);
-    constexpr int NoLuck = -1; // tells the client that it was tried; error numbers mean that it wasn't
     if (server.chance.Range(1, 1'000'000) > kind.Chance) {
         for (uint64_t unique : given) {
             const OwnedItem& item = *hero.Find(unique);
             ChangeItem(server, session, unique, item.Index, item.Step - kind.StepsLost);
         }
-        return session.Send(answer, NoLuck);
+        return session.Send(answer, answer.NoLuck);
     }
     for (uint64_t item : given) HandIn(player, item, 1);
     answer._i64ResultItemUnique = ChangeItem(server, session, mainUnique, kind.Result, step);

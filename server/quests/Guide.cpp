@@ -171,7 +171,7 @@ static void CountForGuide(Player& player, const World& world, enum_Achievement_G
     for (const GuideMission& mission : world.Of<GuideMissions>().All)
         if (mission.Guide == guide && !mission.IsForPoints() && mission.Goal == goal) {
             int& count = player.Self->GuideMissions[mission.Index].Count;
-            count = std::min(count + amount, mission.Amount);
+            count = std::min(CountAfter(count, goal, amount), mission.Amount);
         }
 }
 static const CountsToo counting(CountForGuide);

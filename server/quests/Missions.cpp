@@ -142,11 +142,8 @@ static void CountDeed(Player& player, const World& world, enum_Achievement_Goal 
         if (mission.Goal != goal || held.Count >= mission.Amount) continue;
         held.Count = std::min(CountAfter(held.Count, goal, amount), mission.Amount);
         const bool isDone = held.Count >= mission.Amount;
-        SP_Quest_Process news;
-        news.iQIDX = index;
-        news.iType = static_cast<int>(isDone ? QUEST_MSG_TYPE::Miision_Clear : QUEST_MSG_TYPE::Mission_ValueChange);
-        news.iVar = held.Count;
-        player.Link.Send(news);
+        TellQuest(player, isDone ? QUEST_MSG_TYPE::Miision_Clear : QUEST_MSG_TYPE::Mission_ValueChange, index, 0,
+                  held.Count);
         const auto finishing = DeedOfFinishing(mission.Type);
         if (isDone && finishing && *finishing != goal) CountDeed(player, world, *finishing);
     }

@@ -33,7 +33,8 @@ static std::optional<int> Standing(Hero& hero, const World& world, GoalType deed
         const auto gain = hero.Gains.find(static_cast<int>(GainOf::EightStones));
         return gain != hero.Gains.end() && gain->second != Hero::Gain();
     }
-    case GoalType::LevelAttain: return hero.Level;
+    case GoalType::LevelAttain:
+    case GoalType::LevelAttainment: return hero.Level;
     default: return std::nullopt;
     }
 }
@@ -50,19 +51,15 @@ static const EachSecond watching([](GameServer& server, Session& session) {
     look(hero.Story);
     look(hero.Special);
     for (const HeldQuest& held : hero.SideQuests) look(held);
-    for (const auto& [deed, now] : all) Count(*session.Playing, world, deed.first, deed.second, now);
-});
-static const EachRise countingLevels([](GameServer& server, Player& player) {
-    Count(player, server.world, GoalType::LevelAttainment, 0, player.Self->Level);
+    for (const auto& [deed, now] : all) CountStanding(*session.Playing, world, deed.first, deed.second, now);
 });
 
 void CountPossessions(Player& player, const World& world) {
     const Hero& hero = *player.Self;
-    Count(player, world, GoalType::LevelAttainment, 0, hero.Level);
-    Count(player, world, GoalType::Move, hero.Map);
+    CountStanding(player, world, GoalType::Move, hero.Map, 1);
     std::set<int> kinds;
     for (const OwnedItem& item : hero.Items) kinds.insert(item.Index);
-    for (int kind : kinds) Count(player, world, GoalType::Get, kind, hero.CountOf(kind));
+    for (int kind : kinds) CountStanding(player, world, GoalType::Get, kind, hero.CountOf(kind));
 }
 
 } // namespace Server

@@ -40,10 +40,11 @@ struct QuestKind {
     std::set<int> Talks;
 };
 
-// A request of a region's board.
+// A request of a region's board, or from a scroll.
 struct LocalRequest {
     int Index = 0, Region = 0, Level = 0; // offered from that level on
     bool IsCollecting = false;            // counts the item instead of the kills
+    bool IsFromScroll = false;            // it isn't on any board
     int Npc = 0, Item = 0, Amount = 0;
     int Warp = 0, MoveCost = 0;
     int64_t Exp = 0, Coins = 0;

@@ -174,7 +174,7 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
     player.Arrive();
     server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
 }
-static void LeaveQuestPlace(GameServer& server, Session& session) {
+void LeaveQuestPlace(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int home = IsExiled(hero) ? ExileMap : server.world.Maps.at(hero.Map).RevivalMap;
     server.LoadMap(session, home, server.world.Maps.at(home).Start);

@@ -1,7 +1,7 @@
 // Places that are open only for a special quest. The player has ten minutes for it, and is then taken outside.
-#include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
+#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -19,11 +19,7 @@ static bool IsThereFor(const Hero& hero, const World& world, int quest) {
            known->second.Map == hero.Map && world.Maps.at(hero.Map).Exits.Empty();
 }
 static void TellTimeLimit(Session& session, int quest, uint32_t seconds) {
-    SP_Quest_Process news;
-    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_KILLTIMEATTACK);
-    news.iQIDX = quest;
-    news.iGoalNum = static_cast<int>(seconds * 1000);
-    session.Send(news);
+    TellQuest(*session.Playing, QUEST_MSG_TYPE::QUEST_MSG_KILLTIMEATTACK, quest, static_cast<int>(seconds * 1000));
 }
 static void BeginVisit(GameServer& server, Session& session) {
     constexpr uint32_t Time = 600; // seconds
@@ -44,8 +40,7 @@ static void WatchVisit(GameServer& server, Session& session) {
         return;
     }
     if (server.Clock() < visit.Until) return;
-    const int home = server.world.Maps.at(hero.Map).RevivalMap;
-    server.LoadMap(session, home, server.world.Maps.at(home).Start);
+    LeaveQuestPlace(server, session);
 }
 static const Greeting questTime(BeginVisit);
 static const EachSecond questClock(WatchVisit);

@@ -111,11 +111,6 @@ static void GoOn(Player& player, const World& world, const QuestKind& quest, Hel
     Begin(player, world, world.Quests.at(quest.Next));
 }
 
-static bool AddsUp(GoalType deed) {
-    using enum GoalType;
-    return deed == Kill || deed == Use || deed == Enchant || deed == Buy || deed == Sell || deed == TimeAttack ||
-           deed == Skill;
-}
 static bool IsOfLevel(GoalType deed) {
     return deed == GoalType::LevelAttainment || deed == GoalType::LevelAttain;
 }
@@ -137,9 +132,10 @@ struct Progress {
 };
 } // namespace
 // Counts a deed for all goals that it fits, and tells the client each new count.
-static Progress CountGoals(Player& player, const World& world, HeldQuest& held, GoalType deed, int target, int amount) {
+static Progress CountGoals(Player& player, const World& world, HeldQuest& held, GoalType deed, int target,
+                           CountChange change) {
     const QuestKind& quest = world.Quests.at(held.Index);
-    const bool isEnough = amount > 0 && !IsOfLevel(deed) && player.Self->Of<Trial>().EndsQuests;
+    const bool isEnough = change.Number > 0 && !IsOfLevel(deed) && player.Self->Of<Trial>().EndsQuests;
     Progress progress;
     for (int i = 0; i < quest.Goals.Count(); i++) {
         const QuestGoal& goal = quest.Goals[i];
@@ -148,7 +144,7 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         // In some quests the player has to find a liar among several people. Naming him only counts once all others
         // have been questioned.
         if (deed == GoalType::Talk && goal.ComesLast && !HasAllBefore(quest, held, i)) continue;
-        const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
+        const int now = isEnough ? goal.Amount : std::min(goal.Amount, change.After(count));
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;
         count = now;
@@ -157,10 +153,11 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
     }
     return progress;
 }
-static void CountFor(Player& player, const World& world, HeldQuest& held, GoalType deed, int target, int amount) {
+static void CountFor(Player& player, const World& world, HeldQuest& held, GoalType deed, int target,
+                     CountChange change) {
     const QuestKind& quest = world.Quests.at(held.Index);
     if (!held.IsTaken || IsReached(quest, held)) return;
-    const auto [hasMoved, halfway] = CountGoals(player, world, held, deed, target, amount);
+    const auto [hasMoved, halfway] = CountGoals(player, world, held, deed, target, change);
     if (!hasMoved) return;
     if (!IsReached(quest, held)) return StartTalk(player, quest, halfway);
     // In side quests the person answers before the quest is complete. Quests of the story have closing words instead.
@@ -173,17 +170,24 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, GoalTy
     player.Listen();
 }
 
-void Count(Player& player, const World& world, GoalType deed, int target, int amount) {
+static void CountForAll(Player& player, const World& world, GoalType deed, int target, CountChange change) {
     Hero& hero = *player.Self;
     const auto count = [&](HeldQuest& held) {
-        if (held.IsTaken) CountFor(player, world, held, deed, target, amount);
+        if (held.IsTaken) CountFor(player, world, held, deed, target, change);
     };
     count(hero.Story);
     count(hero.Special);
     for (HeldQuest& quest : hero.SideQuests) count(quest);
-    CountForRequests(player, world, deed, target, amount);
-    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount, hero.Unique))
+    CountForRequests(player, world, deed, target, change);
+}
+void Count(Player& player, const World& world, GoalType deed, int target, int times) {
+    CountForAll(player, world, deed, target, {.Number = times});
+    const Hero& hero = *player.Self;
+    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, times, hero.Unique))
         hero.OwnClan->TellMissions(player.Link);
+}
+void CountStanding(Player& player, const World& world, GoalType what, int target, int now) {
+    CountForAll(player, world, what, target, {.Number = now, .IsStanding = true});
 }
 
 void HandReward(Player& player, const World& world, const QuestReward& reward) {
@@ -228,7 +232,7 @@ static void CountSteps(Player& player, const World& world, const QuestKind& ques
     std::map<int, int> steps; // the highest step for each kind of item
     for (const OwnedItem& item : player.Self->Items) steps[item.Index] = std::max(steps[item.Index], int{item.Step});
     for (const auto& [kind, count] : steps)
-        if (count > 0) CountFor(player, world, *held, GoalType::Enchant, kind, count);
+        if (count > 0) CountFor(player, world, *held, GoalType::Enchant, kind, {.Number = count});
 }
 
 void Begin(Player& player, const World& world, const QuestKind& quest) {

@@ -29,11 +29,24 @@ List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc);
 // Why the hero can't accept the quest, or SUCCESS.
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world);
 
-// Counts a deed for all quests that ask for it, and tells the client. `amount` is added for kills, purchases and the
-// like; for everything else it is the new total.
-void Count(Player& player, const World& world, GoalType deed, int target, int amount = 1);
-// The same for requests from the boards of villages.
-void CountForRequests(Player& player, const World& world, GoalType deed, int target, int amount);
+// --- Counting, for the quests and requests that ask for it. The client is told.
+
+// Something that the player has done, so many times. Missions of his clan count it as well.
+void Count(Player& player, const World& world, GoalType deed, int target, int times = 1);
+// Something that he has or has reached, such as items in his bag or a level: `now` takes the place of what was counted.
+void CountStanding(Player& player, const World& world, GoalType what, int target, int now);
+// How a count goes on: both functions above pass this to quests and requests.
+struct CountChange {
+    int Number = 0;
+    bool IsStanding = false;
+    int After(int before) const { return IsStanding ? Number : before + Number; }
+};
+void CountForRequests(Player& player, const World& world, GoalType deed, int target, CountChange change);
+// For a quest or request that the player has just taken: counts where he is and what he carries already.
+void CountPossessions(Player& player, const World& world);
+
+// --- Rewards and news
+
 // Hands out the item for the player's class.
 void HandReward(Player& player, const World& world, const QuestReward& reward);
 // Pays the reward of a quest.
@@ -41,13 +54,15 @@ void PayQuest(Player& player, const World& world, const QuestKind& quest);
 // How much a reward is worth at the hero's level.
 LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest);
 LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request);
-// Tells the client news of a quest. goal: its number, from 1 on; value: what it has reached, for example.
+// Tells the client news of a quest or mission. What `goal` and `value` mean depends on the news, see iGoalNum and iVar
+// of SP_Quest_Process.
 void TellQuest(Player& player, QUEST_MSG_TYPE what, int quest, int goal = 0, int value = 0);
 void HandOver(Player& player, const QuestKind& quest); // takes the items that were collected for the quest
 // Must be called when a quest was accepted: starts its first talk, hands out what it needs, and counts what the player
 // has done already.
 void Begin(Player& player, const World& world, const QuestKind& quest);
-void CountPossessions(Player& player, const World& world);
+// Takes the player out of a place where a quest has led him.
+void LeaveQuestPlace(GameServer& server, Session& session);
 
 // --- Requests from the boards of villages. Each function returns SUCCESS or why it isn't possible.
 

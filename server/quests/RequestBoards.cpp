@@ -37,10 +37,10 @@ struct RefreshPrices {
 };
 } // namespace
 
-// Requests from scrolls aren't on any board, and don't count for the most requests of a day.
+// Requests from scrolls don't count for the most requests of a day.
 static bool IsFromScroll(const World& world, int request) {
-    constexpr int OfScroll = 3;
-    return world.ClientTable("LocalquestInfo").Find({{"index", request}, {"kind", OfScroll}}) != nullptr;
+    const auto known = world.Requests.find(request);
+    return known != world.Requests.end() && known->second.IsFromScroll;
 }
 static int CountDone(Hero& hero, const World& world) {
     int count = 0;
@@ -59,7 +59,7 @@ static List<const LocalRequest*> FreeIn(int region, Hero& hero, const World& wor
     List<const LocalRequest*> free;
     for (const auto& [index, request] : world.Requests)
         if (request.Region == region && hero.Level >= request.Level && !done.contains(index) &&
-            !hero.Requests.contains(index) && !IsFromScroll(world, index))
+            !hero.Requests.contains(index) && !request.IsFromScroll)
             free.Add(&request);
     free.Sort([](const LocalRequest* a, const LocalRequest* b) { return a->Level > b->Level; });
     return free;
@@ -71,7 +71,7 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     if (hero.Of<RequestsOfToday>().Done.contains(request.Index))
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY_CLEAR;
     const int most = world.Define("Request_MaxData");
-    if (!IsFromScroll(world, request.Index) && CountTaken(hero, world) + CountDone(hero, world) >= most)
+    if (!request.IsFromScroll && CountTaken(hero, world) + CountDone(hero, world) >= most)
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
     hero.Requests[request.Index] = 0;
     return SUCCESS;
@@ -105,7 +105,7 @@ void ListRequests(Session& session, const World& world, int region) {
         const bool isDone = today.Done.contains(index);
         const auto taken = hero.Requests.find(index);
         if (!isDone && taken == hero.Requests.end()) continue;
-        if (isDone && IsFromScroll(world, index)) continue; // the list has only room for requests of the board
+        if (isDone && request.IsFromScroll) continue; // the list has only room for requests of the board
         if (!list._i32Arr_RequestIndex.Has(count)) break;
         list._i32Arr_RequestIndex[count++] = {index, isDone ? request.Amount : taken->second};
         if (isDone && list._iClearIndex.Has(done)) list._iClearIndex[done++] = index;
@@ -116,13 +116,13 @@ void ListRequests(Session& session, const World& world, int region) {
     session.Send(list);
 }
 
-void CountForRequests(Player& player, const World& world, GoalType deed, int target, int amount) {
+void CountForRequests(Player& player, const World& world, GoalType deed, int target, CountChange change) {
     for (auto& [index, count] : player.Self->Requests) {
         const LocalRequest& request = world.Requests.at(index);
         const bool counts = request.IsCollecting ? deed == GoalType::Get && target == request.Item
                                                  : deed == GoalType::Kill && target == request.Npc;
         if (!counts || count >= request.Amount) continue;
-        const int now = std::min(request.Amount, request.IsCollecting ? amount : count + amount);
+        const int now = std::min(request.Amount, change.After(count));
         if (now == count) continue;
         count = now;
         SP_Request_Process news;

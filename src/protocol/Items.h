@@ -505,7 +505,8 @@ struct CP_UPGRADE_ITEM : PacketRecord<PROTOCOL::CM_UPGRADE_ITEM, PROTOCOL::SM_UP
 };
 
 struct SP_UPGRADE_ITEM : PacketRecord<PROTOCOL::SM_UPGRADE_ITEM> {
-    int _i32Result = 0; // 0; -1 if it was tried without luck; other values are result codes
+    static constexpr int NoLuck = -1; // it was tried, and has failed
+    int _i32Result = 0;               // 0, NoLuck or a result code, which means that nothing was tried
     int64_t _i64MainItemUnique = 0;
     WireArray<int64_t, 2> _i64SubItemUnique;
     int64_t _i64ResultItemUnique = 0; // the better item

@@ -235,6 +235,8 @@ void TranscendenceItemCon::Close() {
 
 // --- The server's answer. The server sends the changed items in separate messages.
 
+static constexpr int Made = 0, Failed = SP_UPGRADE_ITEM::NoLuck; // other results mean that nothing was tried
+
 void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& answer) {
     const int result = answer._i32Result;
     Stop(showing);

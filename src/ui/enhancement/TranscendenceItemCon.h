@@ -81,8 +81,6 @@ private:
     Routine Transcendence();
     Routine TranscendenceResultCo(int result, uint64_t main, uint64_t made);
 
-    enum Outcome { Failed = -1, Made = 0 }; // other results are error numbers, which mean that nothing was tried
-
     const Recipe* tried = nullptr; // the recipe of the running attempt
     std::string losses; // which steps the two lesser items lose when the attempt fails, one line for each item
     RunningRoutine making, showing;
