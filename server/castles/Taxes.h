@@ -12,6 +12,6 @@ class Session;
 // Hands out money to the master himself, to the clan, or to its members, and takes it from `coins` and `gold`. Returns
 // the result for the answer.
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold);
-void TellTaxRates(GameServer& server, Session& session); // tells what he pays on the market (shops/Trade.cpp)
+void TellTaxRates(GameServer& server, Session& session); // tells what he pays on the market (shops/MarketPages.cpp)
 
 } // namespace Server
