@@ -63,7 +63,7 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
     mail.Id = static_cast<uint32_t>(nextItem++);
     mail.From = from;
     mail.Text = text;
-    mail.EndsAt = now + Letter::Kept;
+    mail.EndsAt = now + Letter::Stays;
     mail.Gifts = std::move(gifts);
     hero.Mails.Insert(0, mail);
 }
@@ -76,7 +76,7 @@ void WriteNote(Player& player, const std::string& from, const std::string& title
                             .From = from,
                             .Title = title,
                             .Text = text,
-                            .EndsAt = player.Clock() + Letter::Kept});
+                            .EndsAt = player.Clock() + Letter::Stays});
     TellBadge(player.Link, BadgeNews::NewNote);
 }
 void TellBadge(Session& session, BadgeNews news) {

@@ -11,6 +11,7 @@
 #include "server/clans/Clan.h"
 #include "server/field/Looks.h"
 #include "server/growth/ThirdStep.h"
+#include "server/social/InventedPlayers.h"
 #include "server/social/Parties.h"
 
 namespace Server {
@@ -34,11 +35,6 @@ int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this we
     own.Week = week;
     return own.Contribution;
 }
-// The Tortoises and the Tigers are on one side, the Birds and the Dragons on the other.
-int SideOfClan(const Invented::Clan& clan) {
-    const bool isOfBirds = clan.Unique == Invented::BirdClan.Unique;
-    return isOfBirds || clan.Unique == Invented::DragonClan.Unique ? Sapa : Jeongpa;
-}
 constexpr int Lord = 10; // the highest grade
 
 // A place in the ranking of one side or of both, which begins with the best.
@@ -52,7 +48,7 @@ List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
     if (const int own = hero.Of<Faction>().Side; own != 0) all.Add({Member::Own, own, ContributionOf(hero, clock), 0});
     constexpr int OfBest = 15'300, LessForEach = 1'000, Least = 300;
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i)
-        all.Add({i, SideOfClan(Invented::ClanOf(i)), std::max(OfBest - LessForEach * i, Least), 0});
+        all.Add({i, SideOfClan(Invented::ClanOf(i).Name), std::max(OfBest - LessForEach * i, Least), 0});
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
     std::map<int, int> grades{{Jeongpa, Lord}, {Sapa, Lord}}; // by side: the grade of its next one
     for (Member& member : all) {
@@ -100,7 +96,7 @@ void FillClans(SP_CAMP_LAST_INFO& answer) {
     };
     int contribution = OfBest;
     for (const Invented::Clan& clan : Invented::Clans) {
-        add(SideOfClan(clan), clan.Name, clan.Master, contribution);
+        add(SideOfClan(clan.Name), clan.Name, clan.Master, contribution);
         contribution -= LessForEach;
     }
     static constexpr const char* smaller[] = {"매화파", "은하단", "청송회", "철권문", "백련파", "단풍회"};

@@ -34,7 +34,7 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     const bool hasWon = !onlyHelped && HappensIn(i, 10, {2, 5, 8});
     const bool fromAmbush = HappensIn(i, 4, {2});
     const bool isOfHunted = !HappensIn(i, 7, {3});
-    const Contender other = isOfHunted ? FirstPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
+    const Contender other = isOfHunted ? RankedPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
     const bool wasAnswered =
         HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody can follow an offline player
     KillingBookRecord_New record;

@@ -52,6 +52,7 @@ private:
 
 // --- For other parts of the server
 
+int GradeOfSpirit(int index);
 bool HoldsSpirit(Hero& hero, int type, int index);
 // The last guardian and the last transform, which automatic slots call again.
 std::pair<int, int> LastCalled(Hero& hero);
@@ -63,7 +64,6 @@ void CountSpirits(GameServer& server, Session& session);
 
 Spirits& SpiritsOf(Session& session);
 const Table& SpiritTable(const GameServer& server, int type);
-int GradeOfSpirit(int index);
 SP_SINSUGROW GrowthOfGuardian(Session& session, int guardian);
 void TellSpiritCount(Session& session, int type, int index);
 void TellAwakeningPoints(Session& session); // Spirits::Points

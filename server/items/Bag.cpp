@@ -73,10 +73,18 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
         [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
     if (!waiting) return SendMail(player, KeepsThings, text, {gift});
     waiting->Gifts.Add(gift);
-    waiting->EndsAt = player.Clock() + Letter::Kept;
+    waiting->EndsAt = player.Clock() + Letter::Stays;
 }
 void HandItem(Player& player, const ItemKind& kind, int count) {
     if (!GiveToKeep(player, kind, count)) SendAfter(player, kind, count, "가방이 가득 차 맡아 두었소.");
+}
+
+bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items) {
+    List<OwnedItem> tried = hero.Items;
+    return std::ranges::all_of(items, [&](const auto& each) {
+        const auto& [kind, count] = each;
+        return Put({0, kind, count}, world.Items.at(kind), tried, hero.Places) != nullptr;
+    });
 }
 
 int CountFree(const Hero& hero, int kind) {

@@ -21,6 +21,8 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
 // For items that were already earned or paid for. If the bag is full, they come by mail.
 void HandItem(Player& player, const ItemKind& kind, int count);
 inline constexpr const char* KeepsThings = "객주 김서방"; // the sender of mails with such items
+// Whether the bag has room for all of these at once: so many of each kind.
+bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items);
 // Sends items by mail; several with the same text share one.
 void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text);
 

@@ -5,6 +5,7 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "server/Feature.h"
+#include "server/Pages.h"
 #include "server/items/Bag.h"
 
 namespace Server {
@@ -49,7 +50,6 @@ bool IsAskedFor(const ItemKind& kind, const CP_RestoreEvent_Process& request) {
 }
 
 void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
-    constexpr int PageLength = 20;
     List<ItemInfo> found;
     for (const OwnedItem& thing : session.Playing->Self->Of<Lost>().Things) {
         if (!IsAskedFor(server.world.Items.at(thing.Index), request)) continue;
@@ -61,11 +61,7 @@ void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Proces
         found.Add(item);
     }
     SP_RestoreEvent_List answer;
-    answer.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
-    answer.m_iLastPage = std::max((found.Count() + PageLength - 1) / PageLength, 1);
-    for (int i = 0; i < PageLength; ++i)
-        if (const int64_t place = int64_t{answer.m_iCurPage - 1} * PageLength + i; found.Has(place))
-            answer.ItemLiveData[i] = found[place];
+    FillPage(answer, answer.ItemLiveData, request.m_iRequestPageNum, found);
     session.Send(answer);
 }
 

@@ -1,8 +1,10 @@
 #include "server/quests/StoryGifts.h"
 
+#include "protocol/Limits.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
 #include "server/Table.h"
+#include "server/growth/Guardians.h"
 #include "server/growth/Pieces.h"
 #include "server/social/Chat.h"
 
@@ -19,7 +21,6 @@ static void TellOfGuardian(const GameServer& server, const Session& session, int
 }
 
 void GiveForStory(GameServer& server, Session& session, int quest, StoryGift when) {
-    constexpr int Best = 500; // guardians from this number on are announced
     for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows()) {
         if (gift.Int("quest") != quest || gift.Int("end") != static_cast<int>(when)) continue;
         const GachaType kind{gift.Int("kind")};
@@ -28,7 +29,8 @@ void GiveForStory(GameServer& server, Session& session, int quest, StoryGift whe
             KeepPiece(server, session, kind, piece); // pieces of a high grade can be drawn again, as a talk explains
         else
             GivePiece(server, session, kind, piece);
-        if (kind == GachaType::SUHO && piece >= Best) TellOfGuardian(server, session, piece);
+        if (kind == GachaType::SUHO && GradeOfSpirit(piece) >= Limits::GreatGrade)
+            TellOfGuardian(server, session, piece);
     }
 }
 

@@ -1,6 +1,7 @@
 // The cash shop. Goods that were bought wait in the account's locker; drawn pieces go to the character at once.
 #include "server/shops/CashShop.h"
 #include "protocol/Limits.h"
+#include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
@@ -78,7 +79,7 @@ constexpr Reduction Sales[] = {{201, 10}, {204, 25}, {402, 10}};
 
 CashGoods OnSale(int index, CashGoods goods) {
     for (const Reduction& sale : Sales)
-        if (sale.Goods == index) goods.Price = std::max(1, goods.Price * (100 - sale.Percent) / 100);
+        if (sale.Goods == index) goods.Price = SalePrice(goods.Price, sale.Percent);
     return goods;
 }
 } // namespace
@@ -223,17 +224,6 @@ static void ListLocker(GameServer& server, Session& session, const CP_CashShopLo
     session.Send(answer);
 }
 
-// Whether the bag has room for all of the items.
-static bool HaveRoom(GameServer& server, Hero& hero, const std::map<int, int>& items) {
-    const List<OwnedItem> before = hero.Items;
-    uint64_t number = server.accounts.NextItem();
-    const bool fits = std::all_of(items.begin(), items.end(), [&](const auto& each) {
-        return hero.Take(server.world.Items.at(each.first), each.second, number++, server.Clock()) != nullptr;
-    });
-    hero.Items = before;
-    return fits;
-}
-
 // Moves goods from the locker into the bag. Those for which there is no room stay in it, and the client gets the
 // locker's list again.
 static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopLockerOut& request) {
@@ -246,7 +236,7 @@ static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopL
     if (!isAll && wanted.Empty()) answer.iResult = ENUM_ALL_ERROR_FAILED;
     for (uint32_t place : wanted) {
         const auto& items = server.world.InCashShop.at(locker.at(place)).Items;
-        if (!HaveRoom(server, *session.Playing->Self, items)) {
+        if (!HasRoomForAll(*session.Playing->Self, server.world, items)) {
             answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
             break;
         }

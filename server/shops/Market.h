@@ -36,8 +36,6 @@ struct Sale {
 
 // The sales, past trades and favourites of an account.
 struct Trades {
-    static constexpr int MostFavorites = Limits::MarketFavorites; // in each of the two markets
-
     List<Sale> Sales;
     List<Trade_Sell_Item> Log, WorldLog;    // past trades in each market, the newest first
     std::map<int, std::set<int>> Favorites; // by market, the items that the player has marked
@@ -56,9 +54,6 @@ struct MarketBan {
 
 class Market {
 public:
-    static constexpr const char* Password = "123456"; // for invented sales with a password
-    static constexpr int PageLength = Limits::MarketPage;
-    static constexpr int OpensAt = Limits::MarketLevel;
     static constexpr double CoinsOfDiamond = 6000;
     // What somebody of that level finds in an hour of hunting, in diamonds. At the level from which the market is open,
     // that is 100.

@@ -3,13 +3,11 @@
 #include "protocol/Castles.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/Badges.h"
-#include "protocol/enums/Interface.h"
 #include "protocol/enums/MarketActions.h"
 #include "server/Feature.h"
+#include "server/Pages.h"
 #include "server/castles/Siege.h"
 #include "server/shops/Market.h"
-#include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -44,14 +42,6 @@ static void SendOwnSales(GameServer& server, Session& session, int market) {
         if (sale.Zone == market) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());
     session.Send(answer);
 }
-template <typename Answer>
-static void FillPage(Answer& answer, const CP_Trade_Process& request, const List<Trade_Sell_Item>& all) {
-    answer.m_iCurPage = std::max(int{request.m_iRequestPageNum}, 1);
-    answer.m_iLastPage = std::max((all.Count() + Market::PageLength - 1) / Market::PageLength, 1);
-    for (int i = 0; i < Market::PageLength; ++i)
-        if (const int64_t place = int64_t{answer.m_iCurPage - 1} * Market::PageLength + i; all.Has(place))
-            answer.m_ProductList[i] = all[place];
-}
 static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, const CP_Trade_Process& request) {
     SP_TRADE_PRICE_INFO answer;
     answer._i32ItemIndex = request.m_iItemIndex;
@@ -83,7 +73,7 @@ bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& re
         SP_Trade_Sell_List answer;
         const List<Trade_Sell_Item>& own = TradesOf(server, session.Account).LogOf(request.m_iWorld);
         answer.m_iWorld = request.m_iWorld;
-        FillPage(answer, request, own);
+        FillPage(answer, answer.m_ProductList, request.m_iRequestPageNum, own);
         session.Send(answer);
         return true;
     }
@@ -91,7 +81,8 @@ bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& re
         SP_Trade_Index_Log_List answer;
         answer.m_iWorld = request.m_iWorld;
         answer._i32ItemIndex = request.m_iItemIndex;
-        FillPage(answer, request, sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock()));
+        FillPage(answer, answer.m_ProductList, request.m_iRequestPageNum,
+                 sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock()));
         session.Send(answer);
         return true;
     }
@@ -120,7 +111,7 @@ static void SetFavorite(GameServer& server, Session& session, const CP_SET_TRADE
     std::set<int>& known = TradesOf(server, session.Account).Favorites[ToInt(market)];
     if (request._i32Type != MarketFavorite::Add)
         known.erase(item);
-    else if (known.size() < Trades::MostFavorites && server.world.Items.contains(item))
+    else if (known.size() < Limits::MarketFavorites && server.world.Items.contains(item))
         known.insert(item);
     TellFavorites(server, session, market);
 }

@@ -77,6 +77,7 @@ Sale Market::Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany
     constexpr uint64_t FirstThing = 1'000'000'000'000;
     // The sale with number 2 has a password; ten sales in a row have rising prices, then these start again.
     constexpr int WithPassword = 2, Prices = 10;
+    constexpr const char* Password = "123456";
     constexpr double DearerEach = 0.03;
     Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
     // The older market window only shows sales from a higher price on, which every second sale reaches.
@@ -97,7 +98,7 @@ double Market::WorthOf(const OwnedItem& thing) const {
 }
 uint32_t Market::WhenSold(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const {
     constexpr double DearestPart = 1.3;
-    const double ofAnHour = DiamondsOfHour(std::max(level, OpensAt));
+    const double ofAnHour = DiamondsOfHour(std::max(level, Limits::MarketLevel));
     const double part = sale.Price / std::max(sale.Thing.Count * WorthOf(sale.Thing), 0.001);
     if (part > DearestPart || !sale.Password.empty()) return 0;
     uint32_t since = now;

@@ -6,6 +6,7 @@
 #include "protocol/enums/MarketTabs.h"
 #include "protocol/enums/OlderWindows.h"
 #include "server/Days.h"
+#include "server/Pages.h"
 #include "server/World.h"
 #include "server/shops/Market.h"
 
@@ -28,10 +29,15 @@ static bool IsOfKind(int kind, int asked) {
     const auto known = kinds.find(asked);
     return known == kinds.end() ? kind == asked : known->second.contains(ItemDetailType{kind});
 }
+static bool IsOfRank(int rank, SearchingCondition_Class asked) {
+    using enum SearchingCondition_Class;
+    if (asked == CashClass) return rank == static_cast<int>(enum_ItemRank_Harvolen::Cash);
+    return asked == All || rank == static_cast<int>(asked); // all others have the numbers of the ranks
+}
+// Whether the older market window asks for items like this one.
 static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
-    constexpr int OfTheShop = 7; // the older window's number for items from the cash shop, which have rank 0
     return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
-           (request.m_byRank == 0 || kind.Rank == request.m_byRank % OfTheShop) &&
+           IsOfRank(kind.Rank, SearchingCondition_Class{request.m_byRank}) &&
            (request.m_byIdentity_1 == 0 || kind.IsFor(request.m_byIdentity_1)) &&
            Contains(kind.Name, request.strSearch.Text());
 }
@@ -73,16 +79,11 @@ struct SalesOfKind {
 };
 } // namespace
 
-template <typename Entries, typename Record>
-static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Process& request, Record record) {
-    constexpr int Length = Market::PageLength;
+template <typename Entries, typename ToRecord = std::identity>
+static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Process& request, ToRecord toRecord = {}) {
     SP_Trade_ProductList page;
     page.m_iWorld = request.m_iWorld;
-    page.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
-    page.m_iLastPage = std::max((entries.Count() + Length - 1) / Length, 1);
-    for (int i = 0; i < Length; ++i)
-        if (const int64_t place = int64_t{page.m_iCurPage - 1} * Length + i; entries.Has(place))
-            page.m_ProductList[i] = record(entries[place]);
+    FillPage(page, page.m_ProductList, request.m_iRequestPageNum, entries, toRecord);
     return page;
 }
 
@@ -98,19 +99,19 @@ static double OrderOf(const Sale& sale, int sort) {
     default: return -each;
     }
 }
-static double OrderInOlder(const Sale& sale, int sort) {
-    enum { Newest, Cheapest, Dearest, StepsUp, StepsDown };
+static double OrderInOlder(const Sale& sale, SearchingCondition_Sort sort) {
+    using enum SearchingCondition_Sort;
     switch (sort) {
-    case Newest: return OrderOf(sale, MarketSort::EndsLast);
-    case Cheapest: return OrderOf(sale, MarketSort::Cheapest);
-    case Dearest: return OrderOf(sale, MarketSort::Dearest);
-    case StepsUp: return sale.Thing.Step;
+    case RecentRegist: return OrderOf(sale, MarketSort::EndsLast);
+    case LowPrice: return OrderOf(sale, MarketSort::Cheapest);
+    case HighPrice: return OrderOf(sale, MarketSort::Dearest);
+    case LowUpgrade: return sale.Thing.Step;
     default: return -sale.Thing.Step;
     }
 }
 
 SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t now) {
-    const bool isOlder = request.m_iItemIndex == 0;
+    const bool isOlder = request.m_iItemIndex == 0; // the newer window lists the sales of one kind of item
     const auto isAsked = [&](const Sale& sale) {
         return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request);
     };
@@ -125,7 +126,8 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
         if (isOlder ? isAskedInOlder(*sale) : isAsked(*sale)) found.Add(*sale);
     }
     const auto order = [&](const Sale& sale) {
-        return isOlder ? OrderInOlder(sale, request.m_bySort) : OrderOf(sale, request.m_bySort);
+        return isOlder ? OrderInOlder(sale, SearchingCondition_Sort{request.m_bySort})
+                       : OrderOf(sale, request.m_bySort);
     };
     found.Sort([&](const Sale& a, const Sale& b) { return order(a) < order(b); });
     return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
@@ -208,7 +210,7 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
     // Invented sellers count as having sold the same things before.
     constexpr uint32_t Earlier = 1'000'000'000;
     for (const Sale& sale : invented)
-        if (sale.Zone == zone && sale.Thing.Index == item && past.Count() < PageLength) {
+        if (sale.Zone == zone && sale.Thing.Index == item && past.Count() < Limits::MarketPage) {
             Sale sold = sale;
             sold.Id -= Earlier;
             past.Add(sold.LogRecord(now - Days::Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
@@ -235,7 +237,7 @@ SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t n
         const SalesOfKind ofKind(sales, request.m_iWorld, index);
         if (ofKind.Count > 0) found.Add(ofKind.Record());
     }
-    SP_Trade_ProductList page = PageOf(found, request, [](const Trade_Item_New& record) { return record; });
+    SP_Trade_ProductList page = PageOf(found, request);
     page.m_iWorld = OtherMarketList + request.m_iWorld;
     return page;
 }

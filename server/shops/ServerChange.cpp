@@ -19,7 +19,7 @@ int PlacesLeft(GameServer& server, const Session& session, int number) {
     return std::max(open - server.accounts.HeroesOn(account, number).Count(), 0);
 }
 uint32_t ReasonsToStay(GameServer& server, const Session& session) {
-    enum : uint32_t { IsInClan = 1, Sells = 2, HasMail = 4 };
+    using enum SP_ServerMoveInfo::Reason;
     const Hero& hero = *session.Playing->Self;
     const auto waits = [&](const Letter& mail) { return !mail.Gifts.Empty() && mail.EndsAt > server.Clock(); };
     uint32_t reasons = 0;
@@ -29,15 +29,21 @@ uint32_t ReasonsToStay(GameServer& server, const Session& session) {
     return reasons;
 }
 
+// The numbers of the servers to which characters can move at all: those of the client's table, without his own.
+List<int> OtherServers(const GameServer& server, const Session& session) {
+    List<int> others;
+    for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows())
+        if (const int number = row.Int("number"); number > 0 && number != session.Playing->Self->Channel)
+            others.Add(number);
+    return others;
+}
+
 void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&) {
     SP_ServerMoveInfo answer;
-    int64_t place = 0;
-    for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows()) {
-        const int number = row.Int("number");
-        if (number == session.Playing->Self->Channel || number <= 0) continue;
+    int place = 0;
+    for (const int number : OtherServers(server, session))
         answer.dwServerInfo[place++] =
             answer.Server.Of(number) | answer.FreePlaces.Of(PlacesLeft(server, session, number));
-    }
     answer.dwMoveFlag = ReasonsToStay(server, session);
     session.Send(answer);
 }
@@ -46,8 +52,7 @@ void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&)
 void TellWhetherToMove(GameServer& server, Session& session, const CP_Request_StoreInfo& request) {
     SP_Reply_StoreInfo answer;
     answer.iRequestType = request.iRequestType;
-    for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows())
-        if (row.Int("number") > 0 && row.Int("number") != session.Playing->Self->Channel) answer.iReplyStoreInfo = 1;
+    answer.iReplyStoreInfo = !OtherServers(server, session).Empty();
     session.Send(answer);
 }
 

@@ -4,6 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/MarketActions.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -45,8 +46,10 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
 
 // --- The player's own sales
 
-constexpr int TicketForGuarded = 3990;
-
+// The ticket that a sale with a password uses up; null when the player has none.
+static const OwnedItem* TicketForGuarded(const GameServer& server, Hero& hero) {
+    return FreeItemFor(hero, server.world, ItemDetailType::SpecialExchange);
+}
 static ZoneTab MarketIn(const CP_Trade_Process& request) {
     return ZoneTab{request.m_iWorld} == ZoneTab::World ? ZoneTab::World : ZoneTab::Local;
 }
@@ -69,26 +72,26 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     const List<Sale>& own = TradesOf(server, session.Account).Sales;
     if (std::ranges::count(own, ToInt(market), &Sale::Zone) >= Limits::MarketSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
-    if (isGuarded && CountFree(hero, TicketForGuarded) < 1) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
+    if (isGuarded && !TicketForGuarded(server, hero)) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
     return SUCCESS;
 }
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr uint32_t Lasts = Days::Day, MostPrice = 2'000'000'000;
+    constexpr uint32_t Length = Days::Day, MostPrice = 2'000'000'000;
     if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
     if (request.m_bySort == MarketSeller::OlderWindow &&
         !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
     const ZoneTab market = MarketIn(request);
     const bool isGuarded = request._i32TradeType != MarketTrade::WithAll;
-    if (isGuarded) Spend(*session.Playing, TicketForGuarded, 1);
-
     Hero& hero = *session.Playing->Self;
+    if (isGuarded) Spend(*session.Playing, TicketForGuarded(server, hero)->Index, 1);
+
     const List<OwnedItem> before = hero.Items;
     OwnedItem& item = *hero.Find(request.u64ItemUnique);
     Sale sale{.Id = static_cast<uint32_t>(server.accounts.NextItem()++), .Zone = ToInt(market)};
     sale.Price = static_cast<int>(std::min(uint32_t{request.m_Price}, MostPrice));
     sale.Tax = WholeFee(server, hero, market);
-    sale.EndsAt = server.Clock() + Lasts;
+    sale.EndsAt = server.Clock() + Length;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
     List<OwnedItem> moved;

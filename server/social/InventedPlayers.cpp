@@ -11,24 +11,18 @@ namespace Server {
 namespace {
 constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "만득이", "돌쇠",       "비단구렁이", "백두산포수",
                                  "청사초롱", "칠복이",   "은장도", "곰방대", "나루터귀신", "무명",       "꽃분이"};
-struct ClanOfPerson {
-    const char* Name;
-    uint32_t Number;
-    PCPartisan_2914K Side; // the clan's faction
-};
-using enum PCPartisan_2914K;
-constexpr ClanOfPerson Clans[] = {{Invented::Dragons, 1, Sapa},
-                                  {Invented::Tortoises, 3, Jeongpa},
-                                  {Invented::Tigers, 2, Jeongpa},
-                                  {"", 0, Neutrality}}; // players without a clan
+// Each ranked person is in the next of these clans; null: in none.
+constexpr const Invented::Clan* ClansInTurn[] = {&Invented::DragonClan, &Invented::TortoiseClan, &Invented::TigerClan,
+                                                 nullptr};
 constexpr uint32_t FirstUnique = 900'001;
 static_assert(std::size(Names) == RankedPeople && std::size(Invented::People) == OtherPeople);
 } // namespace
 
-Contender FirstPerson(int i) {
-    constexpr int Jobs = 7; // each person has the next job and the next clan
-    const ClanOfPerson& clan = Clans[static_cast<size_t>(i) % std::size(Clans)];
-    return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % Jobs + 1, clan.Name, clan.Number};
+Contender RankedPerson(int i) {
+    constexpr int Jobs = 7; // each person has the next one
+    const Invented::Clan* clan = ClansInTurn[static_cast<size_t>(i) % std::size(ClansInTurn)];
+    return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % Jobs + 1, clan ? clan->Name : "",
+            clan ? clan->Unique : 0};
 }
 Contender OtherPerson(int i) {
     const Invented::Clan& clan = Invented::ClanOf(i);
@@ -36,8 +30,10 @@ Contender OtherPerson(int i) {
             clan.Unique};
 }
 int SideOfClan(std::string_view clan) {
-    const auto* known = std::ranges::find(Clans, clan, &ClanOfPerson::Name);
-    return known == std::end(Clans) ? 0 : static_cast<int>(known->Side);
+    using enum PCPartisan_2914K;
+    if (clan.empty()) return static_cast<int>(Neutrality);
+    const bool isSapa = clan == Invented::Birds || clan == Invented::Dragons;
+    return static_cast<int>(isSapa ? Sapa : Jeongpa);
 }
 
 uint32_t LeftAt(int person, uint32_t now) {

@@ -13,12 +13,13 @@ struct Contender {
     const char* Name = "";
     int Job = 0;
     const char* Clan = "";
-    uint32_t ClanNumber = 0;
+    uint32_t ClanNumber = 0; // 0 without a clan
 };
 constexpr int RankedPeople = 14, OtherPeople = 32;
-Contender FirstPerson(int i);          // the ranked people, the best first
-Contender OtherPerson(int i);          // people of Invented::People, for lists that need more than the ranked ones
-int SideOfClan(std::string_view clan); // the faction of an invented clan, a PCPartisan_2914K
+Contender RankedPerson(int i); // the best is number 0
+Contender OtherPerson(int i);  // people of Invented::People, for lists that need more than the ranked ones
+// The faction of one of the clans that everybody knows (Invented::Clans), a PCPartisan_2914K; none without a clan.
+int SideOfClan(std::string_view clan);
 
 // In all lists, every third invented player is online. The others left some hours ago.
 constexpr int EachOnline = 3;

@@ -24,7 +24,7 @@ struct Gift {
 };
 
 struct Letter {
-    static constexpr uint32_t Kept = Limits::LettersStay * Days::Day;
+    static constexpr uint32_t Stays = Limits::LettersStay * Days::Day; // for how many seconds
 
     uint32_t Id = 0;
     std::string From, Title, Text;

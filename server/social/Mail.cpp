@@ -151,7 +151,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
                            .From = player.Self->Name,
                            .Title = request.m_wszTitle,
                            .Text = request.m_wszComment,
-                           .EndsAt = server.Clock() + Letter::Kept,
+                           .EndsAt = server.Clock() + Letter::Stays,
                            .Sort = sort});
         ++server.accounts.NextItem();
         if (Session* there = server.SessionOf(reader->Unique)) TellBadge(*there, BadgeNews::NewNote);

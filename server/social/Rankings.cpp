@@ -63,7 +63,7 @@ static List<Contender> ContendersIn(enum_RankingType type) {
         if (isOfClass && DamageRankingOf(one.Job) != type) return;
         if (!all.Find([&](const Contender& other) { return std::string_view(other.Name) == one.Name; })) all.Add(one);
     };
-    for (int i = 0; i < RankedPeople; ++i) add(FirstPerson(i));
+    for (int i = 0; i < RankedPeople; ++i) add(RankedPerson(i));
     // A single class has too few of the ranked people.
     for (int i = 0; isOfClass && i < OtherPeople; ++i) add(OtherPerson(i));
     return all;
@@ -82,7 +82,7 @@ static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
 List<InventedFighter> InventedFighters() {
     List<InventedFighter> all;
     for (int i = 0; i < RankedPeople; ++i) {
-        const Contender one = FirstPerson(i);
+        const Contender one = RankedPerson(i);
         all.Add({one.Unique, one.Name, one.Clan, one.Job, SideOfClan(one.Clan), ScoreOf(enum_RankingType::PVP, i),
                  ScoreOf(enum_RankingType::Level, i)});
     }

@@ -2,6 +2,7 @@
 
 #include "protocol/Items.h"
 #include "protocol/Social.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
@@ -33,15 +34,11 @@ int GiveSet(GameServer& server, Session& session, int set) {
     constexpr int OfItems = 0;
     const Table::Row* row = server.world.ClientTable("SetItemInfo").Find({{"index", set}});
     if (!row || row->Int("kind") != OfItems) return TestFailed;
-    const Hero& hero = *session.Playing->Self;
-    List<OwnedItem> tried = hero.Items; // a copy of the bag, to see whether there is room for the whole set
-    List<const ItemKind*> members;
+    std::map<int, int> members; // one of each
     for (int member : row->Ints("members"))
-        if (const auto item = server.world.Items.find(member); item != server.world.Items.end()) {
-            if (!Put({0, member, 1}, item->second, tried, hero.Places)) return BagIsFull;
-            members.Add(&item->second);
-        }
-    for (const ItemKind* member : members) GiveItem(*session.Playing, *member, 1);
+        if (server.world.Items.contains(member)) members[member] = 1;
+    if (!HasRoomForAll(*session.Playing->Self, server.world, members)) return BagIsFull;
+    for (const auto& [member, count] : members) GiveItem(*session.Playing, server.world.Items.at(member), count);
     return SUCCESS;
 }
 } // namespace
@@ -81,9 +78,10 @@ static bool IsAnsweredFirst(TesterOrder order) {
 
 bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) {
     using Order = TesterOrder;
-    constexpr int ResetInConsole = 3;
     const int value = request.iIndex;
-    const bool isReset = request.iType == ResetInConsole && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
+    // The console has its own number for this order.
+    const bool isReset =
+        request.iType == OperatorOrder::ResetGrowth && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
     const auto order = isReset ? Order::Reset : Order{request.iType};
     if (!isReset && (order < Order::QuestsOn || order > Order::Meridians)) return false;
     // The older chat uses some of these numbers for other orders. It sends less with them, which tells them apart.

@@ -66,7 +66,7 @@ static stServerHaksalPlayerInfo HuntedPlayer(Hero& hero, uint32_t now) {
 }
 // Person 0 is the worst villain.
 static stServerHaksalPlayerInfo HuntedInvented(int person, uint32_t now) {
-    const Contender one = FirstPerson(person);
+    const Contender one = RankedPerson(person);
     stServerHaksalPlayerInfo hunted = HuntedRecord(one.Unique, one.Name, one.Job, IsOnline(person));
     const int kills = 60 - person * 4, deaths = person + 2;
     const Villainy villainy{.Step = Villainy::Worst - person / 4};
@@ -109,7 +109,7 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
             add(hero.Unique, hero.Name, hero.At);
     }
     for (int i = 0; i < Invented && request._i32MapIndex == OpenField; ++i)
-        if (IsOnline(i)) add(FirstPerson(i).Unique, FirstPerson(i).Name, LastSeen(i));
+        if (IsOnline(i)) add(RankedPerson(i).Unique, RankedPerson(i).Name, LastSeen(i));
     SP_MAP_HAKSALLIST answer;
     const int inPage = answer._stHaksalPlayerInfo.Count();
     for (int first = 0; first == 0 || first < hunted.Count(); first += inPage) {

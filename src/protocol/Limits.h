@@ -20,6 +20,7 @@ constexpr uint32_t DayAt(uint32_t clock) {
 constexpr int SideQuests = 3; // at the same time
 constexpr int Redraws = 5;    // how often a result can be drawn again; then the player chooses one of the results
 constexpr int LeastRedrawnGrade = 4;          // the lowest grade of results that can be drawn again
+constexpr int GreatGrade = 4;                 // from this grade on, all players hear of a drawn guardian and the like
 constexpr int Letters = 50, LettersStay = 30; // how many letters of each sort a player keeps, and for how many days
 constexpr int Fights = 100;                   // in a player's book of fights; older ones are dropped
 constexpr int Gems = 600;                     // as many as SP_GEM_LIST has room for

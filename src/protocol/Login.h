@@ -398,9 +398,12 @@ struct CP_ServerMoveInfo : PacketRecord<PROTOCOL::CM_SERVER_MOVE_INFO, PROTOCOL:
 
 struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
     static constexpr PackedNumber FreePlaces{0, 4}, Server{4, 8};
+    // Why the character can't move, in the order of the client's texts UI.SERVER_CHANGE.CONDITION_1, 2 and 3.
+    enum Reason : uint32_t { IsInClan = 1, Sells = 2, HasMail = 4 };
+
     WireArray<uint32_t, 40> dwServerInfo; // FreePlaces and Server for each server
     uint32_t dwServerMoveFlag = 0;        // clients ignore this value
-    uint32_t dwMoveFlag = 0;              // a bit for each reason why the character can't move
+    uint32_t dwMoveFlag = 0;              // a bit for each Reason
 };
 
 // Developers use this to see how their character would look as another class.

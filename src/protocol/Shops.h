@@ -271,7 +271,8 @@ struct CP_Trade_Process
     uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
-    uint8_t m_bySort = 0; // a MarketSort; for an item that is put up for sale, a MarketSeller
+    // A MarketSort, or the older window's SearchingCondition_Sort; for an item that is put up for sale, a MarketSeller.
+    uint8_t m_bySort = 0;
     WireGap<3> gap77;
     int m_iRequestPageNum = 0; // counted from 1
 

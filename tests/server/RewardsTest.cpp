@@ -102,7 +102,7 @@ protected:
 
 TEST_F(RewardsOfTheMarket, BeginWhereItsWindowOpens) {
     EXPECT_EQ(world.ClientTable("LevelLimitInfo").Find({{"window", ToInt(enum_UICon::UICon_Exchange)}})->Int("level"),
-              Server::Market::OpensAt);
+              Limits::MarketLevel);
 }
 
 TEST_F(RewardsOfTheMarket, GiveNobodyBackMoreThanHeHasPaid) {

@@ -9,6 +9,7 @@ enum : int32_t {
     OnOwnScreen = -1, // the client has already carried the order out
     GiveItem = 1,
     Warp = 2,
+    ResetGrowth = 3, // with all three numbers 0; others set the character's strength
     ClearBag = 4,
     GiveCoins = 10,
     GoInStory = 11,

@@ -54,7 +54,7 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
         {"각성초기화", Plain(241)},     // resets awakenings
         {"신수초기화", Plain(74)},      // resets guardians
         {"투명", Plain(OperatorOrder::BeInvisible)},
-        {"초기화", Plain(3, 0)}, // resets the character
+        {"초기화", Plain(OperatorOrder::ResetGrowth, 0)},
         {"서버시간", Plain(OperatorOrder::TellTime, 0)},
         {"퀘스트완료", Plain(26, 0)}, // completes the quest
         {"퀘스트모드키기", Plain(ToInt(TesterOrder::QuestsOn), 0)},

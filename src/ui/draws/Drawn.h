@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Math.h"
+#include "protocol/Limits.h"
 
 enum class AtlasType : int32_t;
 enum class GachaType : int32_t;
@@ -23,6 +24,6 @@ struct Drawn {
     static int GradeOf(GachaType type, int index);
     // Announces a result of that draw to all players, if its grade is Great or better.
     static void TellAll(const ShownDraw& draw, int index);
-    static constexpr int Good = 3, Great = 4; // the lowest grades that count as good and as great
-    static constexpr int FirstWithEffect = 2; // the lowest grade whose card shines when it is open
+    static constexpr int Good = 3, Great = Limits::GreatGrade; // the lowest grades that count as good and as great
+    static constexpr int FirstWithEffect = 2;                  // the lowest grade whose card shines when it is open
 };

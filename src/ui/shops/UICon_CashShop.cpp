@@ -15,6 +15,7 @@
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -128,8 +129,7 @@ const SaleData* UICon_CashShop::SaleOf(const _TextData_CashShop& goods) const {
 }
 int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {
     const SaleData* sale = SaleOf(goods);
-    const int percent = sale ? 100 - std::min<int>(sale->byVar, 100) : 100;
-    return static_cast<int>(int64_t{goods.GetStorePrice()} * percent / 100);
+    return SalePrice(goods.GetStorePrice(), sale ? sale->byVar : 0);
 }
 
 // Opens the advertisements for goods, unless they aren't due yet, or a tutorial or a conversation is running.
