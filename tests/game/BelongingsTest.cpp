@@ -34,7 +34,7 @@ TEST_F(BelongingsTest, AMountNeedsATabletThatThePlaceAllows) {
     constexpr int Pony = 11;
     _TextData_MapaeInfo row;
     row.iMapae_Rank = 2;
-    TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each = {{Pony, &row}};
+    TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Set(Pony, &row);
     EXPECT_EQ(WhyNotRide(), Words("SYSTEM.EQUIP.MAPE"));
     Game().listMapae_RegistData = {Pony};
     Game().dicMapae_HoldData.Add(Pony, std::make_shared<MapaeData>());
