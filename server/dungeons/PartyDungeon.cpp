@@ -3,6 +3,7 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -38,8 +39,9 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
     if (const int reason = ReasonNotToEnter(server, session, place)) return reason;
     const Table::Row* row = PartyRow(server, *place);
     if (row && !IsOpenToday(server, *row)) return ENUM_ALL_ERROR_PARTY_DUNGEON_SET_OPEN_DAY;
-    if (row && TitleOf(*session.Playing->Self) < std::max(row->Int("title"), row->Int("titleNeeded")))
-        return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
+    const int title = TitleOf(*session.Playing->Self);
+    for (const char* wanted : {"title", "titleNeeded"})
+        if (row && !TitlesOfLevels::Reaches(title, row->Int(wanted))) return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
     const bool hasTickets = CountFree(*session.Playing->Self, TicketOf(server.world)) >= TicketsFor(server, *place);
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }

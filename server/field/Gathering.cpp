@@ -1,10 +1,8 @@
 // Gathering. A player who stands still among herbs or on a tilled field gathers there, until he goes on or has bad
 // luck. Beside water he fishes in the same way, once he has asked for it.
-#include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
-#include "protocol/TileMeanings.h"
+#include "protocol/LifeWorks.h"
 #include "protocol/World.h"
-#include "protocol/enums/LifeActions.h"
 #include "server/Feature.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
@@ -13,20 +11,14 @@
 namespace Server {
 
 namespace {
-struct Patch {
-    std::string_view Tile;
-    int Type, Pose; // Type: a LifeStep; Pose: a LifePose
-    int Item;
-};
-constexpr int NewRice = 2905, Rice = 3021, Herbs = 3022, Fish = 3024; // items
-constexpr Patch Patches[] = {{TileMeaning::Herbs, LifeStep::Herbs, LifePose::PicksHerbs, Herbs},
-                             {TileMeaning::Field, LifeStep::Field, LifePose::Tills, Rice}};
-constexpr Patch Water{TileMeaning::Water, LifeStep::Water, LifePose::Fishes, Fish};
+constexpr const LifeWork* Fishing = FindWork(&LifeWork::Step, LifeStep::Water);
+constexpr int NewRice = 2905; // an item
 
-// The item that a patch gives. While a quest of the story waits for new rice, a field gives that instead of the usual
+// The item that the work gives. While a quest of the story waits for new rice, a field gives that instead of the usual
 // rice.
-int FruitOf(const Patch& patch, const Hero& hero, const World& world) {
-    return patch.Item == Rice && IsWaitedFor(hero, world, GoalType::Get, NewRice) ? NewRice : patch.Item;
+int FruitOf(const LifeWork& work, const Hero& hero, const World& world) {
+    const bool isField = work.Step == LifeStep::Field;
+    return isField && IsWaitedFor(hero, world, GoalType::Get, NewRice) ? NewRice : work.Item;
 }
 
 struct FieldWork {
@@ -48,21 +40,15 @@ bool HasFought(const FieldWork& before, const Player& player) {
     return hasStruck || wasStruck;
 }
 
-bool IsOf(const Patch& patch, const MapKind& map, Spot at) {
+const LifeWork* WorkAt(const MapKind& map, Spot at) {
     const Tile* tile = map.Tiles->TileAt(at.X, at.Y);
-    return tile && Contains(tile->Name, patch.Tile);
-}
-
-const Patch* PatchAt(const MapKind& map, Spot at) {
-    for (const Patch& patch : Patches)
-        if (IsOf(patch, map, at)) return &patch;
-    return nullptr;
+    return tile ? WorkOnTile(tile->Name) : nullptr;
 }
 
 bool IsByWater(const MapKind& map, Spot at) {
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++)
-            if ((x != 0 || y != 0) && IsOf(Water, map, {at.X + x, at.Y + y})) return true;
+            if ((x != 0 || y != 0) && WorkAt(map, {at.X + x, at.Y + y}) == Fishing) return true;
     return false;
 }
 
@@ -93,7 +79,7 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
     answer._ui32FieldUnique = player.Id;
     answer._i32Direction = request._i32Direction;
     answer._i32Type = LifePose::Fishes;
-    const bool isSound = request._i32Type == Water.Type && request._i32Direction >= 0 && request._i32Direction < 8;
+    const bool isSound = request._i32Type == Fishing->Step && request._i32Direction >= 0 && request._i32Direction < 8;
     if (!isSound || !player.IsAlive() || looks.Mount != 0 || !IsByWater(server.world.Maps.at(hero.Map), hero.At))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else {
@@ -131,20 +117,20 @@ void Gather(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     FieldWork& own = hero.Of<FieldWork>();
-    const Patch* patch = own.Fishes ? &Water : PatchAt(server.world.Maps.at(hero.Map), hero.At);
+    const LifeWork* work = own.Fishes ? Fishing : WorkAt(server.world.Maps.at(hero.Map), hero.At);
     const bool isThere = hero.At == own.At && player.IsAlive();
     const bool fishesFromHorse = own.Fishes && hero.Of<Looks>().Mount != 0;
     const bool isBusy = HasFought(own, player) || player.Listens() || fishesFromHorse;
     own.StrikesAt = player.StrikesAt;
     own.Hp = hero.Hp;
-    if (!patch || !isThere || isBusy) {
+    if (!work || !isThere || isBusy) {
         // otherwise the client would show him fishing for ever
         if (own.Fishes && isThere) Tell(session, LifeStep::Failed, 0);
         return Rest(server, session);
     }
     if (server.Clock() < own.StepEndsAt) return;
 
-    const int fruit = FruitOf(*patch, hero, server.world);
+    const int fruit = FruitOf(*work, hero, server.world);
     // new rice for the story never fails
     const bool hasLuck = fruit == NewRice || server.chance.Range(0, 99) >= Failures;
     const bool reaps = own.IsAtWork; // otherwise he only begins now
@@ -152,10 +138,10 @@ void Gather(GameServer& server, Session& session) {
         Tell(session, LifeStep::Failed, 0);
         return Rest(server, session);
     }
-    TakePose(server, session, patch->Pose);
+    TakePose(server, session, work->Pose);
     own.IsAtWork = true;
     own.StepEndsAt = server.Clock() + LifeStep::Seconds;
-    Tell(session, patch->Type, reaps ? fruit : 0);
+    Tell(session, work->Step, reaps ? fruit : 0);
 }
 const Answers<BeginToFish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);

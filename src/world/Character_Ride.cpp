@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/WayBetweenMaps.h"
 #include "game/rules/AttackRules.h"
+#include "game/rules/RideRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
 #include "map/EffectEndEvent.h"
@@ -30,16 +31,10 @@ const _TextData_MapaeInfo* MountOf(int index) {
     return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
 }
 
-// The first registered tablet is the main one.
-int MainMount() {
-    const List<int>& registered = Game().listMapae_RegistData;
-    return registered.Empty() ? 0 : registered[0];
-}
-
 // The tablet whose mount a player is seen on; 0 without one.
 int LookOfMount(const PC& player) {
     if (player.myType != CharacterType::YOU) return player.horseSkinIndex;
-    return Game().imapae_Skin != 0 ? Game().imapae_Skin : MainMount();
+    return Game().imapae_Skin != 0 ? Game().imapae_Skin : MountTablet();
 }
 
 bool IsLivingSelf(const Character& character) {
@@ -86,7 +81,7 @@ void Character::GetHorseModel(int pcHorseIdx) {
 std::string Character::GetMyHorseModelName(int index) {
     const auto& looks = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
     if (index == 0 || !looks.Contains(index)) index = Game().imapae_Skin;
-    if (index == 0 || !looks.Contains(index)) index = MainMount();
+    if (index == 0 || !looks.Contains(index)) index = MountTablet();
     if (index == 0) Log::Error("말을 탔는데 말 외형 인덱스가 없다...?");
     const auto* mount = MountOf(index);
     return mount ? mount->strMapae_Model : "";

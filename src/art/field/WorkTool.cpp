@@ -57,11 +57,11 @@ void WorkTool::Draw(Painter& painter, const Sight& sight) {
     const auto draw = [kind = Is, scale, facing, step](ArtPen& pen) {
         pen.Scale(scale, scale);
         Puppet puppet(180 + static_cast<float>(facing) * 45);
-        if (kind == Kind::Rod) DrawRipples(pen, puppet.See({ToFloat, 0, 0}), step);
+        if (kind == WorkToolKind::Rod) DrawRipples(pen, puppet.See({ToFloat, 0, 0}), step);
         switch (kind) {
-        case Kind::Rod: BuildRod(puppet, step); break;
-        case Kind::Hoe: BuildHoe(puppet, step); break;
-        case Kind::Basket: BuildBasket(puppet); break;
+        case WorkToolKind::Rod: BuildRod(puppet, step); break;
+        case WorkToolKind::Hoe: BuildHoe(puppet, step); break;
+        case WorkToolKind::Basket: BuildBasket(puppet); break;
         }
         puppet.Draw(pen);
     };

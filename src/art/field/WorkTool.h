@@ -2,12 +2,12 @@
 // herbs. It has an object of its own, which turns with the figure.
 #pragma once
 
+#include "art/field/WorkToolKind.h"
 #include "engine/world/FieldThing.h"
 
 class WorkTool : public FieldThing {
 public:
-    enum class Kind { Rod, Hoe, Basket };
-    Kind Is = Kind::Rod;
+    WorkToolKind Is = WorkToolKind::Rod;
 
     void Draw(Painter& painter, const Sight& sight) override;
     float Height(const Sight& sight) const override { return 60 * sight.Scale * sight.Size; }

@@ -41,7 +41,7 @@ public:
 
     int index = 0; // the row of the item table
     uint64_t unique = 0;
-    int qtx = 0; // how many pieces the stack has
+    int qtx = 0; // how many pieces the stack has; changed by ItemRules::SetItemCount
     uint32_t durability = 0;
     bool boundType = false;    // bound: the player can't give it to anybody else
     int reinforcement = 0;     // the step of enhancement

@@ -7,6 +7,7 @@
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
 #include "protocol/TileMeanings.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
@@ -128,9 +129,9 @@ const char* AttackRules::WhyNot(const Clickable& target, const _TextData_SKillIn
 }
 
 bool AttackRules::HasOutgrown(const Clickable& target) {
-    constexpr int BeginnersRank = 3;
+    constexpr int NoBeginner = 3; // the title of those who have outgrown it
     const auto* npc = dynamic_cast<const NPC*>(&target);
-    return npc && npc->Index() == FirstDummy && OwnCharacter()->myunghoindex >= BeginnersRank;
+    return npc && npc->Index() == FirstDummy && TitlesOfLevels::Reaches(OwnCharacter()->myunghoindex, NoBeginner);
 }
 
 bool AttackRules::SparesOwnClan(const Clickable& target) {

@@ -10,7 +10,7 @@
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "map/OnTerrain.h"
-#include "protocol/TileMeanings.h"
+#include "protocol/LifeWorks.h"
 #include "protocol/enums/Hud.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -22,7 +22,8 @@
 namespace {
 // The meaning of a tile's name; it's worked out once for each tile.
 struct Meaning {
-    bool IsBlock, IsFishing, IsFarming, IsHerb, IsTraining, IsSafe, IsCastleGate, IsOutWarp, IsPVP;
+    const LifeWork* Work; // what can be gathered there, or null
+    bool IsBlock, IsWater, IsTraining, IsSafe, IsCastleGate, IsOutWarp, IsPVP;
 };
 const Meaning& MeaningOf(const Tile* tile) {
     static const Meaning none{};
@@ -33,10 +34,9 @@ const Meaning& MeaningOf(const Tile* tile) {
     const std::string& name = tile->Name;
     auto has = [&](std::string_view part) { return name.find(part) != name.npos; };
     bool gate = has("CastleGate_East") || has("CastleGate_Inner") || has("CastleGate_North") || has("CastleGate_South");
-    return known[tile] = {.IsBlock = name == TileMeaning::Wall,
-                          .IsFishing = has(TileMeaning::Water),
-                          .IsFarming = has(TileMeaning::Field),
-                          .IsHerb = has(TileMeaning::Herbs),
+    return known[tile] = {.Work = WorkOnTile(name),
+                          .IsBlock = name == TileMeaning::Wall,
+                          .IsWater = has(TileMeaning::Water),
                           .IsTraining = has(TileMeaning::Training),
                           .IsSafe = has(TileMeaning::Court),
                           .IsCastleGate = gate,
@@ -143,7 +143,7 @@ static bool IsClosedCourt(const Meaning& tile) {
 }
 bool FieldMap::GetGridMapBlock(int x, int y) {
     const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
-    if (tile.IsBlock || tile.IsFishing || IsClosedCourt(tile)) return true;
+    if (tile.IsBlock || tile.IsWater || IsClosedCourt(tile)) return true;
     if (tile.IsCastleGate && Game().Base_SiegeState == Siege_State::Eve) return true;
     // Automatic hunting never leaves the map by an exit; only the player himself does.
     return tile.IsOutWarp && AutoPlay::IsOn() && Game().playerControl && !Game().playerControl->_IsTile &&
@@ -166,9 +166,7 @@ int FieldMap::GetGridMapName(int x, int y) {
     if (!AllTiles.Has(PlaceOf(*this, x, y))) return 0;
     const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
     constexpr int Training = 28; // training needs no tool, so the number isn't one of ItemDetailType
-    if (tile.IsFishing) return ToInt(ItemDetailType::FISHING_ROD);
-    if (tile.IsFarming) return ToInt(ItemDetailType::SICKLE);
-    if (tile.IsHerb) return ToInt(ItemDetailType::HOMI);
+    if (tile.Work) return tile.Work->Kind;
     return CheckOnTraningTile() ? Training : 0; // players train on the tile where they stand
 }
 bool FieldMap::CheckOnTraningTile() {

@@ -38,6 +38,23 @@ void ItemRules::UpdateItemProcess() {
     ItemsUpdated.Fire();
 }
 
+bool ItemRules::SetItemCount(uint64_t itemUid, int count, bool NeedUpdate) {
+    const auto held = Game().inventoryItems_New.Get(itemUid);
+    if (!held) return false;
+    held->qtx = std::max(count, 0);
+    if (count < 1) RemoveItem(itemUid, false);
+    if (NeedUpdate) UpdateItem();
+    return true;
+}
+bool ItemRules::SetStoredCount(uint64_t itemUid, int count, bool NeedUpdate) {
+    const auto stored = Game().warehouseItems_New.Get(itemUid);
+    if (!stored) return false;
+    stored->qtx = std::max(count, 0);
+    if (count < 1) ItemDelete_Wherehouse(itemUid);
+    if (NeedUpdate) UpdateItem();
+    return true;
+}
+
 void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) {
     for (const ItemInfo_New& wire : ItemLiveData) {
         auto held = Game().inventoryItems_New.Get(wire.i64unique);

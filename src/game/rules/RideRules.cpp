@@ -1,9 +1,33 @@
 #include "game/rules/RideRules.h"
 
 #include "engine/Clock.h"
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "protocol/enums/Maps.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+std::string WhyNotRide(const InnerMapInfo* place) {
+    const _TextData_MapaeInfo* tablet = MountTabletRow();
+    if (!tablet || !Game().dicMapae_HoldData.Contains(MountTablet())) return Words("SYSTEM.EQUIP.MAPE");
+    const int leastRank = place ? ToInt(place->Rideable) : 0;
+    if (tablet->iMapae_Rank >= leastRank) return "";
+    if (place->Rideable == enum_Ride::None) return Words("SYSTEM.CANT.RIDING");
+    return ReplaceAll(Words("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", TextData_ItemInfo::GetRankText(leastRank));
+}
 
 bool IsMountResting() {
     return Clock::RealTime() <= Game()._PlayData->_RideButtonCool;
+}
+
+int MountTablet() {
+    const List<int>& worn = Game().listMapae_RegistData;
+    return worn.Empty() ? 0 : worn[0];
+}
+const _TextData_MapaeInfo* MountTabletRow() {
+    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(MountTablet());
 }

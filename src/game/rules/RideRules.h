@@ -1,5 +1,19 @@
-// Whether the mount can be called.
+// Whether the own character can ride. These functions only ask; whoever wants the player to know tells him.
 #pragma once
 
-// The mount rests for a while after each ride. The ride button shows how long, so no message is needed.
+#include "engine/Standard.h"
+
+class _TextData_MapaeInfo;
+struct InnerMapInfo;
+
+// Why it can't ride, in words for the player; empty if it can. All ways to ride ask this, so one more reason belongs
+// here. With `place` it also counts which tablets may be ridden there; the newer screen leaves that to the server.
+std::string WhyNotRide(const InnerMapInfo* place = nullptr);
+
+// The mount rests for a while after each ride, and the player can't get off then, either. The ride button shows how
+// long, so no message is needed.
 bool IsMountResting();
+
+// The tablet whose mount it rides: the first one of those in use. 0, or no row, without one.
+int MountTablet();
+const _TextData_MapaeInfo* MountTabletRow();

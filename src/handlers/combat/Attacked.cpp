@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
-#include "game/player/PlayData.h"
+#include "game/rules/Danger.h"
 #include "handlers/combat/Shared.h"
 #include "map/MapManage.h"
 #include "protocol/TileMeanings.h"
@@ -26,11 +26,11 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Whether the player is in danger: the monster is a boss, or he has less than a third of his life left.
+// Whether the fight is dangerous: the monster is a boss, or the player has little life left.
 bool IsGrave(const Character& monster) {
     const auto* npc = dynamic_cast<const NPC*>(&monster);
     const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
-    return isBoss || OwnCharacter()->currentHP * 3 < Game()._PlayData->_Stat._i64Hp;
+    return isBoss || IsInDanger();
 }
 constexpr float GraveFightEnds = 20;     // so many seconds after the last grave attack
 float lastGraveAttack = -GraveFightEnds; // in real time

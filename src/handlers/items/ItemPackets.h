@@ -46,7 +46,6 @@ public:
     void ReceiveItemDel(const SP_Item_Del& packet);
     // NeedUpdate false: the caller announces the change after several calls.
     void ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate);
-    void RemoveUsedUp(uint64_t unique, int itemID); // also from the shortcuts; itemID: the item's row in the table
     // iType: a value of ItemPlace; i324ItemCount: how many of each item are left.
     void ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
                           std::span<const int> i324ItemCount);

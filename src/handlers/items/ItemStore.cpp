@@ -18,7 +18,6 @@
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 
@@ -148,12 +147,11 @@ void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
         const auto held = (isInBag ? game.inventoryItems_New : game.warehouseItems_New).Get(unique);
         if (!held) return Log::Info("ItemDelete Error : 없는 아이템을 지웠다?..");
         hasExpired = HasExpired(*held);
-        if (packet.i32Count > 0)
-            held->qtx = packet.i32Count;
-        else if (isInBag)
-            game.RemoveItem(unique, NeedUpdate);
+        const bool isGone = packet.i32Count < 1; // of what is left, everybody is told below
+        if (isInBag)
+            game.SetItemCount(unique, packet.i32Count, isGone && NeedUpdate);
         else
-            game.ItemDelete_Wherehouse(unique);
+            game.SetStoredCount(unique, packet.i32Count, false);
     }
     if (packet.iResult != 0) return;
     const _TextData_ItemInfo_New* row = Items().Find(packet.iItemIndex);
@@ -161,16 +159,6 @@ void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
     if (isLent && hasExpired)
         GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"));
     Game().UpdateItem();
-}
-
-void ItemPackets::RemoveUsedUp(uint64_t unique, int itemID) {
-    GameMain& game = Game();
-    game.RemoveItem(unique);
-    const _TextData_ItemInfo_New* row = Items().Find(itemID);
-    if (row && !row->IsEquipment())
-        QuickSlotUIContainer::QuickSlotEmpty(unique, itemID);
-    else
-        QuickSlotUIContainer::QuickSlotDelete(unique);
 }
 
 void ItemPackets::ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,

@@ -174,14 +174,20 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (kind == ItemDetailType::Skill_Book) Game().networkMain->OfferNextBook(index);
 }
 
+static void ClearShortcuts(uint64_t unique, const Row& row) {
+    if (row.IsEquipment())
+        QuickSlotUIContainer::QuickSlotDelete(unique);
+    else
+        QuickSlotUIContainer::QuickSlotEmpty(unique, row.iItem_Index);
+}
 void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     GameMain& game = Game();
     const auto held = game.inventoryItems_New.Get(ui64Unique);
-    if (!held || !Items().Find(held->index)) return;
-    const int index = held->index;
-    held->qtx = NewQtx;
-    if (NewQtx < 1) RemoveUsedUp(ui64Unique, index);
-    game.ItemCoolRegist(index);
+    const Row* row = held ? Items().Find(held->index) : nullptr;
+    if (!row) return;
+    game.SetItemCount(ui64Unique, NewQtx, false);
+    if (NewQtx < 1) ClearShortcuts(ui64Unique, *row);
+    game.ItemCoolRegist(held->index);
     Game().UpdateItem();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();

@@ -48,10 +48,7 @@ static void TakeIn(const ItemInfo_New& bought) {
     const auto item = std::make_shared<ItemLiveData_New>(bought);
     if (item->unique == 0) return;
     GameMain& game = Game();
-    if (const auto owned = game.inventoryItems_New.Get(item->unique)) {
-        owned->qtx = item->qtx;
-        return;
-    }
+    if (game.SetItemCount(item->unique, item->qtx, false)) return;
     CelebrateIfWished(item->index, "UI.STORE.WISHED_WEAPON");
     game.inventoryItems_New.Add(item->unique, item);
     const _TextData_ItemInfo_New* row = Items().Find(item->index);
@@ -67,8 +64,10 @@ static void HandOver(const Dictionary<uint64_t, int>& sold) {
             GameScreen::Toast(fmt::format("{} : {}", Words("UI.STORE.MESSAGE.SellFaild"), unique));
             continue;
         }
-        owned->qtx -= count;
-        if (owned->qtx > 0) continue;
+        if (const int left = owned->qtx - count; left > 0) {
+            Game().SetItemCount(unique, left, false);
+            continue;
+        }
         uniques.push_back(unique);
         indexes.push_back(owned->index);
     }

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
+#include "game/rules/RideRules.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
@@ -20,7 +21,6 @@
 #include "protocol/enums/MoveKinds.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -200,29 +200,23 @@ static void PauseRiding(int milliseconds, bool isShown) {
     const Ref<BaseScreenUI> screen = isShown ? MainScreen() : nullptr;
     if (screen && screen->_HorseButtonCool) screen->_HorseButtonCool->SetCoolTime(end, seconds);
 }
-static bool IsRidingAllowed() { // whether riding is allowed on this map
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen && screen->_UICon_Minimap && screen->_UICon_Minimap->ClickRideableCheck();
-}
 
 void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (TellIfRefused(packet.iResult) || !own) return;
     // Otherwise he has only switched from running to walking.
     const bool getsOn = packet.iType != 0, getsOff = !getsOn && own->IsHorse();
     if (getsOn && MainScreen()) MainScreen()->ClickAuto(false); // stops auto-hunting; after riding it goes on
     if (getsOn || getsOff) {
         game.playerControl->SetActButton(false);
-        ApplyRide(own->unique, packet.iType, ChosenLook, tablet, own->isFlagOn);
+        ApplyRide(own->unique, packet.iType, ChosenLook, MountTablet(), own->isFlagOn);
     }
     if (getsOff) game.playerControl->LifeActionCheckTileItem();
-    const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     if (packet.iCoolTime >= 1)
         PauseRiding(packet.iCoolTime, true);
-    else if (row) // the server hasn't sent a time, so the one of the tablet counts
-        PauseRiding(row->iRide_CoolTime, IsRidingAllowed());
+    else if (const _TextData_MapaeInfo* tablet = MountTabletRow()) // the server hasn't sent a time
+        PauseRiding(tablet->iRide_CoolTime, CurrentMap() && WhyNotRide().empty());
 }
 
 void WorldPackets::ReceiveRide(const SP_Ride& packet) {

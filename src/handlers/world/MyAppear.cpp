@@ -11,6 +11,7 @@
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/PlacedStones.h"
+#include "game/rules/RideRules.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/social/TellInChat.h"
@@ -26,7 +27,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -149,14 +149,9 @@ static void ShowPlace(BaseScreenUI& screen, const InnerMapInfo& inner) {
                                 inner.MiniMapUse != enum_MiniMapUse::NonClickable);
     screen.ShowMapName(inner.GetMapName(CurrentMap()->Index, game.MyMapNum));
 }
-// The character only goes on riding if its tablet is good enough for this map.
+// The character only goes on riding where it may.
 static void RideOn(PC& own, const InnerMapInfo& inner) {
-    const List<int>& worn = Game().listMapae_RegistData;
-    const _TextData_MapaeInfo* tablet =
-        worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
-    if (!tablet) return;
-    const bool isGoodEnough = tablet->iMapae_Rank >= static_cast<int>(inner.Rideable);
-    own.SetRide(isGoodEnough ? Character::Rides : Character::OnFoot, 0);
+    if (MountTabletRow()) own.SetRide(WhyNotRide(&inner).empty() ? Character::Rides : Character::OnFoot, 0);
 }
 static void TellLostTower() {
     UIManager::instance->ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", {},

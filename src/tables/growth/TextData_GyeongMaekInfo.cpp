@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "protocol/TitlesOfLevels.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/Columns.h"
 #include "world/PC.h"
@@ -40,7 +41,7 @@ bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
     if (iType == SkillHeld) return Game().holdSkill.Contains(iVal);
     if (iType != TitleReached) return true;
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->myunghoindex >= iVal;
+    return own && TitlesOfLevels::Reaches(own->myunghoindex, iVal);
 }
 
 std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {

@@ -92,24 +92,27 @@ void RedrawPanel::ClickGradeTab(int tabNum) {
 
 // --- Keeping or redrawing a single piece
 
-std::string RedrawPanel::PriceOf(int redraw, int piece) {
+int RedrawPanel::PriceOf(int redraw, int piece) {
     const STRUCT_REDRAWINFO* entry = EntryOf(redraw);
-    if (!entry) return "";
-    const int price = TextDataHolder::GetTextData_ItemRedraw()
-                          .GetTextDataItemRedraw(ToInt(Type()), piece)
-                          .PriceAfter(entry->iDrawCount);
+    const auto& prices = TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(Type()), piece);
+    return entry ? prices.PriceAfter(entry->iDrawCount) : 0;
+}
+// The price, and how much the player has.
+static std::string PriceNote(int price) {
     return GameMain::GetTranslationFile("UI.Redraw.Price", {"<COST>", "<HELD>"},
                                         {PriceLook::PriceText(price, enum_CostType::Gold), Amount(Game().rubies)});
 }
 void RedrawPanel::Ask(int action, int redraw, int index) {
     const auto piece = RedrawPiece::Of(Type(), index);
     if (!piece) return;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        {this, [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(Type()), redraw); }},
-        {.Content = TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) + piece->Name + "</color>" +
-                    (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
-         .Notes = action == RedrawAnswer::Keep ? "" : PriceOf(redraw, index)});
+    const int price = action == RedrawAnswer::Keep ? 0 : PriceOf(redraw, index);
+    const auto send = [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(Type()), redraw); };
+    const auto answer = [this, price, send] { Dialogs::Pay(price, enum_CostType::Gold, {this, send}); };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          {.Content = TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) +
+                                                      piece->Name + "</color>" +
+                                                      (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
+                                           .Notes = action == RedrawAnswer::Keep ? "" : PriceNote(price)});
 }
 void RedrawPanel::ClickConfirm(int SelectIndex, int SelectIconIndex) {
     Ask(RedrawAnswer::Keep, SelectIndex, SelectIconIndex);

@@ -59,7 +59,7 @@ private:
     void SetList();
     void RefreshSelectionUI();
     void Ask(int action, int redraw, int piece); // action: a value of RedrawAnswer
-    std::string PriceOf(int redraw, int piece);  // what drawing it again costs, and how much the player has
+    int PriceOf(int redraw, int piece);          // what drawing it again costs, in diamonds
     void StartBulkConfirmSend(const List<int>& ids);
     void SendNextBulkConfirm();
     void EndBulkConfirm();

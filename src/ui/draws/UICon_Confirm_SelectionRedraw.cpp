@@ -51,7 +51,8 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     WriteText(Text_ConfirmDesc, GameMain::GetTranslationFile("UI.SELECTION_REDRAW.EXPLAIN"));
     const _TextData_ItemRedraw& costs =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index);
-    PriceLook::ShowPrice(Text_Cost, costs.PriceAfter(ListItem_Redraw::MostRedraws), enum_CostType::Gold);
+    price = costs.PriceAfter(ListItem_Redraw::MostRedraws);
+    PriceLook::ShowPrice(Text_Cost, price, enum_CostType::Gold);
     const std::optional<RedrawPiece> drawn = RedrawPiece::Of(type, index);
     _targetGrade = drawn ? drawn->Grade : 0;
     SetFilterBox(false);
@@ -113,7 +114,9 @@ void UICon_Confirm_SelectionRedraw::ShowChoice() {
     _InfinitScroll->RefreshListItem(true);
 }
 void UICon_Confirm_SelectionRedraw::ClickGo() {
-    if (_selected.Count() == Most) Game().networkMain->SendSelectRedraw(ToInt(_type), iRedraw_Unique, _selected);
+    if (_selected.Count() != Most) return;
+    const auto send = [this] { Game().networkMain->SendSelectRedraw(ToInt(_type), iRedraw_Unique, _selected); };
+    Dialogs::Pay(price, enum_CostType::Gold, {this, send});
 }
 
 // --- Rows

@@ -36,6 +36,7 @@ private:
 
     ConfirmType _type{};
     int iRedraw_Unique = 0, _targetGrade = 0;
+    int price = 0;       // in diamonds
     int _InfoFilter = 0; // stays chosen when the window opens again
     List<int> _candidates, _selected;
 };

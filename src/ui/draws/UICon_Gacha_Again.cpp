@@ -106,9 +106,12 @@ void UICon_Gacha::AutoGachaActive() {
         Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType);
         return takeOne(screen->remainGachaCnt);
     }
-    SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
-    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-        takeOne(shop->PurchasedCnt);
+    const auto buy = [this, takeOne] {
+        SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
+        if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
+            takeOne(shop->PurchasedCnt);
+    };
+    Dialogs::Pay(draw.Goobs, CurrencyOf(draw.enGoods_Type), {this, buy});
 }
 
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {

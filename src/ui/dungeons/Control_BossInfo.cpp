@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
@@ -63,7 +64,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     PaintTabs(Text_Difficulty, List<Ref<SceneObject>>(), iDifficulty - Easiest);
     const Ref<PC> me = OwnCharacter();
     Text_Need_MyungHo->SetText(GameNames::GetMyungho(dungeon->iNeed_MyungHo));
-    const bool hasTitle = me && me->myunghoindex >= dungeon->iNeed_MyungHo;
+    const bool hasTitle = me && TitlesOfLevels::Reaches(me->myunghoindex, dungeon->iNeed_MyungHo);
     TextColours::SetTextColor(hasTitle ? enum_TextColor::White : enum_TextColor::Red, Text_Need_MyungHo);
     SetUsableUnless(Button_Enter, hasTitle ? nullptr : "UI.PartyDungeon.TitleLack");
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",

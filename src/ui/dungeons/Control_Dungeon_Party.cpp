@@ -8,6 +8,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
+#include "protocol/TitlesOfLevels.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/OpeningHours.h"
@@ -70,7 +71,7 @@ void PartyDungeonBoss::Show(const _TextData_PartyDungeon& dungeon, int tickets) 
                          tickets >= dungeon.iNeed_TicketCount);
     text_CanDay->SetText(Control_Dungeon_Party::PartyDungeonUseDow(dungeon));
     text_Least_MyungHo->SetText(GameNames::GetMyungho(dungeon.iLeastMyungHo));
-    const bool isKnownEnough = me && me->myunghoindex >= dungeon.iLeastMyungHo;
+    const bool isKnownEnough = me && TitlesOfLevels::Reaches(me->myunghoindex, dungeon.iLeastMyungHo);
     TextColours::SetTextColor(isKnownEnough ? enum_TextColor::White : enum_TextColor::Red, text_Least_MyungHo);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {

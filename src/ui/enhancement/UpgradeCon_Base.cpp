@@ -98,10 +98,8 @@ void UpgradeCon_Base::SetListItemCash(List<uint64_t>& uniques) {
 
 void UpgradeCon_Base::UseUp(const Item& stones, int count) {
     // Looked up again, as the server may have replaced the item.
-    const Item owned = Game().inventoryItems_New.Get(stones->unique);
-    if (!owned) return;
-    owned->qtx -= count;
-    if (owned->qtx < 1) Game().RemoveItem(owned->unique);
+    if (const Item owned = Game().inventoryItems_New.Get(stones->unique))
+        Game().SetItemCount(owned->unique, owned->qtx - count);
 }
 
 // --- Messages and looks

@@ -215,10 +215,8 @@ void UpgradeCon_GemCombine::ClickFuntionProcess() {
 
 static void ReceiveStone(uint64_t unique, int index) {
     auto& items = Game().inventoryItems_New;
-    if (const auto stone = items.Get(unique)) {
-        stone->qtx++;
-        return;
-    }
+    const auto held = items.Get(unique);
+    if (held && Game().SetItemCount(unique, held->qtx + 1, false)) return;
     ItemInfo_New record;
     record.iIndex = index;
     record._ui32Count = 1;
@@ -236,7 +234,8 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
     Staged.RemoveRange(0, joining.OnStack); // an incomplete triple stays on the stack
     joining.OnStack = 0;
     for (const auto& [unique, count] : joining.Stones)
-        if (const Item stone = Game().inventoryItems_New.Get(unique)) UseUp(stone, count);
+        if (const Item stone = Game().inventoryItems_New.Get(unique))
+            Game().SetItemCount(unique, stone->qtx - count, false);
 
     Dictionary<int, int> made;
     int place = 0; // among the indexes; entries without a stone have none

@@ -23,7 +23,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -169,14 +168,12 @@ void BaseScreenUI::SetCurSelectJobEff() {
 
 void BaseScreenUI::ClickHorseButton() {
     GameMain& game = Game();
-    const List<int>& tablets = game.listMapae_RegistData;
-    if (tablets.Empty() || tablets[0] == 0) {
+    if (MountTablet() == 0) {
         const char* wayToOne = game.dicMapae_HoldData.Empty() ? "UI.RIDE.TABLET.GET" : "UI.RIDE.TABLET.WEAR";
         return GameScreen::Toast(Words("BaseScreenUI.ClickHorseButton.5018.60") + "\n" + Words(wayToOne));
     }
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
-    if (IsMountResting()) return;
+    if (!own || !MountTabletRow() || IsMountResting()) return;
     if (own->IsHorse())
         game.networkMain->SendRide(RideOrder::GetOff);
     else if (_UICon_Minimap && _UICon_Minimap->ClickRideableCheck())

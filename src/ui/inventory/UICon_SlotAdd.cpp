@@ -12,6 +12,7 @@
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 
@@ -69,5 +70,6 @@ void UICon_SlotAdd::ClickSlotValue(int i) {
 
 void UICon_SlotAdd::ClickBuySlotAdd() {
     if (const std::string why = WhyNot(); !why.empty()) return GameScreen::Toast(why);
-    Game().networkMain->IncreaceInven(_type, Wanted() - CurCount);
+    Dialogs::Pay(GetCost(), enum_CostType::TotalDia,
+                 {this, [this] { Game().networkMain->IncreaceInven(_type, Wanted() - CurCount); }});
 }

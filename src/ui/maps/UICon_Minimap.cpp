@@ -5,9 +5,11 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -296,12 +298,10 @@ bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
 }
 
 bool UICon_Minimap::ClickRideableCheck() {
-    const GameMain& game = Game();
     if (!CurrentMap()) return false;
-    const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
-    if (tablet != 0 && game.dicMapae_HoldData.Contains(tablet)) return true;
-    ToastWords("SYSTEM.EQUIP.MAPE");
-    return false;
+    const std::string why = WhyNotRide();
+    if (!why.empty()) GameScreen::Toast(why);
+    return why.empty();
 }
 
 // --- Leaving dungeons that have a time limit, and maps of an alliance

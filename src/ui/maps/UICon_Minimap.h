@@ -28,7 +28,7 @@ public:
     void ShowDanger();                      // shows the kind of ground where the player stands
     void ShowRange();                       // shows as much of the surroundings as the player has chosen
     bool CheckMinimapUseable();             // true if this inner map has a minimap
-    bool ClickRideableCheck();              // true if the player has a tablet for riding; if not, a message says so
+    bool ClickRideableCheck();              // whether the player can ride (WhyNotRide); if not, a message says why
     static bool WarpAbleCheck();            // true if the world map can be opened here
 
     // --- The party members, shown as points with names

@@ -59,11 +59,14 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
     if (!_exchangeItemData_New) return;
     const bool isGuarded = _exchangeItemData_New->IsGuarded();
     if (isGuarded && !Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) return;
-    const auto answer = [this, isGuarded](bool confirm, uint32_t sale) {
-        if (isGuarded)
-            ConfirmTradePassExchange(confirm, sale);
-        else
-            ConfirmExchange(confirm, sale);
+    const auto answer = [this, isGuarded, price = _exchangeItemData_New->m_Price](bool confirm, uint32_t sale) {
+        const auto buy = [this, isGuarded, sale] {
+            if (isGuarded)
+                ConfirmTradePassExchange(true, sale);
+            else
+                ConfirmExchange(true, sale);
+        };
+        if (confirm) Dialogs::Pay(price, enum_CostType::TotalDia, {this, buy});
     };
     UIManager::instance->Confirm_Win_Exchange({this, answer}, _exchangeItemData_New->m_ProductID,
                                               {.Item = _itemDetailCon_Base->itemIcon->LiveData,

@@ -5,8 +5,11 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemRedraw.h"
+#include "ui/framework/dialogs/Dialogs.h"
 
 void OlderRedraws::Take(Entries& entries, const STRUCT_REDRAWINFO& entry) {
     if (entry.iIndex == 0) return; // the rest of the page is empty
@@ -20,6 +23,12 @@ const STRUCT_REDRAWINFO* OlderRedraws::At(const Entries& entries, int place) {
     for (const auto& [index, entry] : entries)
         if (place-- == 0) return &entry;
     return nullptr;
+}
+void OlderRedraws::Buy(ConfirmType kind, const Entries& entries, int index) {
+    const STRUCT_REDRAWINFO* entry = entries.Find(index);
+    const int price = entry ? PriceOf(kind, *entry).value_or(0) : 0;
+    Dialogs::Pay(price, enum_CostType::Gold,
+                 [kind, index] { Game().networkMain->SendRedraw(RedrawAnswer::Change, ToInt(kind), index); });
 }
 std::optional<int> OlderRedraws::Change(Entries& entries, int index, int thing) {
     STRUCT_REDRAWINFO* entry = entries.Find(index);

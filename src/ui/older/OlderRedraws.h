@@ -16,6 +16,8 @@ using Entries = Dictionary<int, STRUCT_REDRAWINFO>; // by iIndex, in the order o
 // Takes an entry from the server. Of one that is known, only the thing and the number of its changes are new.
 void Take(Entries& entries, const STRUCT_REDRAWINFO& entry);
 const STRUCT_REDRAWINFO* At(const Entries& entries, int place); // null where the server hasn't sent the entry yet
+// The player pays for another thing. `index`: of the entry.
+void Buy(ConfirmType kind, const Entries& entries, int index);
 // The entry has got another thing. Returns its place in the list; empty if it isn't known.
 std::optional<int> Change(Entries& entries, int index, int thing);
 

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/TitlesOfLevels.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
@@ -41,7 +42,7 @@ void UICon_Request::Close() {
 
 int UICon_Request::OwnRank() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? own->myunghoindex : 0;
+    return own ? TitlesOfLevels::RankOf(own->myunghoindex) : 0;
 }
 enum_TextColor UICon_Request::TabColor() const {
     return enum_TextColor::White;

@@ -257,8 +257,11 @@ void Control_GoodsDetail::ClickBuy() {
         GameScreen::Toast(why);
         return Close();
     }
-    NoteForAnswer(*shop);
-    Buy();
+    const auto buy = [this, shop] {
+        NoteForAnswer(*shop);
+        Buy();
+    };
+    Dialogs::Pay(PriceFor(_Count), CurrencyOf(PriceKind(*_CSInfo)), {this, buy});
 }
 
 std::string Control_GoodsDetail::WhyNot() const {

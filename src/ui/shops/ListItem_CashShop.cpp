@@ -14,6 +14,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/TitlesOfLevels.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
@@ -110,7 +111,8 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
         condition = BoundText(value);
         break;
     case GoodsCondition::Title:
-        isLocked = IsOutside(value, me ? me->myunghoindex : 0);
+        isLocked = IsOutside(value < 0 ? -TitlesOfLevels::RankOf(-value) : TitlesOfLevels::RankOf(value),
+                             TitlesOfLevels::RankOf(me ? me->myunghoindex : 0));
         condition = BoundText(value);
         break;
     case GoodsCondition::StepUp: // the row shows this condition, but it locks nothing

@@ -101,8 +101,10 @@ static Ref<UICon_Gacha> DrawWindow() {
 void UICon_CashShop::Gacha_ConfirmRecive() {
     const auto draws = DrawWindow();
     if (!draws) return;
-    if (_bWarring) return ReOpen_confirmReceive(true);
     const int64_t cost = draws->Draw().Goobs;
+    if (_bWarring) // he doesn't want to be asked any more
+        return Dialogs::Pay(cost, CurrencyOf(draws->Draw().enGoods_Type),
+                            {this, [this] { ReOpen_confirmReceive(true); }});
     if (cost == PaidWithItem) return;
     UIManager& windows = *UIManager::instance;
     const Delegate_ConfirmReceive_Cost again{this, &UICon_CashShop::ReOpen_confirmReceive};

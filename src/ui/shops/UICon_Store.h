@@ -25,6 +25,7 @@ class Skeleton;
 class Text;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
+struct ItemShopBuy;
 struct SP_SHOPBUY_ALL;
 struct SP_ShopBuy;
 
@@ -178,6 +179,7 @@ private:
     void ScrollTo(int place); // a place in the deal
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
+    void Buy(const List<ItemShopBuy>& wanted, bool isDeal);
     List<DealItem> Gathered() const;
     static int64_t CostOf(const List<DealItem>& deals); // what they cost or bring
     static std::string NamesOf(const List<DealItem>& deals);

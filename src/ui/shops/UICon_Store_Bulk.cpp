@@ -117,10 +117,20 @@ List<DealItem> UICon_Store::Gathered() const {
 
 void UICon_Store::ClickBuy(int id, int count) {
     if (count < 1) return;
-    IsDealAsked = false;
     auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
     wanted[0] = {id, count};
-    Game().networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
+    Buy(wanted, false);
+}
+void UICon_Store::Buy(const List<ItemShopBuy>& wanted, bool isDeal) {
+    List<DealItem> deals;
+    for (const ItemShopBuy& each : wanted)
+        if (each.iProductID != 0) deals.Add({.Goods = each.iProductID, .Cnt = each.iProductCnt});
+    const _TextData_NPCShopInfo_New* first = deals.Empty() ? nullptr : GoodsOf(deals[0]);
+    const auto buy = [this, wanted, isDeal] {
+        IsDealAsked = isDeal;
+        Game().networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
+    };
+    Dialogs::Pay(CostOf(deals), first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
 }
 void UICon_Store::ClickSell(uint64_t unique, int count) {
     const Item item = Game().inventoryItems_New.Get(unique);

@@ -190,14 +190,14 @@ void UICon_Store::BuyOrSell() {
 void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     // The server's answer doesn't say which sale it belongs to, so only one sale may be under way.
     if (!confirm || (!bBuy && MustWaitFor(CP_ShopSell::ProtocolId))) return;
-    IsDealAsked = true;
-    NetworkMain& server = *Game().networkMain;
     int place = 0;
     if (bBuy) {
         auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
         for (const DealItem& deal : Gathered()) wanted[place++] = {deal.Goods, deal.Cnt};
-        return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
+        return Buy(wanted, true);
     }
+    IsDealAsked = true;
+    NetworkMain& server = *Game().networkMain;
     auto offered = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
     for (const DealItem& deal : Gathered()) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
     server.NpcShopSell_New(OpenNpcIndex, offered);

@@ -32,8 +32,8 @@ COMPONENT(ListItem_KillRecord, ListItem,
                  _Image_MunpaMark, _Image_MunpaMarkBg, _Image_Assasin, _Btn_Revenge, _Btn_Laugh),
           ACTIONS(ClickListItem, ClickToTeleport, ClickToLaugh))
 COMPONENT(PVPBookCon_TargetInfo, Component,
-          FIELDS(_Image_Job, _Text_Name, _Text_Job, _Text_MunpaName, _Image_MunpaIcon, _Image_MunpaIconBg,
-                 _Btn_Revenge, _Btn_Laugh),
+          FIELDS(_Image_Job, _Text_Name, _Text_Job, _Text_MunpaName, _Image_MunpaIcon, _Image_MunpaIconBg, _Btn_Revenge,
+                 _Btn_Laugh),
           ACTIONS(ClickRevenge, ClickLaugh))
 COMPONENT(PVPBookCon_Record, UICon,
           FIELDS(_infinitScroll, _TargetInfoCon, _Text_CurPage, _NextPageBtn, _PrevPageBtn, _Obj_ListNone),
@@ -256,8 +256,10 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.1"), "<USER_NAME>", PlayerText(record->strName));
     const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
                               "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
-                                          {.Content = content, .Notes = notes});
+    const auto answer = [this, record] {
+        Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, {this, [this, record] { Send(record); }});
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, {.Content = content, .Notes = notes});
     LookForFreeWay(record, [content, notes](const std::string& line) {
         Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
             if (question.Text_Content1->GetText() != content) return;

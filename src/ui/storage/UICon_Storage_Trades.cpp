@@ -127,10 +127,8 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm) {
 }
 
 static void TakeFromStorage(const DealItem& taken) {
-    const Item stored = Game().warehouseItems_New.Get(taken.Unique);
-    if (!stored) return;
-    stored->qtx -= taken.Cnt;
-    if (stored->qtx < 1) Game().ItemDelete_Wherehouse(taken.Unique);
+    if (const Item stored = Game().warehouseItems_New.Get(taken.Unique))
+        Game().SetStoredCount(taken.Unique, stored->qtx - taken.Cnt, false);
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo) {
     if (iResult != 0) {
@@ -169,17 +167,18 @@ void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
 }
 
 // `info` is the stack as it is now: a new one, or one that has grown.
-static void Arrive(UICon_Storage::Items& store, const ItemInfo_New& info, const char* where) {
+static void Arrive(bool isInBag, const ItemInfo_New& info) {
+    GameMain& game = Game();
     const auto moved = std::make_shared<ItemLiveData_New>(info);
-    const Item held = store.Get(moved->unique);
-    if (!held) {
-        store.Add(moved->unique, moved);
+    const bool hasGrown = isInBag ? game.SetItemCount(moved->unique, moved->qtx, false)
+                                  : game.SetStoredCount(moved->unique, moved->qtx, false);
+    if (!hasGrown) {
+        (isInBag ? game.inventoryItems_New : game.warehouseItems_New).Add(moved->unique, moved);
         return;
     }
-    held->qtx = moved->qtx;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(moved->index);
     if (row && row->IsEquipment()) // equipment never grows, so another piece has the same id
-        ReportDoubledItem(moved->index, moved->unique, PROTOCOL::SM_STORAGE_TRADE, where);
+        ReportDoubledItem(moved->index, moved->unique, PROTOCOL::SM_STORAGE_TRADE, isInBag ? "Inventory" : "Warehouse");
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
     if (iResult != 0) { // the window stays open, so that he can try another number
@@ -192,10 +191,10 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     if ((iType & StorageMove::TakesOut) != 0) {
         TakeFromStorage(std::exchange(askedAlone, {}));
         const bool isNew = !game.inventoryItems_New.Contains(ItemInfo.i64unique);
-        Arrive(game.inventoryItems_New, ItemInfo, "Inventory");
+        Arrive(true, ItemInfo);
         if (isNew && !row->IsEquipment()) game.networkMain->QuickSlotCheck(ItemInfo.i64unique, ItemInfo.iIndex);
     } else
-        Arrive(game.warehouseItems_New, ItemInfo, "Warehouse");
+        Arrive(false, ItemInfo);
     UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
     game.UpdateItem();
 }

@@ -9,8 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
-#include "protocol/enums/Items.h"
-#include "protocol/enums/LifeActions.h"
+#include "protocol/LifeWorks.h"
 #include "requests/NetworkMain.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -19,23 +18,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Kinds of tiles where the player can gather, named after the tools for it.
-constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD), Farming = ToInt(ItemDetailType::SICKLE),
-              Gathering = ToInt(ItemDetailType::HOMI);
-struct LifeWork {
-    int Tile, Step, Pose; // Step and Pose: as in the server's messages
-    const char* Title;
-};
-constexpr LifeWork works[]{
-    {Fishing, LifeStep::Water, LifePose::Fishes, "PlayerControl.LifeActionEnd.2744.71"},
-    {Farming, LifeStep::Field, LifePose::Tills, "PlayerControl.LifeActionEnd.2745.76"},
-    {Gathering, LifeStep::Herbs, LifePose::PicksHerbs, "PlayerControl.LifeActionEnd.2746.78"},
-};
-const LifeWork* WorkOf(int LifeWork::*field, int value) { // null without one
-    const auto* work = std::ranges::find(works, value, field);
-    return work == std::end(works) ? nullptr : work;
-}
-constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f; // the gauge is gone before the next step begins
+constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD); // the kind of water tiles
+constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f;    // the gauge is gone before the next step begins
 } // namespace
 
 int PlayerControl::CheckEquipedItem() {
@@ -186,7 +170,7 @@ void PlayerControl::LifeActionDelay(int iResult) {
 
 void PlayerControl::LifeActionEnd() {
     Game().SetLifeAction(true);
-    const LifeWork* work = WorkOf(&LifeWork::Tile, iSaveTileIndex);
+    const LifeWork* work = FindWork(&LifeWork::Kind, iSaveTileIndex);
     if (finaldest != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
     GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
@@ -206,10 +190,10 @@ void PlayerControl::LifeActionResultItem(int iType) {
         break;
     }
     // Begins the next step, which lasts until its own result comes or the player leaves.
-    const LifeWork* next = WorkOf(&LifeWork::Step, iType);
+    const LifeWork* next = FindWork(&LifeWork::Step, iType);
     const bool isFighting = AttackButtonStatus() && targetclickable; // the button stays pressed after a hunt
     if (!next || isFighting || GameScreen::IsCovered()) return;
-    iSaveTileIndex = next->Tile;
+    iSaveTileIndex = next->Kind;
     LifeActionEnd();
 }
 
@@ -224,12 +208,12 @@ void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDi
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (!player) return Log::Warning("No player to gather : {}", unique);
     const bool standsUp = type == LifePose::None || type == LifePose::GetsUp;
-    const LifeWork* work = WorkOf(&LifeWork::Pose, type);
-    if (!work) work = WorkOf(&LifeWork::Tile, type); // the kind of tile says the same
+    const LifeWork* work = FindWork(&LifeWork::Pose, type);
+    if (!work) work = FindWork(&LifeWork::Kind, type); // the kind of tile says the same
     if (!work && !standsUp) return Log::Info("Type : {}생산 에러 입니다.", type);
     player->bLifeAction = !standsUp;
-    if (!standsUp && work->Tile == Fishing && iDir != NoDirection) player->ForceDirection(iDir);
-    player->PoseForLifeAction(standsUp ? 0 : work->Tile);
+    if (!standsUp && work->Kind == Fishing && iDir != NoDirection) player->ForceDirection(iDir);
+    player->PoseForLifeAction(standsUp ? 0 : work->Kind);
 }
 
 void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction) {

@@ -125,6 +125,10 @@ void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceiv
     });
 }
 
+void Dialogs::Pay(int64_t /*price*/, enum_CostType /*currency*/, const Callback<void()>& pay) {
+    pay();
+}
+
 // --- Dialogs of other windows
 
 void Dialogs::ConfirmWin_EntireRegist(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,

@@ -55,6 +55,13 @@ public:
     void Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
                               const QuestionTexts& texts);
 
+    // --- Paying (Dialogs.cpp)
+    // The player has decided to spend his money, and `pay` asks the server for what he gets. Every window comes by
+    // here: the questions about prices above do so themselves once he says yes; windows that ask in another way, or not
+    // at all, call it. So a rule for all of them, such as one more question about a large sum of diamonds, belongs
+    // here. At present there is none, and it pays at once.
+    static void Pay(int64_t price, enum_CostType currency, const Callback<void()>& pay);
+
     // --- Small popups (Dialogs_Small.cpp)
     void ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
                                       const std::string& content);

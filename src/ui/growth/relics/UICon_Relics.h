@@ -88,7 +88,8 @@ private:
     void HideBoard();
 
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
-    void Request(); // asks the server to restore the chosen part
+    void Pay(const std::function<void()>& restore); // for the chosen part, or the first try of a run
+    void Request();                                 // asks the server to restore the chosen part
     void StartRun(Run newRun);
     void StopRun(); // the player has stopped the run; the try that is under way still ends
     void EndRun();  // no further try follows, neither of a run nor of the player

@@ -45,10 +45,14 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
         price = "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
                 "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
-        if (!bisRestoring()) yes();
+        if (!bisRestoring()) Pay(yes);
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
                                           {.Content = question + price, .Title = title});
+}
+
+void UICon_Relics::Pay(const std::function<void()>& restore) {
+    Dialogs::Pay(RelicEffects::DiamondsFor(*CurrentPart()), enum_CostType::Gold, {this, restore});
 }
 
 void UICon_Relics::Request() {
@@ -73,8 +77,10 @@ void UICon_Relics::ClickRestoreBtn() {
         return Ask(Words("UI.RELIC.RESTORE.CONFIRM_TITLE"),
                    Words("UI.RELIC.RESTORE.CONFIRM_CONTENT") + (isRestored ? "\n" + Words("UI.RELIC.DRAWS_AGAIN") : ""),
                    [this] { Request(); });
-    Request();
-    Play_Sound("Sound_UI_Upgrading");
+    Pay([this] {
+        Request();
+        Play_Sound("Sound_UI_Upgrading");
+    });
 }
 
 void UICon_Relics::ClickAutoBtn() {
@@ -83,7 +89,7 @@ void UICon_Relics::ClickAutoBtn() {
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
     const bool repeatsPart = PartsInfoCon->IsRestored();
     const Run newRun = repeatsPart ? Run::OnePart : Run::AllParts;
-    if (bIsSkipConfirm) return StartRun(newRun);
+    if (bIsSkipConfirm) return Pay([this, newRun] { StartRun(newRun); });
     const std::string key = repeatsPart ? "UI.RELIC.AUTO_RESTORE_RETRY.CONFIRM_" : "UI.RELIC.AUTO_RESTORE.CONFIRM_";
     Ask(Words(key + "TITLE"), Words(key + "CONTENT"), [this, newRun] { StartRun(newRun); });
 }

@@ -21,6 +21,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -190,6 +191,12 @@ static bool HasMaterials(const _TextData_MapaeSlotInfo& step) {
     }
     return true;
 }
+static TabletPrice PriceOf(const _TextData_MapaeSlotInfo& step) {
+    TabletPrice price;
+    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i)
+        price.Add(step.iSlot_MaterialTypeList[i], step.iSlot_MaterialValueList[i]);
+    return price;
+}
 std::string MapaeEngravingCon::ReasonAgainst() const {
     if (!_myEngravingSlot || !_myEngravingSlot->mySlotInfo) return Words("UI.MAPAE.ENGRAVING.ENCHANTNAME");
     if (!HasMaterials(*_myEngravingSlot->mySlotInfo)) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
@@ -200,10 +207,13 @@ std::string MapaeEngravingCon::ReasonAgainst() const {
 void MapaeEngravingCon::Click_Engraving() {
     if (const std::string reason = ReasonAgainst(); !reason.empty()) return GameScreen::Toast(reason);
     if (b_BeingUpgrade) return ToastWords("UI.MAPAE.ENGRAVING.REINFORCING");
-    SetBusy(true);
-    Stop(_ProgressFuncCo);
-    Start(_ProgressFuncCo, ProgressFunc());
-    Restart(Obj_ReadyEff);
+    const auto begin = [this] {
+        SetBusy(true);
+        Stop(_ProgressFuncCo);
+        Start(_ProgressFuncCo, ProgressFunc());
+        Restart(Obj_ReadyEff);
+    };
+    Dialogs::Pay(PriceOf(*_myEngravingSlot->mySlotInfo).Diamonds, enum_CostType::Gold, {this, begin});
 }
 Routine MapaeEngravingCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);

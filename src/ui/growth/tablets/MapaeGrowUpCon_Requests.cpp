@@ -69,8 +69,11 @@ void MapaeGrowUpCon::SendGrowth() {
 }
 void MapaeGrowUpCon::Prepare(bool isRevolution) {
     if (_ProgressFuncCo.IsRunning()) return; // pressed twice
-    ShowPart(Obj_ReadyEff, true);
-    Start(_ProgressFuncCo, ProgressFunc(isRevolution));
+    const auto begin = [this, isRevolution] {
+        ShowPart(Obj_ReadyEff, true);
+        Start(_ProgressFuncCo, ProgressFunc(isRevolution));
+    };
+    Dialogs::Pay(price().Diamonds, enum_CostType::Gold, {this, begin});
 }
 Routine MapaeGrowUpCon::ProgressFunc(bool isRevolution) {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
@@ -137,15 +140,18 @@ void MapaeGrowUpCon::AutoUpgradeWithDelay() {
         const std::string why = WhyNotUpgrade();
         return why.empty() && CanGrowOn(currentMapaeIdx) ? AutoMode::GoOn() : AutoMode::End(why);
     };
-    constexpr float rest = 1;
-    run.Start(*this, {.Next = next,
-                      .Send = [this] { SendGrowth(); },
-                      .Pause = EffectTime + rest,
-                      .Ended =
-                          [this] {
-                              AutoGrowUp->Hide();
-                              ListTablets();
-                          }});
+    const auto begin = [this, next] {
+        constexpr float rest = 1;
+        run.Start(*this, {.Next = next,
+                          .Send = [this] { SendGrowth(); },
+                          .Pause = EffectTime + rest,
+                          .Ended =
+                              [this] {
+                                  AutoGrowUp->Hide();
+                                  ListTablets();
+                              }});
+    };
+    Dialogs::Pay(price().Diamonds, enum_CostType::Gold, {this, begin});
 }
 
 // --- Answers

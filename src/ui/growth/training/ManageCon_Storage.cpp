@@ -10,6 +10,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
@@ -94,12 +95,16 @@ void ManageCon_Storage::ClickKeep() {
 void ManageCon_Storage::ClickKeep_Individual() {
     if (!Control_Training_Manage::CheckPermissions()) return;
     const bool isGold = IsInGold(Int32_ManageTID);
+    const auto answer = [this](int64_t amount) {
+        const auto keep = [this, amount] { Keep_ConfirmRecive(CentreSetting::OwnDeposit, amount); };
+        Dialogs::Pay(amount, CurrencyOf(Int32_ManageTID), {this, keep});
+    };
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Confirm.CostInput.Bangpa.MoneyToTraningStorage"),
          .HeldLabel = Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
          .Placeholder = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
          .Held = isGold ? int64_t{Game().rubies} : Game().money},
-        {this, [this](int64_t amount) { Keep_ConfirmRecive(CentreSetting::OwnDeposit, amount); }});
+        {this, answer});
 }
 void ManageCon_Storage::Keep_ConfirmRecive(CentreSetting from, int64_t amount) {
     if (amount < 1) return ToastWords("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");

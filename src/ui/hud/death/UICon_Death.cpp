@@ -316,6 +316,9 @@ int UICon_Death::PriceOnTheSpot() {
     return OwnState<RevivalPrice>().Diamonds;
 }
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
+    Dialogs::Pay(PriceOnTheSpot(), enum_CostType::Gold, {this, &UICon_Death::ReviveOnTheSpot});
+}
+void UICon_Death::ReviveOnTheSpot() {
     const int price = PriceOnTheSpot();
     if (Game().rubies < price) return ToastShortage(enum_CostType::Gold, price, "UI.DEATH.NEED.GOLD");
     if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");

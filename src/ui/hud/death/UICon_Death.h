@@ -27,6 +27,7 @@ public:
 
     void ClickResurrection();
     void ClickResurrection_On_Currunt_Tile();
+    void ReviveOnTheSpot();      // the same when the player has agreed to the price
     void Revive(int way);        // way: a CP_Resurrection::Way
     static int PriceOnTheSpot(); // the price for coming back at the same place, in diamonds, as the server has sent it
 

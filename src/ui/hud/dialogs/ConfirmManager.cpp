@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/older/OlderWindows.h"
@@ -49,6 +50,19 @@ int64_t Held(CostType type) {
 // The number in the field; 0 if the field is empty or the number is negative.
 int Typed(const Ref<InputField>& field) {
     return std::max(ParseNumberOr(field->GetText(), 0), 0);
+}
+enum_CostType MoneyPaid(CostType type) { // Null for items
+    switch (type) {
+    case CostType::Coin: return enum_CostType::Coin;
+    case CostType::Dia: return enum_CostType::TotalDia;
+    case CostType::Mileage: return enum_CostType::Mileage;
+    default: return enum_CostType::Null;
+    }
+}
+// An answer that pays this price first.
+Delegate_ConfirmReceive Paying(int64_t price, CostType type, Delegate_ConfirmReceive dele) {
+    if (!dele) return dele;
+    return [price, type, dele = std::move(dele)] { Dialogs::Pay(price, MoneyPaid(type), [dele] { dele(true); }); };
 }
 template <typename Dele>
 auto Yes(Dele dele) {
@@ -146,7 +160,8 @@ void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t hel
 void ConfirmManager::SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,
                                      const std::string& strMyCoin, ::CostType CostType) {
-    Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer,
+          Yes(Paying(cost, CostType, std::move(dele))));
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     AddHeldNote("");
     Text_MyCoin->SetText(PriceLook::SumText(myCoin));
@@ -167,7 +182,8 @@ void ConfirmManager::AddHeldNote(const std::string& note) {
 }
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
                                       int cost, Delegate_ConfirmReceive dele, const std::string& title) {
-    Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2, Yes(std::move(dele)));
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2,
+          Yes(Paying(cost, costType, std::move(dele))));
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));

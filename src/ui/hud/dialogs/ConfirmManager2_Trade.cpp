@@ -65,7 +65,9 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
                 OlderNotice(Words("ConfirmManager2.ClickConfirm.1149.82"));
                 return false;
             }
-            if (dele) dele(true, iBuyCnt);
+            if (dele)
+                Dialogs::Pay(Total(), CurrencyOf(GoodsType_Shop{SInfo->iCashShop_PriceType}),
+                             [dele, count = iBuyCnt] { dele(true, count); });
             return true;
         },
         [this, dele] {

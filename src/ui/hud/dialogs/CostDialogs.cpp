@@ -41,6 +41,7 @@ void UICon_ConfirmWin_Cost::Close() {
 
 void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, const Ref<SceneObject>& form) {
     warp = WarpOf::Nobody; // the gauge of an earlier question may still run
+    asked = 0;
     ShowPart(AutoQuestGuage, false);
     ShowPart(AutoQuestSelectedObj, false);
     Open();
@@ -72,6 +73,8 @@ void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     UIManager& manager = *UIManager::instance;
     const bool isEnough = price.Held >= price.Cost, paysInGold = IsPaidInGold(price);
     const enum_CostType held = paysInGold ? enum_CostType::Gold : price.Currency;
+    asked = price.Cost;
+    askedIn = held;
     Text_CostT->SetText(price.Label);
     PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(price.Cost), isEnough || paysInGold);
     AllowConfirm(isEnough);
@@ -136,7 +139,9 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const Pic
         PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(price.Cost), held >= price.Cost);
         Text_Held2->SetText(ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
     } else {
-        PriceLook::ShowPrice(Text_CostCoin2, price.Cost, MoneyPictured(price.Picture));
+        asked = price.Cost;
+        askedIn = MoneyPictured(price.Picture);
+        PriceLook::ShowPrice(Text_CostCoin2, asked, askedIn);
         Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + Amount(held));
     }
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(price.Picture, AtlasType::BundleIconAtlas));
@@ -201,7 +206,7 @@ void UICon_ConfirmWin_Cost::CancelWarp() {
 void UICon_ConfirmWin_Cost::Click_RightBtn() {
     warp = WarpOf::Nobody;
     Delegate_ConfirmReceive_Cost receive = Receive;
-    if (receive) receive(true);
+    if (receive) Dialogs::Pay(asked, askedIn, [receive] { receive(true); });
     Play_Sound("Sound_UI_Confirm");
     Close();
 }
@@ -219,7 +224,10 @@ void UICon_ConfirmWin_Cost::Click_LeftBtn_CheckBox() {
 }
 void UICon_ConfirmWin_Cost::AnswerCheckBox(bool confirm, const char* sound) {
     Delegate_ConfirmReceive_Cost_IncludeCheckBox receive = Receive_IncludeCheck;
-    if (receive) receive(confirm, isTicked);
+    if (receive && confirm)
+        Dialogs::Pay(asked, askedIn, [receive, ticked = isTicked] { receive(true, ticked); });
+    else if (receive)
+        receive(false, isTicked);
     Play_Sound(sound);
     Close();
 }

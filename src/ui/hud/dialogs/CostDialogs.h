@@ -68,6 +68,8 @@ private:
     void CancelWarp();
     void Tick(bool on);
     void AnswerCheckBox(bool confirm, const char* sound);
+    int64_t asked = 0;            // the price; 0 if it isn't money
+    enum_CostType askedIn{};      // its currency
     bool isTicked = false;        // the box of SetConfirm_Cost_IncludeCheckBox
     WarpOf warp = WarpOf::Nobody; // Nobody once the question is answered: then a full gauge does nothing
     Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck;

@@ -19,6 +19,7 @@
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/LifeWorks.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -40,11 +41,10 @@
 namespace {
 // Kinds of gathering are told apart by the ItemDetailType of their tool. The first three tools are used on trees and
 // the like, the others on tiles of the field.
-constexpr int FirstTool = ToInt(ItemDetailType::AXE), FirstTileTool = ToInt(ItemDetailType::FISHING_ROD),
-              LastTool = ToInt(ItemDetailType::HOMI);
+constexpr int FirstTool = ToInt(ItemDetailType::AXE), FirstTileTool = ToInt(ItemDetailType::FISHING_ROD);
 
 bool IsTileTool(int type) {
-    return type >= FirstTileTool && type <= LastTool;
+    return FindWork(&LifeWork::Kind, type);
 }
 
 // True, with a message, if the character is riding and so can't fight. During automatic quests it may: it gets off the
@@ -250,10 +250,10 @@ void ActionButtons::AvailableTileCheck(int kind) {
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
-    // In the order of the tools.
-    static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
-    if (type < FirstTool || type > LastTool) return "";
-    return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
+    static constexpr std::string_view others[] = {"Logging", "Hunting", "Mining"}; // in the order of the tools
+    const LifeWork* work = FindWork(&LifeWork::Kind, type);
+    if (!work && (type < FirstTool || type >= FirstTileTool)) return "";
+    return fmt::format("Icon_{}_{}", work ? work->Tile : others[type - FirstTool], bOn ? "On" : "Off");
 }
 
 // `on` shows the lit icon. The button for a tool that is used on tiles can be pressed only while `on` is true.

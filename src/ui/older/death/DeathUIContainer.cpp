@@ -126,7 +126,7 @@ void DeathUIContainer::AskForTheSpot() {
     ConfirmManager_->Object().SetActive(true);
     const auto answer = [this](bool bConfirm) {
         const auto window = bConfirm ? Object().GetComponentInParent<UICon_Death>() : nullptr;
-        if (window) window->ClickResurrection_On_Currunt_Tile();
+        if (window) window->ReviveOnTheSpot();
     };
     ConfirmManager_->SetConfirm_Cost(Words("DeathUIContainer.ClickResurrection.211.79"), UICon_Death::PriceOnTheSpot(),
                                      Game().rubies, {this, answer}, Words("DeathUIContainer.ClickResurrection.211.154"),

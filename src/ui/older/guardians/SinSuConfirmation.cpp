@@ -193,6 +193,6 @@ void SinSuConfirmation::ClickChange() {
                                      spirit->Name + Words("UI.Sinsu.Redraw.MSG.4"));
 }
 void SinSuConfirmation::ClickRedrawConfirmation(bool select) {
-    if (select) Game().networkMain->SendRedraw(RedrawAnswer::Change, ToInt(Kind), m_SelectedSinSuID);
+    if (select) OlderRedraws::Buy(Kind, m_RedrawIndexInfos, m_SelectedSinSuID);
     ShowPart(m_ConfirmContainer, false);
 }

@@ -185,10 +185,9 @@ bool ItemUpgradeTry::TakeAnswer(int code, int step) {
 
 void ItemUpgradeTry::UseUp(uint64_t& unique) {
     const auto stack = OlderItems::Find(unique);
-    if (!stack || --stack->qtx >= 1) return;
-    Game().RemoveItem(unique);
-    Game().PlayUIManager_->AllItemUpdate();
-    unique = 0;
+    if (!stack) return;
+    Game().SetItemCount(unique, stack->qtx - 1);
+    if (stack->qtx < 1) unique = 0;
 }
 void ItemUpgradeTry::ItemNetworkResult(Outcome result, int step) {
     if (result == Refused) return Leave();

@@ -1,19 +1,16 @@
 #include "ui/older/maps/MiniMapContainer.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/rules/RideRules.h"
 #include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/UICon_Minimap.h"
@@ -37,18 +34,6 @@ std::string TextOf(const char* key) {
 Ref<UICon_Minimap> NewerMap() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->_UICon_Minimap : nullptr;
-}
-
-// Why the player can't ride at this place: the worn tablet is the first one of those that are in use. Empty if he can.
-std::string RidingObstacle(const InnerMapInfo& place) {
-    const List<int>& worn = Game().listMapae_RegistData;
-    const auto* tablet =
-        worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
-    if (!tablet) return TextOf("SYSTEM.MAPAE.EQUIP_ERROR");
-    const int wanted = ToInt(place.Rideable);
-    if (tablet->iMapae_Rank >= wanted) return "";
-    if (place.Rideable == enum_Ride::None) return TextOf("SYSTEM.CANT.RIDING");
-    return ReplaceAll(TextOf("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", TextData_ItemInfo::GetRankText(wanted));
 }
 } // namespace
 
@@ -135,9 +120,9 @@ void MiniMapContainer::WorldMapOpen() {
 bool MiniMapContainer::ClickRideableCheck() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (!place) return false;
-    const std::string obstacle = RidingObstacle(*place);
-    if (!obstacle.empty()) GameScreen::Toast(obstacle);
-    return obstacle.empty();
+    const std::string why = MountTabletRow() ? WhyNotRide(place) : TextOf("SYSTEM.MAPAE.EQUIP_ERROR");
+    if (!why.empty()) GameScreen::Toast(why);
+    return why.empty();
 }
 void MiniMapContainer::GetOffWhereRidingIsForbidden() {
     const Ref<PC> own = OwnCharacter();

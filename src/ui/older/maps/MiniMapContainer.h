@@ -16,7 +16,7 @@ public:
     void MiniMapUpdate(int PosX, int PosY);
     void MapTypeCheck();         // in special maps, shows the way out and the time that is left
     static bool WarpAbleCheck(); // whether the world map can be opened here
-    bool ClickRideableCheck();   // whether the worn tablet is good enough to ride here; a toast tells why not
+    bool ClickRideableCheck();   // whether the player can ride here (WhyNotRide); a toast tells why not
     void ResetPartyMemberPos();  // moves the marks of the party
     void ShowDanger();           // how dangerous the place is, as on the newer minimap
 

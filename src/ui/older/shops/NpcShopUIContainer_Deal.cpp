@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -204,9 +205,18 @@ void NpcShopUIContainer::BuyOrSell() {
 }
 void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
     List<ItemShopBuy> wanted;
-    for (const DealItem& each : deal) wanted.Add({each.Goods, each.Cnt});
-    Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId,
-              [&] { Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted); });
+    int64_t price = 0;
+    for (const DealItem& each : deal) {
+        wanted.Add({each.Goods, each.Cnt});
+        price += PriceOf(each);
+    }
+    const auto buy = [this, wanted] {
+        Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId, [&] {
+            Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
+        });
+    };
+    const Goods* first = deal.Empty() ? nullptr : GoodsOf(deal[0].Goods);
+    Dialogs::Pay(price, first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
 }
 
 // What these items bring, in coins.

@@ -226,7 +226,7 @@ void EightStoneConfirmation::ClickChange() {
                                   Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");
 }
 void EightStoneConfirmation::ClickRedrawConfirmation(bool select) {
-    if (select) Game().networkMain->SendRedraw(RedrawAnswer::Change, ToInt(EightStones), m_SelectedESID);
+    if (select) OlderRedraws::Buy(EightStones, m_RedrawIndexInfos, m_SelectedESID);
     ShowPart(m_ConfirmContainer, false);
 }
 

@@ -1,0 +1,59 @@
+// What players gather from the tiles of the field: a row is a work, as the client and the server know it. The server
+// lets whoever stands on such a tile begin by himself; only fishing is asked for, beside the water. A tool of a new
+// look is drawn in art/field/WorkTool.cpp.
+#pragma once
+
+#include "art/field/WorkToolKind.h"
+#include "protocol/Enums.h"
+#include "protocol/TileMeanings.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/LifeActions.h"
+
+struct LifeWork {
+    std::string_view Tile; // a TileMeaning, which the names of these tiles contain
+    int Kind;              // of these tiles: the ItemDetailType of the tool for them; nobody needs to have one
+    int Step, Pose;        // a LifeStep and a LifePose, as in the messages
+    const char* Motion;    // how the character moves, see content/animations/field.json
+    WorkToolKind Tool;     // what is seen in his hands
+    const char* Title;     // the text above the gauge
+    int Item;              // what he gets
+};
+
+inline constexpr LifeWork LifeWorks[] = {
+    {.Tile = TileMeaning::Water,
+     .Kind = ToInt(ItemDetailType::FISHING_ROD),
+     .Step = LifeStep::Water,
+     .Pose = LifePose::Fishes,
+     .Motion = "Fish",
+     .Tool = WorkToolKind::Rod,
+     .Title = "PlayerControl.LifeActionEnd.2744.71",
+     .Item = 3024},
+    {.Tile = TileMeaning::Field,
+     .Kind = ToInt(ItemDetailType::SICKLE),
+     .Step = LifeStep::Field,
+     .Pose = LifePose::Tills,
+     .Motion = "Farm",
+     .Tool = WorkToolKind::Hoe,
+     .Title = "PlayerControl.LifeActionEnd.2745.76",
+     .Item = 3021},
+    {.Tile = TileMeaning::Herbs,
+     .Kind = ToInt(ItemDetailType::HOMI),
+     .Step = LifeStep::Herbs,
+     .Pose = LifePose::PicksHerbs,
+     .Motion = "Herb",
+     .Tool = WorkToolKind::Basket,
+     .Title = "PlayerControl.LifeActionEnd.2746.78",
+     .Item = 3022},
+};
+
+// The work whose Kind, Step or Pose has this value; null without one.
+constexpr const LifeWork* FindWork(int LifeWork::*field, int value) {
+    const LifeWork* work = std::ranges::find(LifeWorks, value, field);
+    return work == std::end(LifeWorks) ? nullptr : work;
+}
+// What can be gathered from a tile with this name; null without anything.
+constexpr const LifeWork* WorkOnTile(std::string_view name) {
+    for (const LifeWork& work : LifeWorks)
+        if (name.find(work.Tile) != name.npos) return &work;
+    return nullptr;
+}
