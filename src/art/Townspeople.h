@@ -7,7 +7,6 @@
 struct SpriteName;
 
 enum class Trade {
-    None,
     Elder,
     Teacher,
     Guard,

@@ -23,18 +23,16 @@ bool IsSwitchedOff(const std::string& name) {
     constexpr char Mark = ';';
     return name.find(Mark) != name.npos || (Client().bLowBundle && name == "charbgeffects");
 }
-// Packs that are in the list but that the client doesn't use.
-bool IsLeftAlone(const std::string& name) {
-    return name == "npc_skill_info" || name == "map_scene";
-}
+// Whether the client uses the pack. Only such packs are fetched and count as a part of the download.
 bool IsFetched(const std::string& name) {
-    const bool isKnown = name == PackName::Atlases || name == PackName::Tables || Contains(name, "map_prefab_") ||
-                         DataHolder::PackPlaces().Contains(name);
-    return isKnown && !IsLeftAlone(name);
+    if (name == "npc_skill_info") return false; // for skills of monsters, of which there are none
+    return name == PackName::Atlases || name == PackName::Tables || Contains(name, "map_prefab_") ||
+           DataHolder::PackPlaces().Contains(name);
 }
-// These lines of the list have only a version, and no pack.
+// These lines of the list have only a version, and no pack. With it, game/rules/GameSounds.cpp fetches each sound.
+constexpr const char* versionsOfSounds[] = {"bgm_version", "audio_version"};
 bool IsOnlyVersion(const std::string& name) {
-    return name == "bgm_version" || name == "audio_version";
+    return std::ranges::any_of(versionsOfSounds, [&](const char* known) { return name == known; });
 }
 // Reads a line of the list; none when it can't be read or the pack is switched off.
 std::optional<PackLine> WantedLine(const std::string& text) {
@@ -62,7 +60,6 @@ const char* const AllMaps = "All"; // the name under which the content service h
 } // namespace
 
 Routine SceneProcess::DownLoad_Assetbundle_list() {
-    assetbundle_DownLoadCheck = 0;
     fBundleDownLoadSize = fDownloadedSize = 0;
     if (!loadingUI) GetLoadingUI();
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
@@ -103,9 +100,8 @@ void SceneProcess::MeasureDownload() {
     if (VersionHere(PackName::List) < Client().iVersion_Bundle)
         for (const std::string& text : assetbundle_list) {
             const std::optional<PackLine> line = WantedLine(text);
-            if (!line) continue;
-            ++assetbundle_DownLoadCheck;
-            if (VersionHere(line->Name) < line->Version && !IsLeftAlone(line->Name)) fBundleDownLoadSize += line->Size;
+            if (line && IsFetched(line->Name) && VersionHere(line->Name) < line->Version)
+                fBundleDownLoadSize += line->Size;
         }
     // Rounded down to one decimal, as the player sees it.
     fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
@@ -139,9 +135,8 @@ Routine SceneProcess::BundleDownLoad() {
         _LoadingUIManager->PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
-    // Otherwise the next start has to go through the list again.
-    const bool isAllTakenOver = assetbundle_DownLoadCheck == 0;
-    if (isAllTakenOver) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
+    // With this note the next start doesn't measure the packs of this list again.
+    if (assetbundle_DownLoadCheck == 0) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) {
         _LoadingUIManager->StopBundleVideo();
@@ -153,15 +148,17 @@ Routine SceneProcess::BundleDownLoad() {
 
 Routine SceneProcess::AssetBundleLoad_New() {
     constexpr int ForMaps = 2; // two steps: asking for the maps and getting them. The second one has no text
-    bundleIndex = 0;
+    bundleIndex = assetbundle_DownLoadCheck = 0;
     bundleDownloadCnt = assetbundle_list.Count() + ForMaps;
     OpenWhatIsThere();
     for (int i = 0; i < assetbundle_list.Count(); ++i) {
         const std::optional<PackLine> line = WantedLine(assetbundle_list[i]);
         if (line && IsOnlyVersion(line->Name))
             Preferences().SetInt(line->Name, line->Version);
-        else if (line && IsFetched(line->Name))
+        else if (line && IsFetched(line->Name)) {
+            ++assetbundle_DownLoadCheck; // until PackLoaded
             co_await TakeOver(*line);
+        }
         ++bundleIndex;
     }
     co_await FetchMaps();
@@ -202,9 +199,9 @@ void SceneProcess::ClearCache() {
     for (const auto& [name, place] : DataHolder::PackPlaces()) Preferences().SetInt(name, 0);
     for (const std::string& text : assetbundle_list) // this includes the packs of maps
         if (std::optional<PackLine> line = PackLine::Read(text)) Preferences().SetInt(line->Name, 0);
-    for (const char* name : {"OpeningVideoViewingCount", PackName::List, PackName::Tables, PackName::Atlases,
-                             "bgm_version", "audio_version"})
+    for (const char* name : {"OpeningVideoViewingCount", PackName::List, PackName::Tables, PackName::Atlases})
         Preferences().SetInt(name, 0);
+    for (const char* name : versionsOfSounds) Preferences().SetInt(name, 0);
 }
 void SceneProcess::ClearCache_ConfirmRecive(bool bConfirm) {
     if (bConfirm) {

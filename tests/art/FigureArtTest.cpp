@@ -1,10 +1,14 @@
 // People and monsters of the field: how they are drawn, and that a crowd of them holds up no frame.
 #include "WaitUntil.h"
 #include "art/Pixels.h"
+#include "art/field/ArtKeys.h"
+#include "art/field/FigureArt_Parts.h"
 #include "art/field/FigurePicture.h"
 #include "art/field/LandArt.h"
 
 #include <gtest/gtest.h>
+
+#include <map>
 
 static int Differing(const Painter& one, const Painter& other) { // pixels
     int count = 0;
@@ -68,6 +72,36 @@ TEST(FigureArt, IsTheSameInPieces) {
         EXPECT_LT(Differing(whole, pieces), AtRims) << i;
     }
     EXPECT_TRUE(ShowCrowd(figures).empty()) << "nobody is made twice";
+}
+
+static std::string DrawingOf(const Puppet& puppet) {
+    const PixelsRef pixels = DrawnPixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
+    std::string drawing = fmt::format("{} {} {} ", pixels->X, pixels->Y, pixels->Width);
+    for (int y = 0; y < pixels->Height; ++y)
+        drawing.append(reinterpret_cast<const char*>(pixels->Row(y)), static_cast<size_t>(pixels->Width) * 4);
+    return drawing;
+}
+
+// A part is drawn once for all who have the same key for it.
+TEST(FigureArt, PeopleShareOnlyPartsThatLookTheSame) {
+    std::vector<FigureLook> people;
+    for (int i = 0; i < CrowdSize; ++i) people.push_back(OfCrowd(i));
+    for (const bool isWoman : {false, true}) {
+        people.push_back(FigureLook::OfPlayer(FigureJob::Sword, isWoman));
+        people.back().Worn = Wear::Nothing();
+    }
+    for (const char* name : {"Smith", "Sandalman", "Hero_Sword"}) { // the second one is barefoot
+        people.push_back(FigureLook::OfPerson(name));
+        people.back().Worn[WornPlace::Weapon] = WornPiece::Nothing();
+    }
+    const FigureMoment still{FigurePose::Stand, 0};
+    std::map<std::pair<PersonPart, uint64_t>, std::string> drawn;
+    for (const FigureLook& look : people)
+        for (const PersonPart part : PartsInOrder(look, Posture::Of(look, still), 0)) {
+            const std::string drawing = DrawingOf(PartOf(look, still, part, 0));
+            const auto key = std::pair(part, KeyWith(KeyOfPart(part, look), look.IsRiding));
+            EXPECT_TRUE(drawn.try_emplace(key, drawing).first->second == drawing) << static_cast<int>(part);
+        }
 }
 
 TEST(FigureArt, IsMadeForAllAtOnceWhereNoFrameWaits) {

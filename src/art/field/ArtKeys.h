@@ -23,6 +23,17 @@ constexpr uint64_t VariantOf(std::initializer_list<KeyPart> parts) {
         variant = variant * static_cast<uint64_t>(of) + static_cast<uint64_t>(number);
     return variant;
 }
+// A key for everything that `key` stands for, and one value more.
+constexpr uint64_t KeyWith(uint64_t key, uint64_t value) {
+    key = (key ^ value) * 0x9E3779B97F4A7C15u;
+    return key ^ key >> 32;
+}
+template <typename... Values>
+constexpr uint64_t KeyOfAll(Values... values) {
+    uint64_t key = 1;
+    for (const uint64_t value : {static_cast<uint64_t>(values)...}) key = KeyWith(key, value);
+    return key;
+}
 // The key of one form of a drawing that has many, such as a pose of a figure.
 constexpr uint64_t KeyOfForm(uint64_t piece, uint64_t form) {
     // A large odd number, so that forms of two drawings don't get the same key.

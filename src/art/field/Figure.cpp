@@ -66,10 +66,9 @@ const SceneObject& Figure::Ground() const {
 }
 
 int Figure::HeadTurn() const {
-    constexpr float step = 11.5f; // degrees
     if (!Neck) return 0;
     const float turn = Neck->LocalRotation().EulerAngles().Y;
-    return std::clamp(static_cast<int>(std::lround((turn > 180 ? turn - 360 : turn) / step)), -4, 4);
+    return std::clamp(static_cast<int>(std::lround((turn > 180 ? turn - 360 : turn) / FigureLook::NeckStep)), -4, 4);
 }
 
 // Bosses and other large monsters hide the player's character, who must see the ground that he stands on.
@@ -89,7 +88,6 @@ float Figure::Height(const Sight& sight) const {
 
 static Facing FacingOf(const FieldThing::Sight& sight) {
     constexpr float HalfTurn = 3.14159265f;
-    constexpr int Facings = 8;
     const int eighths = static_cast<int>(std::lround(sight.Turn * (Facings / 2) / HalfTurn));
     return static_cast<Facing>((eighths % Facings + Facings) % Facings);
 }

@@ -17,27 +17,22 @@ bool IsPerson(const FigureLook& look) {
 }
 
 uint64_t KeyOf(const FigureLook& look) {
-    uint64_t key = 0xCBF29CE484222325u;
-    auto add = [&](uint64_t value) {
-        key = (key ^ value) * 0x9E3779B97F4A7C15u;
-        key ^= key >> 32;
-    };
-    for (const Color& color : {look.Robe, look.Trim, look.Coat.value_or(Color())}) {
-        add(std::bit_cast<uint32_t>(color.R));
-        add(std::bit_cast<uint32_t>(color.G));
-        add(std::bit_cast<uint32_t>(color.B));
-    }
-    for (const WornPiece& piece : look.Worn.Pieces) add(piece.Number());
-    for (const int part :
-         {static_cast<int>(look.Monster), look.Variant, look.Trade, look.Form, look.Job, look.Mount, look.Neck})
-        add(static_cast<uint64_t>(part));
-    for (const bool isSo : {look.IsWoman, look.IsLifeless, look.IsRiding, look.IsOfStone}) add(isSo);
+    // All fields by their order, so that a new one doesn't compile until it has a place in the key.
+    const auto& [job, isWoman, robe, trim, variant, trade, form, isLifeless, isRiding, mount, neck, monster, worn,
+                 isOfStone, coat] = look;
+    uint64_t key = KeyOfAll(job, isWoman, variant, trade, form, isLifeless, isRiding, mount, neck, monster, isOfStone);
+    for (const Color& color : {robe, trim, coat.value_or(Color())})
+        for (const float part : {color.R, color.G, color.B}) key = KeyWith(key, std::bit_cast<uint32_t>(part));
+    for (const WornPiece& piece : worn.Pieces) key = KeyWith(key, piece.Number());
     return key;
 }
 
 // In how many steps the movement of a pose is drawn.
 static int StepsOf(FigurePose pose) {
-    return pose == FigurePose::Stand ? 4 : 8;
+    return pose == FigurePose::Stand ? 4 : MostSteps;
+}
+uint64_t FigureMoment::NumberOf(FigurePose pose, int step) {
+    return static_cast<uint64_t>(pose) * MostSteps + static_cast<uint64_t>(step);
 }
 static bool HappensOnce(FigurePose pose) { // all other poses are repeated
     return pose == FigurePose::Die || pose == FigurePose::Hit;
@@ -51,6 +46,8 @@ int FigureMoment::StepAt(FigurePose pose, float phase) {
 FigureMoment FigureMoment::OfStep(FigurePose pose, int step) {
     return {pose, (static_cast<float>(step) + (HappensOnce(pose) ? 1.f : 0.f)) / static_cast<float>(StepsOf(pose))};
 }
+
+constexpr auto BuildOfMounts = MonsterBody::Long; // mounts are drawn from the same sides as dragons
 
 // The angle at which a figure is drawn. Mounts and most animals are never drawn exactly from the front or from behind:
 // their bodies and legs would be hidden. Birds would only show the edges of their wings.
@@ -72,15 +69,19 @@ static bool FallsOver(const FigureLook& look, const FigureMoment& moment) {
 }
 
 float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment) {
-    const float degrees = TurnOf(facing, look.IsRiding ? MonsterBody::Long : MonsterBody::Of(look.Monster).Is);
+    const float degrees = TurnOf(facing, look.IsRiding ? BuildOfMounts : MonsterBody::Of(look.Monster).Is);
     if (!FallsOver(look, moment)) return degrees;
     const float lying = degrees > 0 && degrees <= 180 ? 78.f : 282.f, way = std::remainder(lying - degrees, 360.f);
     return degrees + way * std::min(moment.Phase * 1.6f, 1.f);
 }
 
+Vector2 ShadowOf(const FigureLook& look) {
+    const float width = look.IsRiding || !IsPerson(look) ? 42.5f : 26.25f;
+    return {width, width * 0.48f};
+}
 // The shadow lies below the feet, and along the whole body of a fallen person.
 void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
-    const float width = look.IsRiding || !IsPerson(look) ? 42.5f : 26.25f, height = width * 0.48f;
+    const auto [width, height] = ShadowOf(look);
     if (look.IsRiding || !FallsOver(look, moment)) return pen.SoftShadow(0, 0, width, height, 0.55f);
     Puppet fallen(degrees);
     fallen.Lean(Posture::Of(look, moment).Lean);
@@ -99,9 +100,7 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     const int step = FigureMoment::StepAt(pose, phase);
     const Rect around = FigureArea(look, pose),
                area{around.X * scale, around.Y * scale, around.Width * scale, around.Height * scale};
-    constexpr int Facings = 8, Poses = 8, Steps = 8; // the most that there can be
-    const uint64_t form =
-        VariantOf({{static_cast<int>(facing), Facings}, {static_cast<int>(pose), Poses}, {step, Steps}});
+    const uint64_t form = FigureMoment::NumberOf(pose, step) * Facings + static_cast<uint64_t>(facing);
     const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         const FigureMoment moment = FigureMoment::OfStep(pose, step);
@@ -124,7 +123,7 @@ void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float p
     painter.DrawKept(key, {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         pen.SoftShadow(0, 0, 42, 20, 0.55f);
-        Puppet puppet(TurnOf(facing, MonsterBody::Long));
+        Puppet puppet(TurnOf(facing, BuildOfMounts));
         BuildMount(puppet, mount, FigureMoment::OfStep(FigurePose::Stand, step), 0, false);
         puppet.Draw(pen);
     });

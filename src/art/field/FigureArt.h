@@ -25,7 +25,7 @@ class Picture;
 
 // Where a figure looks on the screen. Counterclockwise, beginning with away from the viewer.
 enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
-// The keys of pictures have room for 8 poses.
+constexpr int Facings = 8;
 enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather, Fish };
 enum class MonsterKind {
     None,
@@ -48,8 +48,7 @@ enum class MonsterKind {
     Tortoise,
     Spider,
     Bat,
-    Bird,
-    Hawk,
+    Hawk, // also any bird that has no kind of its own
     Magpie,
     Crane,
     SunCrow,
@@ -104,8 +103,9 @@ struct FigureLook {
     int Form = None;         // what a player has turned into: a row in FigureArt_Forms.cpp
     bool IsLifeless = false; // somebody who fetches the dead: pale with red eyes
     bool IsRiding = false;
-    int Mount = 0; // the mount that a rider sits on; see MountNamed
-    int Neck = 0;  // how far the mount turns its head to its right, in small steps
+    int Mount = 0;                           // the mount that a rider sits on; see MountNamed
+    int Neck = 0;                            // how far the mount turns its head to its right, in steps of NeckStep
+    static constexpr float NeckStep = 11.5f; // degrees
     MonsterKind Monster = MonsterKind::None;
     Wear Worn;                 // for people
     bool IsOfStone = false;    // turned to stone

@@ -179,7 +179,6 @@ bool BuildBird(Puppet& puppet, const FigureLook& look, const FigureMoment& momen
     using namespace BirdBodies;
     const auto coat = [&](uint32_t usual) { return look.Coat.value_or(Hex(usual)); };
     switch (look.Monster) {
-    case MonsterKind::Bird:
     case MonsterKind::Hawk: Hawk(puppet, coat(0x8A5E38), moment); break;
     case MonsterKind::Magpie: Magpie(puppet, moment); break;
     case MonsterKind::Crane: Crane(puppet, moment); break;

@@ -168,7 +168,7 @@ void Conjurer(Puppet& puppet, const Color&, float up) { // two points, and a sta
 }
 
 struct FormFigure {
-    std::string_view Word; // must be in the name of the model
+    std::string_view Word; // the end of the model's name
     void (*Head)(Puppet&, const Color& hair, float up);
     int Job;
     bool IsWoman;

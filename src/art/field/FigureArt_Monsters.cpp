@@ -361,9 +361,9 @@ void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, 
 }
 
 // The clothes by which players know a chief of bandits: a tiger's skin from head to foot, and a band over one eye.
-void ChiefsHide(Puppet& puppet, const FigureMoment& moment) {
+void ChiefsHide(Puppet& puppet, const Posture& posture) {
     const Color hide = Hex(0xE8962E), stripe = Hex(0x2A1A12);
-    const float bob = moment.Pose == FigurePose::Walk ? std::abs(moment.Swing(0.25f)) * 2 : moment.Swing() * 0.7f;
+    const float bob = posture.Bob;
     puppet.Tube({{{-3, 50 + bob, -15}, 5.4f}, {{-5, 53 + bob, 0}, 6.4f}, {{-3, 50 + bob, 15}, 5.4f}}, hide, 5);
     puppet.Tube({{{-8, 48 + bob, 0}, 8}, {{-13, 22 + bob, 0}, 9}}, hide, -3);
     for (float side : {1.f, -1.f}) {
@@ -380,7 +380,7 @@ void ChiefsHide(Puppet& puppet, const FigureMoment& moment) {
                 aside = Place(-out.Z, 0, out.X) * (turn > 0 ? -3.6f : 3.6f);
             puppet.Mark(on - aside, on + aside - Place(0, 2.4f, 0), out, 2.4f, stripe);
         }
-    const Place face = FaceAt(66 + bob);
+    const Place face = FaceAt(posture.HeadUp());
     puppet.DotOn(face, FaceRadius * 1.06f, -25, 1, 8.6f, 8, Hex(0x2A2026));
     puppet.Mark(face + Place(11.6f, 7, 1), face + Place(8, -5, -10), {1, 0, -0.4f}, 1.8f, Hex(0x2A2026));
     puppet.Limb({11, 57 + bob, 0}, {12, 51 + bob, 0}, 6.4f, 3, Hex(0x2A211D), 16);
@@ -400,7 +400,7 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::Gangcheori: return Dragon(puppet, look, moment);
     case MonsterKind::Goblin: return Goblin(puppet, look, moment, false);
     case MonsterKind::GoblinChief: return Goblin(puppet, look, moment, true);
-    case MonsterKind::BanditChief: return ChiefsHide(puppet, moment);
+    case MonsterKind::BanditChief: return ChiefsHide(puppet, Posture::Of(look, moment));
     case MonsterKind::Ghost: return Ghost(puppet, look, moment);
     default: break; // look like other people
     }

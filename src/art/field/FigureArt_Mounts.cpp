@@ -237,7 +237,7 @@ Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, 
     const Mount& look = MountOf(mount);
     FigureMoment own = moment;
     if (moment.Pose != FigurePose::Walk) own.Pose = FigurePose::Stand;
-    const float turn = static_cast<float>(neck) * 0.2f;
+    const float turn = static_cast<float>(neck) * FigureLook::NeckStep * std::numbers::pi_v<float> / 180;
     const Steed steed{puppet,
                       look,
                       look.Size,

@@ -33,8 +33,7 @@ constexpr KnownMonster monsters[] = {
     {MonsterKind::Tortoise, {"현무", "거북", "tortoise"}, {.Height = 80, .Air = 9, .Is = OnFours}},
     {MonsterKind::Spider, {"거미", "spider"}, {.Height = 62, .Air = 16}},
     {MonsterKind::Bat, {"박쥐", "bat"}},
-    {MonsterKind::Hawk, {"독수리", "hawk"}, {.Is = Winged}},
-    {MonsterKind::Bird, {"새", "bird"}, {.Is = Winged}},
+    {MonsterKind::Hawk, {"독수리", "hawk", "새", "bird"}, {.Is = Winged}},
     {MonsterKind::Magpie, {"까치", "magpie"}, {.Height = 72, .Is = Winged}},
     {MonsterKind::Crane, {"학", "crane"}, {.Is = Winged}},
     {MonsterKind::SunCrow, {"까마귀", "삼족오", "crow"}, {.Is = Winged}},
@@ -98,6 +97,15 @@ std::optional<Color> CoatIn(std::string_view name) {
 }
 
 constexpr Color ChiefsSkin = Hex(0xE2923A); // the tiger's skin that a chief of bandits wears
+
+FigureLook LookOfReaper() { // always in black, as a monster and as a player who has turned into one
+    FigureLook look = FigureLook::OfPlayer(FigureJob::Fan, false);
+    look.Robe = Hex(0x24222B);
+    look.Trim = Hex(0x7A2A2A);
+    look.IsLifeless = true;
+    look.Worn[WornPlace::Cap].Is = WornPiece::Shape::Gat;
+    return look;
+}
 } // namespace
 
 const MonsterBody& MonsterBody::Of(MonsterKind kind) {
@@ -126,6 +134,7 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         look.Trim = Hex(0x3A5A4A);
         break;
     case MonsterKind::Soldier:
+        // Who isn't an archer fights with a spear, as a monk does with his staff; see WeaponOf.
         look.Job = name.find("궁수") != name.npos ? FigureJob::Bow : FigureJob::Staff;
         look.Robe = look.Coat.value_or(Hex(0x2F6F52));
         look.Trim = Hex(0xE0BC66);
@@ -138,7 +147,7 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         break;
     case MonsterKind::Skeleton: look.Job = FigureJob::Sword; break;
     case MonsterKind::Reaper:
-        look = OfPerson("Hero_Reaper");
+        look = LookOfReaper();
         look.Monster = MonsterKind::Reaper;
         break;
     default: look.Job = FigureJob::Townsperson;
@@ -149,16 +158,10 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
 // --- Players
 
 namespace {
-struct ClassLook {
-    int Job;
-    const char* Word; // in the names of heroes, such as "Hero_Archer"
-    uint32_t Robe;
-};
-constexpr ClassLook classLooks[] = {
-    {FigureJob::Sword, "sword", 0x34578F},    {FigureJob::Bow, "archer", 0x2F6F52},
-    {FigureJob::Fan, "sorcerer", 0x6A4690},   {FigureJob::Staff, "monk", 0xA2672A},
-    {FigureJob::Needles, "doctor", 0xC8C2B2}, {FigureJob::Claws, "fighter", 0x93352C},
-    {FigureJob::Gun, "gunner", 0x44505A},
+constexpr std::pair<int, uint32_t> robesOfClasses[] = {
+    {FigureJob::Sword, 0x34578F}, {FigureJob::Bow, 0x2F6F52},     {FigureJob::Fan, 0x6A4690},
+    {FigureJob::Staff, 0xA2672A}, {FigureJob::Needles, 0xC8C2B2}, {FigureJob::Claws, 0x93352C},
+    {FigureJob::Gun, 0x44505A},
 };
 constexpr Color TrimOfGold = Hex(0xE0BC66), TrimOfHealers = Hex(0xB5392B);
 } // namespace
@@ -168,10 +171,10 @@ FigureLook FigureLook::OfPlayer(int job, bool isWoman, int variant) {
     look.IsWoman = isWoman;
     look.Variant = variant;
     look.Robe = Hex(0x7A6A56); // until he has a class
-    for (const ClassLook& known : classLooks)
-        if (known.Job == job) {
+    for (const auto& [known, robe] : robesOfClasses)
+        if (known == job) {
             look.Job = job;
-            look.Robe = Hex(known.Robe);
+            look.Robe = Hex(robe);
         }
     look.Trim = look.Job == FigureJob::Needles ? TrimOfHealers : TrimOfGold;
     if (isWoman) look.Robe = Lighter(look.Robe, 0.12f);
@@ -191,22 +194,13 @@ static WornPiece::Shape CapOfWay(const SpriteName& name) {
     return Usual;
 }
 
-static FigureLook LookOfReaper() { // always in black, whatever the player's class
-    FigureLook look = FigureLook::OfPlayer(FigureJob::Fan, false);
-    look.Robe = Hex(0x24222B);
-    look.Trim = Hex(0x7A2A2A);
-    look.IsLifeless = true;
-    look.Worn[WornPlace::Cap].Is = WornPiece::Shape::Gat;
-    return look;
-}
 FigureLook LookOfHero(const SpriteName& name) {
     if (const std::optional<FigureLook> form = FormNamed(name.Text)) return *form;
     if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
     if (name.Has("reaper")) return LookOfReaper();
-    int job = FigureJob::Sword;
-    for (const ClassLook& known : classLooks)
-        if (name.Has(known.Word)) job = known.Job;
-    FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
+    const int job = JobIn(name);
+    FigureLook look =
+        FigureLook::OfPlayer(job == FigureJob::Townsperson ? int{FigureJob::Sword} : job, name.Has("woman"));
     look.Worn[WornPlace::Cap].Is = CapOfWay(name);
     return look;
 }

@@ -35,12 +35,14 @@ struct MonsterBody {
     static const MonsterBody& Of(MonsterKind kind);
 };
 
+constexpr int MostSteps = 8; // in which the movement of a pose is drawn
 struct FigureMoment {
     FigurePose Pose;
     float Phase;
     // In which step of the pose's drawings a figure is. `phase` runs from 0 to 1 during the movement.
     static int StepAt(FigurePose pose, float phase);
     static FigureMoment OfStep(FigurePose pose, int step);
+    static uint64_t NumberOf(FigurePose pose, int step); // the step's number among those of all poses
     // Moves between -1 and 1, once in each phase.
     float Swing(float shift = 0) const;
     // The next ones only move in one pose, and are 0 in all others.
@@ -62,7 +64,10 @@ float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& momen
 // Draws the figure with its feet at 0, 0.
 void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
 void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
+Vector2 ShadowOf(const FigureLook& look); // how far the shadow reaches aside and up from the feet, while they stand
 uint64_t KeyOf(const FigureLook& look);
+// People who wear anything of their own are put together from parts, see PartsInOrder. All others are drawn whole.
+bool IsInParts(const FigureLook& look);
 Rect FigureArea(const FigureLook& look, FigurePose pose); // the space that the whole figure needs, at scale 1
 bool IsPerson(const FigureLook& look);
 FigureLook LookOfHero(const SpriteName& name); // a transform, a trade or a class, by the words in the name
@@ -80,6 +85,8 @@ bool IsShieldOnBack(const FigureLook& look); // for people with a bow, who need 
 // The position of a person's body at a moment.
 struct Posture {
     static Posture Of(const FigureLook& look, const FigureMoment& moment);
+    float HeadUp() const { return 66 + Bob; } // the height of the middle of the head
+    float ShoulderUp() const { return 48 + Bob; }
     Puppet::Place Foot(float side) const { return {Stride * side * 10, 3 + Lift[side > 0 ? 0 : 1], 5 * side}; }
 
     Puppet::Place Right{5, 30, 15}, Left{5, 30, -15}; // the places of the hands
@@ -108,6 +115,7 @@ enum class PersonPart {
 // The parts of a person in the order in which they are drawn. For riders, the parts of the mount are among them.
 std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees);
 Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees);
+uint64_t KeyOfPart(PersonPart part, const FigureLook& look); // the same for people whose part looks the same
 // The joint of a part that looks the same in all steps of a pose, so that it can be drawn once and then moved. None for
 // parts that are drawn for each step.
 std::optional<Puppet::Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part);

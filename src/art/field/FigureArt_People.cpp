@@ -1,4 +1,5 @@
 // Draws people by the clothes that they wear.
+#include "art/field/ArtKeys.h"
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -138,7 +139,7 @@ struct Hanging {
 void BuildSleeves(Puppet& puppet, const FigureLook& look, const Posture& posture, const Color& cloth, const Color& cuff,
                   bool isWide) {
     for (auto [hand, side] : {std::pair{posture.Right, 1.f}, {posture.Left, -1.f}}) {
-        const Place shoulder(0, 48 + posture.Bob, 9.5f * side), onward = (hand - shoulder).Normalized();
+        const Place shoulder(0, posture.ShoulderUp(), 9.5f * side), onward = (hand - shoulder).Normalized();
         if (IsBones(look)) {
             puppet.Limb(shoulder, hand, 2.2f, 2, SkinOf(look), 1.5f);
             continue;
@@ -265,7 +266,7 @@ void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& postu
     if (worn.Is != Shape::Pauldrons) return;
     const Color tone = ClothOf(worn, PauldronTones);
     for (float side : {1.f, -1.f}) {
-        const Place hand = side > 0 ? posture.Right : posture.Left, at(0, 48 + posture.Bob, 10.5f * side);
+        const Place hand = side > 0 ? posture.Right : posture.Left, at(0, posture.ShoulderUp(), 10.5f * side);
         const Place onward = (hand - at).Normalized();
         puppet.Limb(at, at + onward * (worn.Make == Plain ? 5 : 8), 6.4f, worn.Make == Plain ? 6 : 7, tone, 3);
         if (worn.Make >= Better) puppet.Limb(at, at + onward * 3, 6, 6.2f, Lighter(tone, 0.15f), 4);
@@ -311,7 +312,7 @@ void BuildSkull(Puppet& puppet, const Color& bone, float up) {
 
 void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const Color skin = SkinOf(look), hair = HairOf(look);
-    const float up = 66 + posture.Bob;
+    const float up = posture.HeadUp();
     if (IsBones(look)) return BuildSkull(puppet, skin, up);
     const Place face = FaceAt(up);
     constexpr float radius = FaceRadius;
@@ -329,7 +330,11 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(look.IsLifeless ? 0x4A2A3A : 0xA2503E));
 }
 
-// The hat of the person's class, if it has one.
+// Whether the men of a class wear a hat, which hides the knot of their hair. All others only have a band.
+bool HasHat(int job) {
+    return job == FigureJob::Fan || job == FigureJob::Staff || job == FigureJob::Needles || job == FigureJob::Gun;
+}
+// What people of a class wear on their heads; HasHat must know of each hat.
 void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
     if (look.IsWoman) return;
     switch (look.Job) {
@@ -355,7 +360,7 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look) || ColorsOfForm(look)) return;
     const WornPiece& cap = look.Worn[WornPlace::Cap];
     const Color hair = HairOf(look);
-    const float up = 66 + posture.Bob;
+    const float up = posture.HeadUp();
     const Place top(-1, up + 15, 0);
     const bool isCovered = cap.Is != Shape::None && cap.Is != Shape::Usual;
     if (look.IsWoman) {
@@ -367,13 +372,11 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
         return;
     }
     if (isCovered) return;
-    const bool wearsHat = look.Job == FigureJob::Fan || look.Job == FigureJob::Staff ||
-                          look.Job == FigureJob::Needles || look.Job == FigureJob::Gun;
-    if (cap.Is == Shape::None || !wearsHat) puppet.Ball(top + Place(-2, 4, 0), 5.4f, hair, 2);
+    if (cap.Is == Shape::None || !HasHat(look.Job)) puppet.Ball(top + Place(-2, 4, 0), 5.4f, hair, 2);
 }
 
 void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    const float up = 66 + posture.Bob;
+    const float up = posture.HeadUp();
     if (BuildVillagersHead(puppet, look, up) || BuildFormsHead(puppet, look, up)) return;
     if (look.Monster == MonsterKind::Bandit) {
         // A cloth over nose and mouth, which leaves the eyes free.
@@ -407,6 +410,7 @@ static Place PlaceOfShield(const FigureLook& look, const Posture& posture) {
     return IsShieldOnBack(look) ? Place(-9, 42 + posture.Bob, -13) : posture.Left;
 }
 
+// What a part is built from must also be in its key below: people with the same key share one drawing.
 static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, const Posture& posture) {
     switch (part) {
     case PersonPart::Legs: return BuildLegs(puppet, look, posture);
@@ -426,6 +430,39 @@ static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, c
     case PersonPart::Shield:
         return BuildShield(puppet, look.Worn[WornPlace::Shield], PlaceOfShield(look, posture), IsShieldOnBack(look));
     default: return;
+    }
+}
+
+uint64_t KeyOfPart(PersonPart part, const FigureLook& look) {
+    const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
+    const auto isWorn = [&](WornPlace place, Shape shape) { return look.Worn[place].Is == shape; };
+    // The skin and the hair follow from these.
+    const uint64_t face = KeyOfAll(look.IsWoman, look.Variant, look.Trade, look.Form, look.IsLifeless),
+                   person = KeyOfAll(face, look.Job), bareSkin = IsBarefoot(look) ? face : 0;
+    const int onReins = HandsOnReins(look); // decides where the arms are
+    switch (part) {
+    case PersonPart::Legs: return KeyOfAll(worn(WornPlace::Bottom), bareSkin);
+    case PersonPart::Shoes: return KeyOfAll(worn(WornPlace::Shoes), bareSkin);
+    case PersonPart::Body: {
+        const bool isOverSkirt = isWorn(WornPlace::Top, Shape::Robe) && isWorn(WornPlace::Bottom, Shape::Skirt);
+        return KeyOfAll(worn(WornPlace::Top), isOverSkirt, RgbOf(look.Robe), RgbOf(look.Trim), look.IsWoman, onReins,
+                        bareSkin, look.Job != FigureJob::Townsperson);
+    }
+    case PersonPart::RightHand:
+    case PersonPart::LeftHand:
+        return KeyOfAll(isWorn(WornPlace::Gloves, Shape::Gloves) ? worn(WornPlace::Gloves) : face, onReins);
+    case PersonPart::Shoulders: return KeyOfAll(worn(WornPlace::Shoulders), onReins);
+    case PersonPart::Head: return face;
+    case PersonPart::Hair: // a hat hides some of the hair, and the hat of each class hides another part of it
+        return KeyOfAll(isWorn(WornPlace::Cap, Shape::Usual) ? person : face, look.Worn[WornPlace::Cap].IsThere());
+    case PersonPart::Cap:
+        if (isWorn(WornPlace::Cap, Shape::Usual)) return KeyOfAll(person, RgbOf(look.Trim));
+        // Without a hat, only men have a band around their hair. Trades and forms always have their own headgear.
+        return KeyOfAll(worn(WornPlace::Cap), isWorn(WornPlace::Cap, Shape::None) && look.IsWoman, look.Trade,
+                        look.Form);
+    case PersonPart::Weapon: return KeyOfAll(look.Job, WeaponOf(look).Number()); // each class holds it in its own way
+    case PersonPart::Shield: return KeyOfAll(worn(WornPlace::Shield), IsShieldOnBack(look));
+    default: return KeyOfAll(look.Mount, look.Neck);
     }
 }
 
@@ -521,8 +558,8 @@ std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Post
         if (look.IsWoman && pose == FigurePose::Walk) return {}; // her hair swings, so each step needs a drawing
         [[fallthrough]];
     case PersonPart::Head:
-    case PersonPart::Cap: return Place(0, 66 + posture.Bob, 0);
-    case PersonPart::Shoulders: return Place(0, 48 + posture.Bob, 0);
+    case PersonPart::Cap: return Place(0, posture.HeadUp(), 0);
+    case PersonPart::Shoulders: return Place(0, posture.ShoulderUp(), 0);
     case PersonPart::RightHand: return posture.Right;
     case PersonPart::LeftHand: return posture.Left;
     case PersonPart::Shield: return PlaceOfShield(look, posture);
@@ -544,8 +581,11 @@ Puppet::Seen SeatSeen(const FigureLook& look, float degrees) {
     return Puppet(degrees).See(look.IsRiding ? SeatOf(look.Mount) : Place());
 }
 
+bool IsInParts(const FigureLook& look) {
+    return look.Monster == MonsterKind::None && !look.Worn.IsUsual();
+}
 void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
-    if (look.Monster != MonsterKind::None || look.Worn.IsUsual()) {
+    if (!IsInParts(look)) {
         Puppet puppet(degrees);
         puppet.SetStone(look.IsOfStone);
         if (look.IsRiding && IsPerson(look)) puppet.MoveAll(BuildMount(puppet, look.Mount, moment, look.Neck));

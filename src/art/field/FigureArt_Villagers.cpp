@@ -161,7 +161,6 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         BuildFlowerHood(puppet, up);
         BuildLongHair(puppet, hair, up);
         break;
-    case Trade::None: break;
     }
     constexpr float OfPortrait = 0.55f; // a beard is shorter on the broader face of a figure
     if (trade->Beard > 0) BuildBeard(puppet, hair, up, static_cast<float>(trade->Beard) * OfPortrait);

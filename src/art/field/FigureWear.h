@@ -48,7 +48,7 @@ struct WornPiece {
     uint8_t Make = Plain;
     uint8_t Shine = 0; // from 1 to 3 for enhanced pieces; 0 for none
     uint8_t Grade = 0; // the grade of the item, from 1 (normal) to 6 (legend)
-    uint32_t Tone = 0; // the colour of pieces that come in any colour
+    uint32_t Tone = 0; // the colour of a piece that comes in any, or that of the set to which it belongs; else 0
 
     bool operator==(const WornPiece&) const = default;
     bool IsThere() const { return Is != Shape::None; }

@@ -215,6 +215,7 @@ void GentrysHat(ArtPen& pen, const Color& brim, const Color& crown, const HatCut
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for names that contain a sign
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+int JobIn(const SpriteName& name);        // the class in the name, as a FigureJob; Townsperson if there is none
 bool IsKnownFace(const SpriteName& name); // for other names a face is chosen at random
 
 // SpriteArt_Forms.cpp: the forms that players can turn into, such as "Form_Clown", those who have chosen the way of

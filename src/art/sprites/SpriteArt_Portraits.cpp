@@ -238,17 +238,15 @@ void WaresOnShoulder(ArtPen& pen, const SpriteName& name) {
         }
     }
 }
-// A woodcutter ties his hair with a blue band.
-void WoodcuttersBand(ArtPen& pen, const Color& hair) {
+void WoodcuttersBand(ArtPen& pen, const Color& hair, const Color& band) {
     pen.Ellipse(50, 8, 9, 8);
     Form(pen, hair, 2.5f);
     pen.Move(26, 33).Curve(38, 24, 62, 24, 74, 33).Line(74, 25).Curve(62, 15, 38, 15, 26, 25).Close();
-    Form(pen, Hex(0x3E78B8), 2.5f);
+    Form(pen, band, 2.5f);
 }
 // What people of each trade wear on their heads. The middle of the face is at 50, 46.
 void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
     switch (trade) {
-    case Trade::None: return;
     case Trade::Elder: return BlackHat(pen);
     case Trade::Innkeeper: BlackHat(pen); return AmberBeads(pen);
     case Trade::Teacher: return PointedHat(pen);
@@ -268,28 +266,13 @@ void TradesHead(ArtPen& pen, const SpriteName& name, const KnownTrade& trade, co
     if (trade.Beard > 0) BeardOf(pen, hair, static_cast<float>(trade.Beard));
     if (trade.Beard == KnownTrade::Moustache)
         pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
-    if (name.Has("woodcutter")) return WoodcuttersBand(pen, hair);
+    if (name.Has("woodcutter")) return WoodcuttersBand(pen, hair, Hex(trade.Band));
     TradesHat(pen, trade.Is, hair);
     WaresOnShoulder(pen, name);
 }
 
 // --- Players
 
-// The class in the name; Townsperson if there is none.
-int JobIn(const SpriteName& name) {
-    static constexpr std::pair<const char*, int> words[]{
-        {"sword", FigureJob::Sword},     {"swordman", FigureJob::Sword}, {"swordmans", FigureJob::Sword},
-        {"swordsman", FigureJob::Sword}, {"archer", FigureJob::Bow},     {"sorcerer", FigureJob::Fan},
-        {"magician", FigureJob::Fan},    {"taoist", FigureJob::Fan},     {"monk", FigureJob::Staff},
-        {"doctor", FigureJob::Needles},  {"fighter", FigureJob::Claws},  {"gunner", FigureJob::Gun}};
-    for (const auto& [word, job] : words)
-        if (name.Has(word)) return job;
-    if (!name.Has("sc")) return FigureJob::Townsperson;
-    // Names such as "21_1_sc" begin with the number of a class, then that of a sex.
-    constexpr int BeforeFirst = 19;
-    const int job = std::atoi(name.Text.c_str()) - BeforeFirst;
-    return job >= FigureJob::Sword && job <= FigureJob::Gun ? job : int{FigureJob::Townsperson};
-}
 // The hat of a class, like that of its figures in the field.
 void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
     const auto band = [&](const Color& color) {
@@ -437,6 +420,21 @@ Color HairOf(const SpriteName& name, const KnownTrade* trade, int job) {
     return Hex(name.Has("grandma") ? grey : hairs[name.Pick(6, 3)]);
 }
 } // namespace
+
+int JobIn(const SpriteName& name) {
+    static constexpr std::pair<const char*, int> words[]{
+        {"sword", FigureJob::Sword},     {"swordman", FigureJob::Sword}, {"swordmans", FigureJob::Sword},
+        {"swordsman", FigureJob::Sword}, {"archer", FigureJob::Bow},     {"sorcerer", FigureJob::Fan},
+        {"magician", FigureJob::Fan},    {"taoist", FigureJob::Fan},     {"monk", FigureJob::Staff},
+        {"doctor", FigureJob::Needles},  {"fighter", FigureJob::Claws},  {"gunner", FigureJob::Gun}};
+    for (const auto& [word, job] : words)
+        if (name.Has(word)) return job;
+    if (!name.Has("sc")) return FigureJob::Townsperson;
+    // Names such as "21_1_sc" begin with the number of a class, then that of a sex.
+    constexpr int BeforeFirst = 19;
+    const int job = std::atoi(name.Text.c_str()) - BeforeFirst;
+    return job >= FigureJob::Sword && job <= FigureJob::Gun ? job : int{FigureJob::Townsperson};
+}
 
 bool IsKnownFace(const SpriteName& name) {
     return KnownTrade::Of(name) || JobIn(name) != FigureJob::Townsperson;
