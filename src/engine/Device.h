@@ -8,9 +8,9 @@
 #include "engine/Standard.h"
 
 struct DeviceState {
-    enum BatteryKind { Unknown, Charging, Discharging, NotCharging, Full };
+    enum BatteryKind { Unknown, Charging, Discharging, Full };
     enum NetworkKind { NoNetwork, Carrier, Local };
-    enum OrientationKind { Portrait = 1, PortraitUpsideDown = 2, LandscapeLeft = 3, LandscapeRight = 4 };
+    enum OrientationKind { LandscapeLeft = 1, LandscapeRight = 2 }; // 0 is left for a window that hasn't looked yet
 
     int MemoryMegabytes;     // memory that the machine has
     float BatteryLevel = -1; // 0 to 1; below 0 when it isn't known
@@ -20,8 +20,7 @@ struct DeviceState {
     NetworkKind Network = Local;
     std::string Id; // stays the same on this device, and reveals nothing about it
     std::string Name = "PC";
-    std::string System;                          // "Linux 6.1"
-    int ScreenWidth = 1920, ScreenHeight = 1080; // in pixels
+    std::string System; // "Linux 6.1"
     OrientationKind Orientation = LandscapeLeft;
     // How far cameras and round corners reach into the screen from its edges, in pixels.
     struct {
