@@ -8,7 +8,8 @@
 #include "engine/Standard.h"
 
 struct DeviceState {
-    enum BatteryKind { Unknown, Charging, Discharging, Full };
+    // NotCharging: it is plugged in all the same. Desktop systems report that as one of the others.
+    enum BatteryKind { Unknown, Charging, Discharging, NotCharging, Full };
     enum NetworkKind { NoNetwork, Carrier, Local };
     enum OrientationKind { LandscapeLeft = 1, LandscapeRight = 2 }; // 0 is left for a window that hasn't looked yet
 
