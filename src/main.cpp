@@ -237,10 +237,6 @@ void PrepareStage(Stage& stage, const StartOptions& options) {
     if (options.Unseen) Driver::OnlyDraw = [&stage] { stage.Draw(); };
 }
 
-std::string DataFolder(const StartOptions& options) {
-    return options.Data.empty() ? Files::DataFolder() : options.Data;
-}
-
 // Finds the content packs, texts, layouts and animations. If the command line names no packs, the client makes its own
 // from the content folder. False when that fails.
 bool FindContent(StartOptions& options) {
@@ -341,7 +337,7 @@ int Run(int count, char** arguments) {
     const std::unique_ptr<Stage> stage = OpenStage(options);
     if (!stage) return Failed;
     PrepareStage(*stage, options);
-    OpenStores(DataFolder(options));
+    OpenStores(options.DataFolder());
     TakeUpDisplay(options);
     PrepareDevice(options);
     if (!FindContent(options)) return Failed;
@@ -351,7 +347,7 @@ int Run(int count, char** arguments) {
     if (!options.Untranslated.empty()) return WriteUntranslated(options);
 
     OpenFirstScene(options);
-    const std::string lastPicture = DataFolder(options) + "/last.png";
+    const std::string lastPicture = options.DataFolder() + "/last.png";
     const Ref<Driver> driver = options.Script.empty() ? nullptr : PlayScript(options, lastPicture);
     if (!driver && !options.Script.empty()) return Misused;
     if (options.Fast)

@@ -3,7 +3,6 @@
 #include "boot/StartOptions.h"
 #include "engine/Background.h"
 #include "engine/DateTime.h"
-#include "engine/Files.h"
 
 #include <filesystem>
 #include <fstream>
@@ -41,8 +40,7 @@ private:
 };
 
 std::string LogHandler::Path() {
-    const std::string& folder = StartOptions::Current().Data;
-    return (folder.empty() ? Files::DataFolder() : folder) + "/log.txt";
+    return StartOptions::Current().DataFolder() + "/log.txt";
 }
 
 void LogHandler::Created() {

@@ -1,34 +1,15 @@
 #include "boot/StartOptions.h"
 
+#include "engine/Files.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 
-namespace {
-const char* const Help = R"(client [options]
-
-  --server HOST:PORT   game server to connect to
-  --web ADDRESS        web service for the version check and sign-in
-  --pages ADDRESS      one that is only asked for its pages, such as rankings
-  --key A,B,C          the connection's first key, as that server has it
-  --packs FOLDER       content packs from a folder instead of a download
-  --make-packs FOLDER  writes the content packs there, for a web service, and ends
-  --untranslated FILE  writes the texts that the second language lacks, and ends
-  --content FOLDER     layouts, texts and tables of the client (content)
-  --data FOLDER        where preferences are kept
-  --tokens FILE        sign-in tokens of test accounts, one a line
-  --script FILE        plays the client from a script; ends with 1 when it fails
-  --language NAME      plays the script in another language, such as Japanese, and tells what is wrong with its texts
-  --scene NAME         starts with another scene, such as Demo
-  --headless           without a window
-  --size WIDTHxHEIGHT  of the window (1280x720)
-  --fullscreen
-  --silent             without sound
-  --fast               frames without waiting, for scripts; the server must begin at the same date
-  --slow               with --fast: ten frames a second, as on a weak machine; long scripts cost a third less
-  --unseen             a script's pictures aren't written, but for the last one when it fails; that takes half the time
-  --date SECONDS       when that begins, counted from 1970
-  --seed N             what a script leaves to chance goes another way
-)";
+// The names of all options. Only docs/run.txt explains them, so that no second text has to follow it.
+static std::string HelpFor(const auto& flags, const auto& values) {
+    std::string help = "client [options], which ./run --help explains:\n\n";
+    for (const auto& [name, field] : flags) help += "  " + name + "\n";
+    for (const auto& [name, take] : values) help += "  " + name + " VALUE\n";
+    return help;
 }
 
 StartOptions& StartOptions::Current() {
@@ -50,6 +31,10 @@ bool StartOptions::ReadSize(const std::string& value) {
     HasSize = true;
     return std::sscanf(value.c_str(), "%dx%d", &Width, &Height) == 2 && Width >= 320 && Height >= 180 &&
            Width <= 7680 && Height <= 4320;
+}
+
+std::string StartOptions::DataFolder() const {
+    return Data.empty() ? Files::DataFolder() : Data;
 }
 
 std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** arguments) {
@@ -95,17 +80,18 @@ std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** argume
     const auto fail = [](const std::string& why) { return Refusal{why, true}; };
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
-        if (name == "--help" || name == "-h") return Refusal{Help, false};
+        if (name == "--help" || name == "-h") return Refusal{HelpFor(flags, values), false};
         if (const auto flag = flags.find(name); flag != flags.end()) {
             const auto& [field, value] = flag->second;
             *field = value;
             continue;
         }
         const auto take = values.find(name);
-        if (take == values.end()) return fail("Unknown option " + name + "\n\n" + Help);
+        if (take == values.end()) return fail("Unknown option " + name + "\n\n" + HelpFor(flags, values));
         ++i;
         if (i == count) return fail(name + " needs a value\n");
-        if (!take->second(arguments[i])) return fail(fmt::format("{} can't be {}: see --help\n", name, arguments[i]));
+        if (!take->second(arguments[i]))
+            return fail(fmt::format("{} can't be {}: see ./run --help\n", name, arguments[i]));
     }
     return std::nullopt;
 }

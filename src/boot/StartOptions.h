@@ -1,4 +1,4 @@
-// The options of the command line, which --help explains. Where a text is empty, the settings decide.
+// The options of the command line, which docs/run.txt explains. Where a text is empty, the settings decide.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,7 +12,7 @@ struct StartOptions {
     std::string Untranslated; // if given, the client only writes the texts without a translation to this file and ends
     List<int> Key;            // the first key of the connection's cipher, three integers
     std::string Content = "content";
-    std::string Data;     // folder for preferences; the user's own when empty
+    std::string Data;     // see DataFolder
     std::string Tokens;   // a file with sign-in tokens of test accounts, one on each line
     std::string Scene;    // the scene to start with
     std::string Script;   // a file with commands that play the client, see engine/Driver.h
@@ -36,6 +36,8 @@ struct StartOptions {
     std::optional<Refusal> Read(int count, char** arguments);
     static StartOptions& Current();
 
+    // The folder for preferences, the log and the like: the user's own unless an option names another one.
+    std::string DataFolder() const;
     // The file with the keys that the client, its packs and its server share.
     std::string SharedKeys() const { return Content + "/connection.json"; }
 

@@ -10,7 +10,7 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Tween.h"
 
-Handlers<> App::OnInput, App::OnAnimation, App::OnLayout, App::OnDraw, App::Quitting;
+Handlers<> App::OnInput, App::OnAnimation, App::OnDraw, App::Quitting;
 
 namespace {
 enum class Life {
@@ -67,7 +67,6 @@ void App::RunFrame(double seconds) {
     {
         const FramePart part("placing");
         LayoutPass::Run();
-        OnLayout.Fire();
     }
     OnDraw.Fire();
     Routines::RunEndOfFramePass();

@@ -13,7 +13,7 @@ public:
     static void RunFrames(int count, double seconds = 1.0 / 60);
 
     // Called at their place in each frame. Parts of the engine use them to take part in it.
-    static Handlers<> OnInput, OnAnimation, OnLayout, OnDraw;
+    static Handlers<> OnInput, OnAnimation, OnDraw;
 
     // Ends the client after the current frame. The code after the call still runs.
     static void Quit();

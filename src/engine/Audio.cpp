@@ -16,7 +16,7 @@
 #include <SDL_mixer.h>
 #include <malloc.h>
 
-COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, Mute, PlayWhenShown, Range), ACTIONS(Play, Stop))
+COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, PlayWhenShown, Range), ACTIONS(Play, Stop))
 
 Handlers<const AudioClip&, float> Audio::Played;
 
@@ -203,7 +203,6 @@ bool AudioSource::IsPlaying() const {
     return playing && playing->Clip == Clip && (Loop || Position() < Clip->Length);
 }
 float AudioSource::Loudness() const {
-    if (Mute) return 0;
     const Ref<Camera> camera = Range > 0 ? Camera::Main() : nullptr;
     if (!camera) return Volume;
     const SceneObject& listener = camera->Subject ? *camera->Subject : camera->Object();

@@ -15,7 +15,6 @@ public:
     std::shared_ptr<AudioClip> Clip;
     float Volume = 1; // 0 to 1
     bool Loop = false;
-    bool Mute = false;
     bool PlayWhenShown = false;
     float Range = 0; // distance in units of the world at which it fades to silence; 0: equally loud everywhere
     // The volume that reaches the listener, who is the object that the main camera follows, or else the camera.

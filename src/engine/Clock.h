@@ -30,7 +30,7 @@ public:
     // Starts a manual clock at this date: from now on time only passes through frames and Advance.
     static void UseManual(double utcSeconds = 1'700'000'000, int localOffsetSeconds = 9 * 3600);
     static void Advance(double seconds);
-    static void SetUtcSeconds(double seconds);
+    static void SetUtcSeconds(double seconds); // only changes the date of the manual clock
 
 private:
     friend class App;

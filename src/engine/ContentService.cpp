@@ -52,7 +52,7 @@ class DownloadLabel : public ContentOperation {
 public:
     explicit DownloadLabel(std::string_view label) : label(label) {
         totalBytes = ContentService::DownloadSize(label);
-        succeeded = true;
+        succeeded = true; // until a pack fails
     }
     bool GoOn() override {
         for (; at < listed.size(); ++at) {

@@ -99,10 +99,10 @@ const DateWords DateWords::Korean{{"일요일", "월요일", "화요일", "수�
                                   {"일", "월", "화", "수", "목", "금", "토"},
                                   "오전",
                                   "오후"};
-const DateWords DateWords::Chinese{{"星期日", "星期一", "星期二", "星期三", "星期四", "星期五", "星期六"},
-                                   {"週日", "週一", "週二", "週三", "週四", "週五", "週六"},
-                                   "上午",
-                                   "下午"};
+const DateWords DateWords::Japanese{{"日曜日", "月曜日", "火曜日", "水曜日", "木曜日", "金曜日", "土曜日"},
+                                    {"日", "月", "火", "水", "木", "金", "土"},
+                                    "午前",
+                                    "午後"};
 
 std::optional<std::string> FormatDate(const DateTime& date, std::string_view pattern, const DateWords& words) {
     return WritePattern(pattern, [&](std::string& text, char letter, int length) {

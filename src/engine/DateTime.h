@@ -85,7 +85,7 @@ struct DateWords {
     std::array<std::string_view, 7> Days;      // beginning with Sunday
     std::array<std::string_view, 7> ShortDays; // beginning with Sunday
     std::string_view Morning, Afternoon;
-    static const DateWords Korean, Chinese;
+    static const DateWords Korean, Japanese;
 };
 
 // Writes a date by a pattern: yyyy yy for the year, MM M the month, dd d the day, dddd ddd the weekday, HH H the hour

@@ -8,9 +8,10 @@
 #include "engine/Standard.h"
 
 struct DeviceState {
+    // NotCharging: it is plugged in all the same. Desktop systems report that as one of the others.
     enum BatteryKind { Unknown, Charging, Discharging, NotCharging, Full };
     enum NetworkKind { NoNetwork, Carrier, Local };
-    enum OrientationKind { Portrait = 1, PortraitUpsideDown = 2, LandscapeLeft = 3, LandscapeRight = 4 };
+    enum OrientationKind { LandscapeLeft = 1, LandscapeRight = 2 }; // 0 is left for a window that hasn't looked yet
 
     int MemoryMegabytes;     // memory that the machine has
     float BatteryLevel = -1; // 0 to 1; below 0 when it isn't known
@@ -20,8 +21,7 @@ struct DeviceState {
     NetworkKind Network = Local;
     std::string Id; // stays the same on this device, and reveals nothing about it
     std::string Name = "PC";
-    std::string System;                          // "Linux 6.1"
-    int ScreenWidth = 1920, ScreenHeight = 1080; // in pixels
+    std::string System; // "Linux 6.1"
     OrientationKind Orientation = LandscapeLeft;
     // How far cameras and round corners reach into the screen from its edges, in pixels.
     struct {

@@ -8,14 +8,14 @@
 
 namespace fs = std::filesystem;
 
-std::string Files::FolderName = "client";
-
 namespace {
+constexpr const char* OwnFolder = "client"; // the name of both folders of the client
+
 std::string UserFolder(const char* variable, const char* below) {
     // The variable only counts when it holds an absolute path.
-    if (const char* set = std::getenv(variable); set && set[0] == '/') return fs::path(set) / Files::FolderName;
+    if (const char* set = std::getenv(variable); set && set[0] == '/') return fs::path(set) / OwnFolder;
     const char* home = std::getenv("HOME");
-    return fs::path(home && home[0] == '/' ? home : "/tmp") / below / Files::FolderName;
+    return fs::path(home && home[0] == '/' ? home : "/tmp") / below / OwnFolder;
 }
 
 bool WriteAll(int file, std::string_view bytes) {

@@ -8,7 +8,6 @@ public:
     // The client's own folders: one for data that must be kept, and one for data that can be fetched again.
     static std::string DataFolder();
     static std::string CacheFolder();
-    static std::string FolderName; // the name of both folders; "client" unless it is changed
 
     static std::string PicturesFolder(); // the folder in which the player keeps pictures
     // Paths of the newest PNG files in the player's folders for which `fits` is true, `most` of them at the most.

@@ -1,7 +1,7 @@
 // A routine is a function that can wait, for example for a second or an answer, while the game goes on. It is a member
 // function that returns Routine and uses co_await. A component starts it, and it ends with that component at the
-// latest. Its arguments must be passed by value. A function that is written within co_await may only capture plain values,
-// since GCC 12 destroys what it holds twice; with others it needs a name first.
+// latest. Its arguments must be passed by value. A function that is written within co_await may only capture plain
+// values, since GCC 12 destroys what it holds twice; with others it needs a name first.
 //
 //     Routine Door::Open(int side) {
 //         co_await Seconds(0.5f);

@@ -1,5 +1,6 @@
 #include "tools/DeveloperTools.h"
 
+#include "boot/scenes/CanvasOrder.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
@@ -9,10 +10,9 @@
 #include "tools/ToolResouceReader.h"
 
 Ref<SceneObject> DeveloperTools::Layer() {
-    constexpr int BelowThatQuestion = 980; // below the question before the client ends, see boot/scenes/Scenes.cpp
     if (const Ref<SceneObject> made = SceneObject::FindAny(LayerName)) return made;
     const Ref<SceneObject> layer = SceneObject::Create(LayerName);
-    layer->AddComponent<Canvas>()->SetSortingOrder(BelowThatQuestion);
+    layer->AddComponent<Canvas>()->SetSortingOrder(CanvasOrder::OfDevelopers);
     layer->KeepAcrossScenes();
     return layer;
 }

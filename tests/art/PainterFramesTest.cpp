@@ -3,6 +3,7 @@
 #include "art/field/FigureArt.h"
 #include "engine/Cores.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/PixelCache.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
 
@@ -81,9 +82,9 @@ TEST_F(PainterFrames, AreTheSameAfterTheCacheWasEmptied) {
     };
     std::string first = draw();
     EXPECT_EQ(draw(), first);
-    Painter::SetCacheSize(0);
+    PixelCache::Get().SetSize(0);
     EXPECT_EQ(draw(), first);
-    Painter::SetCacheSize(64u << 20);
+    PixelCache::Get().SetSize(64u << 20);
 }
 
 // A painter that is used for many frames keeps what hasn't changed.

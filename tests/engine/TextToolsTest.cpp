@@ -56,7 +56,7 @@ TEST(TextTools, WritesDatesAndSpansAsThePatternSays) {
     EXPECT_EQ(FormatText("{0:d\\일hh\\시} 남음", span), "3일02시 남음");
     EXPECT_EQ(FormatText("{0:d.hh:mm:ss}|{0:hh\\:mm}|{0}", span), "3.02:07:00|02:07|3.02:07:00");
     EXPECT_EQ(FormatDate(date, "MM월 dd일 dddd tt"), "03월 05일 화요일 오후");
-    EXPECT_EQ(FormatDate(date, "dddd tt", DateWords::Chinese), "星期二 下午");
+    EXPECT_EQ(FormatDate(date, "dddd tt", DateWords::Japanese), "火曜日 午後");
 }
 
 TEST(TextTools, ABrokenPatternStaysAsItIs) {

@@ -1,5 +1,6 @@
 // Builds the scenes of the client. SceneProcess moves from one to the next.
 #include "boot/SceneProcess.h"
+#include "boot/scenes/CanvasOrder.h"
 #include "engine/App.h"
 #include "engine/Audio.h"
 #include "engine/template/Templates.h"
@@ -40,7 +41,6 @@
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 #include "world/field/FieldTemplates.h"
 #include "world/field/GOPoolManager.h"
 #include "world/field/MaterialPoolManager.h"
@@ -49,18 +49,7 @@
 #include "world/field/PetManage.h"
 
 namespace {
-// The drawing order of the canvases, from back to front. The developers' tools lie just below BeforeTheEnd.
-enum Order {
-    UpdateScene = 100,
-    Windows = 200,
-    Blurred = 500,
-    OverWindows = 600,
-    LoadingScreen = 900,
-    GameRating = 940,
-    OfConnection = 950,
-    BeforeTheEnd = 990
-};
-Ref<SceneObject> MakeCanvas(const std::string& name, Order order) {
+Ref<SceneObject> MakeCanvas(const std::string& name, int order) {
     Ref<SceneObject> object = SceneObject::Create(name);
     auto canvas = object->AddComponent<Canvas>();
     canvas->SetSortingOrder(order);
@@ -85,20 +74,20 @@ Ref<T> Layer(const Ref<SceneObject>& parent, const std::string& name) {
 
 // The first scene: SceneProcess itself and the loading screen. Both stay when the scene changes.
 void BuildUpdate() {
-    Ref<SceneObject> loading = MakeCanvas("Canvas_Loading", LoadingScreen);
+    Ref<SceneObject> loading = MakeCanvas("Canvas_Loading", CanvasOrder::LoadingScreen);
     loading->KeepAcrossScenes();
     Ref<SceneObject> screen = Templates::Make("LoadingUIManager", loading);
-    Ref<SceneObject> update = MakeCanvas("Canvas_Update", UpdateScene);
+    Ref<SceneObject> update = MakeCanvas("Canvas_Update", CanvasOrder::UpdateScene);
     update->KeepAcrossScenes();
     auto flow = Templates::Make<SceneProcess>("SceneProcess", update);
     flow->loadingUI = screen;
     flow->_LoadingUIManager = screen->GetComponent<LoadingUIManager>();
     screen->SetActive(false);
-    Ref<SceneObject> above = MakeCanvas("Canvas_Rating", GameRating);
+    Ref<SceneObject> above = MakeCanvas("Canvas_Rating", CanvasOrder::GameRating);
     above->KeepAcrossScenes();
     flow->GameRatingScreen = Templates::Make("GameRatingScreen", above);
     Templates::Make("LogToTextScript", DeveloperTools::Layer());
-    const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", BeforeTheEnd);
+    const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", CanvasOrder::BeforeTheEnd);
     quitting->KeepAcrossScenes();
     Templates::Make("PCQuitManager", quitting);
 }
@@ -118,10 +107,8 @@ void BuildManagers() {
         Part<CastleProcess>(manager, "Siege")->CastleType = castle;
     game->audioSource = Part<AudioSource>(manager, "Music");
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
-    if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();
-    if (!game->gameOption) game->gameOption = std::make_shared<GameOption>();
     game->gameOption->_iMessageType = ChangedStats::Chosen();
-    if (!game->networkProcess) game->networkProcess = std::make_shared<NetworkProcess>();
+    game->networkProcess = std::make_shared<NetworkProcess>();
     const std::pair<const char*, Ref<GOPoolManager>*> pools[] = {
         {"PCPool", &game->PCPoolManager},
         {"NPCPool", &game->NPCPoolManager},
@@ -192,7 +179,7 @@ Dictionary<SoundType, std::string> SoundsOfInterface() {
 void BuildNotices(UIManager& windows, const Ref<SceneObject>& cover) {
     windows.UILoadingControler_->Object().SetParent(cover, Keep::Local);
     // The sign of a lost connection covers the loading screen too, and is destroyed with the connection's object.
-    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", OfConnection);
+    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", CanvasOrder::OfConnection);
     connection->SetParent(&Game().networkMain->Object(), Keep::Local);
     windows.ReConnectLoading->SetParent(connection, Keep::Local);
 }
@@ -226,9 +213,9 @@ void BuildLayersAbove(UIManager& windows) {
 void BuildLogin() {
     BuildManagers();
     BuildCameras();
-    Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", Windows);
-    Ref<SceneObject> cover = MakeCanvas("Canvas_UICover", OverWindows);
-    MakeCanvas("Canvas_UI_Blur", Blurred);
+    Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", CanvasOrder::Windows);
+    Ref<SceneObject> cover = MakeCanvas("Canvas_UICover", CanvasOrder::OverWindows);
+    MakeCanvas("Canvas_UI_Blur", CanvasOrder::Blurred);
     Game().FadeInOutManager_ = Templates::Make<FadeInOutManager>("FadeInOutManager", cover);
 
     Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
@@ -246,7 +233,7 @@ void BuildLogin() {
     Templates::Make("LoginUI", canvas);
 }
 
-void BuildGame() {
+void BuildMap() {
     auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();
     auto control = Part<MapInfoControl>(&container->Object(), "MapInfoControl");
     control->_MapContainer = SceneObject::Create("Map", &control->Object());
@@ -258,7 +245,7 @@ const bool registered = [] {
     Scenes::Register(SceneName::Update, BuildUpdate);
     Scenes::Register(SceneName::Login, BuildLogin);
     Scenes::Register(SceneName::Unload, [] {});
-    Scenes::Register(SceneName::Map, BuildGame);
+    Scenes::Register(SceneName::Map, BuildMap);
     return true;
 }();
 } // namespace

@@ -1,4 +1,4 @@
-#include "engine/draw/Screen_Keys.h"
+#include "engine/draw/KeyCode.h"
 
 #include <SDL_keycode.h>
 
@@ -63,7 +63,7 @@ std::string KeyName(KeyCode key) {
     return {};
 }
 
-KeyCode KeyOf(int32_t key) {
+KeyCode KeyOfSystem(int32_t key) {
     if (key > SDLK_SPACE && key < SDLK_DELETE) return static_cast<KeyCode>(key);
     if (key >= SDLK_F1 && key <= SDLK_F12) return Following(KeyCode::F1, key - SDLK_F1);
     if (key >= SDLK_KP_1 && key <= SDLK_KP_9) return Following(KeyCode::Keypad1, key - SDLK_KP_1);

@@ -1,4 +1,5 @@
-// Keys as the client stores them in its key bindings: printable keys are their ASCII character.
+// Keys as the client stores them in its key bindings: printable keys are their ASCII character, letters the small
+// one.
 #pragma once
 
 #include "engine/Standard.h"
@@ -111,3 +112,5 @@ enum class KeyCode : int16_t {
 
 // The name written on the key, such as "F1" or "A"; empty for none.
 std::string KeyName(KeyCode key);
+// Converts a key of the window system, an SDL_Keycode. KeyCode::None for keys that the game doesn't know.
+KeyCode KeyOfSystem(int32_t key);

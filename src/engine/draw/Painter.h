@@ -115,9 +115,6 @@ public:
     // Writes the picture to a PNG file. False when that fails.
     bool SavePicture(const std::string& path) const;
 
-    // Sets how much memory the kept pixels of all painters may take.
-    static void SetCacheSize(size_t bytes);
-
 private:
     struct State {
         double XX = 1, YX = 0, XY = 0, YY = 1, X0 = 0, Y0 = 0;

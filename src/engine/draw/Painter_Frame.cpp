@@ -191,7 +191,3 @@ bool Painter::SavePicture(const std::string& path) const {
     Finish();
     return cairo_surface_write_to_png(frame->Surface, path.c_str()) == CAIRO_STATUS_SUCCESS;
 }
-
-void Painter::SetCacheSize(size_t bytes) {
-    PixelCache::Get().SetSize(bytes);
-}

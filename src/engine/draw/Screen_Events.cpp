@@ -3,7 +3,7 @@
 
 #include <SDL_events.h>
 
-#include "engine/draw/Screen_Keys.h"
+#include "engine/draw/KeyCode.h"
 
 namespace {
 // Reads a text that an input method is still putting together.
@@ -18,7 +18,7 @@ bool ReadKeys(const SDL_Event& from, InputEvent& to) {
     case SDL_KEYDOWN:
     case SDL_KEYUP:
         to.Kind = from.type == SDL_KEYDOWN ? InputKind::KeyDown : InputKind::KeyUp;
-        to.Key = KeyOf(from.key.keysym.sym);
+        to.Key = KeyOfSystem(from.key.keysym.sym);
         to.IsRepeat = from.key.repeat != 0;
         return to.Key != KeyCode::None;
     case SDL_TEXTINPUT:

@@ -104,11 +104,7 @@ std::string DateTimeText(uint32_t stamp) {
     return DateTimeText(GameMain::GetDateTime_ByLocal(stamp));
 }
 std::string WrittenDate(const DateTime& moment, const std::string& pattern) {
-    static constexpr DateWords japanese{{"日曜日", "月曜日", "火曜日", "水曜日", "木曜日", "金曜日", "土曜日"},
-                                        {"日", "月", "火", "水", "木", "金", "土"},
-                                        "午前",
-                                        "午後"};
-    const DateWords& words = Localization::Language() == "Japanese" ? japanese : DateWords::Korean;
+    const DateWords& words = Localization::Language() == "Japanese" ? DateWords::Japanese : DateWords::Korean;
     return FormatDate(moment, pattern, words).value_or(pattern);
 }
 bool IsFarOff(uint32_t end, uint32_t from) {

@@ -4,7 +4,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Driver.h"
-#include "engine/Files.h"
 #include "engine/FrameTimes.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -99,9 +98,7 @@ void Onlooker::Hear(const LogEntry& entry) {
     const bool isNew = told.insert(WithoutDigits(entry.Text)).second;
     if (!isNew) return;
     const FramePart part(FramePart::OnlyScripts); // it takes long to find the names of the calls
-    const std::string& data = StartOptions::Current().Data;
-    const std::string path =
-        fmt::format("{}/found-{}.png", data.empty() ? Files::DataFolder() : data, static_cast<int>(told.size()));
+    const std::string path = fmt::format("{}/found-{}.png", StartOptions::Current().DataFolder(), told.size());
     fmt::print("Finding {} after {:.0f} s: {}{}\n  Before it: {}\n  A picture: {}\n", told.size(),
                Clock::ExactRealTime() - began, entry.Text, CallsThatLedHere(entry.Kind),
                fmt::join(deeds, "\n             "), path);

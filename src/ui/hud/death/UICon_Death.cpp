@@ -6,6 +6,7 @@
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -237,15 +238,15 @@ void UICon_Death::FitSafeArea() {
     const DeviceState& device = Device();
     lastOrientation = device.Orientation;
     if (!_SafeAreaTr) return;
-    const float width = static_cast<float>(device.ScreenWidth), height = static_cast<float>(device.ScreenHeight);
+    const Vector2 screen = Input::ScreenSize();
     const auto& rims = device.Rims;
-    Vector2 min{static_cast<float>(rims.Left) / width, static_cast<float>(rims.Bottom) / height};
-    Vector2 max{1 - static_cast<float>(rims.Right) / width, 1 - static_cast<float>(rims.Top) / height};
+    Vector2 min{static_cast<float>(rims.Left) / screen.X, static_cast<float>(rims.Bottom) / screen.Y};
+    Vector2 max{1 - static_cast<float>(rims.Right) / screen.X, 1 - static_cast<float>(rims.Top) / screen.Y};
     // Bars of the device move the whole client aside. The box reaches over them.
     if (device.BarLeft > 0 && device.Orientation == DeviceState::LandscapeLeft)
-        min.X = -static_cast<float>(device.BarLeft) / width;
+        min.X = -static_cast<float>(device.BarLeft) / screen.X;
     if (device.BarRight > 0 && device.Orientation == DeviceState::LandscapeRight)
-        max.X = 1 + static_cast<float>(device.BarRight) / width;
+        max.X = 1 + static_cast<float>(device.BarRight) / screen.X;
     _SafeAreaTr->SetAnchors(min, max);
 }
 

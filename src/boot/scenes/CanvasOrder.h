@@ -1,0 +1,16 @@
+// The drawing order of the canvases, from back to front.
+#pragma once
+
+namespace CanvasOrder {
+enum : int {
+    UpdateScene = 100,
+    Windows = 200,
+    Blurred = 500,
+    OverWindows = 600,
+    LoadingScreen = 900,
+    GameRating = 940,
+    OfConnection = 950,
+    OfDevelopers = 980, // their tools
+    BeforeTheEnd = 990  // the question whether to quit
+};
+}
