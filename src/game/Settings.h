@@ -77,6 +77,10 @@ struct Settings {
     // Both say whether items are dismantled, with opposite values. The server wants both of them; the client reads the
     // second.
     static constexpr Field DropItemGet_AutoDecompOff{3, 14, 1}, DropItemGet_AutoDecompActive{3, 15, 1};
+    // What is dismantled, by kind and by rank; AutoDecompData reads it.
+    static constexpr Field AutoDecomp_Equipment{3, 16, 1}, AutoDecomp_Consumable{3, 17, 1}, AutoDecomp_Common{3, 18, 1},
+        AutoDecomp_Uncommon{3, 19, 1}, AutoDecomp_Rare{3, 20, 1};
+    static constexpr Field AutoDecomp_CollectibleToo{3, 21, 1}, AutoDecomp_ReinforcedToo{3, 22, 1};
     // 0: 7 tiles; otherwise a range of the define table
     static constexpr Field DropItemGet_AutoGetItemRangeLimit{3, 23, 2};
 

@@ -47,11 +47,12 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         EXPECT_EQ(Game()._iCastleTimeIndex, now.Counted);
         EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.Castle), now.IsOffered);
     }
-    // Each alarm has the number of a castle, times 100, plus the number of a phase.
-    EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
+    using Phases = List<std::pair<int, int>>;
+    EXPECT_EQ(Game()._List_StateAlarm,
+              (Phases{{1, 1}, {1, 2}, {1, 4}, {1, 5}, {1, 6}, {2, 1}, {2, 4}, {2, 5}, {2, 6}, {2, 7}}))
         << "each phase of each castle is told of once";
     process->ReceiveWorldCastleBattleEnd({});
-    EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106}))
+    EXPECT_EQ(Game()._List_StateAlarm, (Phases{{1, 1}, {1, 2}, {1, 4}, {1, 5}, {1, 6}}))
         << "the next battle is told of anew, the phases of the other castle aren't";
     EXPECT_EQ(Game()._CastleInfoData->i32TempCastleDiaTariff, Fee) << "it stays";
 }

@@ -88,7 +88,7 @@ struct MapaeData {
     int iMapae_BonusPercent = 0; // how much its stats have gained at the stations where it was raised
     Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue; // the stats that it raises, and by how much
     bool bIsLock = false;                                    // it can't be taken apart
-    bool bIsFilter = false;                                  // the window's filter hides it
+    bool bIsFilter = false;                                  // the player lacks it, and the list shows it grey
 };
 
 // New stats for a divine beast or a transformation, while the player chooses between them and the old ones.

@@ -7,22 +7,20 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// What the player chooses beside the switch itself, and the bit that keeps it.
+// What the player chooses beside the switch itself, and the setting that keeps it.
 struct DecompChoice {
     bool AutoDecompData::*Value;
-    int Bit;
-    bool IsInverted = false; // the bit is 0 while the choice is on
-
-    SettingField Field() const { return {AutoDecompData::SETTINGS_INDEX, Bit, 1}; }
+    SettingField Setting;
+    bool IsInverted = false; // the setting is off while the choice is on
 };
 constexpr DecompChoice Choices[] = {
-    {&AutoDecompData::Type_Equipment, 16},
-    {&AutoDecompData::Type_Consumable, 17},
-    {&AutoDecompData::Rank_Common, 18},
-    {&AutoDecompData::Rank_Uncommon, 19},
-    {&AutoDecompData::Rank_Rare, 20},
-    {&AutoDecompData::ExcludeCollectible, 21, true},
-    {&AutoDecompData::ExcludeReinforcement, 22, true},
+    {&AutoDecompData::Type_Equipment, Settings::AutoDecomp_Equipment},
+    {&AutoDecompData::Type_Consumable, Settings::AutoDecomp_Consumable},
+    {&AutoDecompData::Rank_Common, Settings::AutoDecomp_Common},
+    {&AutoDecompData::Rank_Uncommon, Settings::AutoDecomp_Uncommon},
+    {&AutoDecompData::Rank_Rare, Settings::AutoDecomp_Rare},
+    {&AutoDecompData::ExcludeCollectible, Settings::AutoDecomp_CollectibleToo, true},
+    {&AutoDecompData::ExcludeReinforcement, Settings::AutoDecomp_ReinforcedToo, true},
 };
 } // namespace
 
@@ -75,7 +73,7 @@ void AutoDecompData::LoadFromSettings() {
     Init();
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
     Active = Settings::DropItemGet_AutoDecompActive.IsOn();
-    for (const DecompChoice& choice : Choices) this->*choice.Value = choice.Field().IsOn() != choice.IsInverted;
+    for (const DecompChoice& choice : Choices) this->*choice.Value = choice.Setting.IsOn() != choice.IsInverted;
     Switched.Fire(Active);
 }
 
@@ -83,7 +81,7 @@ void AutoDecompData::ApplyToSettings() {
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
     Settings::DropItemGet_AutoDecompActive.Write(IsActive());
     Settings::DropItemGet_AutoDecompOff.Write(!IsActive());
-    for (const DecompChoice& choice : Choices) choice.Field().Write(this->*choice.Value != choice.IsInverted);
+    for (const DecompChoice& choice : Choices) choice.Setting.Write(this->*choice.Value != choice.IsInverted);
 }
 
 void AutoDecompData::Save() {

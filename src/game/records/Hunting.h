@@ -36,7 +36,7 @@ struct ReserchData {
 
 // Which received items are dismantled at once. The choices live in a settings word.
 struct AutoDecompData {
-    static constexpr int SETTINGS_INDEX = 3;
+    static constexpr int SETTINGS_INDEX = 3; // the word that keeps the choices
 
     bool Type_Equipment = false, Type_Consumable = false;
     bool Rank_Common = false, Rank_Uncommon = false, Rank_Rare = false;

@@ -26,7 +26,8 @@ public:
     std::string GetJobString(int iJob);       // the name of one class
     std::string GetJobExplain(int iJob);
     std::string GetJobIcon(::PCJob PCJob);
-    void SetJobDropdown(const Ref<Dropdown>& dropdown);
+    void SetJobDropdown(const Ref<Dropdown>& dropdown); // offers all classes together, and each that is open
+    int JobChosenIn(const Ref<Dropdown>& dropdown);     // the class that is chosen there; 0 for all of them
 
     // --- Cool-downs (CharacterRules_CoolDowns.cpp)
     bool SkillCoolCheck(int sid); // whether the skill can be used again

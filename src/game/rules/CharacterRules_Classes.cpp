@@ -60,9 +60,19 @@ std::string CharacterRules::GetJobIcon(::PCJob PCJob) {
     return texts ? texts->Icon : "";
 }
 
+static List<int> OpenJobs() {
+    List<int> jobs;
+    for (int job = 1; job <= Classes; ++job)
+        if (IsClassOpen(::PCJob{job})) jobs.Add(job);
+    return jobs;
+}
 void CharacterRules::SetJobDropdown(const Ref<Dropdown>& dropdown) {
     List<std::string> labels{GameMain::GetTranslationFile("UI.Transform.Entire")};
-    for (int job = 1; job <= Classes; ++job)
-        if (IsClassOpen(::PCJob{job})) labels.Add(GetJobString(job));
+    for (int job : OpenJobs()) labels.Add(GetJobString(job));
     dropdown->SetOptions(labels);
+}
+int CharacterRules::JobChosenIn(const Ref<Dropdown>& dropdown) {
+    const List<int> jobs = OpenJobs();
+    const int place = dropdown->Value() - 1; // the first choice stands for all classes
+    return jobs.Has(place) ? jobs[place] : 0;
 }

@@ -21,8 +21,9 @@ public:
     bool IsTileAvailable(const Int3& intvec); // whether he can enter it, and nobody stands there
     // For the tile to which the player goes: tells him if a buff of the siege closes this safe court to him.
     void TellIfCourtIsClosed(const Int3& tile);
-    int GetGridMapName(int x, int y); // what can be done on the tile: a value for PlayerControl::iSaveTileIndex
-    bool CheckOnTraningTile();        // whether the own character stands where players train
+    // What can be done on the tile: the ItemDetailType of the tool for it, or 28 where players train; 0: nothing.
+    int GetGridMapName(int x, int y);
+    bool CheckOnTraningTile(); // whether the own character stands where players train
     // The free tiles next to a tile, and all free tiles in a range around it, the nearest first.
     List<Int3> GetAroundTile(const Int3& OriginTile);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile);

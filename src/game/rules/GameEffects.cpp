@@ -6,6 +6,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/rules/EffectKinds.h"
+#include "game/rules/SiegeRules.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/NamedEffect.h"
@@ -69,12 +70,11 @@ Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ItemIcon_Set(int iType, const 
     return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent) {
-    enum Guardian { YellowDragon, RedBird, WhiteTiger, BlackTortoise };
-    static constexpr NamedKind kinds[] = {{YellowDragon, "ETC_EFF_Seige_SinsuBuff_Yellowdragon"},
-                                          {RedBird, "ETC_EFF_Seige_SinsuBuff_JuJag"},
-                                          {WhiteTiger, "ETC_EFF_Seige_SinsuBuff_BackHoe"},
-                                          {BlackTortoise, "ETC_EFF_Seige_SinsuBuff_HyunMoo"}};
-    return OutPoolEffect_UI(NameOf(kinds, iType), Parent);
+    static constexpr NamedKind kinds[] = {{SiegeRules::YellowDragon, "ETC_EFF_Seige_SinsuBuff_Yellowdragon"},
+                                          {SiegeRules::RedBird, "ETC_EFF_Seige_SinsuBuff_JuJag"},
+                                          {SiegeRules::WhiteTiger, "ETC_EFF_Seige_SinsuBuff_BackHoe"},
+                                          {SiegeRules::BlackTortoise, "ETC_EFF_Seige_SinsuBuff_HyunMoo"}};
+    return OutPoolEffect_UI(NameOf(kinds, SiegeRules::FirstSacredObject + iType), Parent);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent) {
     static constexpr NamedKind kinds[] = {{RowEffect::Select, "UI_EFF_InvenSelect"},

@@ -210,12 +210,20 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
 
 // --- Voices
 
+// Voices follow the volume of alarms. An open window softens only alarms, since somebody who speaks has a window.
+static float VoiceVolume(GameSounds& sounds) {
+    return sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, true);
+}
+static float AlarmVolume(GameSounds& sounds) {
+    return sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, false);
+}
+
 void GameSounds::PlayVoice(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource) return;
     std::shared_ptr<AudioClip> voice = FromPack(clip);
     Game().voiceAudioSource->Stop();
     if (voice)
-        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
+        PlayOn(Game().voiceAudioSource, voice, VoiceVolume(*this));
     else
         AudioSetting(clip, SoundPlayType::Voice);
 }
@@ -227,23 +235,22 @@ void GameSounds::StropVoice() {
 void GameSounds::PlayVoice_Alarm(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource || Game().voiceAudioSource->IsPlaying()) return;
     if (std::shared_ptr<AudioClip> voice = FromPack(clip))
-        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+        PlayOn(Game().voiceAudioSource, voice, AlarmVolume(*this));
     else
         AudioSetting(clip, SoundPlayType::Voice_Alarm);
 }
 
 // --- Clips that have a pack of their own, which is fetched when it is needed
 
-static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, const std::string& name,
-                        SoundPlayType type) {
+static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, SoundPlayType type) {
     const Ref<AudioSource>& voice = Game().voiceAudioSource;
-    const float volume = sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
     switch (type) {
-    case SoundPlayType::Basic: return Audio::PlayOnce(clip, volume);
-    case SoundPlayType::Delay: return sounds.SoundEffect(name, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Field);
-    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume);
+    case SoundPlayType::Basic:
+    case SoundPlayType::Delay: // its delay is over: PlayWhenDue has waited for that
+        return Audio::PlayOnce(clip, sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, VoiceVolume(sounds));
     case SoundPlayType::Voice_Alarm:
-        if (!voice->IsPlaying()) PlayOn(voice, clip, sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+        if (!voice->IsPlaying()) PlayOn(voice, clip, AlarmVolume(sounds));
     }
 }
 
@@ -253,7 +260,7 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type) 
     const std::string name = ToLower(clipName);
     AudioDicUpdate(name);
     if (const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name)) {
-        PlayFetched(*this, held->audioClip, name, _Type);
+        PlayFetched(*this, held->audioClip, _Type);
     } else if (!data.m_dicHold_AudioClip_CoolTime.Contains(name)) {
         data.m_dicHold_AudioClip_CoolTime.Add(name, true);
         Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, _Type));

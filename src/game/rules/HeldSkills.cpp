@@ -104,7 +104,7 @@ bool CanStillGrowCheaply() {
     return false;
 }
 
-bool Put(int place, int type, int skill) {
+bool PlaceChanged(int place, int type, int skill) {
     if (!Row(skill)) return false;
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
     auto& passive = Game().quickSlotPassiveSkill;

@@ -37,7 +37,7 @@ bool CanStillGrowCheaply(); // whether some skill is still below the level from 
 // Called when the server has changed a place on a skill bar. type: a value of CP_QuickSlot_Type. Returns whether
 // another skill was put on the bar of active skills. GameMain::quickSlotItem holds the places of both bars; the bar of
 // active skills begins at SkillBars::FirstPlace.
-bool Put(int place, int type, int skill);
+bool PlaceChanged(int place, int type, int skill);
 void EmptySkillBar();
 
 // Windows number the places of both skill bars in one row: first those for active skills, then those for passive

@@ -69,7 +69,7 @@ public:
     // How many goods can still be bought: by their limit (-1 if they aren't sold), or by their weight.
     int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
-    // Whether _Count more of it fit in; for a package, with its contents.
+    // Whether _Count more of it fit in; for packages, also whether one of them can then be opened.
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
 
     // --- Items that belong to a story quest (ItemRules_Story.cpp)

@@ -11,13 +11,14 @@ namespace TargetRules {
 // With bUserClick the player has pressed the skill himself, so he is told if it can't be used on the selected target.
 Ref<Clickable> GetSkillTarget_New(const Ref<Clickable>& clickableTarget, const _TextData_SKillInfo_New& skillinfo,
                                   bool bUserClick);
-bool PartyCheck(uint32_t fieldUnique);
+bool PartyCheck(uint32_t fieldUnique);               // whether he is in the player's party
 Ref<Clickable> GetPartyHealTarget(int Range);        // the party member who has lost the largest part of his life
 bool Restores(const _TextData_SKillInfo_New& skill); // whether the skill gives back life or energy
-constexpr float NeedsHelpBelow = 0.75f;              // the part of his life or energy that somebody has left
+constexpr float NeedsHelpBelow = 0.75f;              // who has less than this part of his life or energy left
 // For automatic skills: the player or party member who has lost the largest part of what the skill gives back; null
 // while nobody needs it.
 Ref<Clickable> GetWeakened(const _TextData_SKillInfo_New& skill);
-Ref<Clickable> GetPartyTarget(int Range);
+Ref<Clickable> GetPartyTarget(int Range); // any other party member in range
+// The player or a party member with a bad effect that a cleansing skill of this level removes.
 Ref<Clickable> GetDebuffClearTarget(int Range, int CleansLv);
 } // namespace TargetRules

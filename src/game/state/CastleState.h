@@ -37,8 +37,10 @@ struct CastleState {
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
     // The castle whose times the main screen counts down: HomeCastle, CastleOfServers, or 0 for none.
     int _iCastleTimeIndex = 0;
-    std::string _strDefenceName; // the clan that holds the castle
-    List<int> _List_StateAlarm;  // phases of the battle that the player was already told about
+    std::string _strDefenceName; // the clan that holds this server's castle
+    // The phases of battles that the player was already told about: the castle (HomeCastle or CastleOfServers), and the
+    // phase.
+    List<std::pair<int, int>> _List_StateAlarm;
 
     // --- Clans that attack this server's castle, and the taxes of its owner
     std::shared_ptr<List<stDeclareInfo>> _stDeclareInfo; // who has declared to attack it
@@ -71,8 +73,8 @@ struct CastleState {
     uint32_t _uArmyChangeTime = 0;   // server time from which the army's settings can be changed again
     // Players who want to join, and members.
     List<std::shared_ptr<MercenaryUserData>> _List_ArmyAccessData, _List_ArmyTeamData;
-    // Records of the player himself, or of the best players.
-    List<std::shared_ptr<MercenaryRecord>> _List_MercenaryRecord;
+    // Records of past battles: of the player himself, and of the best players.
+    List<std::shared_ptr<MercenaryRecord>> _List_MercenaryRecord, bestMercenaries;
 
     // --- The battle of servers
     List<std::shared_ptr<WorldTeamData>> _List_WorldTeamData;
@@ -97,7 +99,7 @@ struct CastleState {
     int curCastleIndex = 0;        // the castle that the siege's windows are about
     uint32_t curCastleUnique = 0;  // the clan that is selected among those that can help in the siege
     bool signBoardCheck = false; // true: names on the castle's map show the sides of the siege (SiegeRules::IsOwnSide)
-    uint32_t ui32_ownerGuildUnique = 0;   // the clan that holds the castle
+    uint32_t ui32_ownerGuildUnique = 0;   // the clan that holds the castle curCastleIndex
     std::optional<uint32_t> campWeekEnds; // the end of the factions' week in server time; empty until it has come
 
     // --- Taxes in per cent: market of this server, NPC shops, training, market of all servers

@@ -11,7 +11,7 @@
 
 static constexpr enum_UICon ClanWindowKind = enum_UICon::UICon_Munpa;
 
-static bool IsAllianceProposed() {
+bool ClanMatters::IsAllianceProposed() {
     for (const auto& [unique, clan] : Game().dicRequestMunpaData)
         if (clan->IsReceived()) return true;
     return false;

@@ -9,5 +9,6 @@ struct ClanMatters {
     static void Update_Munpa(ClanMatter what, bool waits); // does nothing if the player has no clan
     static bool Has(ClanMatter what); // false also for a request that the player's present rank can't answer
     static bool HasAny();
-    static void Forget(); // called when the player leaves his clan
+    static bool IsAllianceProposed(); // whether another clan waits for an answer, whoever can give it
+    static void Forget();             // called when the player leaves his clan
 };

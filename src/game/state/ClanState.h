@@ -25,9 +25,10 @@ struct ClanState {
         dicRequestMunpaData;
     Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;   // clans that have declared a siege
     Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo; // clans that can help in a siege
-    // Buffs that grow by levels. The second dictionary has the same records, and those of buffs that the clan has
-    // bought.
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff, dic_bangpaBuff;
+    // All buffs that the clan has: those that grow by levels, and those that it has bought for some time. This is one
+    // dictionary with two names; code about bought buffs uses the second one.
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo>>& dic_bangpaBuff = dicMunpaBuff;
     Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin; // buffs that clans bid for
     Dictionary<int, int> _Dic_MunpaBuffActive;                                 // for each buff: 1 while it works
     // Pictures that clans have drawn themselves, see ClanMark.h.

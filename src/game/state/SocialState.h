@@ -29,10 +29,10 @@ struct SocialState {
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
     PartyState PartyState_{};                  // whether the player has no party, leads one or is a member
     int LimitMemberCnt = Limits::PartyMembers; // how many members the leader allows
-    int curMemberCnt = 0;
-    int ShareMethod_Auto = 0;        // 1: items of the party are shared
-    int PartyDungeonIndex = 0;       // the dungeon that the party is asked to enter; 0: none
-    uint32_t uPartyTargetUnique = 0; // whom all members attack, by his id in the field; 0: nobody
+    int curMemberCnt = 0;                      // how many are in dicPartyMember, the player included
+    int ShareMethod_Auto = 0;                  // 1: items of the party are shared
+    int PartyDungeonIndex = 0;                 // the dungeon that the party is asked to enter; 0: none
+    uint32_t uPartyTargetUnique = 0;           // whom all members attack, by his id in the field; 0: nobody
 
     // --- Chat
     Dictionary<int, std::shared_ptr<ChatData>> dicChat; // chat lines by line number

@@ -56,16 +56,12 @@ void TakeBattle(CastleBattleTime& times, const Packet& packet, uint32_t ready) {
     times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
 }
 
-// Phases of different castles have the same numbers, so each castle gets a range of its own.
-constexpr int PhasesOfCastle = 100;
-
 // Announces a phase once. ForgetPhases allows it again when the battle is over.
 void AnnounceOnce(int castle, int phase, const std::string& news) {
     const std::string nothingToTell = "!@"; // some phases have this text
-    const int number = castle * PhasesOfCastle + phase;
-    List<int>& told = Game()._List_StateAlarm;
-    if (told.Contains(number)) return;
-    told.Add(number);
+    auto& told = Game()._List_StateAlarm;
+    if (told.Contains({castle, phase})) return;
+    told.Add({castle, phase});
     if (news != nothingToTell) Announce(news);
 }
 
@@ -85,7 +81,7 @@ void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const Ca
 } // namespace
 
 void ForgetPhases(int castle) {
-    Game()._List_StateAlarm.RemoveAll([castle](int told) { return told / PhasesOfCastle == castle; });
+    Game()._List_StateAlarm.RemoveAll([castle](const auto& told) { return told.first == castle; });
 }
 
 void CastlePackets::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet) {
@@ -115,12 +111,12 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
     times._uArmyListEndTime = packet.ui32ArmyListEndTimeStmap;
 
     const stCastleSaveInfo& state = castle.stSaveData;
-    game._strDefenceName = state._wcOwnerClanName;
+    const std::string owner = state._wcOwnerClanName;
     ShowTimeOf(CastleOfServers, castle, HomeCastle, game._CastleInfoData);
     const WORLD_CASTLE_TIME_STATE phase{state._eState};
     std::string key = "SYSTEM.WORLD_CASTLE_" + EnumName(phase);
-    if (phase == WORLD_BATTLE_END && game._strDefenceName.empty()) key += "_DRAW";
-    ShowPhase(castle, OfCastleOfServers, times, NewsOf(key, game._strDefenceName, NameOfCastle(CastleOfServers)));
+    if (phase == WORLD_BATTLE_END && owner.empty()) key += "_DRAW";
+    ShowPhase(castle, OfCastleOfServers, times, NewsOf(key, owner, NameOfCastle(CastleOfServers)));
 }
 
 static const Receives<&CastlePackets::ReceiveTavrinCastleInfo, &CastlePackets::ReceiveWorldCastleInfo> phasesMessages;

@@ -95,7 +95,7 @@ void CastlePackets::ReceiveWorldCastleUserHistory(const SP_WORLD_TAVRIN_ARMY_LIS
     ShowArmyList(enum_MercenaryMenu::UserRecord);
 }
 void CastlePackets::ReceiveWorldCastleUserRank(const SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK& packet) {
-    Game()._List_MercenaryRecord =
+    Game().bestMercenaries =
         RecordsOf(packet.stArmyWorldBattleHistoryData, &stWorldCastleArmyHistroyInfo::wCharMunpaName);
     ShowArmyList(enum_MercenaryMenu::UserRank);
 }

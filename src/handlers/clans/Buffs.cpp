@@ -1,5 +1,5 @@
-// The buffs of the own clan: those that grow by levels (GameMain::dicMunpaBuff), bought ones with their end
-// (dic_bangpaBuff), and those for which clans bid (dic_bangpaBuff_Coin).
+// The buffs of the own clan: those that grow by levels and those that it has bought (both in GameMain::dicMunpaBuff),
+// and those for which clans bid (dic_bangpaBuff_Coin).
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/records/ClanBuffs.h"
@@ -61,18 +61,14 @@ void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
 
 void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
     GameMain& game = Game();
-    game.dic_bangpaBuff.Clear();
     game.dicMunpaBuff.Clear();
     game._Dic_MunpaBuffActive.Clear();
     for (int i = 0; i < packet.BangPaBuffInfo.Count(); ++i) {
         const MunpaBuffInfo& slot = packet.BangPaBuffInfo[i];
         if (slot.iIndex == 0) continue;
-        if (!game.dicMunpaBuff.Contains(slot.iIndex)) {
-            const auto buff =
-                std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.ui32_BuffTime});
-            game.dic_bangpaBuff.Add(slot.iIndex, buff);
-            game.dicMunpaBuff.Add(slot.iIndex, buff);
-        }
+        if (!game.dicMunpaBuff.Contains(slot.iIndex))
+            game.dicMunpaBuff.Add(slot.iIndex, std::make_shared<BangpaBuffInfo>(
+                                                   BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.ui32_BuffTime}));
         game._Dic_MunpaBuffActive.Set(slot.iIndex, packet.iBuffActive[i]);
     }
     if (const auto window = ClanWindow()) window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();

@@ -48,7 +48,6 @@ void BeWithoutClan() {
     RefreshClanMarks();
 
     game.dicMunpaBuff.Clear();
-    game.dic_bangpaBuff.Clear();
     game._Dic_MunpaBuffActive.Clear();
     game._GuildArmoryList = nullptr;
     game.AllBuffCheck();

@@ -172,9 +172,8 @@ void UICon_Munpa::Update_Badge() {
     ShowPart(_obj_Badge_Parent_Mission_Clear, ClanMatters::Has(ClanMatter::MissionReward));
 
     const bool canDonate = ClanMatters::Has(ClanMatter::Donation);
-    bool isProposed = false;
-    for (const auto& [unique, clan] : Game().dicRequestMunpaData) isProposed |= clan->IsReceived();
-    isProposed &= MunpaInfoCon->Object().ActiveInHierarchy(); // told only on the page where he can answer
+    // Proposals are told only on the page where he can answer.
+    const bool isProposed = ClanMatters::IsAllianceProposed() && MunpaInfoCon->Object().ActiveInHierarchy();
     ShowPart(MunpaInfoCon->_obj_Badge_Parent_Alliance, isProposed);
     ShowPart(_obj_Badge_Parent_Donation, canDonate);
     ShowPart(_obj_Badge_Parent_Munpa_Info, isProposed || canDonate);

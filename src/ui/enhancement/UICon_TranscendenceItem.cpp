@@ -71,7 +71,7 @@ void UICon_TranscendenceItem::ShowBadges() {
     }
 }
 bool UICon_TranscendenceItem::IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const {
-    const int job = _JobDropBox->Value();                      // 0 for all classes
+    const int job = Game().JobChosenIn(_JobDropBox);           // 0 for all classes
     return job == 0 || recipe.iJob == 0 || recipe.iJob == job; // recipes with 0 are for all classes
 }
 void UICon_TranscendenceItem::ClickSubTab(const Ref<ListItem_CommonSubTab>& SubTab) {

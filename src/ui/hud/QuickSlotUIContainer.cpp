@@ -346,7 +346,7 @@ void QuickSlotUIContainer::TakeSkill(const SP_QuickSlot& told) {
     if (const Ref<UICon_Mugong_New> window = SkillWindow()) {
         window->SetImage(told.SlotNum, told.type, told.Index);
     } else {
-        HeldSkills::Put(told.SlotNum, told.type, told.Index);
+        HeldSkills::PlaceChanged(told.SlotNum, told.type, told.Index);
         SetSlot();
     }
     UIManager::instance->UpdateSkill(false);

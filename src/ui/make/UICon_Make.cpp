@@ -191,7 +191,7 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
     };
     List<Entry> entries;
     constexpr int Everybody = 0; // the value of a job for all classes
-    const int job = _JobDropBox->Value();
+    const int job = Game().JobChosenIn(_JobDropBox);
     for (const Recipe* recipe : RecipesOf(iMainTab)) {
         if (iTabIndex.IndexOf(recipe->iMakeItem_SubType) != curSubtabNum) continue;
         if (job != Everybody && recipe->iMakeItem_Job != Everybody && recipe->iMakeItem_Job != job) continue;

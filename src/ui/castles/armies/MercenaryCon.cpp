@@ -61,12 +61,14 @@ struct ArmyList {
 };
 ArmyList ListOf(Menu menu) {
     const CastleState& told = Told();
-    const int members = told._List_ArmyTeamData.Count(), records = told._List_MercenaryRecord.Count(),
-              applicants = told._List_ArmyAccessData.Count();
+    const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count();
     switch (menu) {
     case Menu::UserRecord:
-        return {records, "USER_RECORD", true, "UI.MERCENARY.RECORD_MESSAGE", "UI.MERCENARY.NONE_RECORD"};
-    case Menu::UserRank: return {records, "USER_RANK", true, "UI.MERCENARY.RANK_MESSAGE", "UI.MERCENARY.NONE_RECORD"};
+        return {told._List_MercenaryRecord.Count(), "USER_RECORD", true, "UI.MERCENARY.RECORD_MESSAGE",
+                "UI.MERCENARY.NONE_RECORD"};
+    case Menu::UserRank:
+        return {told.bestMercenaries.Count(), "USER_RANK", true, "UI.MERCENARY.RANK_MESSAGE",
+                "UI.MERCENARY.NONE_RECORD"};
     case Menu::MasterList: // the last column holds the buttons for accepting and refusing
         return {applicants, "MASTER_LIST", LeadsArmy(), "UI.MERCENARY.MASTER_LIST_MESSAGE",
                 "UI.MERCENARY.ACCESS_NONE_LIST"};
@@ -111,14 +113,16 @@ void MercenaryCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const auto row = listItem.As<ListItem_MercenaryAccept>();
     listItem->ListArr = listArr;
     const CastleState& told = Told();
-    const bool isRecord = _iSubTabType == ToInt(Menu::UserRecord) || _iSubTabType == ToInt(Menu::UserRank);
+    const bool isRank = _iSubTabType == ToInt(Menu::UserRank);
+    const bool isRecord = isRank || _iSubTabType == ToInt(Menu::UserRecord);
     const bool isApplicant = _iSubTabType == ToInt(Menu::MasterList);
     const auto& people = isApplicant ? told._List_ArmyAccessData : told._List_ArmyTeamData;
-    const bool has = isRecord ? told._List_MercenaryRecord.Has(listArr) : people.Has(listArr);
+    const auto& records = isRank ? told.bestMercenaries : told._List_MercenaryRecord;
+    const bool has = isRecord ? records.Has(listArr) : people.Has(listArr);
     listItem->Object().SetActive(row && has);
     if (!row || !has) return;
     if (isRecord)
-        row->SetListItem(*told._List_MercenaryRecord[listArr], _iSubTabType);
+        row->SetListItem(*records[listArr], _iSubTabType);
     else
         row->SetListItem(*people[listArr], isApplicant);
 }
