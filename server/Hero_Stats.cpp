@@ -3,6 +3,7 @@
 
 #include "protocol/PackedDetails.h"
 #include "protocol/StatFormulas.h"
+#include "protocol/StatParts.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Items.h"
@@ -18,38 +19,33 @@ namespace {
 // For each CHARACTER_STAT its place in the stat block, which has another order.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
-// The stats of a kind of attack, and of the defence against it.
+// What raises a kind of attack, and the defence against it.
 struct PowerStats {
-    BALANCE_POWER_PARTS32 Attack, Defence;   // their places in the stat block
-    Item_Option AttackOption, DefenceOption; // the bonuses that raise them
-    Effect AttackEffect, DefenceEffect;      // the buffs that raise them
+    Item_Option AttackOption, DefenceOption; // bonuses
+    Effect AttackEffect, DefenceEffect;      // buffs
 };
 constexpr std::array powers{
     // in the order of Power
-    PowerStats{BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER, BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE,
-               Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_MELEE_DEF, Effect::MeleeAttack, Effect::MeleeDefence},
-    PowerStats{BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER, BALANCE_POWER_PARTS32::RANGED_ATTACK_DEFENSE,
-               Item_Option::ITO_RANGED_ATTACK, Item_Option::ITO_RANGED_DEF, Effect::RangedAttack,
+    PowerStats{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_MELEE_DEF, Effect::MeleeAttack, Effect::MeleeDefence},
+    PowerStats{Item_Option::ITO_RANGED_ATTACK, Item_Option::ITO_RANGED_DEF, Effect::RangedAttack,
                Effect::RangedDefence},
-    PowerStats{BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER, BALANCE_POWER_PARTS32::MAGIC_ATTACK_DEFENSE,
-               Item_Option::ITO_SORCERY_ATTACK, Item_Option::ITO_SORCERY_DEF, Effect::MagicAttack,
+    PowerStats{Item_Option::ITO_SORCERY_ATTACK, Item_Option::ITO_SORCERY_DEF, Effect::MagicAttack,
                Effect::MagicDefence}};
-// Bonuses that have a place of their own in the stat block.
-constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
-    {Item_Option::ITO_MELEE_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MELEE_ATTACK_DAMAGE},
-    {Item_Option::ITO_RANGED_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_RANGED_ATTACK_DAMAGE},
-    {Item_Option::ITO_SORCERY_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MAGIC_ATTACK_DAMAGE},
-    {Item_Option::ITO_CRITICAL_PERSENT, BALANCE_POWER_PARTS32::CRITICAL_PER},
-    {Item_Option::ITO_CRITICAL_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_ATTACK_CRITICAL_DAMAGE},
-    {Item_Option::ITO_CRITICAL_DAMAGE_IGNORE, BALANCE_POWER_PARTS32::INCREASE_ATTACK_CRITICAL_DAMAGE_IGNORE},
-    {Item_Option::ITO_ADD_MASS, BALANCE_POWER_PARTS32::INCREASE_WEIGHT},
-    {Item_Option::ITO_ADD_HP_NATURAL_RECOVERY, BALANCE_POWER_PARTS32::INCREASE_HP_NATURE_RECOVERY},
-    {Item_Option::ITO_ADD_MP_NATURAL_RECOVERY, BALANCE_POWER_PARTS32::INCREASE_MP_NATURE_RECOVERY},
-    {Item_Option::ITO_MP_CONSUMPTION_REDUCTION, BALANCE_POWER_PARTS32::DECREASE_CONSUM_MP},
-    {Item_Option::ITO_ADD_PVP_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVP_POWER},
-    {Item_Option::ITO_ADD_PVP_DEF, BALANCE_POWER_PARTS32::INCREASE_PVP_DEFENSE},
-    {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
-    {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
+// Bonuses that only have to be added to their places in the stat block.
+constexpr Item_Option shownBonuses[]{Item_Option::ITO_MELEE_DAMAGE,
+                                     Item_Option::ITO_RANGED_DAMAGE,
+                                     Item_Option::ITO_SORCERY_DAMAGE,
+                                     Item_Option::ITO_CRITICAL_PERSENT,
+                                     Item_Option::ITO_CRITICAL_DAMAGE,
+                                     Item_Option::ITO_CRITICAL_DAMAGE_IGNORE,
+                                     Item_Option::ITO_ADD_MASS,
+                                     Item_Option::ITO_ADD_HP_NATURAL_RECOVERY,
+                                     Item_Option::ITO_ADD_MP_NATURAL_RECOVERY,
+                                     Item_Option::ITO_MP_CONSUMPTION_REDUCTION,
+                                     Item_Option::ITO_ADD_PVP_ATTACK,
+                                     Item_Option::ITO_ADD_PVP_DEF,
+                                     Item_Option::ITO_ADD_PVE_ATTACK,
+                                     Item_Option::ITO_ADD_PVE_DEF};
 
 // How this class attacks, as a place in `powers`.
 size_t AttackKindOf(const World& world, int job) {
@@ -222,8 +218,8 @@ BalanceInfo Hero::Balance(const World& world) const {
         return balance._i32PartsArray[static_cast<int64_t>(which)];
     };
     for (size_t i = 0; i < powers.size(); i++) {
-        part(powers[i].Attack) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
-        part(powers[i].Defence) = stats.Defence[i];
+        part(StatParts::PartOf(powers[i].AttackOption)) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
+        part(StatParts::PartOf(powers[i].DefenceOption)) = stats.Defence[i];
     }
     for (size_t i = 0; i < Spent.size(); i++) part(statParts[i]) = BaseStat + Spent[i];
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;
@@ -232,7 +228,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = BaseLoad;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = Blow::UsualCriticals;
     const Bonuses bonuses(*this, world);
-    for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);
+    for (const Item_Option option : shownBonuses) part(StatParts::PartOf(option)) += bonuses.Of(option);
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
     part(BALANCE_POWER_PARTS32::INCREASE_MP_RECOVERY) = MoreFromItems(world, Effect::EnergyFromItems);
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = BattlePower(world);

@@ -1373,7 +1373,7 @@ struct SP_MEDITATION_TRY : PacketRecord<PROTOCOL::SM_MEDITATION_TRY> {
 };
 
 struct CP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_DETAIL_ONOFF, PROTOCOL::SM_SOULFIRE_DETAIL_ONOFF> {
-    int _bSoulFireDetailOnOff = 0; // 1: on, 0: off
+    int _bSoulFireDetailOnOff = 0; // a bit for each soul fire that is to burn
 };
 
 struct SP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_DETAIL_ONOFF> {

@@ -5,7 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
-#include "engine/world/Collider.h"
+#include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
@@ -44,8 +44,8 @@ protected:
         Game()._MapContainer = container;
         Ref<SceneObject> ground = SceneObject::Create("Ground");
         ground->Layer = Layers::Index("Terrain");
-        ground->SetPosition({0, 1.5f, 0});
-        ground->AddComponent<BoxCollider>()->Size = {400, 1, 400};
+        ground->SetPosition({-200, 2, -200});
+        ground->AddComponent<Terrain>()->Size = {400, 400};
         App::RunFrame(0);
     }
 

@@ -9,8 +9,7 @@
 #include "engine/ui/Scrollbar.h"
 
 COMPONENT(ScrollView, Component,
-          FIELDS(Content, Viewport, Horizontal, Vertical, MovementType, Elasticity, Inertia, Deceleration, WheelStep,
-                 HorizontalBar, VerticalBar),
+          FIELDS(Content, Viewport, Horizontal, Vertical, IsElastic, Inertia, WheelStep, HorizontalBar, VerticalBar),
           ACTIONS(SetHorizontalPosition, SetVerticalPosition, StopMovement))
 OPTIONAL(ScrollView, Content, Viewport, HorizontalBar, VerticalBar) // maps add their content themselves
 
@@ -97,7 +96,7 @@ void ScrollView::PlaceContent(Vector2 anchored) {
 
 Vector2 ScrollView::Overhang(Vector2 shift) const {
     Vector2 back;
-    if (MovementType == Movement::Free || !Content) return back;
+    if (!Content) return back;
     Rect box = ContentBox();
     Vector2 view = ViewSize();
     // `home` is where content begins that is shorter than the view: it stays at the left or at the top.
@@ -133,7 +132,7 @@ void ScrollView::OnDrag(PointerData& pointer) {
     Vector2 place = drag->Content + *point - drag->Finger;
     Vector2 back = Overhang(place - Content->AnchoredPosition());
     place += back;
-    if (MovementType == Movement::Elastic) place -= {Rubber(back.X, ViewSize().X), Rubber(back.Y, ViewSize().Y)};
+    if (IsElastic) place -= {Rubber(back.X, ViewSize().X), Rubber(back.Y, ViewSize().Y)};
     PlaceContent(place);
 }
 void ScrollView::OnEndDrag(PointerData& pointer) {
@@ -153,22 +152,24 @@ void ScrollView::MoveBy(Vector2 way) {
 
 // Goes on moving after a flick, and springs back from beyond an end.
 void ScrollView::Glide(float seconds) {
+    constexpr float SecondsOfSpring = 0.1f;   // about how long it takes to spring back
+    constexpr float LeftAfterSecond = 0.135f; // the part of the speed that is left after one second
     Vector2 back = Overhang({}), place = Content->AnchoredPosition();
     if (back == Vector2() && velocity == Vector2()) return;
     for (const Axis axis : {Axis::Across, Axis::Down}) {
         float& speed = PartOf(velocity, axis);
-        if (MovementType == Movement::Elastic && Along(back, axis) != 0) {
+        if (IsElastic && Along(back, axis) != 0) {
             float from = Along(place, axis);
-            PartOf(place, axis) = Spring(from, from + Along(back, axis), speed, Elasticity, seconds);
+            PartOf(place, axis) = Spring(from, from + Along(back, axis), speed, SecondsOfSpring, seconds);
             if (std::abs(speed) < 1) speed = 0;
         } else if (Inertia) {
-            speed *= std::pow(Deceleration, seconds);
+            speed *= std::pow(LeftAfterSecond, seconds);
             if (std::abs(speed) < 1) speed = 0;
             PartOf(place, axis) += speed * seconds;
         } else
             speed = 0;
     }
-    if (MovementType == Movement::Clamped) place += Overhang(place - Content->AnchoredPosition());
+    if (!IsElastic) place += Overhang(place - Content->AnchoredPosition());
     PlaceContent(place);
 }
 
@@ -215,10 +216,4 @@ void ScrollView::Disabled() {
 }
 void ScrollView::CopiedFrom(const Component& original, const CopyMap& copies) {
     OnChanged.CopyBound(static_cast<const ScrollView&>(original).OnChanged, copies);
-}
-
-std::span<const NamedValue> MembersOf(ScrollView::Movement) {
-    using enum ScrollView::Movement;
-    static constexpr NamedValue names[] = {{"Free", Free}, {"Elastic", Elastic}, {"Clamped", Clamped}};
-    return names;
 }

@@ -5,7 +5,6 @@
 #include "engine/Component.h"
 #include "engine/Handlers.h"
 #include "engine/Math.h"
-#include "engine/NamedValue.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/PointerHandlers.h"
 
@@ -21,16 +20,10 @@ public:
     Ref<RectTransform> Content;
     Ref<RectTransform> Viewport; // the parent of the content, which cuts off everything outside of it
     bool Horizontal = true, Vertical = true;
-    enum class Movement {
-        Free,
-        Elastic, // can be pulled beyond its ends, and springs back
-        Clamped,
-    };
-    Movement MovementType = Movement::Elastic;
-    float Elasticity = 0.1f; // about how many seconds it takes to spring back
-    bool Inertia = true;
-    float Deceleration = 0.135f;               // the part of the speed that is left after one second
-    float WheelStep = 60;                      // units for one step of the wheel
+    bool IsElastic = true; // can be pulled beyond its ends, and springs back
+    bool Inertia = true;   // goes on moving for a moment after a flick
+    static constexpr float UsualWheelStep = 60;
+    float WheelStep = UsualWheelStep;          // units for one step of the wheel
     Ref<Scrollbar> HorizontalBar, VerticalBar; // hidden while everything is in view
 
     // --- Position: 0 at the left or bottom end, 1 at the right or top end. It is always calculated from the place and
@@ -98,5 +91,3 @@ private:
     } told;
     std::optional<float> givenHorizontalBar, givenVerticalBar; // the values that this view has last given to its bars
 };
-
-std::span<const NamedValue> MembersOf(ScrollView::Movement);

@@ -5,7 +5,7 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Graphic.h"
 
-COMPONENT(ToggleGroup, Component, FIELDS(AllowsNone), ACTIONS())
+COMPONENT(ToggleGroup, Component, FIELDS(), ACTIONS())
 COMPONENT(Toggle, Control, FIELDS(Mark), ACTIONS(Set, SetSilently, SetGroup))
 OPTIONAL(Toggle, Mark)
 
@@ -42,7 +42,7 @@ void Toggle::SetSilently(bool newOn) {
 void Toggle::OnPointerClick(PointerData& pointer) {
     if (pointer.Button != PointerButton::Left) return;
     if (IsDeadForAReason()) return TellWhyDead();
-    const bool mustStayOn = on && group && !group->AllowsNone;
+    const bool mustStayOn = on && group;
     if (IsUsable() && !mustStayOn) Set(!on);
 }
 

@@ -7,12 +7,9 @@
 
 class Toggle;
 
-// At most one toggle of a group is on.
+// At most one toggle of a group is on. The player can only switch it off by choosing another one.
 class ToggleGroup : public Component {
 public:
-    bool AllowsNone = false; // whether the player can switch off the one that is on
-    const List<Ref<Toggle>>& Members() const { return members; }
-
     ToggleGroup() : Component(Steps::None) {}
 
 private:

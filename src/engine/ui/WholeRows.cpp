@@ -24,10 +24,8 @@ void WholeRows::LateStep() {
     hasRested = rests;
 
     const Ends ends = Look(*list);
-    if (ends.Pitch > 0) { // one step of the wheel moves the list by whole rows, and by about Notch units
-        constexpr float Notch = 60;
-        list->WheelStep = ends.Pitch * std::max(std::round(Notch / ends.Pitch), 1.f);
-    }
+    if (ends.Pitch > 0) // one step of the wheel moves the list by whole rows, and about as far as in other lists
+        list->WheelStep = ends.Pitch * std::max(std::round(ScrollView::UsualWheelStep / ends.Pitch), 1.f);
     if (rests) ComeToRest(*list, ends);
     ShowEnds(*list, ends, rests);
 }

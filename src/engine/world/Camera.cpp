@@ -98,20 +98,12 @@ Vector3 Camera::WorldToScreen(const Vector3& point) const {
     Vector2 screen = ScreenSize();
     return View(*this).ToViewport(point).Scaled({screen.X, screen.Y, 1});
 }
-Vector3 Camera::ScreenToViewport(const Vector3& point) const {
-    Vector2 screen = ScreenSize();
-    return {screen.X > 0 ? point.X / screen.X : 0, screen.Y > 0 ? point.Y / screen.Y : 0, point.Z};
-}
-Vector3 Camera::ScreenToWorld(const Vector3& point) const {
-    return View(*this).ToWorld(ScreenToViewport(point));
-}
-Ray Camera::ViewportRay(Vector2 point) const {
-    View view(*this);
-    Vector3 near = view.ToWorld({point.X, point.Y, Near});
-    return {near, view.ToWorld({point.X, point.Y, Near + 1}) - near};
-}
 Ray Camera::ScreenRay(Vector2 pixel) const {
-    return ViewportRay(ScreenToViewport(pixel).XY());
+    const Vector2 screen = ScreenSize();
+    const View view(*this, screen);
+    const float x = screen.X > 0 ? pixel.X / screen.X : 0, y = screen.Y > 0 ? pixel.Y / screen.Y : 0;
+    const Vector3 near = view.ToWorld({x, y, Near});
+    return {near, view.ToWorld({x, y, Near + 1}) - near};
 }
 
 Ref<Camera> CreateFieldCamera(const Ref<SceneObject>& parent) {

@@ -29,10 +29,7 @@ public:
 
     Vector3 WorldToViewport(const Vector3& point) const;
     Vector3 WorldToScreen(const Vector3& point) const;
-    Vector3 ScreenToWorld(const Vector3& point) const;
-    Vector3 ScreenToViewport(const Vector3& point) const;
-    Ray ScreenRay(Vector2 pixel) const;
-    Ray ViewportRay(Vector2 point) const;
+    Ray ScreenRay(Vector2 pixel) const; // from the camera to what is seen at that pixel
     bool Sees(int layer) const { return CullingMask >> layer & 1; }
 
     static Vector2 ScreenSize();

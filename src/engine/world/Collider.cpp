@@ -5,9 +5,8 @@
 #include "engine/world/Physics.h"
 
 COMPONENT(Collider, Component, FIELDS(IsTrigger), ACTIONS())
-COMPONENT(BoxCollider, Collider, FIELDS(Center, Size), ACTIONS())
 COMPONENT(CapsuleCollider, Collider, FIELDS(Center, Radius, Height), ACTIONS())
-COMPONENT(FlatCollider, Collider, FIELDS(Offset, Size), ACTIONS())
+COMPONENT(FlatCollider, Collider, FIELDS(Size), ACTIONS())
 
 bool Collider::Meets(const Ray&, float, RayHit&) const {
     return false;
@@ -33,51 +32,6 @@ std::optional<float> Collider::HeightBelow(const Ray& down, float length) const 
 bool Collider::Overlap(const Box& a, const Box& b) {
     return a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y && a.Min.Z <= b.Max.Z &&
            b.Min.Z <= a.Max.Z;
-}
-
-bool BoxCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
-    // Converts the ray to the box's own coordinates, where the sides of the box are parallel to the axes. Distances
-    // along the ray stay the same.
-    Vector3 from = Object().ToLocal(ray.Origin) - Center;
-    Vector3 way = Object().ToLocal(ray.At(1)) - Center - from;
-    float enter = -Physics::Unlimited, leave = length;
-    int side = -1;
-    const float origin[] = {from.X, from.Y, from.Z}, step[] = {way.X, way.Y, way.Z};
-    const float half[] = {std::fabs(Size.X) / 2, std::fabs(Size.Y) / 2, std::fabs(Size.Z) / 2};
-    for (int axis = 0; axis < 3; ++axis) {
-        if (std::fabs(step[axis]) < 1e-9f) {
-            if (std::fabs(origin[axis]) > half[axis]) return false;
-            continue;
-        }
-        float first = (-half[axis] - origin[axis]) / step[axis], second = (half[axis] - origin[axis]) / step[axis];
-        if (first > second) std::swap(first, second);
-        if (first > enter) {
-            enter = first;
-            side = axis;
-        }
-        leave = std::min(leave, second);
-        if (enter > leave) return false;
-    }
-    if (side < 0 || enter < 0) return false; // a ray that begins inside the box doesn't hit it
-    const Vector3 axes[]{{1, 0, 0}, {0, 1, 0}, {0, 0, 1}};
-    const Vector3 normal = axes[side] * (step[side] > 0 ? -1.f : 1.f); // points to the side from which the ray comes
-    hit.Distance = enter;
-    hit.Point = ray.At(enter);
-    hit.Normal = (Object().Rotation() * normal).Normalized();
-    return true;
-}
-
-Collider::Box BoxCollider::WorldBox() const {
-    const SceneObject& object = Object();
-    Box box;
-    for (int corner = 0; corner < 8; ++corner) {
-        Vector3 sign(corner & 1 ? 0.5f : -0.5f, corner & 2 ? 0.5f : -0.5f, corner & 4 ? 0.5f : -0.5f);
-        Vector3 point = object.ToWorld(Center + Size.Scaled(sign));
-        if (corner == 0) box = {point, point};
-        box.Min = {std::min(box.Min.X, point.X), std::min(box.Min.Y, point.Y), std::min(box.Min.Z, point.Z)};
-        box.Max = {std::max(box.Max.X, point.X), std::max(box.Max.Y, point.Y), std::max(box.Max.Z, point.Z)};
-    }
-    return box;
 }
 
 namespace {
@@ -150,7 +104,7 @@ Collider::Box CapsuleCollider::WorldBox() const {
 }
 
 Collider::Box FlatCollider::WorldBox() const {
-    Vector3 center = Object().Position() + Vector3(Offset.X, 0, Offset.Y), scale = Object().LossyScale();
-    Vector3 reach(std::fabs(Size.X * scale.X) / 2, Physics::Unlimited, std::fabs(Size.Y * scale.Z) / 2);
+    const Vector3 center = Object().Position(), scale = Object().LossyScale();
+    const Vector3 reach(std::fabs(Size.X * scale.X) / 2, Physics::Unlimited, std::fabs(Size.Y * scale.Z) / 2);
     return {center - reach, center + reach};
 }

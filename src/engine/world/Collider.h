@@ -40,13 +40,6 @@ private:
     int layer = -1;                    // the layer in whose list it is; -1 if it is in none
 };
 
-class BoxCollider : public Collider {
-public:
-    Vector3 Center, Size = Vector3::One;
-    bool Meets(const Ray& ray, float length, RayHit& hit) const override;
-    Box WorldBox() const override;
-};
-
 // An upright cylinder with round ends. If Height is too small for both ends, it is a ball.
 class CapsuleCollider : public Collider {
 public:
@@ -56,11 +49,9 @@ public:
     Box WorldBox() const override;
 };
 
-// An area on the ground, as if it were infinitely high. X is along the world's x, Y along the world's z. Only triggers
-// notice it.
+// An area on the ground, as if it were infinitely high, for triggers. Rays don't hit it.
 class FlatCollider : public Collider {
 public:
-    Vector2 Offset, Size{1, 1};
-    bool Meets(const Ray&, float, RayHit&) const override { return false; }
+    Vector2 Size{1, 1}; // along the world's x and z; its middle is at the object
     Box WorldBox() const override;
 };

@@ -44,7 +44,6 @@ void DrawSprite(const FieldFrame& frame, const SpriteRenderer& sprite, const See
     float unit = frame.PixelsAt(thing.Distance), width = sprite.Size.X * unit, height = sprite.Size.Y * unit;
     frame.painter.Save();
     frame.painter.Translate(thing.At);
-    if (sprite.FlipX || sprite.FlipY) frame.painter.Scale({sprite.FlipX ? -1.f : 1.f, sprite.FlipY ? -1.f : 1.f});
     frame.painter.DrawPicture(*picture, {-width / 2, -height / 2, width, height}, {.Tint = sprite.Tint});
     frame.painter.Restore();
 }

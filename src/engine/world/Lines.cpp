@@ -5,8 +5,8 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Shown.h"
 
-COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, Width, Tint, IsClosed), ACTIONS())
-COMPONENT(TrailRenderer, Component, FIELDS(Lifetime, IsEmitting, Width, Tint), ACTIONS(Clear))
+COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, Width, Tint, IsClosed, Fill, Nearer), ACTIONS())
+COMPONENT(TrailRenderer, Component, FIELDS(Lifetime, Width, Tint), ACTIONS(Clear))
 
 Vector3 LineRenderer::Place(int index) const {
     return InWorldSpace ? Points[index] : Object().ToWorld(Points[index]);
@@ -32,7 +32,6 @@ void TrailRenderer::Clear() {
 void TrailRenderer::LateStep() {
     double now = Clock::ExactGameTime();
     std::erase_if(marks, [&](const Mark& mark) { return now - mark.Since > Lifetime; });
-    if (!IsEmitting) return;
     Vector3 here = Object().Position();
     if (marks.empty() || (marks.back().Point - here).SquaredLength() > 0.01f) marks.push_back({here, now});
 }

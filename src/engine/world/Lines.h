@@ -27,8 +27,7 @@ protected:
 class TrailRenderer : public Component {
 public:
     float Lifetime = 0.3f; // seconds for which each part of it is visible
-    bool IsEmitting = true;
-    float Width = 0.2f; // in units of the world
+    float Width = 0.2f;    // in units of the world
     Color Tint;
 
     void Clear();

@@ -1,20 +1,8 @@
 #include "engine/world/Material.h"
 
-namespace {
-int alive = 0;
-}
-
-Material::Material() {
-    ++alive;
-}
 Material::Material(const Material& original)
     : Name(original.Name + "(Clone)"), Shader(original.Shader), RenderQueue(original.RenderQueue),
-      properties(original.properties) {
-    ++alive;
-}
-Material::~Material() {
-    --alive;
-}
+      properties(original.properties) {}
 
 std::shared_ptr<Material> Material::Create(std::string name, std::string shader) {
     std::shared_ptr<Material> material(new Material());
@@ -24,9 +12,6 @@ std::shared_ptr<Material> Material::Create(std::string name, std::string shader)
 }
 std::shared_ptr<Material> Material::Copy(const Material& original) {
     return std::shared_ptr<Material>(new Material(original));
-}
-int Material::CountAlive() {
-    return alive;
 }
 
 const Material::Property* Material::Find(std::string_view name) const {

@@ -8,7 +8,6 @@ public:
     static std::shared_ptr<Material> Create(std::string name, std::string shader = {});
     // The copy has the original's name and "(Clone)".
     static std::shared_ptr<Material> Copy(const Material& original);
-    ~Material();
     Material& operator=(const Material&) = delete;
 
     std::string Name, Shader;
@@ -20,10 +19,7 @@ public:
     void SetFloat(std::string_view property, float value);
     Color GetColor(std::string_view property) const; // white if there is no such property
     void SetColor(std::string_view property, const Color& value);
-    void SetTexture(std::string_view property, std::string name);
-
-    // How many materials exist at present.
-    static int CountAlive();
+    void SetTexture(std::string_view property, std::string name); // only kept, since figures draw their own pictures
 
 private:
     struct Property {
@@ -32,7 +28,7 @@ private:
         Color Tint;
         std::string Texture;
     };
-    Material();
+    Material() = default;
     Material(const Material&);
     const Property* Find(std::string_view property) const;
     Property& Get(std::string_view property);

@@ -2,13 +2,11 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Shown.h"
 
 COMPONENT(ParticleSystem, Component,
-          FIELDS(Shape, Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize, Height,
-                 MaxParticles),
+          FIELDS(Shape, Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize, Height),
           ACTIONS(Play, Stop, Clear))
 
 void ParticleSystem::Enabled() {
@@ -68,13 +66,10 @@ float ParticleSystem::Part() const {
 }
 float ParticleSystem::Density() const {
     if (!IsAliveItself()) return 0;
+    constexpr float Most = 1000; // so that no effect holds up the frames
     // All particles are alive that were made during the last Lifetime.
     const double last = std::min(Age(), EmitsUntil()), first = std::max(0.0, Age() - Lifetime);
-    return std::clamp(static_cast<float>(std::max(0.0, last - first)) * EmissionRate, 0.f,
-                      static_cast<float>(std::max(0, MaxParticles)));
-}
-int ParticleSystem::ParticleCount() const {
-    return TruncateToInt<int>(Density());
+    return std::clamp(static_cast<float>(std::max(0.0, last - first)) * EmissionRate, 0.f, Most);
 }
 
 EffectMoment ParticleSystem::Seen() const {

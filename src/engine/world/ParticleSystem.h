@@ -18,7 +18,6 @@ public:
     Color StartColor;
     float StartSize = 1;
     float Height = 0; // above the object, in units of the world
-    int MaxParticles = 1000;
 
     // These functions also act on all particle systems below the object, unless `withChildren` is false.
     void Play(bool withChildren = true);
@@ -29,8 +28,7 @@ public:
     bool IsPlaying() const;                       // false when it was stopped or its time is over
     bool IsAlive(bool withChildren = true) const; // whether there is still anything to see
     float Part() const;                           // how much of the round and of its last particles is over, 0 to 1
-    int ParticleCount() const;
-    EffectMoment Seen() const; // what to draw at this moment
+    EffectMoment Seen() const;                    // what to draw at this moment
     // A number that is different each time it is played.
     int Variant() const { return static_cast<int>(static_cast<int64_t>(run ? run->Since * 1000 : 0) & 0xFFFF); }
 

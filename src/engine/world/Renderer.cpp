@@ -6,7 +6,7 @@
 
 COMPONENT(Renderer, Component, FIELDS(SharedMaterials, SortingLayer), ACTIONS())
 COMPONENT(MeshRenderer, Renderer, FIELDS(), ACTIONS())
-COMPONENT(SpriteRenderer, Renderer, FIELDS(Sprite, Tint, Size, FlipX, FlipY), ACTIONS())
+COMPONENT(SpriteRenderer, Renderer, FIELDS(Sprite, Tint, Size), ACTIONS())
 
 const List<std::shared_ptr<Material>>& Renderer::Materials() {
     for (auto& material : SharedMaterials) {

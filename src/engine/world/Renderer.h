@@ -31,7 +31,6 @@ public:
     std::string Sprite; // its name; empty for none
     Color Tint;
     Vector2 Size{1, 1}; // in units of the world
-    bool FlipX = false, FlipY = false;
 
 protected:
     void Enabled() override;

@@ -8,11 +8,11 @@
 
 #include <numbers>
 
-COMPONENT(Skeleton, Graphic, FIELDS(Art, TimeScale, FirstAnimation, FirstLoops), ACTIONS(ClearTracks))
+COMPONENT(Skeleton, Graphic, FIELDS(Art, TimeScale, FirstAnimation), ACTIONS(ClearTracks))
 
 void Skeleton::Enabled() {
     JoinFrames();
-    if (!FirstAnimation.empty() && !Current(0)) SetAnimation(0, FirstAnimation, FirstLoops);
+    if (!FirstAnimation.empty() && !Current(0)) SetAnimation(0, FirstAnimation, true);
 }
 
 void Skeleton::Disabled() {
@@ -64,13 +64,6 @@ const std::string& Skeleton::AnimationName(int track) const {
     const Entry* current = Current(track);
     return current ? current->Playing.Name() : none;
 }
-float Skeleton::AnimationTime(int track) const {
-    const Entry* current = Current(track);
-    if (!current) return 0;
-    double rounds = current->Playing.Rounds;
-    rounds = current->Loops ? rounds - std::floor(rounds) : std::min(rounds, 1.0);
-    return static_cast<float>(rounds * current->Playing.Length());
-}
 
 const Skeleton::Track* Skeleton::TrackPlaying(uint64_t id) const {
     for (const Track& track : tracks)
@@ -119,7 +112,9 @@ static float InSteps(float phase) {
 float Skeleton::Sway() const {
     const Entry* current = Current(0);
     if (!current || current->Playing.Length() <= 0) return 0;
-    const float step = InSteps(AnimationTime() / current->Playing.Length());
+    const double rounds = current->Playing.Rounds;
+    const float step =
+        InSteps(static_cast<float>(current->Loops ? rounds - std::floor(rounds) : std::min(rounds, 1.0)));
     return std::sin(step * 2 * std::numbers::pi_v<float>) * 0.012f;
 }
 

@@ -13,13 +13,13 @@ public:
     // The name of a skeleton in the animation table, and of the picture that is shown.
     std::string Art;
     float TimeScale = 1;
-    // Played on track 0 when the object is shown, unless something plays already.
+    // Played as a loop on track 0 when the object is shown, unless something plays already.
     std::string FirstAnimation;
-    bool FirstLoops = true;
 
     bool HasAnimation(std::string_view name) const;
     // Plays an animation at once, instead of everything on that track. Returns its length in seconds. If there is no
-    // such animation, the track is only emptied.
+    // such animation, the track is only emptied. The looks that the table gives an animation (see AnimationTable.h)
+    // only start again with it if the table calls it a loop, too.
     float SetAnimation(int track, std::string_view name, bool loop);
     // Plays an animation after those that the track already has: when the last one has reached its end, and `delay`
     // seconds have passed.
@@ -29,7 +29,6 @@ public:
     void ClearTracks();
     // The animation that a track plays. Empty if there is none.
     const std::string& AnimationName(int track = 0) const;
-    float AnimationTime(int track = 0) const; // seconds since its present round began
 
     Handlers<int, const std::string&> Told; // an event of an animation: the track and the event's text
     // An animation has reached its end, for a loop each time: the track and the animation's name.

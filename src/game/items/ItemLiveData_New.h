@@ -41,13 +41,14 @@ public:
 
     int index = 0; // the row of the item table
     uint64_t unique = 0;
-    int qtx = 0; // how many pieces the stack has; changed by ItemRules::SetItemCount
-    uint32_t durability = 0;
+    int qtx = 0;               // how many pieces the stack has; changed by ItemRules::SetItemCount
+    uint32_t durability = 0;   // always 0, as the server doesn't send it
     bool boundType = false;    // bound: the player can't give it to anybody else
     int reinforcement = 0;     // the step of enhancement
     uint32_t delTimeStemp = 0; // server time when the item vanishes; 0: never
     ItemLock itemLock{};
-    int HitRate = 0; // how much better than usual a weapon hits, or armour avoids blows
+    // How much better than usual a weapon hits, or armour avoids blows. Always 0, as the server doesn't send it.
+    int HitRate = 0;
     // The stones, with an entry for each socket in all three lists. Arm guards have no sockets: their single entry is
     // the ring work that was done on them.
     List<uint32_t> GemElement;         // the kind of the stone, or the row of the ring work; 0: none

@@ -126,6 +126,10 @@ namespace {
 const _TextData_ItemInfo_New* ItemOf(int index) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
 }
+BuffPicture PictureOf(int item) {
+    const _TextData_ItemInfo_New* row = ItemOf(item);
+    return row ? BuffPicture{row->strItem_Sprite, AtlasType::BundleIconAtlas} : BuffPicture();
+}
 // For how many seconds the item's effect still lasts; 0 if it has ended.
 float LeftOf(int item) {
     const Ref<PC> own = OwnCharacter();
@@ -142,8 +146,7 @@ enum_SmallBuffType ItemEffect::BuffType() {
     return own && own->dicApplyBuJeog.Contains(item) ? enum_SmallBuffType::Dogam : enum_SmallBuffType::Buff;
 }
 BuffPicture ItemEffect::GetSprite() {
-    const _TextData_ItemInfo_New* row = ItemOf(item);
-    return row ? BuffPicture{row->strItem_Sprite, AtlasType::BundleIconAtlas} : BuffPicture();
+    return PictureOf(item);
 }
 std::string ItemEffect::GetName() {
     const _TextData_ItemInfo_New* row = ItemOf(item);
@@ -244,8 +247,7 @@ enum_SmallBuffType TalismanBuff::BuffType() {
     return enum_SmallBuffType::Buff;
 }
 BuffPicture TalismanBuff::GetSprite() {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(talisman);
-    return item ? BuffPicture{item->strItem_Sprite, AtlasType::BundleIconAtlas} : BuffPicture();
+    return PictureOf(talisman);
 }
 std::string TalismanBuff::GetName() {
     return Localization::Translate(nameKey);

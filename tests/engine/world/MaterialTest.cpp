@@ -12,17 +12,19 @@ TEST_F(MaterialTest, IsSharedUntilARendererChangesIt) {
     auto first = object->AddComponent<MeshRenderer>(), second = object->AddComponent<MeshRenderer>();
     first->SharedMaterials = {shared, nullptr};
     second->SharedMaterials = {shared};
-    int alive = Material::CountAlive();
+    const std::weak_ptr<Material> own = first->Materials()[0];
     first->Materials()[0]->SetFloat("_Opacity", 0.5f);
     first->Materials()[0]->SetColor("_Glow", Color::Red);
-    EXPECT_EQ(Material::CountAlive(), alive + 1);
+    EXPECT_EQ(first->SharedMaterials[0], own.lock()) << "it is only copied once";
     EXPECT_EQ(first->SharedMaterials[0]->Name, "Skin(Clone)");
     EXPECT_EQ(second->SharedMaterials[0]->GetFloat("_Opacity"), 1);
     EXPECT_FALSE(shared->Has("_Glow"));
     first->SharedMaterials[0] = shared;
     first->Materials();
     EXPECT_NE(first->SharedMaterials[0], shared) << "a material that is put back is copied anew";
+    EXPECT_TRUE(own.expired());
+    const std::weak_ptr<Material> anew = first->SharedMaterials[0];
     SceneObject::Destroy(object);
     App::RunFrame(0);
-    EXPECT_EQ(Material::CountAlive(), alive);
+    EXPECT_TRUE(anew.expired());
 }

@@ -12,7 +12,7 @@ TEST_F(ParticleSystemTest, IsAliveUntilItsLastParticleDies) {
     below->Lifetime = 3;
     Pass(10);
     EXPECT_TRUE(system->IsPlaying());
-    EXPECT_EQ(system->ParticleCount(), 10) << "as many as come within the life of one";
+    EXPECT_FLOAT_EQ(system->Seen().Sparks, 10) << "as many as come within the life of one";
     system->Stop();
     EXPECT_FALSE(below->IsPlaying());
     Pass(2);

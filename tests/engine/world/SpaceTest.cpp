@@ -54,11 +54,11 @@ TEST_F(SpaceTest, ATilemapIsReadAsItIsSeen) {
 }
 
 TEST_F(SpaceTest, RaysMeetTheNearestFirst) {
-    auto far = Make<BoxCollider>("far", {0, 0, 20});
+    auto far = Make<CapsuleCollider>("far", {0, 0, 20});
     auto near = Make<CapsuleCollider>("near", {0, 0, 5}, "Player");
-    auto beside = Make<BoxCollider>("beside", {3, 0, 3});
-    auto hidden = Make<BoxCollider>("hidden", {0, 0, 2});
-    auto off = Make<BoxCollider>("off", {0, 0, 2});
+    auto beside = Make<CapsuleCollider>("beside", {3, 0, 3});
+    auto hidden = Make<CapsuleCollider>("hidden", {0, 0, 2});
+    auto off = Make<CapsuleCollider>("off", {0, 0, 2});
     hidden->Object().SetActive(false);
     off->SetEnabled(false);
     Ray ray({}, Vector3::Forward);
@@ -73,7 +73,7 @@ TEST_F(SpaceTest, RaysMeetTheNearestFirst) {
 }
 
 TEST_F(SpaceTest, RaysFindAtOnceWhatHasMovedWithItsParent) {
-    auto far = Make<BoxCollider>("far", {0, 0, 20});
+    auto far = Make<CapsuleCollider>("far", {0, 0, 20});
     auto near = Make<CapsuleCollider>("near", {0, 0, 5}, "Player");
     const Ray ray({}, Vector3::Forward);
     EXPECT_TRUE(Physics::Nearest(ray));
@@ -119,22 +119,22 @@ TEST_F(SpaceTest, TheGroundBelowIsFoundWithinReach) {
     flat->Size = {100, 100};
     auto terrace = Make<Terrain>("terrace", {100, 8, 0}, "Terrain");
     terrace->Size = {20, 20};
-    Make<BoxCollider>("roof", {50, 10, 50});
+    Make<CapsuleCollider>("roof", {50, 10, 50});
     uint32_t terrain = Layers::Mask({"Terrain"});
     EXPECT_EQ(Physics::HeightBelow({50, 100, 50}, 150, terrain), 0.5f);
     EXPECT_EQ(Physics::HeightBelow({110, 100, 10}, 150, terrain), 8);
     EXPECT_EQ(Physics::HeightBelow({50, 100, 50}, 99, terrain), std::nullopt);
     EXPECT_EQ(Physics::HeightBelow({-1, 100, 50}, 150, terrain), std::nullopt);
-    EXPECT_EQ(Physics::HeightBelow({50, 100, 50}, 150, Physics::AllLayers), 10.5f);
+    EXPECT_EQ(Physics::HeightBelow({50, 100, 50}, 150, Physics::AllLayers), 11);
     EXPECT_EQ(Physics::Below({50, 100, 50}, 150, terrain)->Point, Vector3(50, 0.5f, 50));
     EXPECT_NEAR(Physics::Nearest(Ray({90, 28, 10}, {1, -1, 0}), 1000, terrain)->Point.X, 110, 1e-3f);
     EXPECT_EQ(Physics::Nearest(Ray({60, 28, 10}, {1, -1, 0}), 1000, terrain)->Object->Name(), "flat");
 }
 
 TEST_F(SpaceTest, TriggersTellWhoComesAndGoes) {
-    auto zone = Make<BoxCollider>("zone");
+    auto zone = Make<CapsuleCollider>("zone");
     zone->IsTrigger = true;
-    zone->Size = {10, 10, 10};
+    zone->Radius = 5;
     auto walker = Make<CapsuleCollider>("walker", {30, 0, 0}, "Player");
     std::string told;
     zone->Entered.Add([&](Collider& other) { told += "+" + other.Object().Name(); });
@@ -180,7 +180,9 @@ TEST_F(SpaceTest, APointOfTheScreenLeadsBackToItsPlace) {
     flat->Object().SetRotation(Quaternion::Euler(20, 130, 10));
     for (const Ref<Camera>& camera : {field, flat})
         for (Vector3 point : {Vector3(0, 0, 10), Vector3(1919, 1079, 60), Vector3(700, 300, 2)}) {
-            ExpectNear(camera->WorldToScreen(camera->ScreenToWorld(point)), point, 0.05f);
+            const Vector2 screen = Camera::ScreenSize();
+            const Vector3 place = Camera::View(*camera).ToWorld({point.X / screen.X, point.Y / screen.Y, point.Z});
+            ExpectNear(camera->WorldToScreen(place), point, 0.05f);
             Ray ray = camera->ScreenRay(point.XY());
             ExpectNear(camera->WorldToScreen(ray.At(25)).XY(), point.XY(), 0.05f);
         }

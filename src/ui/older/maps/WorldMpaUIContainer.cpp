@@ -49,7 +49,7 @@ void WorldMpaUIContainer::Created() {
     if (!scroll) return;
     scroll->Viewport = MapScrollRect;
     scroll->Content = LocalContainer;
-    scroll->MovementType = ScrollView::Movement::Clamped;
+    scroll->IsElastic = false;
 }
 
 // --- Opening, and the two views
