@@ -108,6 +108,16 @@ struct Rect {
     }
     Vector2 Center() const { return {X + Width / 2, Y + Height / 2}; }
 };
+// Distances from the sides of a rectangle towards its inside. A negative one reaches beyond it.
+struct Margins {
+    float Left = 0, Top = 0, Right = 0, Bottom = 0;
+    bool operator==(const Margins&) const = default;
+    // What is left of a box, with y up.
+    Rect Inside(const Rect& box) const {
+        return {box.X + Left, box.Y + Bottom, std::max(box.Width - Left - Right, 0.f),
+                std::max(box.Height - Top - Bottom, 0.f)};
+    }
+};
 
 float Clamp01(float value);
 float Lerp(float a, float b, float t);

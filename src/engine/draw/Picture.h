@@ -32,7 +32,6 @@ public:
 
     // The picture's size when nothing stretches it.
     Vector2 Size() const { return size; }
-    PictureRims Rims() const { return rims; }
 
 private:
     friend class Painter;

@@ -24,8 +24,9 @@ public:
         std::lock_guard guard(lock);
         if (threads.empty()) {
             const int count = std::max(1, Cores::Count() - 1); // one core is left to the main thread
+            onlyForSmall = count >= 4 ? 2 : count == 3 ? 1 : 0;
             for (int i = 0; i < count; ++i)
-                threads.emplace_back([this, onlySmall = TakesOnlySmall(i, count)] { Run(onlySmall); });
+                threads.emplace_back([this, takesOnlySmall = i >= count - onlyForSmall] { Run(takesOnlySmall); });
             Cores::SetThreadsBehind(this);
         }
         for (const OrderRef& order : orders) {
@@ -33,8 +34,9 @@ public:
             order->isBegun = true;
             waiting.emplace(order->isUrgent ? 0 : order->size, order);
         }
-        // Wakes one thread more than there are orders, as one of them may only take small ones.
-        for (size_t i = 0; i < std::min(orders.size() + 1, threads.size()); ++i) awake.notify_one();
+        // Those that are woken may be the ones that only take small orders, so this wakes as many more.
+        const size_t enough = orders.size() + static_cast<size_t>(onlyForSmall);
+        for (size_t i = 0; i < std::min(enough, threads.size()); ++i) awake.notify_one();
     }
 
     void Help(const std::shared_ptr<SharedWork>& work) override {
@@ -78,12 +80,6 @@ private:
     // Pictures with more pixels than this are drawn one at a time, by all threads together. Several at once wouldn't be
     // ready sooner, and each needs many megabytes.
     static constexpr size_t Large = 512 * 1024;
-    // Keeps threads free for small and urgent orders: one if there are at least three, and two if there are at least
-    // four.
-    static bool TakesOnlySmall(int thread, int count) {
-        const int kept = count >= 4 ? 2 : count == 3 ? 1 : 0;
-        return thread >= count - kept;
-    }
 
     ~DrawingCores() override {
         Cores::SetThreadsBehind(nullptr);
@@ -133,12 +129,12 @@ private:
             waiting, [largest](const auto& entry) { return entry.second->isAwaited && entry.second->size <= largest; });
     }
 
-    void Run(bool onlySmall) {
+    void Run(bool takesOnlySmall) {
         Cores::JoinThreadsBehind(*this);
         std::unique_lock guard(lock);
         while (true) {
-            awake.wait(guard, [&] { return NextFor(onlySmall) != Next::Wait; });
-            switch (NextFor(onlySmall)) {
+            awake.wait(guard, [&] { return NextFor(takesOnlySmall) != Next::Wait; });
+            switch (NextFor(takesOnlySmall)) {
             case Next::Stop: return;
             case Next::GiveWay:
                 guard.unlock();
@@ -155,13 +151,13 @@ private:
     // What a thread does next. Small orders come first, then parts of a large picture that is being drawn. Only one
     // large picture is begun at a time.
     enum class Next { Wait, Stop, GiveWay, Draw, Share };
-    Next NextFor(bool onlySmall) const {
+    Next NextFor(bool takesOnlySmall) const {
         if (stopping) return Next::Stop;
         if (Cores::HasUrgentWork()) return Next::GiveWay;
         const bool isAny = !waiting.empty();
         const size_t smallest = isAny ? waiting.begin()->first : 0;
         if (isAny && smallest <= Small) return Next::Draw;
-        if (onlySmall) return Next::Wait;
+        if (takesOnlySmall) return Next::Wait;
         if (!shared.empty()) return Next::Share;
         return isAny && (smallest <= Large || largeInWork == 0) ? Next::Draw : Next::Wait;
     }
@@ -204,6 +200,7 @@ private:
     std::atomic<int> awaited = 0; // changed under the lock; the waiting thread also reads it without
     bool stopping = false;
     std::vector<std::thread> threads;
+    int onlyForSmall = 0; // how many of the threads are kept free for small and urgent orders
 };
 
 void PixelOrder::Begin(const std::vector<OrderRef>& orders) {

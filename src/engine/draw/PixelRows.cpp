@@ -158,7 +158,7 @@ void PixelRows::Stretch(uint32_t* to, int count, const Pair& rows, int64_t from,
     constexpr int channels = 4;
     const Span span(count, from, step);
     const uint16_t* row = MixRows(rows, span, channels);
-    from -= static_cast<int64_t>(span.First) << 32;
+    from -= static_cast<int64_t>(span.First) << RowPlace::Point;
     int i = 0;
 #if defined(__x86_64__)
     static const bool isWide = __builtin_cpu_supports("avx2");
@@ -202,7 +202,7 @@ void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, cons
                             int32_t from, int32_t step) {
 #if defined(__x86_64__)
     static const bool isWide = __builtin_cpu_supports("avx2");
-    const bool isToTheRight = step >= 0, isShort = step <= 2 << 16;
+    const bool isToTheRight = step >= 0, isShort = step <= 2 << TilePlace::Point;
     if (isWide && isToTheRight && isShort) return StretchTileWidely(to, count, upper, lower, down, from, step);
 #endif
     for (int i = 0; i < count; ++i, from += step) to[i] = TilePixelAt(from, upper, lower, down);

@@ -67,8 +67,8 @@ WIDE_STEP __m256i MixedAt(const uint16_t* row, int64_t first, int64_t second) {
     const __m256i besides =
         _mm256_broadcastsi128_si256(_mm_setr_epi8(0, 1, 8, 9, 2, 3, 10, 11, 4, 5, 12, 13, 6, 7, 14, 15));
     const __m256i pairs = _mm256_shuffle_epi8(_mm256_set_m128i(PairAt(row, second), PairAt(row, first)), besides);
-    constexpr int twice128 = 14; // bits to shift: both the rows and the pixels were mixed in parts of 128
-    return _mm256_srli_epi32(_mm256_madd_epi16(pairs, _mm256_set_m128i(SharesAt(second), SharesAt(first))), twice128);
+    constexpr int mixedTwice = 2 * RowPlace::PartBits; // first the two rows were mixed, and now the pixels
+    return _mm256_srli_epi32(_mm256_madd_epi16(pairs, _mm256_set_m128i(SharesAt(second), SharesAt(first))), mixedTwice);
 }
 
 WIDE int StretchRowWidely(uint32_t* to, int count, const uint16_t* row, int64_t from, int64_t step) {
@@ -112,9 +112,10 @@ WIDE_STEP TilePairs PickPairs(const uint32_t* row, const TilePicks& picks) {
 // The shares of the left and the right pixel at each place, in one byte each. The two bytes are repeated.
 WIDE_STEP __m256i SharesInTile(__m256i places) {
     const __m256i hasNoNext =
-        _mm256_cmpgt_epi32(_mm256_srai_epi32(places, 16), _mm256_set1_epi32(TilePlace::LastPixel - 1));
+        _mm256_cmpgt_epi32(_mm256_srai_epi32(places, TilePlace::Point), _mm256_set1_epi32(TilePlace::LastPixel - 1));
     const __m256i right = _mm256_andnot_si256(
-        hasNoNext, _mm256_and_si256(_mm256_srli_epi32(places, 12), _mm256_set1_epi32(TilePlace::Whole - 1)));
+        hasNoNext, _mm256_and_si256(_mm256_srli_epi32(places, TilePlace::Point - TilePlace::PartBits),
+                                    _mm256_set1_epi32(TilePlace::Whole - 1)));
     const __m256i left = _mm256_sub_epi32(_mm256_set1_epi32(TilePlace::Whole), right),
                   both = _mm256_or_si256(left, _mm256_slli_epi32(right, 8));
     return _mm256_or_si256(both, _mm256_slli_epi32(both, 16));
@@ -125,18 +126,20 @@ WIDE_STEP __m256i MixedInTile(__m256i upper, __m256i lower, __m256i shares, int 
                   shareOfLower = _mm256_set1_epi16(static_cast<int16_t>(down));
     const __m256i sum = _mm256_add_epi16(_mm256_mullo_epi16(_mm256_maddubs_epi16(upper, shares), shareOfUpper),
                                          _mm256_mullo_epi16(_mm256_maddubs_epi16(lower, shares), shareOfLower));
-    return _mm256_srli_epi16(sum, 8); // 16 parts across times 16 parts down
+    return _mm256_srli_epi16(sum, 2 * TilePlace::PartBits); // parts across times parts down
 }
 
 WIDE void StretchTileWidely(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
                             int32_t from, int32_t step) {
     constexpr int firstTwoTwice = _MM_SHUFFLE(1, 1, 0, 0), lastTwoTwice = _MM_SHUFFLE(3, 3, 2, 2); // in each half
-    const bool areNear = step <= 1 << 16; // steps of one pixel at the most, so eight pixels lie close together
+    // With steps of one pixel at the most, eight pixels lie close together.
+    const bool areNear = step <= 1 << TilePlace::Point;
     const __m256i steps = _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7));
     for (; count > 0; count -= 8, to += 8, from += step * 8) {
         const int first = TilePlace::PixelOf(from);
         const __m256i places = _mm256_add_epi32(_mm256_set1_epi32(from), steps), shares = SharesInTile(places);
-        const TilePicks picks{_mm256_sub_epi32(_mm256_srai_epi32(places, 16), _mm256_set1_epi32(first)), areNear};
+        const TilePicks picks{_mm256_sub_epi32(_mm256_srai_epi32(places, TilePlace::Point), _mm256_set1_epi32(first)),
+                              areNear};
         const TilePairs above = PickPairs(upper + first, picks), below = PickPairs(lower + first, picks);
         const __m256i firstTwo = MixedInTile(_mm256_unpacklo_epi8(above.Left, above.Right),
                                              _mm256_unpacklo_epi8(below.Left, below.Right),

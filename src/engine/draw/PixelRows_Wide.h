@@ -5,16 +5,18 @@
 
 // A place in a row as PixelRows::Fixed writes it. It is split into a pixel and the way from there to the next one.
 struct RowPlace {
-    static constexpr int Whole = 128; // parts in the way from one pixel to the next
-    static int PixelOf(int64_t place) { return static_cast<int>(place >> 32); }
-    static int TowardsNext(int64_t place) { return static_cast<int>(place >> 25 & (Whole - 1)); }
+    static constexpr int Point = 32;            // number of bits behind the point
+    static constexpr int PartBits = 7;          // those that count for the way to the next pixel
+    static constexpr int Whole = 1 << PartBits; // parts in the way from one pixel to the next
+    static int PixelOf(int64_t place) { return static_cast<int>(place >> Point); }
+    static int TowardsNext(int64_t place) { return static_cast<int>(place >> (Point - PartBits) & (Whole - 1)); }
 };
-// The same for a place in a tile, which has 16 bits behind the point.
+// The same for a place in a tile.
 struct TilePlace {
-    static constexpr int Whole = 16, LastPixel = 255;
-    static int PixelOf(int32_t place) { return place >> 16; }
+    static constexpr int Point = 16, PartBits = 4, Whole = 1 << PartBits, LastPixel = 255;
+    static int PixelOf(int32_t place) { return place >> Point; }
     static int TowardsNext(int32_t place) { // 0 for the last pixel, as it has no next one
-        return PixelOf(place) < LastPixel ? place >> 12 & (Whole - 1) : 0;
+        return PixelOf(place) < LastPixel ? place >> (Point - PartBits) & (Whole - 1) : 0;
     }
 };
 

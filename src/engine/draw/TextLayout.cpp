@@ -64,7 +64,6 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, con
 
 void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) {
     // One unit more, so that a text never wraps in a box that has exactly its preferred width.
-    constexpr int NoWidth = -1; // how Pango writes that there is no width
     pango_layout_set_width(layout, width < 0 ? NoWidth : TextFonts::InUnits(width, TextFonts::UnitOf(size)) + 1);
     if (width >= 0) BreakBetweenWords(layout, text.Plain);
 }

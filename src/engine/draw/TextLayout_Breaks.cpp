@@ -105,7 +105,6 @@ struct TextPart {
 };
 // How wide a part of a paragraph is when it stands on one line, with the blanks in it. In Pango's units.
 int WidthOnOneLine(PangoLayout* layout, const TextPart& part) {
-    constexpr int NoWidth = -1; // then lines end only where the text says so
     PangoLayout* unwrapped = pango_layout_copy(layout);
     pango_layout_set_width(unwrapped, NoWidth);
     int left = 0, right = 0;

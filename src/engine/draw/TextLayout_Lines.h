@@ -9,6 +9,8 @@
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/TextLayout.h"
 
+constexpr int NoWidth = -1; // as the width of a PangoLayout: lines end only where the text says so
+
 struct TextLine {
     PangoLayoutLine* Of = nullptr; // owned by the layout
     float X = 0, Top = 0, Height = 0, Baseline = 0, Width = 0;

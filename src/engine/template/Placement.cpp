@@ -29,20 +29,10 @@ Vector2 PivotOf(const LayoutEntry& entry) {
     return {parts[0], parts[1]};
 }
 
-// Distances from the four sides of what is around the object. "12" counts for all sides; else it is
-// "left,top,right,bottom".
-struct Sides {
-    float Left, Top, Right, Bottom;
-};
-Sides SidesOf(const LayoutEntry& entry, std::string_view attribute) {
+// "12" counts for all sides; else it is "left,top,right,bottom".
+Margins MarginsOf(const LayoutEntry& entry, std::string_view attribute) {
     const std::vector<float> told = entry.Numbers(attribute, 4);
     return {.Left = told[0], .Top = told[1], .Right = told[2], .Bottom = told[3]};
-}
-
-// Reads width=, height= and size=. A length that isn't given is 0.
-Vector2 SizeOf(const LayoutEntry& entry) {
-    const std::vector<float> size = entry.Numbers("size", 2);
-    return {entry.Number("width", size[0]), entry.Number("height", size[1])};
 }
 
 bool StandsInRow(const SceneObject& object) {
@@ -96,7 +86,7 @@ void PlaceAtAnchor(RectTransform& rectangle, const LayoutEntry& entry, Vector2 s
 }
 
 // Fills the parent. If a width is given, it is a strip down the middle; with a height, a strip along the top.
-void FillParent(RectTransform& rectangle, const Sides& free, Vector2 size) {
+void FillParent(RectTransform& rectangle, const Margins& free, Vector2 size) {
     if (size.X > 0) {
         rectangle.SetAnchors({0.5f, 0}, {0.5f, 1});
         rectangle.SetPivot({0.5f, 0.5f});
@@ -113,10 +103,15 @@ void FillParent(RectTransform& rectangle, const Sides& free, Vector2 size) {
 }
 } // namespace
 
+Vector2 SizeInEntry(const LayoutEntry& entry) {
+    const std::vector<float> size = entry.Numbers("size", 2);
+    return {entry.Number("width", size[0]), entry.Number("height", size[1])};
+}
+
 void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
     RectTransform& rectangle = *object.GetComponent<RectTransform>();
     const bool isArranged = object.Parent() && object.Parent()->GetComponent<LayoutGroup>() && !entry.Has("at");
-    const Vector2 size = SizeOf(entry);
+    const Vector2 size = SizeInEntry(entry);
     if (size.X > 0 || size.Y > 0 || entry.Has("flex") || entry.Has("at")) TellLayout(object, entry, size);
     if (entry.Has("scale")) {
         const float scale = entry.Number("scale", 1);
@@ -127,7 +122,7 @@ void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
     else if (entry.Has("at") || entry.Has("anchor") || (size.X > 0 && size.Y > 0))
         PlaceAtAnchor(rectangle, entry, size);
     else
-        FillParent(rectangle, SidesOf(entry, "fill"), size);
+        FillParent(rectangle, MarginsOf(entry, "fill"), size);
 }
 
 void ArrangeChildren(SceneObject& object, const LayoutEntry& entry) {
@@ -151,8 +146,7 @@ void ArrangeChildren(SceneObject& object, const LayoutEntry& entry) {
         group = &grid;
     }
     if (!group) return;
-    const Sides free = SidesOf(entry, "pad");
-    group->SetPadding({.Left = free.Left, .Right = free.Right, .Top = free.Top, .Bottom = free.Bottom});
+    group->SetPadding(MarginsOf(entry, "pad"));
     group->SetAlignment(AlignmentNamed(entry.Get("align")));
 }
 

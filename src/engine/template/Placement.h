@@ -1,10 +1,14 @@
 // Places the objects of a template: turns the attributes of a layout's entry into rectangles and layout components.
 #pragma once
 
+#include "engine/Math.h"
+
 class SceneObject;
 struct LayoutEntry;
 enum class TextAnchor;
 
+// Reads width=, height= and size=. A length that isn't given is 0.
+Vector2 SizeInEntry(const LayoutEntry& entry);
 // Gives the object its place and size, and tells the layout around it what it must know of them.
 void PlaceByEntry(SceneObject& object, const LayoutEntry& entry);
 // Adds the layout component that an entry asks for, by its name (row, column, grid) or by layout=.

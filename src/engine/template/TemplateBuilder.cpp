@@ -38,7 +38,6 @@ Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<Scene
     }
     if (!object) return nullptr;
     if (root.Has("sprite")) DressImage(*object, root, 0);
-    if (root.Has("hidden")) object->SetActive(false);
     return object;
 }
 

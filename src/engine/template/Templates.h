@@ -32,6 +32,8 @@
 //
 // Look
 //   sprite= color= alpha= scale= hidden
+//                          sprite= in the first line of a class's layout is only for a template of that name; an
+//                          entry that uses the class names its picture itself
 //   text= font= align= bold heading outline inset=l,t,r,b   a text, and its distances from the sides
 //   wrap=false             keeps the text on one line
 //   best                   makes the letters smaller if the text doesn't fit

@@ -222,17 +222,17 @@ Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, co
     look.Attributes.Remove("color");
     DressImage(*object, look, 0);
     InputField& field = AddUnfilled<InputField>(object);
-    bool tall = entry.Number("height") > 100 || entry.Has("multiline");
-    field.Multiline = tall;
+    const bool isMultiline = entry.Has("multiline");
+    field.Multiline = isMultiline;
     LayoutEntry line = entry;
     line.Attributes.Remove("text");
-    line.Attributes.Set("inset", tall ? "16,14,16,10" : "16,6,16,6");
-    if (!tall) line.Attributes.Set("wrap", "false");
-    TextAnchor anchor = tall ? TextAnchor::UpperLeft : TextAnchor::MiddleLeft;
+    line.Attributes.Set("inset", isMultiline ? "16,14,16,10" : "16,6,16,6");
+    if (!isMultiline) line.Attributes.Set("wrap", "false");
+    TextAnchor anchor = isMultiline ? TextAnchor::UpperLeft : TextAnchor::MiddleLeft;
     field.Label = &AddText(builder, "Text", object, line, 0, anchor);
     LayoutEntry hint = line;
     hint.Attributes.Set("text", entry.Get("hint"));
-    if (!tall) hint.Attributes.Set("best", "true"); // the player can't scroll in the hint, so it must fit
+    if (!isMultiline) hint.Attributes.Set("best", "true"); // the player can't scroll in the hint, so it must fit
     Text& placeholder = AddText(builder, "Placeholder", object, hint, 0, anchor);
     placeholder.SetColor(Faded);
     field.Placeholder = &placeholder;
@@ -345,7 +345,6 @@ Ref<SceneObject> MakePlainArea(TemplateBuilder& builder, const Ref<SceneObject>&
     LayoutEntry grid;
     grid.Name = "grid";
     grid.Attributes.Set("cell", "280,72");
-    grid.Attributes.Set("layout", "grid");
     Ref<SceneObject> cells = builder.MakeObject("Cells", content);
     ArrangeChildren(*cells, grid);
     return cells;

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/InterfaceTree.h"
 
-COMPONENT(CanvasGroup, Component, FIELDS(Interactable), ACTIONS(SetAlpha))
+COMPONENT(CanvasGroup, Component, FIELDS(Interactable, IsOfField), ACTIONS(SetAlpha))
 
 void CanvasGroup::SetAlpha(float newAlpha) {
     newAlpha = Clamp01(newAlpha);
@@ -22,7 +22,6 @@ void CanvasGroup::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& from = static_cast<const CanvasGroup&>(original);
     alpha = from.alpha;
     blocksTouches = from.blocksTouches;
-    IsOfField = from.IsOfField;
 }
 
 namespace {

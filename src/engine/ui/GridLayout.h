@@ -5,9 +5,7 @@
 
 class GridLayout : public LayoutGroup {
 public:
-    Vector2 CellSize() const { return settings.Cell; }
     void SetCellSize(Vector2 size);
-    Vector2 Spacing() const { return settings.Spacing; }
     void SetSpacing(Vector2 spacing);
     // With 0, each row has as many cells as fit into the width.
     void SetColumns(int columns);

@@ -137,6 +137,7 @@ std::string InputField::Accepted(std::string_view typed) const {
         switch (ContentKind) {
         case Kind::WholeNumber:
         case Kind::DecimalNumber:
+            if (atStart && kept.starts_with('-')) return false; // nothing goes in front of the minus
             if (letter == '-') return atStart && accepted.empty() && !has("-");
             if (letter == '.') return ContentKind == Kind::DecimalNumber && !has(".");
             return IsDigit(letter);
@@ -386,6 +387,9 @@ void InputField::CopiedFrom(const Component& original, const CopyMap& copies) {
     Control::CopiedFrom(original, copies);
     const auto& from = static_cast<const InputField&>(original);
     text = from.text;
+    // The copied label has a caret already, and was moved as far.
+    if (from.mark) mark = dynamic_cast<Component*>(copies.Find(from.mark.Get()));
+    shifted = from.shifted;
     OnChanged.CopyBound(from.OnChanged, copies);
     OnEndEdit.CopyBound(from.OnEndEdit, copies);
     OnSubmit.CopyBound(from.OnSubmit, copies);

@@ -50,7 +50,6 @@ public:
     static bool HasKeys();
 
     // --- Caret and selection, as byte indices in the text
-    int Caret() const { return caret; }
     void SetCaret(int index);
     void Select(int from, int to); // puts the caret at `to`
     void SelectAll();

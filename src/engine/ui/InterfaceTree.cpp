@@ -68,10 +68,7 @@ bool IsSeenInWorld(const InterfaceTree::Node& canvas, const Placement& place) {
 
 // The part of the screen in which a mask shows its content. For a rotated mask, it is the box around it.
 InterfaceTree::Edges BoxOfMask(const InterfaceTree::Node& node) {
-    const auto& [left, bottom, right, top] = node.Masks->Inset();
-    const Rect whole = node.Rectangle->Area();
-    const Rect area{whole.X + left, whole.Y + bottom, std::max(whole.Width - left - right, 0.f),
-                    std::max(whole.Height - bottom - top, 0.f)};
+    const Rect area = node.Masks->Inset().Inside(node.Rectangle->Area());
     constexpr float Everywhere = InterfaceTree::Everywhere;
     InterfaceTree::Edges box{Everywhere, Everywhere, -Everywhere, -Everywhere};
     for (const float x : {area.X, area.X + area.Width})

@@ -17,7 +17,7 @@ public:
     void LetGo();
 
     Ref<RectTransform> Handle; // moves inside the joystick's rectangle
-    float DeadZone = 0;        // a shorter push counts as none
+    float DeadZone = 0;        // part of the way to the edge; a shorter push counts as none
 
     void OnPointerDown(PointerData& pointer) override;
     void OnDrag(PointerData& pointer) override;

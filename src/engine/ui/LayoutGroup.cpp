@@ -8,7 +8,7 @@
 #include "engine/ui/LayoutPass.h"
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(LayoutGroup, Component, FIELDS(), ACTIONS(SetPadding, SetAlignment))
+COMPONENT(LayoutGroup, Component, FIELDS(), ACTIONS(SetAlignment))
 
 LayoutWish LayoutWish::Of(const RectTransform& rectangle, Axis axis) {
     LayoutWish wish;
@@ -54,8 +54,8 @@ RectTransform& LayoutGroup::Rectangle() const {
     return *Object().Rectangle();
 }
 
-void LayoutGroup::SetPadding(const Edges& edges) {
-    padding = edges;
+void LayoutGroup::SetPadding(const Margins& newPadding) {
+    padding = newPadding;
     Changed();
 }
 void LayoutGroup::SetAlignment(TextAnchor newAlignment) {

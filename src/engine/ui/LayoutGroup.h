@@ -24,12 +24,8 @@ struct LayoutWish {
 
 class LayoutGroup : public Component {
 public:
-    struct Edges {
-        float Left = 0, Right = 0, Top = 0, Bottom = 0;
-    };
-    const Edges& Padding() const { return padding; }
-    void SetPadding(const Edges& edges);
-    void SetPadding(float all) { SetPadding({all, all, all, all}); }
+    const Margins& Padding() const { return padding; }
+    void SetPadding(const Margins& newPadding);
     TextAnchor Alignment() const { return alignment; }
     void SetAlignment(TextAnchor newAlignment);
 
@@ -56,6 +52,6 @@ protected:
     float AlignmentPart(Axis axis) const;         // 0: left or top; 1: right or bottom
 
 private:
-    Edges padding;
+    Margins padding;
     TextAnchor alignment{};
 };

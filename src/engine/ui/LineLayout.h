@@ -5,7 +5,6 @@
 
 class LineLayout : public LayoutGroup {
 public:
-    float Spacing() const { return settings.Spacing; }
     void SetSpacing(float spacing);
     // Whether the layout gives the children the size that they would like, or leaves their size as it is.
     void SetControlsSize(bool width, bool height);

@@ -5,8 +5,8 @@
 
 COMPONENT(Mask, Component, FIELDS(ShowsPicture), ACTIONS())
 
-void Mask::SetInset(const Edges& edges) {
-    if (edges == inset) return;
-    inset = edges;
+void Mask::SetInset(const Margins& newInset) {
+    if (newInset == inset) return;
+    inset = newInset;
     InterfaceTree::PlaceChanged();
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
 
 class Mask : public Component {
 public:
@@ -9,15 +10,11 @@ public:
     bool ShowsPicture = true;
 
     // How much more is cut off at each side.
-    struct Edges {
-        float Left = 0, Bottom = 0, Right = 0, Top = 0;
-        bool operator==(const Edges&) const = default;
-    };
-    const Edges& Inset() const { return inset; }
-    void SetInset(const Edges& edges);
+    const Margins& Inset() const { return inset; }
+    void SetInset(const Margins& newInset);
 
     Mask() : Component(Steps::None) {}
 
 private:
-    Edges inset;
+    Margins inset;
 };

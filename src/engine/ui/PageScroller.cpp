@@ -8,8 +8,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/SizeFitter.h"
 
-COMPONENT(PageScroller, ScrollView, FIELDS(Wraps, PlacesPages, GlideTime, FlickSpeed),
-          ACTIONS(NextPage, PreviousPage, GoToPage, SetPage))
+COMPONENT(PageScroller, ScrollView, FIELDS(Wraps), ACTIONS(NextPage, PreviousPage, GoToPage, SetPage))
 
 PageScroller::PageScroller(Steps steps) : ScrollView(steps) {
     Vertical = false;
@@ -27,13 +26,24 @@ std::vector<RectTransform*> PageScroller::Pages() const {
 int PageScroller::PageCount() const {
     return static_cast<int>(Pages().size());
 }
+Ref<SceneObject> PageScroller::Page(int index) const {
+    const std::vector<RectTransform*> pages = Pages();
+    const bool isThere = index >= 0 && index < static_cast<int>(pages.size());
+    return isThere ? Ref<SceneObject>(&pages[static_cast<size_t>(index)]->Object()) : nullptr;
+}
+int PageScroller::IndexOf(const SceneObject& page) const {
+    const std::vector<RectTransform*> pages = Pages();
+    const auto found = std::ranges::find(pages, page.Rectangle());
+    return found == pages.end() ? -1 : static_cast<int>(found - pages.begin());
+}
 
 void PageScroller::PlacePages() {
-    if (!PlacesPages || !Content) return;
+    if (!Content) return;
     const std::vector<RectTransform*> pages = Pages();
     const Placed now{ViewSize(), static_cast<int>(pages.size())};
     if (placed == now) return;
     placed = now;
+    if (now.Count > 0) current = std::min(current, now.Count - 1); // the last pages may be gone
     const Vector2 view = now.View;
     const float count = static_cast<float>(now.Count);
     // The pages are placed here, so layouts on the content are switched off.
@@ -118,9 +128,10 @@ void PageScroller::OnEndDrag(PointerData& pointer) {
     const bool wasDragged = IsDragged();
     ScrollView::OnEndDrag(pointer);
     if (!wasDragged || IsDragged() || PageCount() == 0) return;
+    constexpr float Flick = 600; // units a second; a drag that ends faster turns the page, even if it was short
     float speed = Vertical ? Velocity().Y : -Velocity().X;
     int page = NearestPage();
-    if (std::abs(speed) > FlickSpeed && page == current) page += speed > 0 ? 1 : -1;
+    if (std::abs(speed) > Flick && page == current) page += speed > 0 ? 1 : -1;
     StopMovement();
     GlideTo(std::clamp(page, 0, PageCount() - 1));
 }
@@ -131,11 +142,12 @@ void PageScroller::OnScroll(PointerData& pointer) {
 }
 
 void PageScroller::LateStep() {
+    constexpr float GlideTime = 0.3f; // seconds
     PlacePages();
     bool ended = false;
     if (glide && current < PageCount()) {
         glide->Seconds += Clock::UnscaledFrameTime();
-        float part = GlideTime > 0 ? std::min(glide->Seconds / GlideTime, 1.f) : 1;
+        float part = std::min(glide->Seconds / GlideTime, 1.f);
         StopMovement();
         Content->SetAnchoredPosition(Vector2::Lerp(glide->From, PlaceOf(current), Eased(Ease::OutCubic, part)));
         ended = part >= 1;

@@ -8,6 +8,8 @@ class PageScroller : public ScrollView {
 public:
     int CurrentPage() const { return current; }
     int PageCount() const;
+    Ref<SceneObject> Page(int index) const;     // null if there is none
+    int IndexOf(const SceneObject& page) const; // -1 if it is hidden, or no page at all
     // These move smoothly. Before the first and after the last page nothing happens, unless Wraps is true.
     void NextPage();
     void PreviousPage();
@@ -15,10 +17,6 @@ public:
     // Goes to the page at once and raises no events.
     void SetPage(int page);
     bool Wraps = false;
-    bool PlacesPages = true; // gives each page the size of the view and places it; else they stay as in the layout
-    float GlideTime = 0.3f;
-    // Units a second. A drag that ends at least this fast turns the page, even if it was short.
-    float FlickSpeed = 600;
 
     Handlers<> OnChangeStarted;  // a drag or a movement to another page has begun
     Handlers<int> OnPageChanged; // the page in the middle is another one now
@@ -39,7 +37,7 @@ protected:
 
 private:
     std::vector<RectTransform*> Pages() const;
-    void PlacePages();
+    void PlacePages(); // gives each page the size of the view, and places it
     Vector2 PlaceOf(int page) const;
     int NearestPage() const;
     void GlideTo(int page);

@@ -81,7 +81,6 @@ void Down(Press& press) {
 
     Ref<SceneObject> control = hit;
     while (control && !control->GetComponent<Control>()) control = control->Parent();
-    data.Selected = control;
     Pointer::Select(control);
 
     press.ClickTarget = TargetOf<PointerClickHandler>(hit);

@@ -15,14 +15,13 @@ struct PointerData {
     int Id = 0; // number of a finger, or Input::Mouse
     PointerButton Button = PointerButton::Left;
     Vector2 PressPosition, Position;
-    Vector2 Delta;             // movement since the last event
-    Vector2 Scroll;            // steps of the wheel; up is positive
-    Ref<SceneObject> Hit;      // the object under the pointer now
-    Ref<SceneObject> Pressed;  // the object that was under it when the press began
-    Ref<SceneObject> Selected; // the object that the press has selected
-    Ref<SceneObject> Dragged;  // the object that gets the drag events
-    int ClickCount = 0;        // 2 for the second of two quick presses
-    float PressTime = 0;       // Clock::RealTime when the press began
+    Vector2 Delta;            // movement since the last event
+    Vector2 Scroll;           // steps of the wheel; up and right are positive
+    Ref<SceneObject> Hit;     // the object under the pointer now
+    Ref<SceneObject> Pressed; // the object that was under it when the press began
+    Ref<SceneObject> Dragged; // the object that gets the drag events
+    int ClickCount = 0;       // 2 for the second of two quick presses
+    float PressTime = 0;      // Clock::RealTime when the press began
 };
 
 class PointerDownHandler {

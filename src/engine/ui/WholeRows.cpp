@@ -146,8 +146,8 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     const bool isAtBeginning = !isMap && ends.Before < Rounding;
     const float hiddenAtBeginning = isAtBeginning ? -Frame : 0;
     const float hiddenAtEnd = isFarHidden ? ends.Far.LengthToHide(ends.Pitch) : 0;
-    const Mask::Edges across{.Left = hiddenAtBeginning, .Right = hiddenAtEnd},
-        down{.Bottom = hiddenAtEnd, .Top = hiddenAtBeginning};
+    const Margins across{.Left = hiddenAtBeginning, .Right = hiddenAtEnd},
+        down{.Top = hiddenAtBeginning, .Bottom = hiddenAtEnd};
     mask->SetInset(ends.IsAcross ? across : down);
 }
 
@@ -167,13 +167,10 @@ bool WholeRows::Reveal(const RectTransform& part) {
     const std::optional<Vector2> middle = list->Viewport->ToLocalPoint(((corners[0] + corners[2]) / 2).XY());
     if (!middle) return false;
     const Ref<Mask> mask = list->Viewport->Object().GetComponent<Mask>();
-    const auto [left, bottom, right, top] = mask ? mask->Inset() : Mask::Edges{};
-    const Rect view = list->Viewport->Area(),
-               seenPart{view.X + left, view.Y + bottom, view.Width - left - right, view.Height - bottom - top};
-    const Vector2 centre{view.X + view.Width / 2, view.Y + view.Height / 2};
+    const Rect view = list->Viewport->Area(), seenPart = mask ? mask->Inset().Inside(view) : view;
     const bool isInColumn = middle->X >= seenPart.X && middle->X < seenPart.X + seenPart.Width,
                isInLine = middle->Y >= seenPart.Y && middle->Y < seenPart.Y + seenPart.Height;
     if (list->Horizontal ? isInColumn : isInLine) return false;
-    list->MoveBy(centre - *middle);
+    list->MoveBy(view.Center() - *middle);
     return true;
 }

@@ -84,7 +84,7 @@ void MiniChattingUIContainer::FitGrounds() const {
 // Hides lines that would be cut off at the upper edge.
 void MiniChattingUIContainer::HideOlderThanFit() const {
     const Ref<SceneObject>& strip = RectTransform_MiniChat;
-    const LayoutGroup::Edges& edges = strip->GetComponent<LineLayout>()->Padding();
+    const Margins& edges = strip->GetComponent<LineLayout>()->Padding();
     float left = strip->Parent()->Rectangle()->Height() - edges.Top - edges.Bottom;
     for (int i = strip->ChildCount() - 1; i >= 0; --i) {
         const Ref<SceneObject> row = strip->Child(i);

@@ -1,5 +1,6 @@
 #include "ui/framework/ListTemplates.h"
 
+#include "engine/template/Placement.h"
 #include "engine/template/Templates.h"
 #include "engine/template/Widgets.h"
 #include "engine/ui/ActionBinding.h"
@@ -39,7 +40,7 @@ void MakeRow(ListParts& parts, bool across) {
     LayoutEntry look = layout ? layout->front() : LayoutEntry();
     parts.RowFills = !look.Has("size") && !look.Has(across ? "height" : "width");
     auto rectangle = parts.RowObject->GetComponent<RectTransform>();
-    Vector2 size{look.Number("width", look.Numbers("size", 2)[0]), look.Number("height", look.Numbers("size", 2)[1])};
+    const Vector2 size = SizeInEntry(look);
     rectangle->SetAnchor({0, 1});
     rectangle->SetPivot({1, 0}); // RecyclingList positions rows by their lower right corner
     constexpr Vector2 Usual{400, 96};

@@ -67,7 +67,7 @@ void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
     const Ref<SceneObject> ground = RewardCon->Parent();
     RectTransform &panel = *ground->Rectangle(), &picture = *_Image_Content->Object().Rectangle();
     const Ref<LayoutGroup> column = ground->GetComponent<LayoutGroup>();
-    LayoutGroup::Edges edges = column->Padding();
+    Margins edges = column->Padding();
     if (isOver) {                                     // a low strip, with the picture at the left of the text
         constexpr Vector2 BesideButtons = {130, 464}; // the place of its upper edge, from the middle of the screen
         panel.SetPivot({0.5f, 1});

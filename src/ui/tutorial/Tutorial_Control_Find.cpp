@@ -136,7 +136,7 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
     if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial(order);
     const Ref<SceneObject> page = step.MugongsceneObject->Parent();
     if (const auto scroller = page->GetComponentInParent<PageScroller>()) {
-        scroller->SetPage(page->SiblingIndex());
+        scroller->SetPage(scroller->IndexOf(*page));
         // The slot handles swipes itself until the step is over, so that they don't turn the page.
         auto swipe = SavedSlot->GetComponent<EventSystem_DragEnd>();
         if (!swipe) swipe = SavedSlot->Object().AddComponent<EventSystem_DragEnd>();
@@ -162,16 +162,11 @@ void Tutorial_Control::FakeProcess() {
 }
 
 Ref<QuickSlotBtn> Tutorial_Control::FindQuickSlotPage(PageScroller& scroller) const {
-    int page = 0;
-    const SceneObject& pages = scroller.Content->Object();
-    for (int i = 0; i < pages.ChildCount(); ++i) {
-        if (!pages.Child(i)->ActiveSelf()) continue;
-        for (const Ref<QuickSlotBtn>& slot : pages.Child(i)->GetComponentsInChildren<QuickSlotBtn>(true))
+    for (int page = 0; page < scroller.PageCount(); ++page)
+        for (const Ref<QuickSlotBtn>& slot : scroller.Page(page)->GetComponentsInChildren<QuickSlotBtn>(true))
             if (slot->SkillIndex == 0 && slot->ItemUnique == 0) {
                 scroller.GoToPage(page);
                 return slot;
             }
-        ++page;
-    }
     return nullptr;
 }

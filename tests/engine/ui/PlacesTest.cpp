@@ -125,7 +125,7 @@ protected:
         PlacesTest::SetUp();
         column = Box("column", {0, 0, 300, 600});
         layout = column->AddComponent<VerticalLayout>();
-        layout->SetPadding({AtSides, AtSides, AtEnds, AtEnds});
+        layout->SetPadding({.Left = AtSides, .Top = AtEnds, .Right = AtSides, .Bottom = AtEnds});
         layout->SetSpacing(Between);
         layout->SetControlsSize(true, true);
         layout->SetExpands(true, false);

@@ -189,4 +189,9 @@ TEST_F(ScrollTest, PagesComeToRestWhole) {
     pages->Wraps = true;
     pages->NextPage();
     EXPECT_EQ(pages->CurrentPage(), 0);
+    pages->SetPage(2);
+    pages->Content->Object().Child(2)->SetActive(false);
+    App::RunFrame(0.01);
+    EXPECT_EQ(pages->CurrentPage(), 1) << "the last page that is left";
+    EXPECT_NEAR(leftOfSecondPage(), 100, 0.01);
 }

@@ -29,21 +29,10 @@ void SwipeBar::OnEndDrag(PointerData& pointer) {
         SwipeAlong(way.Y > 0, pointer);
 }
 
-// The page in view; hidden pages aren't counted.
-static Ref<SceneObject> ShownPage(const PageScroller& pages) {
-    const SceneObject& content = pages.Content->Object();
-    int page = 0;
-    for (int i = 0; i < content.ChildCount(); ++i) {
-        if (!content.Child(i)->ActiveSelf()) continue;
-        if (page == pages.CurrentPage()) return content.Child(i);
-        ++page;
-    }
-    return nullptr;
-}
 Ref<AutoUseSlot> SwipeBar::SlotAt(const PointerData& pointer) const {
     if (pointer.Pressed)
         if (Ref<AutoUseSlot> slot = pointer.Pressed->GetComponentInParent<AutoUseSlot>()) return slot;
-    const Ref<SceneObject> page = ScrollSnap ? ShownPage(*ScrollSnap) : nullptr;
+    const Ref<SceneObject> page = ScrollSnap ? ScrollSnap->Page(ScrollSnap->CurrentPage()) : nullptr;
     const SceneObject& around = page ? *page : Object();
     Ref<AutoUseSlot> nearest;
     float least = 0;
