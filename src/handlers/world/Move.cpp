@@ -200,7 +200,7 @@ static void PauseRiding(int milliseconds, bool isShown) {
     const Ref<BaseScreenUI> screen = isShown ? MainScreen() : nullptr;
     if (screen && screen->_HorseButtonCool) screen->_HorseButtonCool->SetCoolTime(end, seconds);
 }
-static bool IsRidingAllowed() { // whether riding is allowed on this map
+static bool HasMount() { // whether the player has a tablet for riding; if not, a message says so
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen && screen->_UICon_Minimap && screen->_UICon_Minimap->ClickRideableCheck();
 }
@@ -222,7 +222,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     if (packet.iCoolTime >= 1)
         PauseRiding(packet.iCoolTime, true);
     else if (row) // the server hasn't sent a time, so the one of the tablet counts
-        PauseRiding(row->iRide_CoolTime, IsRidingAllowed());
+        PauseRiding(row->iRide_CoolTime, HasMount());
 }
 
 void WorldPackets::ReceiveRide(const SP_Ride& packet) {

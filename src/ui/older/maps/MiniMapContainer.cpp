@@ -45,10 +45,10 @@ std::string RidingObstacle(const InnerMapInfo& place) {
     const auto* tablet =
         worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
     if (!tablet) return TextOf("SYSTEM.MAPAE.EQUIP_ERROR");
-    const int wanted = ToInt(place.Rideable);
-    if (tablet->iMapae_Rank >= wanted) return "";
+    if (place.AllowsRidingWith(tablet->iMapae_Rank)) return "";
     if (place.Rideable == enum_Ride::None) return TextOf("SYSTEM.CANT.RIDING");
-    return ReplaceAll(TextOf("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", TextData_ItemInfo::GetRankText(wanted));
+    return ReplaceAll(TextOf("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$",
+                      TextData_ItemInfo::GetRankText(ToInt(place.Rideable)));
 }
 } // namespace
 
