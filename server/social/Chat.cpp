@@ -107,8 +107,7 @@ static void TellOfBosses(GameServer& server, Session& session) {
     for (const Field::Arrival& boss : server.FieldOf(session).TakeBosses()) {
         if (session.Playing->Self->Dungeon.Place) continue;
         SP_Chat line;
-        const auto channel = static_cast<uint32_t>(enum_ChatType::BossNpc_Appear);
-        line.uDetail = channel | static_cast<uint32_t>(boss.Npc) << ChatDetail::NumberFrom;
+        line.uDetail = static_cast<uint32_t>(enum_ChatType::BossNpc_Appear) | ChatDetail::Boss.Of(boss.Npc);
         line.uTime = server.Clock();
         line._ui32MapIndex = static_cast<uint32_t>(session.Playing->Self->Map);
         line._ui32Position = boss.At.Packed();

@@ -28,7 +28,8 @@ public:
     void SetDamage(const std::string& damage, const Color& color = Color::White);
     void Stop();   // makes no new particles
     void PoolMe(); // puts the effect back into its pool
-    // Ends the effect through its owner, so that he forgets it; `from` is for the log.
+    // Ends the effect through the character that owns it, so that he forgets it; does nothing if no character does.
+    // `from` is for the log.
     void CharPoolEffect(const std::string& from);
     void DelayPool(); // stops, and ends the effect when its last particle is gone
 

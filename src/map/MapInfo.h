@@ -21,6 +21,8 @@ enum class enum_Weather : int32_t;
 
 struct InnerMapInfo {
     std::string GetMapName(int iMapIndex, int iInnerIndex) const;
+    // Whether a tablet of this rank is good enough to ride there.
+    bool AllowsRidingWith(int rank) const { return rank >= static_cast<int>(Rideable); }
 
     std::string MapName, AudioClipName; // AudioClipName: the music
     enum_MiniMapUse MiniMapUse{};

@@ -59,6 +59,6 @@ private:
     RunningRoutine _DieCoroutine, _DangerCoroutine, comingRound, look;
     Ref<VolumeProfileContoller> lens;
     Ref<VolumeProfileContoller_Bloom> bloom;
-    float _OldFocalLength = 50;
-    bool _bDepthOfFieldActive = false; // a dialog is open that wants the blur
+    static constexpr float _OldFocalLength = 50; // the strength of the blur behind dialogs
+    bool _bDepthOfFieldActive = false;           // a dialog is open that wants the blur
 };

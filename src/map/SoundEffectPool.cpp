@@ -47,6 +47,7 @@ SoundEffectPool::Performance SoundEffectPool::Performing() {
     return GameScreen::IsShown(enum_UICon::UICon_Gacha) ? Performance::Gacha : Performance::None;
 }
 
+// While an enhancement or a draw fills the screen, all sounds but these are silent. A new sound of theirs belongs here.
 void SoundEffectPool::AdjustSoundForUI(AudioSource& audio, const AudioClip& clip, float defaultVolume) {
     static const std::set<std::string_view> ofEnchant{"Sound_Rein_Success", "Sound_Rein_Fail", "Sound_UI_Open",
                                                       "Sound_UI_Click"},

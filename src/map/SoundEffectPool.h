@@ -1,5 +1,5 @@
 // Plays the sound effects of the field, each at its place: up to poolSize at once, and further ones are left out. While
-// an enhancement or a draw fills the screen, only the sounds that belong to it are heard.
+// an enhancement or a draw fills the screen, only the sounds that AdjustSoundForUI names are heard.
 #pragma once
 
 #include "engine/Component.h"

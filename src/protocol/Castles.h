@@ -948,16 +948,16 @@ struct SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRI
 
 struct CP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_INFO, PROTOCOL::SM_MUNPA_CASTLE_INFO> {};
 
-// CastleInfoData in game/records/Castles.h explains these fields.
+// The castle of the player's clan. Values come in pairs: of diamonds, and of coins.
 struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
     uint32_t ui32BattleStartTimeStmap = 0;
-    int64_t i64CastleDiaBalance = 0;
+    int64_t i64CastleDiaBalance = 0; // what the taxes have brought
     int64_t i64CastleYepjeonBalance = 0;
-    int i32CastleDiaTariff = 0;
+    int i32CastleDiaTariff = 0; // the taxes in force now, in percent
     int i32CastleYepjeonTariff = 0;
-    int i32TempCastleDiaTariff = 0;
+    int i32TempCastleDiaTariff = 0; // the taxes from the next period on
     int i32TempCastleYepjeonTariff = 0;
-    int64_t i64UseDiaBalance = 0;
+    int64_t i64UseDiaBalance = 0; // what the clan can pay out
     int64_t i64UseYepjeonBalance = 0;
     stCastleSaveInfo stSaveData;
 };

@@ -544,8 +544,8 @@ struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PRO
 struct SP_BANGPA_RAID_PROCESS : PacketRecord<PROTOCOL::SM_MUNPA_RAID_PROCESS> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
-    enum : int { HasLeft = 1, IsRunning = 1 }; // success for RaidProcess_Type::Exit, and for Summon_Check
     int _i32Type = 0;                          // as in the request
+    enum : int { HasLeft = 1, IsRunning = 1 }; // success for RaidProcess_Type::Exit, and for Summon_Check
     int _i32Result = 0;                        // one of these values, or a result code
     uint32_t _ui32RemainTime = 0;              // seconds until the raid ends
 };

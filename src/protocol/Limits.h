@@ -129,5 +129,10 @@ namespace KnownBuff {
 enum : int { Hardened = 2081 }; // on a boss that blows don't hurt
 } // namespace KnownBuff
 namespace KnownMap {
-enum : int { Exile = 103, CastleYard = 902, Tutorial = 1001 };
+enum : int {
+    Beginners = 102, // players hunt there by hand: no hunt begins by itself
+    Exile = 103,
+    CastleYard = 902,
+    Tutorial = 1001
+};
 } // namespace KnownMap

@@ -14,7 +14,7 @@ TEST_F(TwoPlayersTest, AllHearWhereABossHasCome) {
     server.Pass(UntilHeIsBackMs);
     two.Settle();
     EXPECT_TRUE(std::ranges::any_of(two.All<SP_Chat>(), [](const SP_Chat& line) {
-        return line.uDetail == (OfBosses | GoblinChief << ChatDetail::NumberFrom) && line._ui32MapIndex == FoxPass &&
+        return line.uDetail == (OfBosses | ChatDetail::Boss.Of(GoblinChief)) && line._ui32MapIndex == FoxPass &&
                line._ui32Position != 0;
     }));
 }

@@ -449,7 +449,7 @@ std::string Wanderer::Heard() {
     std::string lines;
     for (const auto& line : All<SP_Chat>()) {
         if (line.Name.Text().empty()) continue; // news of bosses
-        const auto channel = static_cast<enum_ChatType>(line.uDetail & ChatDetail::Channel);
+        const auto channel = static_cast<enum_ChatType>(ChatDetail::Channel.In(line.uDetail));
         const bool isBlocked = (line.uDetail & (ChatDetail::BlockedByMe | ChatDetail::BlocksMe)) != 0;
         const bool isReceived = (line.uDetail & ChatDetail::Received) != 0;
         const char* way = isBlocked ? " kept from" : isReceived ? " from" : " to";

@@ -55,11 +55,11 @@ struct CastleRankingPoint {
 
 // A dungeon under a castle, for the clan that holds it.
 struct CastleDungeonData {
-    enum Button { Nothing, CanOpen, IsOpen };
-    uint32_t uDungeonTime = 0; // when the dungeon closes
-    int iDungeon_ButtonType = Nothing;
-    int iDungeon_OpenCount = 0; // how often it can still be opened today
-    int iDungeon_Lock = 0;      // 1: the castle doesn't belong to the own clan
+    using Button = SP_MUNPA_CASTLE_RAID_DUNGEON_INFO;
+    uint32_t uDungeonTime = 0;                 // when the dungeon closes
+    int iDungeon_ButtonType = Button::Nothing; // or CanOpen, or IsOpen
+    int iDungeon_OpenCount = 0;                // how often it can still be opened today
+    int iDungeon_Lock = 0;                     // 1: the castle doesn't belong to the own clan
 };
 
 // A player who fights in the army of his server, or who has applied for it.

@@ -14,10 +14,10 @@
 std::string WhyNotRide(const InnerMapInfo* place) {
     const _TextData_MapaeInfo* tablet = MountTabletRow();
     if (!tablet || !Game().dicMapae_HoldData.Contains(MountTablet())) return Words("SYSTEM.EQUIP.MAPE");
-    const int leastRank = place ? ToInt(place->Rideable) : 0;
-    if (tablet->iMapae_Rank >= leastRank) return "";
+    if (!place || place->AllowsRidingWith(tablet->iMapae_Rank)) return "";
     if (place->Rideable == enum_Ride::None) return Words("SYSTEM.CANT.RIDING");
-    return ReplaceAll(Words("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", TextData_ItemInfo::GetRankText(leastRank));
+    return ReplaceAll(Words("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$",
+                      TextData_ItemInfo::GetRankText(ToInt(place->Rideable)));
 }
 
 bool IsMountResting() {

@@ -41,6 +41,7 @@ void SocialState::SetPartyMembers(std::span<const PartyMemberInfo> places) {
         member->MemberNum = i + 1;
         member->name = info.name;
         member->HP = static_cast<float>(info.fHp) * 0.01f;
+        member->MP = static_cast<float>(info.fMp) * 0.01f;
         dicPartyMember.Set(info.charunique, member);
         ++curMemberCnt;
     }

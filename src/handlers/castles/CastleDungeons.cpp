@@ -23,7 +23,7 @@ void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON
     if (TellIfRefused(packet.i32Reuslt) || !dungeon) return;
     ToastWords("UI.CASTLE_DUNGEON.OPEN_ALRAM", true);
     --dungeon->iDungeon_OpenCount;
-    dungeon->iDungeon_ButtonType = CastleDungeonData::IsOpen;
+    dungeon->iDungeon_ButtonType = CastleDungeonData::Button::IsOpen;
     const auto* floors = Dungeons().Find(packet.i32DungeonIndex);
     if (floors && !floors->Empty())
         if (const auto* first = floors->Values()[0])

@@ -165,11 +165,13 @@ static bool AddPlace(SocialPackets& process, const SP_Chat& packet, ChatLine& li
 template <typename Packet>
 static ChatLine LineOf(const Packet& packet) {
     const uint32_t detail = packet.uDetail;
-    return {.Channel = static_cast<Channel>(detail & ChatDetail::Channel),
+    const Channel channel{ChatDetail::Channel.In(detail)};
+    const bool isOfBoss = channel == Channel::BossNpc_Appear;
+    return {.Channel = channel,
             .Author = packet.Name,
             .Text = packet.Msg,
             .Speaker = packet.uFieldUnique,
-            .Number = static_cast<int>(detail >> ChatDetail::NumberFrom),
+            .Number = (isOfBoss ? ChatDetail::Boss : ChatDetail::Speaker).In(detail),
             .IsReceived = (detail & ChatDetail::Received) != 0,
             .IsByVillain = (detail & ChatDetail::ByVillain) != 0};
 }
@@ -187,7 +189,6 @@ void SocialPackets::OnChat_With_Pos(const SP_Chat& packet) {
 
 void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
     ChatLine line = LineOf(packet);
-    line.Number &= 0xFF; // the speaker's model, without the bits above it
     line.Link = OnChat_HrfAdd_Item(packet.stLinkedItem);
     OnChat(line);
 }

@@ -64,7 +64,6 @@ void ForgetGrowth(int) {
     }
     CloseOpened<UICon>(enum_UICon::UICon_Suho);
     CloseOpened<UICon>(enum_UICon::UICon_Buff);
-    game.AllBuffCheck();
     for (const auto& [index, meridian] : game.dic_GyeongMaek) *meridian = {};
     game.dicEightStone_HoldData.Clear();
     for (int& stone : game.listEightStone_RegistData) stone = -1;
@@ -73,6 +72,7 @@ void ForgetGrowth(int) {
     game.dicSinSu_HoldData.Clear();
     if (own) own->RevertCharTransform(own->unique, own->pcorignIndex);
     game.dicTransform_HoldData.Clear();
+    game.AllBuffCheck(); // last, since the marks of effects follow from all this
 }
 
 std::string SetName(int index) {

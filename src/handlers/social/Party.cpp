@@ -48,8 +48,11 @@ void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
-    if (const auto check = PartyDungeonConfirm::OfScreen(); check && member)
-        check->SetPartyInfo(member->MemberNum - 1, PartyNews::Life, member->HP);
+    if (const auto check = PartyDungeonConfirm::OfScreen(); check && member) {
+        const int row = member->MemberNum - 1;
+        check->SetPartyInfo(row, PartyNews::Life, member->HP);
+        check->SetPartyInfo(row, PartyNews::Mana, member->MP);
+    }
     const Ref<Clickable> there = member ? Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique) : nullptr;
     if (const Ref<PC> player = there ? there.As<PC>() : nullptr) player->SetPartyMark();
 }

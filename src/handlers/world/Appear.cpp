@@ -149,7 +149,7 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
         npc->CastleSignBoardEff();
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SiegeSignboard_Display(npc);
     }
-    NPCSetAfter(npc, npc->ownerUnique);
+    NPCSetAfter(npc);
     npc->SetBodySizePos(info->offSet_BodyX, info->offSet_BodyY);
     FieldNews::Came.Fire(*npc);
     if (npc->_ModelSocket) npc->OldRotate = npc->_ModelSocket->Object().Rotation();
@@ -184,9 +184,9 @@ void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<
     ShowPart(npc->GridLayoutGroup, servesTown ? row->iNPC_NameView == 0 : isBoss);
 }
 
-void WorldPackets::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
+void WorldPackets::NPCSetAfter(const Ref<NPC>& npc) {
     npc->SetNpcQuestUI_New();
-    MarkOwner(npc->ownerDebugImage, ownerUnique);
+    MarkOwner(npc->ownerDebugImage, npc->ownerUnique);
     if (npc->deadOrAlive == DeadOrAlive::DEAD) npc->OnDieFinished();
 }
 

@@ -82,7 +82,7 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     ShowBuff(*row, character, packet.dwCasterFieldUnique);
     if (row->_e_StateModifiers == e_StateModifiers::Stun)
         character->AddBuffTask(std::make_shared<CharChangeTask_BuffAppear>(character->unique, row->iBuff_Index));
-    PlayerUpdate_Bybuff(character->unique, ToInt(row->_e_StateModifiers));
+    PlayerUpdate_Bybuff(*character, row->_e_StateModifiers);
 }
 
 void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
@@ -94,15 +94,8 @@ void WorldPackets::ApplyBuffOff(int sid, uint32_t target) {
     Game()._FieldObjectManage->RemeveApplyBuff(sid, target);
 }
 
-// Applies a state that a buff has started or ended.
-void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
-    const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
-    if (!object) return;
-    const Ref<Character> character = object.As<Character>();
-    if (!character)
-        return Log::Error("NetworkProcess - Debuff_UI_Update Error : Unique Clickable Is Not Character : {}", unique);
-    const auto state = static_cast<e_StateModifiers>(debuff);
-    if (state != e_StateModifiers::None && state != e_StateModifiers::End) character->DebuffProces(state);
+void WorldPackets::PlayerUpdate_Bybuff(Character& character, e_StateModifiers state) {
+    if (state != e_StateModifiers::None && state != e_StateModifiers::End) character.DebuffProces(state);
 }
 
 void WorldPackets::ReceiveNpcBuff(const SP_Npc_Buff& packet) {

@@ -92,13 +92,12 @@ void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
     const Ref<NPC> npc = FindCharacter(packet.dwFieldUnique).As<NPC>();
     if (!npc)
         return Log::Error("ChangeNpc Error - liveFieldDic is Not Contain Unique / unique : {}", packet.dwFieldUnique);
-    const uint32_t owner = npc->ownerUnique;
     FirstShape::Keep(*npc);
     NPCInfoSet(npc, info);
     if (const _TextData_NPCInfo_New* row = npc->Row())
         npc->_ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);
     NPCInfoSet_Second(npc, info);
-    NPCSetAfter(npc, owner);
+    NPCSetAfter(npc);
     npc->AppearEff();
     // Its ring, name and life were those of the former shape.
     const Ref<PlayerControl>& control = Game().playerControl;

@@ -22,6 +22,7 @@
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "map/PostProcessManage.h"
+#include "protocol/Limits.h"
 #include "protocol/World.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
@@ -44,8 +45,6 @@
 #include "world/field/ShutGates.h"
 
 namespace {
-constexpr int BeginnersMap = 102; // auto-hunting doesn't start there
-
 // Enters the map at this tile and returns the rules of its inner map; null if no map is loaded.
 const InnerMapInfo* EnterMap(const Int3& tile) {
     GameMain& game = Game();
@@ -88,14 +87,14 @@ void Place(PC& own, const Int3& tile) {
 // Whether the quest that has led the player here lets its hunt begin by itself.
 bool MayHuntForQuest() {
     const GameMain& game = Game();
-    if (game.MyMapIndex == BeginnersMap || UIManager::instance->IsHuntingLocked()) return false;
+    if (game.MyMapIndex == KnownMap::Beginners || UIManager::instance->IsHuntingLocked()) return false;
     const _TextData_QuestInfo_New* quest =
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
     return quest && quest->iQuest_Tutorial != QuestTutorial::Leads;
 }
 void GoOnHunting(BaseScreenUI& screen, const PC& own) {
     GameMain& game = Game();
-    if (game.MyMapIndex != BeginnersMap) screen.ClickAuto(true); // shows its signs again
+    if (game.MyMapIndex != KnownMap::Beginners) screen.ClickAuto(true); // shows its signs again
     game.vecSavePos = own.finaltilexy;
     game.autoPlay->BeginAgain();
 }

@@ -93,7 +93,7 @@ void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
 void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     using namespace VillainNews;
     const uint32_t unique = packet._dwFieldUnique;
-    const std::string who = "[" + packet._wUserNickName.Text();
+    const std::string who = "[" + packet._wUserNickName.Text(); // the texts begin with the other bracket
     const auto tell = [&](const char* key) { return who + GameMain::GetAutoTranslate(key); };
     if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
     if (packet._i32Type == Became) {

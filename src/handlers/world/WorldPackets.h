@@ -7,6 +7,7 @@
 #include "protocol/Forward.h"
 #include "protocol/PackedValues.h"
 
+class Character;
 class Clickable;
 class Image;
 class NPC;
@@ -14,6 +15,7 @@ class NPCInfo;
 class PC;
 enum class CharacterType : int32_t;
 enum class MovementType : int32_t;
+enum class e_StateModifiers : int32_t;
 
 class WorldPackets : public PackedValues {
 public:
@@ -35,7 +37,7 @@ public:
     // NPC turns into another one.
     void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
-    void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);
+    void NPCSetAfter(const Ref<NPC>& npc);
     void ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet);
     void ReceiveFieldItemCreate(const SP_FieldItem_Create& packet);
     // droppedFrom: the tile of the character that has dropped the item; it flies from there.
@@ -61,8 +63,8 @@ public:
     // --- Buffs start and end (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
-    void ApplyBuffOff(int sid, uint32_t target);           // sid: the buff's number in the table; target: a field id
-    void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // debuff: a value of e_StateModifiers
+    void ApplyBuffOff(int sid, uint32_t target); // sid: the buff's number in the table; target: a field id
+    void PlayerUpdate_Bybuff(Character& character, e_StateModifiers state); // a buff has brought this state, or None
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
 
     // --- Awakenings (Awakened.cpp)

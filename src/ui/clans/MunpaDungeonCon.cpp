@@ -53,7 +53,7 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     if (left > 0) return card.Text_UseTime->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     card.Text_UseTime->SetText(
         GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>", std::to_string(known->iDungeon_OpenCount)));
-    const bool canOpen = known->iDungeon_ButtonType == CastleDungeonData::CanOpen;
+    const bool canOpen = known->iDungeon_ButtonType == CastleDungeonData::Button::CanOpen;
     card.Lock(Words(canOpen ? "UI.CASTLE_DUNGEON.OPEN_FIRST" : "UI.CASTLE_DUNGEON.SHUT"));
     ShowPart(card.Button_Open, canOpen);
 }

@@ -150,6 +150,7 @@ void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int
         if (row) row->SetLife(hundredths);
     };
     const auto showMana = [&](int hundredths) {
+        if (member) member->MP = static_cast<float>(hundredths) * 0.01f;
         if (row) row->SetMana(hundredths);
     };
     switch (type) {

@@ -45,6 +45,7 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     tab.SetPartyInfo(Other, PartyNews::LifeAndMana, 80, 30);
     EXPECT_NEAR(tab.ListItem_PartyList_[1]->Bar_HP->Value(), 0.8f, 1e-5);
     EXPECT_NEAR(tab.ListItem_PartyList_[1]->Bar_MP->Value(), 0.3f, 1e-5);
+    EXPECT_NEAR(Game().dicPartyMember[Other]->MP, 0.3f, 1e-5);
     tab.ListItem_PartyList_[1]->ClickLeave();
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Expel);
 
