@@ -225,8 +225,8 @@ void TextData_Define::ReadRights(TranningDetailBit& training) const {
         {"Traninng_bAccept_ResetStat", &training._bAccept_ResetStat}};
     for (const auto& [key, right] : rights) *right = Setting(key, 0) != 0;
     training._CostType_Reset =
-        enum_CostType{Setting("Traninng_bAccept_ResetStat_CostType", ToInt(enum_CostType::Gold))};
-    training._i32_ResetCost = Setting("Traninng_bAccept_ResetStat_Cost", 500);
+        enum_CostType{Setting("Traninng_bAccept_ResetStat_CostType", ToInt(training._CostType_Reset))};
+    training._i32_ResetCost = Setting("Traninng_bAccept_ResetStat_Cost", training._i32_ResetCost);
 }
 
 // If one isn't a number, this throws, and those that follow aren't read.

@@ -24,6 +24,9 @@ public:
     bool ReadTextData(std::string_view text);
     static std::string GetSubTabName(int mainTabIdx, int subTabIdx);
     const Row* GetRecordBookByTabSub(int tabIndex, int subTabIndex) const;
+    const Dictionary<int, Row*>& OnTab(int tab) const { // all records, or all tales
+        return tab == Row::Record ? m_dicTextData_RecordBook_RecordInfo : m_dicTextData_RecordBook_TaleInfo;
+    }
 
     Dictionary<int, Row*> m_dicTextData_RecordBookInfo;                                           // all, by iIndex
     Dictionary<int, Row*> m_dicTextData_RecordBook_RecordInfo, m_dicTextData_RecordBook_TaleInfo; // those of each tab

@@ -52,7 +52,7 @@ public:
     int GetRewardDungeonCastleType(int iDungeonIndex) const;
 
     Dictionary<int, Row*> m_dicTextData_CastleRewardInfo;
-    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleRewardRank; // by type, then by rank
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleRewardRank; // by castle, then by rank; not used
 private:
     const Row* FirstOf(int dungeon) const;
 };

@@ -41,7 +41,7 @@ public:
     int iSpawnTime = 0; // how many minutes the boss stays
     std::string strExplain;
     int iCost_Diamond = 0, iCost_Money = 0;  // what calling the boss costs: diamonds and coins
-    int iExitTime = 0;                       // seconds until the players must leave
+    int iExitTime = 0;                       // not used: the seconds until the players must leave
     int iNeedContribution = 0;               // the least contribution that earns the rewards
     int iDungeonIdx = 0;                     // a dungeon of TextData_MunpaDungeon
     List<int> iRewardItem, iRewardItemValue; // four items, and how many of each; 0: none

@@ -18,7 +18,7 @@ public:
 class TextData_MunpaMission {
 public:
     bool ReadTextData(std::string_view text);
-    Dictionary<int, _TextData_MunpaMission*> dic_TextData_Mission;
+    Dictionary<int, _TextData_MunpaMission*> dic_TextData_Mission; // by _i32Index; not used
 
     // --- The missions that the player's clan has this week, which don't come from the table
     // Takes them over from the server, also into Game().dicQuest_Munpa_New, which has only the accepted ones.

@@ -6,10 +6,10 @@
 class _TextData_AttackInfo {
 public:
     uint32_t _iAttack_Index = 0;
-    bool _bAttack_Shot = false;        // the effect flies to the target
-    std::string _strAttack_EffectName; // around the attacker
-    // Seconds after which each is seen or heard.
-    float _strAttack_EffectDelay = 0, _strAttack_HitEffectDelay = 0, _strAttack_SoundDelay = 0;
+    bool _bAttack_Shot = false;                                      // the effect flies to the target
+    std::string _strAttack_EffectName;                               // around the attacker
+    float _strAttack_EffectDelay = 0, _strAttack_HitEffectDelay = 0; // seconds after which each is seen
+    float _strAttack_SoundDelay = 0;                                 // not used
     // The sounds of the blow, of a critical one, and of the target that is hit.
     std::string _strAttack_SoundName, _strAttack_CriSoundName, _strAttack_HitSoundName;
     // The effects at the target, also for a critical hit, and the one that flies.

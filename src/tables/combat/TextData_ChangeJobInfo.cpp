@@ -14,8 +14,7 @@ int _TextData_ChangeJob::CounterpartFor(PCJob job) const {
 }
 
 bool TextData_ChangeJobInfo::ReadTextData(std::string_view text) {
-    m_dicTextData_ChangeJob.Clear();
-    m_Type_ChangeJobList = {};
+    *this = {};
     const int types = static_cast<int>(m_Type_ChangeJobList.size());
     bool isWhole = ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         enum Column { Origin = 2, OfEachClass, Item };

@@ -48,3 +48,8 @@ std::string OpeningHours::DaysText(const List<int>& days) {
         if (days.Contains(day)) names.Add(GameMain::GetTranslationFile(Keys[day - 1]));
     return Join(names, " · ");
 }
+std::string OpeningHours::OpensOnText(const List<int>& days) {
+    std::string text = GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE");
+    if (!text.ends_with(' ')) text += ' ';
+    return text + DaysText(days);
+}

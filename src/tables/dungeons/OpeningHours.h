@@ -16,5 +16,6 @@ std::string TimeText(int hour, int minute);
 std::string SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine);
 // The days for a table's bits. 1 is Sunday.
 List<int> Days(uint32_t bits);
-std::string DaysText(const List<int>& days); // such as "금 · 토 · 일"
+std::string DaysText(const List<int>& days);    // such as "금 · 토 · 일"
+std::string OpensOnText(const List<int>& days); // such as "개방 요일 : 금 · 토 · 일"
 } // namespace OpeningHours

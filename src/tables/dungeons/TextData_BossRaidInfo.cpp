@@ -62,7 +62,7 @@ std::string TextData_BossRaidInfo::GetStr_LocalDungeonTime(int iStartHours, int 
     return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, false);
 }
 std::string _TextData_BossRaidInfo::DungeonUseDow() const {
-    return GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE") + OpeningHours::DaysText(listDungeon_dow);
+    return OpeningHours::OpensOnText(listDungeon_dow);
 }
 
 // --- Rewards

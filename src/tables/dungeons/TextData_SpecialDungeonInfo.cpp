@@ -100,9 +100,7 @@ std::string TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(int iStartHours
     return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, bLineChange);
 }
 std::string _TextData_SpecialDungeonInfo::DungeonUseDow() const {
-    std::string text = GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE");
-    if (!text.ends_with(' ')) text += ' ';
-    return text + OpeningHours::DaysText(listDungeon_dow);
+    return OpeningHours::OpensOnText(listDungeon_dow);
 }
 std::string _TextData_SpecialDungeonInfo::DungeonUseDowAndTime() const {
     return DungeonUseDow() + " " +

@@ -20,14 +20,15 @@ public:
     int iDungeon_StartH = 0, iDungeon_StartM = 0, iDungeon_EndH = 0, iDungeon_EndM = 0;
     int iDungeon_BasicTime = 0;     // seconds that a player may spend there; 0: as long as he likes
     int iDungeon_Charging_Item = 0; // the item that buys more time there; 0: none does
-    int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0;  // the drops that the window shows first, and all drops
-    int iDungeon_WarpX = 0, iDungeon_WarpY = 0;                // not used: where players arrive
-    List<int> listDungeon_dow;                                 // the weekdays on which the dungeon opens; Sunday is 1
-    uint32_t uEventStartTimestamp = 0, uEventEndTimestamp = 0; // for dungeons of events: the server times of the event
-    int iDungeon_Difficulty = 0;                               // 0: the dungeon has no difficulties to choose from
-    int iLimit_Power = 0;                                      // the least combat power of those who enter
-    int iAutoTimeSet = 0;                                      // a column that the client doesn't use
-    int iRecommendedPower = 0;                                 // the recommended combat power; 0: none is shown
+    int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0; // the drops that the window shows first, and all drops
+    int iDungeon_WarpX = 0, iDungeon_WarpY = 0;               // not used: where players arrive
+    List<int> listDungeon_dow;                                // the weekdays on which the dungeon opens; Sunday is 1
+    uint32_t uEventStartTimestamp = 0;                        // not used
+    uint32_t uEventEndTimestamp = 0;                          // for dungeons of events: the server time of its end
+    int iDungeon_Difficulty = 0;                              // 0: the dungeon has no difficulties to choose from
+    int iLimit_Power = 0;                                     // the least combat power of those who enter
+    int iAutoTimeSet = 0;                                     // a column that the client doesn't use
+    int iRecommendedPower = 0;                                // the recommended combat power; 0: none is shown
 };
 
 class TextData_SpecialDungeonInfo {

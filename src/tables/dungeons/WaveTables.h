@@ -23,8 +23,8 @@ public:
     int iIndex = 0;
     int iBoosting_Server = 0;                           // 1: only on a boosting server
     int iDungeon_Index = 0, iStair = 0, iWaveIndex = 0; // iStair is the floor, iWaveIndex the wave on that floor
-    int iReadyTime = 0, iPlayTime = 0;                  // seconds
-    int iWaveNpc = 0;                                   // the monster of the wave
+    int iPlayTime = 0;                                  // seconds
+    int iReadyTime = 0, iWaveNpc = 0;                   // not used: the seconds before the wave, and its monster
     int iReward_Index = 0, iReward_Value = 0;           // the item for winning the wave, and how many of it
 };
 class TextData_WaveDungeonInfo {
@@ -103,11 +103,12 @@ public:
 class _TextData_DPSDungeonInfo {
 public:
     int iIndex = 0;
-    int iNPC_Index = 0, iSpawnX = 0, iSpawnY = 0; // the monster that players strike, and the tile where it stands
-    // How many players can be there at once, and how often each can enter.
-    int iEntrance_People = 0, iEntrance_Count = 0;
-    int iReadyTime = 0, iPlayTime = 0, iExitTime = 0; // seconds
-    int iBonusScore = 0;                              // not used
+    int iNPC_Index = 0;      // the monster that players strike
+    int iEntrance_Count = 0; // how often each player can enter
+    int iPlayTime = 0;       // seconds
+    // Not used: the tile of the monster, how many players can be there at once, the seconds before and after the fight,
+    // and a score.
+    int iSpawnX = 0, iSpawnY = 0, iEntrance_People = 0, iReadyTime = 0, iExitTime = 0, iBonusScore = 0;
 };
 class TextData_DPSDungeonInfo {
 public:

@@ -2,17 +2,16 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "protocol/enums/Items.h"
+#include "protocol/enums/GameState.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 
 std::set<int> MonsterBookDues::HeldThings() {
+    const List<int>& taken = TextDataHolder::GetTextData_MonsterDogamInfo().list_monsterItemInfo;
     std::set<int> held;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
         const bool isFree = item->itemLock != ItemLock::Lock; // locked items can't be handed in
-        if (row && isFree && row->iItem_DetailType == ToInt(ItemDetailType::ETC)) held.insert(item->index);
+        if (isFree && taken.Contains(item->index)) held.insert(item->index);
     }
     return held;
 }

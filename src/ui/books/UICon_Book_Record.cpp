@@ -105,9 +105,9 @@ void UICon_Book_Record::ShowTab(int iTab) {
 // Records that the server has switched off have no tab.
 void UICon_Book_Record::TabNameSet() {
     for (const Ref<SceneObject>& button : List_Btn_SubTab) ShowPart(button, false);
-    for (const auto& [index, record] : Records().m_dicTextData_RecordBookInfo) {
+    for (const auto& [index, record] : Records().OnTab(iMainTab)) {
         const int place = record->iSubTabIndex;
-        if (record->iTabIndex != iMainTab || !List_Btn_SubTab.Has(place)) continue;
+        if (!List_Btn_SubTab.Has(place)) continue;
         const auto state = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(index));
         ShowPart(List_Btn_SubTab[place], IsPagedTab() || (state && state->IsActive));
         Text_SubTab[place]->SetText(TextData_RecordBook::GetSubTabName(iMainTab, place));
