@@ -8,7 +8,6 @@
 #include "game/state/OwnState.h"
 #include "handlers/combat/Shared.h"
 #include "map/MapManage.h"
-#include "protocol/TileMeanings.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/World.h"
@@ -87,12 +86,10 @@ void AnswerMonster(Character& monster) {
 }
 
 void AnswerPlayerKiller() {
-    GameMain& game = Game();
     if (!Settings::AutoPK_On.IsOn()) return;
-    const Ref<PC> own = game._FieldObjectManage->myPC;
+    const Ref<PC> own = Game()._FieldObjectManage->myPC;
     const enum_PVP ground = CurrentGround();
-    const bool isArena = game.GetCurrentTileType().find(TileMeaning::Ring) != std::string::npos;
-    const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && isArena);
+    const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && IsInArena());
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !own->IsPkOn && canFight) screen->ClickPK();
     HoldInDungeon();
 }
