@@ -29,17 +29,16 @@ void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&
 }
 
 // The rows of the table also keep how things stand with each raid.
-static void KeepState(const SP_MUNPA_RAID_INFO& raid) {
-    const auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
-    const auto* levels = raids.Find(raid._i32BossIndex);
-    _TextData_MunpaRaid* row = levels ? levels->Get(raid._i32Raiddiff) : nullptr;
-    if (!row) return;
-    row->iRemainCnt = raid._i32SummonCnt;
-    row->iCurrentState = raid._i32State;
-    row->iCurrentPoint = raid._i32CurrentPoint;
+static void KeepStateOfRaid(_TextData_MunpaRaid& row, int _i32RemainCnt, int currentState, int points) {
+    row.iRemainCnt = _i32RemainCnt;
+    row.iCurrentState = currentState;
+    row.iCurrentPoint = points;
 }
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
-    KeepState(packet);
+    const auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
+    const auto* levels = raids.Find(packet._i32BossIndex);
+    if (_TextData_MunpaRaid* row = levels ? levels->Get(packet._i32Raiddiff) : nullptr)
+        KeepStateOfRaid(*row, packet._i32SummonCnt, packet._i32State, packet._i32CurrentPoint);
     if (const auto raid = RaidWindow())
         raid->SetLVData(packet._i32BossIndex, packet._i32Raiddiff);
     else if (const auto clan = ClanWindow())
