@@ -142,7 +142,7 @@ void TellRelations(GameServer& server, Session& session) {
         slot.name = clan.Name;
         slot.masterName = clan.Master().Name;
         slot.markIDX = clan.Mark;
-        slot.i32Type = isReceived;
+        slot.i32Type = isReceived ? AllianceProposal::Received : AllianceProposal::Sent;
     };
     for (const auto& clan : server.accounts.Clans) {
         const bool hasAsked = clan->Others.Asked.contains(own.Unique);

@@ -59,6 +59,9 @@ enum_PVP CurrentGround() {
     const InnerMapInfo* place = CurrentInnerMap();
     return place ? place->PVP : enum_PVP::SafeGround;
 }
+bool IsInArena() {
+    return Contains(Game().GetCurrentTileType(), TileMeaning::Ring);
+}
 bool IsOnSafeTile() {
     return Contains(Game().GetCurrentTileType(), TileMeaning::Court);
 }

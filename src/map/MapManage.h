@@ -31,6 +31,7 @@ std::shared_ptr<MapInfo> CurrentMap();
 const InnerMapInfo* CurrentInnerMap();
 bool IsInVillage();
 enum_PVP CurrentGround(); // SafeGround before the first map
+bool IsInArena();         // players may fight here even if this is SafeGround
 bool IsOnSafeTile();      // on this tile nobody can attack, whatever CurrentGround is
 bool IsOnMap(enum_MapType type);
 bool IsOnCastleMap();

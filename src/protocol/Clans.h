@@ -116,7 +116,7 @@ struct MunpaList_Simple {
     WText<21> name;
     WText<21> masterName;
     stMunpaSymbolInfo markIDX;
-    int i32Type = 0; // in a request for an alliance, 1 when the other clan has asked
+    int i32Type = 0; // of a proposal for an alliance: an AllianceProposal
 };
 
 struct MunpaMemberList {

@@ -135,6 +135,9 @@ void GrowthRequests::Request_Synthesis_FullStack_Count(int _i32RewardType) {
     packet.i32Type = _i32RewardType;
     Requests::Send(packet, "CM_SYNTHESIS_FULLSTACK_COUNT : {}", _i32RewardType);
 }
+void GrowthRequests::AskForFailures(RewardType kind) {
+    if (Game().SynthesisDefine_Check(kind)) Request_Synthesis_FullStack_Count(ToInt(kind));
+}
 
 // --- Gems
 

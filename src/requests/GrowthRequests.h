@@ -5,6 +5,7 @@
 #include "protocol/Forward.h"
 
 struct CloneSetting;
+enum class RewardType : int32_t;
 enum class enum_AwakenType : int32_t;
 enum class UICon_Gem_Color : int32_t;
 
@@ -39,6 +40,7 @@ public:
     // _i32RewardType: a RewardType. _i32RewardGrade: the full counter, as in CP_SYNTHESIS_FULLSTACK_REQUSET.
     void Request_Synthesis_FullStack_Reward(int _i32RewardType, int _i32RewardGrade);
     void Request_Synthesis_FullStack_Count(int _i32RewardType);
+    void AskForFailures(RewardType kind); // the same, if failures of that kind are rewarded here
 
     // --- Gems
     void RequestGemList();

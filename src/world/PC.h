@@ -87,8 +87,11 @@ public:
     bool IsSeenPlainly() const; // without a transformation and divine beasts, as others are in the event dungeon
 
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
-    void ShowSinsuAppear();        // shows the beast that he had when he appeared
-    void Appear_Summon(int beast); // its id; some beasts have several bodies, each with a place of its own. 0: none
+    void ShowSinsuAppear(); // shows the beast that he had when he appeared
+    // Shows a beast with all its bodies, each in a place of its own. beast: its id; 0: none. skin: the beast that it
+    // looks like; 0: itself. step: of its awakening.
+    void ShowBeast(int beast, int skin, int step);
+    void Appear_Summon(int beast); // the same, in the look that the player has chosen
     // Puts the beast `sid` into place i32DataArr; 0 empties the place. skinindex: the beast that it looks like; 0:
     // itself.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
@@ -181,7 +184,8 @@ public:
     Ref<WorkTool> workTool;
 
     // --- Companions
-    Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;          // his divine beasts; the first one's step counts for all
+    // The bodies of his divine beast, each at a place of its own beside him; the first one's step counts for all.
+    Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;
     Array<SinSu_SummonInfo, 2> Arr_SummonSinSu_NoneShow; // those that nobody sees
     List<Ref<Pet>> list_myPet;
     List<Int3> LinkList_MoveHistory; // the tiles it walked last, the newest first

@@ -3,11 +3,12 @@
 
 #include "engine/Standard.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/ClanActions.h"
 
 // Another clan, as the lists of friends and enemies show it.
 struct MunpaData_Simple {
-    int iType = 0; // for proposals of an alliance: 0 sent by the own clan, 1 received; other values: under way
-    bool IsReceived() const { return iType == 1; }
+    int iType = 0; // of a proposal for an alliance: an AllianceProposal; other values: it is under way
+    bool IsReceived() const { return iType == AllianceProposal::Received; }
     uint32_t munpaUnique = 0;
     std::string name, masterName;
     stMunpaSymbolInfo markIDX;

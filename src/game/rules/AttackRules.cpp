@@ -6,7 +6,6 @@
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
-#include "protocol/TileMeanings.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Hud.h"
@@ -66,10 +65,8 @@ bool IsHuntedPlayer(const Clickable& player) {
            (field.dic_Attacker.Get(player.unique) > 0 || std::ranges::any_of(field.list_Research, isPlayer));
 }
 
-// Safe ground has arenas, too, where players may fight.
 bool IsOnSafeGround() {
-    return CurrentGround() == enum_PVP::SafeGround &&
-           Game().GetCurrentTileType().find(TileMeaning::Ring) == std::string::npos;
+    return CurrentGround() == enum_PVP::SafeGround && !IsInArena();
 }
 
 const char* WhyNotPlayer(const Clickable& player, AttackWay way) {

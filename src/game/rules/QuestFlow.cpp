@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -91,7 +92,7 @@ static void TakeClanMissions(const SP_MyQuestInfo& told) {
     for (const QuestInfo& quest : told.quest_ProgressMunpa) {
         const QuestInfoRow* row = TextDataHolder::GetTextData_QuestInfo().Find(quest.iQIDX);
         if (!row || missions.Contains(quest.iQIDX)) continue;
-        const bool isDone = !row->List_QuestTarget.Empty() && row->List_QuestTarget[0].iQuest_Goal_Var <= quest.iCur;
+        const bool isDone = quest.iCur >= CountWanted(*row, 0);
         const MunpaMission_Data mission{._iQIndex = quest.iQIDX,
                                         ._bClear = isDone,
                                         ._i32CurValue = quest.iCur,

@@ -29,7 +29,7 @@ struct DungeonState {
     // When the fight is over, and when the players have to leave.
     uint32_t bossraidEndTimeStamp = 0, bossRaidDungeonExitTimeStamp = 0;
     int bossRaidDungeonPlayerCount = 0;
-    bool _bBossRaidDungeon_Clear = false;
+    bool _bBossRaidDungeon_Clear = false; // the last raid is over, even if it was lost
 
     // --- Wave dungeon
     int rankingDungeonNPCCount = 0;                             // how many monsters of this wave are left

@@ -27,7 +27,7 @@ struct RunState {
     bool _bUIOpened = false;      // a window is open
     bool _bCamera_Action = false; // the camera has left the player and shows somebody who talks or something special
     int _iCameraActionIndex = 0;  // which movement the camera makes there
-    float m_LogoutLimit = 0;      // seconds for which a fight keeps the player from leaving the game
+    float m_LogoutLimit = 0;      // seconds for which a fight keeps the player from leaving a dungeon
     float PKrefreshTime = 0;      // game time until which a fight with players forbids many actions
     bool bInvisibleMode = false;  // an operator looks on without being seen
     bool SaveModeCheck = false;   // battery saving is on: the screen is dark

@@ -20,30 +20,25 @@
 static Ref<Control_MunpaRaid_Info> RaidWindow() {
     return Visible<Control_MunpaRaid_Info>(enum_UICon::UICon_Confirm_MunpaRaid);
 }
-static uint32_t Now() {
-    return Game().GetTImestampNowRealTime();
-}
 
 // --- Raids
 
 void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet) {
-    Game().bangpaRaidEndTimeStamp = Now() + packet._dwRaidTime;
+    Game().bangpaRaidEndTimeStamp = EndOf(packet._dwRaidTime);
     if (const auto panel = PanelInDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
 }
 
 // The rows of the table also keep how things stand with each raid.
-static void KeepStateOfRaid(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState, int points) {
-    const auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
-    const auto* levels = raids.Find(_i32BossIndex);
-    _TextData_MunpaRaid* row = levels ? levels->Get(diff) : nullptr;
-    if (!row) return;
-    row->iRemainCnt = _i32RemainCnt;
-    row->iCurrentState = currentState;
-    row->iCurrentPoint = points;
+static void KeepStateOfRaid(_TextData_MunpaRaid& row, int _i32RemainCnt, int currentState, int points) {
+    row.iRemainCnt = _i32RemainCnt;
+    row.iCurrentState = currentState;
+    row.iCurrentPoint = points;
 }
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
-    KeepStateOfRaid(packet._i32BossIndex, packet._i32Raiddiff, packet._i32SummonCnt, packet._i32State,
-                    packet._i32CurrentPoint);
+    const auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
+    const auto* levels = raids.Find(packet._i32BossIndex);
+    if (_TextData_MunpaRaid* row = levels ? levels->Get(packet._i32Raiddiff) : nullptr)
+        KeepStateOfRaid(*row, packet._i32SummonCnt, packet._i32State, packet._i32CurrentPoint);
     if (const auto raid = RaidWindow())
         raid->SetLVData(packet._i32BossIndex, packet._i32Raiddiff);
     else if (const auto clan = ClanWindow())
@@ -74,14 +69,14 @@ static void RefuseCall(const SP_BANGPA_RAID_PROCESS& raid) {
 static void ShowRunningRaid(const SP_BANGPA_RAID_PROCESS& raid) {
     const Ref<UICon_Munpa> clan = ClanWindow();
     if (!clan) return;
-    Game().bangpaRaidEndTimeStamp = raid._i32BossIndex != 0 ? Now() + raid._ui32RemainTime : 0;
+    Game().bangpaRaidEndTimeStamp = raid._i32BossIndex != 0 ? EndOf(raid._ui32RemainTime) : 0;
     ShowProcess(*clan, raid);
 }
 static void BeginRaid(const SP_BANGPA_RAID_PROCESS& raid) {
     GameMain& game = Game();
     game.dungeonCurID = raid._i32BossIndex;
     game.dungeonCurLv = raid._i32Raiddiff;
-    game.bangpaRaidEndTimeStamp = Now() + raid._ui32RemainTime;
+    game.bangpaRaidEndTimeStamp = EndOf(raid._ui32RemainTime);
     game.bangpaBossValue = 0;
 }
 static void LeaveRaid() {
@@ -108,7 +103,7 @@ void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet)
     if (packet._i32Type == packet.BossIsDown) {
         game.bangpaBossValue = 1;
         if (const auto* raid = TextDataHolder::GetTextData_BangpaRaid().dic_BangpaRaidInfo.Get(game.dungeonCurID))
-            game.bangpaRaidEndTimeStamp = Now() + raid->ui32ExitTime;
+            game.bangpaRaidEndTimeStamp = EndOf(raid->ui32ExitTime);
         ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
         if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
     } else {
@@ -141,7 +136,7 @@ void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
 }
 
 static void ReceiveRaidTime(const SP_MUNPA_RAID_DUNGEON_TIME& packet) {
-    Game().dungeonEndTimeStamp = packet._ui32DungeonTime + Game().GetTImestampNowRealTime();
+    Game().dungeonEndTimeStamp = EndOf(packet._ui32DungeonTime);
 }
 
 static const Receives<

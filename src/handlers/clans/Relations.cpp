@@ -92,10 +92,9 @@ struct NewsOfClan {
 } // namespace
 
 void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
-    constexpr int Own = 0, Received = 1; // who has made the request: the own clan or the other one
     const int type = packet.iType;
-    const NewsOfClan news{{type == AllianceNews::WasAsked ? Received : Own, packet.uTargetUnique, packet.name,
-                           packet.masterName, packet.IDisposition},
+    const NewsOfClan news{{type == AllianceNews::WasAsked ? AllianceProposal::Received : AllianceProposal::Sent,
+                           packet.uTargetUnique, packet.name, packet.masterName, packet.IDisposition},
                           packet.broadcast == 0};
     GameMain& game = Game();
     switch (type) {

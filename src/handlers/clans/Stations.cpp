@@ -27,7 +27,7 @@ void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
 }
 
 void ClanPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {
-    if (Opened<UICon_Munpa>(enum_UICon::UICon_Munpa) && Panel()) Panel()->SetRevenue(packet);
+    if (const auto panel = Panel()) panel->SetRevenue(packet);
 }
 
 void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {

@@ -5,9 +5,9 @@
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/rules/Danger.h"
+#include "game/state/OwnState.h"
 #include "handlers/combat/Shared.h"
 #include "map/MapManage.h"
-#include "protocol/TileMeanings.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/World.h"
@@ -32,8 +32,16 @@ bool IsGrave(const Character& monster) {
     const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
     return isBoss || IsInDanger();
 }
-constexpr float GraveFightEnds = 20;     // so many seconds after the last grave attack
-float lastGraveAttack = -GraveFightEnds; // in real time
+// Grave attacks that follow each other are one fight.
+struct GraveFight {
+    static constexpr float Pause = 20; // after so many seconds, the next grave attack begins another fight
+    float LastAttack = -Pause;         // in real time
+
+    bool BeginsWithThisAttack() {
+        const float now = Clock::RealTime(), before = std::exchange(LastAttack, now);
+        return now - before >= Pause;
+    }
+};
 
 // Whether the fight is over for the player, though monsters may still strike: he lies on the ground, or reads how his
 // try at the training cave has ended.
@@ -46,10 +54,8 @@ std::string warning; // the last one, which doesn't hold once the player has fal
 const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns::Forget(warning); });
 
 void WarnOf(Character& monster) {
-    constexpr float BetweenWarnings = 5; // seconds
     UIManager& windows = *UIManager::instance;
-    if (!Settings::Alarm_Hit.IsOn() || Clock::RealTime() <= windows.fLastPKHitTime) return;
-    windows.fLastPKHitTime = Clock::RealTime() + BetweenWarnings;
+    if (!windows.TakeHitAlarm()) return;
     warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
     GameScreen::Toast(warning);
     if (!Settings::ETC_HitAlarmSoundOff.IsOn())
@@ -72,11 +78,7 @@ void StrikeBack() {
 
 void AnswerMonster(Character& monster) {
     if (!UIManager::instance) return;
-    bool beginsGraveFight = false;
-    if (IsGrave(monster)) {
-        const float now = Clock::RealTime(), before = std::exchange(lastGraveAttack, now);
-        beginsGraveFight = std::abs(now - before) >= GraveFightEnds;
-    }
+    const bool beginsGraveFight = IsGrave(monster) && OwnState<GraveFight>().BeginsWithThisAttack();
     if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
     WarnOf(monster);
     if (beginsGraveFight) EndReading(); // later in the fight he opens a window on purpose
@@ -84,12 +86,10 @@ void AnswerMonster(Character& monster) {
 }
 
 void AnswerPlayerKiller() {
-    GameMain& game = Game();
     if (!Settings::AutoPK_On.IsOn()) return;
-    const Ref<PC> own = game._FieldObjectManage->myPC;
+    const Ref<PC> own = Game()._FieldObjectManage->myPC;
     const enum_PVP ground = CurrentGround();
-    const bool isArena = game.GetCurrentTileType().find(TileMeaning::Ring) != std::string::npos;
-    const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && isArena);
+    const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && IsInArena());
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !own->IsPkOn && canFight) screen->ClickPK();
-    game.m_LogoutLimit = LogoutHold;
+    HoldInDungeon();
 }

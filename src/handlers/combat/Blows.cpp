@@ -17,7 +17,6 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/CharacterTask.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -27,16 +26,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-bool IsPlayer(const Ref<Character>& character) {
-    return character && character->myType == CharacterType::PC;
-}
-bool IsNPC(const Ref<Character>& character) {
-    return character && character->myType == CharacterType::NPC;
-}
-bool IsOwn(const Ref<Character>& character) {
-    return character && character->myType == CharacterType::YOU;
-}
-
 constexpr int LifeStays = -1; // the victim's life bar doesn't change
 
 const _TextData_AttackInfo* FindAttack(uint32_t type) {
@@ -164,7 +153,7 @@ void NoteAttack(const SeenBlow& blow, bool isMain) {
     GameMain& game = Game();
     if (IsOwn(blow.Attacker)) {
         game.playerControl->networkLock = false;
-        if (IsPlayer(blow.Victim)) game.m_LogoutLimit = LogoutHold;
+        if (IsPlayer(blow.Victim)) HoldInDungeon();
         if (game.autoPlay) game.autoPlay->_Tooktime = 0;
     } else if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) {
         DeathNote::Suffer(blow.Who, blow.Damage);
@@ -244,7 +233,7 @@ std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float
     }
     if (!IsAttackerKnown(blow)) return {};
     NoteAttack(blow, isMain);
-    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
+    OfferOfflinePlay(blow.Attacker, blow.Victim);
     if (!CanBeHit(blow, isMain)) return blow.Delay; // there was no swing, so the other targets needn't wait
     switch (blow.OfVictim()) {
     case SeenBlow::Treatment::LeftAlone: return {};
@@ -291,7 +280,7 @@ void ShowExtraDamage(const Blow& told) {
     if (!IsAttackerKnown(blow)) return;
     if (!IsOwn(blow.Attacker)) blow.Growl();
     if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
-    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
+    OfferOfflinePlay(blow.Attacker, blow.Victim);
     if (!CanBeHit(blow, true)) return;
     switch (blow.OfVictim()) {
     case SeenBlow::Treatment::LeftAlone: return;

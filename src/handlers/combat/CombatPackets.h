@@ -27,8 +27,7 @@ public:
 
     // --- Results of skills, and their cool-downs (Skill.cpp)
     void ReceiveSkill(const SP_Skill& packet);
-    void ApplySkill(const SP_Skill& packet); // shows a skill; also called without a message of the server
-    void SkillCool(int sid);                 // starts the cool-down of a skill that the player has used
+    void SkillCool(int sid); // starts the cool-down of a skill that the player has used
     void ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet);
     List<SkillDelayCahsing> _List_skillDelayCahsing; // the next extra damage ends the wait of all of them
 

@@ -4,18 +4,38 @@
 #include "handlers/world/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
+bool IsOwn(const Ref<Character>& character) {
+    return character && character->myType == CharacterType::YOU;
+}
+bool IsPlayer(const Ref<Character>& character) {
+    return character && character->myType == CharacterType::PC;
+}
+bool IsNPC(const Ref<Character>& character) {
+    return character && character->myType == CharacterType::NPC;
+}
+
 bool ShowsNumbers(uint32_t who, const Ref<Character>& victim) {
-    const auto isOwn = [](const Ref<Character>& one) { return one && one->myType == CharacterType::YOU; };
-    return isOwn(victim) || isOwn(FindCharacter(who)) || Game()._List_CloneUnique.Contains(who);
+    return IsOwn(victim) || IsOwn(FindCharacter(who)) || Game()._List_CloneUnique.Contains(who);
 }
 
 void NoteAttacker(const Character& attacker, bool hurts) {
     const bool isPlayer = attacker.myType == CharacterType::PC;
     if (hurts && isPlayer && UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
     Game()._FieldObjectManage->SetAttackerList(attacker.unique);
+}
+
+void HoldInDungeon() {
+    constexpr float Hold = 10; // seconds
+    Game().m_LogoutLimit = Hold;
+}
+
+void OfferOfflinePlay(const Ref<Character>& attacker, const Ref<Character>& victim) {
+    if (!IsOwn(attacker) || !IsNPC(victim)) return;
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->OffLineModeOnOff(victim);
 }
 
 const TextData_SKillInfo& Skills() {

@@ -7,8 +7,6 @@
 class Character;
 class TextData_SKillInfo;
 
-constexpr float LogoutHold = 10; // seconds for which a player can't leave the game after a fight
-
 // The result of a blow or a skill, packed into one number.
 struct HitWord {
     uint32_t Value;
@@ -17,11 +15,21 @@ struct HitWord {
     int Animation() const { return HitDetail::Animation.In(Value); }
 };
 
+// Who a character is. All are false for null.
+bool IsOwn(const Ref<Character>& character);    // the player's own
+bool IsPlayer(const Ref<Character>& character); // another player
+bool IsNPC(const Ref<Character>& character);    // a monster, somebody of the village, or a tree
+
 // Whether the damage that `who` does to the victim is shown as numbers.
 bool ShowsNumbers(uint32_t who, const Ref<Character>& victim);
 
 // Notes that somebody attacks the own character, so that he can strike back. If a player hurts the character, battery
 // saving ends.
 void NoteAttacker(const Character& attacker, bool hurts);
+
+// The player fights another player: for a while, he can't leave a dungeon that has a time limit.
+void HoldInDungeon();
+// Offers offline play if the own character has attacked a training dummy. Any other NPC ends the offer.
+void OfferOfflinePlay(const Ref<Character>& attacker, const Ref<Character>& victim);
 
 const TextData_SKillInfo& Skills();

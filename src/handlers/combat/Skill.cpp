@@ -39,9 +39,6 @@ Outcome OutcomeOf(uint32_t result) {
 bool IsShown(Outcome outcome) {
     return outcome == Outcome::SKILL_ACTION_SUCCESS || outcome == Outcome::SKILL_ACTION_RIDE_HORSE;
 }
-bool Is(const Ref<Character>& character, CharacterType type) {
-    return character && character->myType == type;
-}
 
 constexpr float FromMilliseconds(int milliseconds) {
     return static_cast<float>(milliseconds) / 1000;
@@ -64,7 +61,6 @@ struct SkillUse {
 
     bool Begins() const { return Told.Type == SP_Skill::Begins; }
     bool Hits() const { return Told.Type == SP_Skill::Hits || Told.Type == SP_Skill::HitsPlainly; }
-    bool IsOwn() const { return Is(Caster, CharacterType::YOU); }
     void ShowEffect() const {
         if (const Ref<SkillManage> effects = Game().SkillManage_)
             effects->SkillEff(Index, {.Level = Level,
@@ -106,7 +102,7 @@ Course Plan(const SkillUse& use, const SkillInfo* info) {
 // The server has refused the skill. The own character tries again a little later.
 void NoteFailure(const SkillUse& use) {
     Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", uint32_t{use.Told._result}, use.Index, use.Who, use.Target);
-    if (use.IsOwn()) use.Caster->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));
+    if (IsOwn(use.Caster)) use.Caster->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));
 }
 
 // Skills don't hit a character that is riding.
@@ -133,15 +129,13 @@ void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, cons
 }
 
 void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint32_t damage) {
-    const bool hitsOwn = target->myType == CharacterType::YOU;
-    if (damage != 0 && Is(caster, CharacterType::PC) && hitsOwn) {
-        Game().m_LogoutLimit = LogoutHold;
+    const bool isHurt = damage != 0;
+    if (isHurt && IsOwn(caster) && IsPlayer(target)) HoldInDungeon();
+    if (isHurt && IsPlayer(caster) && IsOwn(target)) {
+        HoldInDungeon();
         DeathNote::Suffer(caster->unique, damage);
     }
-    if (damage != 0 && Is(caster, CharacterType::YOU) && target->myType == CharacterType::PC)
-        Game().m_LogoutLimit = LogoutHold;
-    if (hitsOwn && (Is(caster, CharacterType::PC) || Is(caster, CharacterType::NPC)))
-        NoteAttacker(*caster, damage != 0);
+    if (IsOwn(target) && (IsPlayer(caster) || IsNPC(caster))) NoteAttacker(*caster, isHurt);
 }
 
 // Shows the caster's move at the beginning of the skill. Monsters' skills are also announced as a danger.
@@ -150,7 +144,7 @@ void ShowBeginning(const SkillUse& use, const _TextData_SKillInfo_New& row, cons
     if (use.Caster->myType == CharacterType::NPC) Dangers::Get().Expect(use.Caster, use.Victim, row);
 }
 
-// Some skills make the player's blows push enemies back for a while.
+// Some skills make the player's next blow push its target back, if it comes soon enough.
 void NotePush(const _TextData_SKillInfo_New& row) {
     GameMain& game = Game();
     for (const SkillEffect& effect : row.SkillEffectList)
@@ -187,10 +181,6 @@ void ShowCoolDowns(const _TextData_SKillInfo_New* used) {
 } // namespace
 
 void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
-    ApplySkill(packet);
-}
-
-void CombatPackets::ApplySkill(const SP_Skill& packet) {
     GameMain& game = Game();
     SkillUse use{packet};
     const Outcome outcome = OutcomeOf(packet._result);
@@ -204,11 +194,11 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
     const std::shared_ptr<SkillInfo> info =
         game.SkillManage_ ? game.SkillManage_->GetSkillInfo(use.Index, use.Level) : nullptr;
     use.Way = Plan(use, info.get());
-    if (use.IsOwn() && Is(use.Victim, CharacterType::NPC) && MainScreen()) MainScreen()->OffLineModeOnOff(use.Victim);
+    OfferOfflinePlay(use.Caster, use.Victim);
     if (use.Begins() && use.Caster && use.Victim) ShowBeginning(use, *row, info.get());
     if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) return MissRider(use);
 
-    if (use.Begins() && use.IsOwn()) {
+    if (use.Begins() && IsOwn(use.Caster)) {
         SkillCool(use.Index);
         NotePush(*row);
         if (use.Who != use.Target && game.autoPlay) game.autoPlay->_Tooktime = 0;
@@ -220,7 +210,7 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
             {use.Index, use.Level, use.Proficiency, packet.Type, use.Who, use.Target, use.Way.Move, use.Way.Distance});
     else if (packet._i32TargetType == 0)
         use.ShowEffect();
-    if (use.IsOwn()) ShowCoolDowns(row);
+    if (IsOwn(use.Caster)) ShowCoolDowns(row);
 }
 
 void CombatPackets::SkillCool(int sid) {

@@ -171,7 +171,7 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
         ShowReward(packet, *row);
     // Tells that he is led out soon, unless he has already left.
     if (IsOnMap(enum_MapType::BossRaid)) ToastWords("UI.BANGPA.RAID.EXIT.ALARM", isWon);
-    Game()._bBossRaidDungeon_Clear = true; // despite its name, also after a defeat: the raid is over
+    Game()._bBossRaidDungeon_Clear = true;
 }
 
 static const Receives<&DungeonPackets::ReceiveBossRaidAlert, &DungeonPackets::ReciveEnterBossRaid,

@@ -32,13 +32,13 @@ void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) 
 }
 
 void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
-    constexpr uint32_t Steady = 1; // in seconds: smaller differences don't change the countdown
+    constexpr uint32_t NoSlack = 1; // an end stays only if the new one is the same second
     GameMain& game = Game();
     const int state = packet._i32State;
     game.DPSDungeonCurScore = std::max(packet._i32TotalDamage, 0);
     game.DPSDungeonState = state;
     const auto move = [&, now = game.GetTImestampNowRealTime()](uint32_t& end) {
-        end = DebouncedEndTs(end, packet._dwRemainTime, now, Steady);
+        end = DebouncedEndTs(end, packet._dwRemainTime, now, NoSlack);
     };
     if (state == DamageContest::Waits) move(game.dungeonEndTimeStamp);
     if (state == DamageContest::Fights) move(game.DPSDungeonEndTimeStamp);

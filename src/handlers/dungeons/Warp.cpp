@@ -55,9 +55,10 @@ void DungeonPackets::TutorialCheck() {
 
 void DungeonPackets::ReceiveWarp(const SP_Warp& packet) {
     const int result = packet.iResult;
-    const bool mustStay = result == ENUM_ALL_ERROR_WARP_MONEY_ERROR || result == ENUM_ALL_ERROR_WARP_ERROR_TRAINING ||
-                          result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME;
-    if (mustStay)
+    // Other reasons aren't told here: WarpRules has checked them before the player could ask.
+    const bool isTold = result == ENUM_ALL_ERROR_WARP_MONEY_ERROR || result == ENUM_ALL_ERROR_WARP_ERROR_TRAINING ||
+                        result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME;
+    if (isTold)
         TellRefusal(result);
     else
         Game().networkMain->StopKnowBack(); // forgets the enemy that the player was pushing back

@@ -32,7 +32,7 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
         window->Open();
         window->LoadMatterItemList();
         window->LoadExpectationItem(outcomes);
-    } else if (packet.i32RequestType <= JarAction::Close && window) {
+    } else if (window) {
         window->SetExpectationItem(outcomes);
     }
 }

@@ -37,11 +37,12 @@ struct ToldKind {
                 TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index));
     }
 };
+constexpr int OtherTransform = 4; // only in such answers
 constexpr ToldKind toldKinds[]{
     {SpiritKind::Guardian, enum_SinsungType::Sinsu, true, false},
     {SpiritKind::Transform, enum_SinsungType::Transform, false, true},
     {NatureRoll::Transform, enum_SinsungType::Transform, true, true},
-    {NatureRoll::Transform + 1, enum_SinsungType::Transform, false, true},
+    {OtherTransform, enum_SinsungType::Transform, false, true},
 };
 const ToldKind* KindTold(int number) { // null for refused requests, which have no kind
     const auto* found = std::ranges::find(toldKinds, number, &ToldKind::Number);

@@ -29,9 +29,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The model of a divine beast has three parts, each at a place of its own beside the owner.
-constexpr int BeastParts = 3;
-
 void TakeOffTransform() {
     const Ref<PC> own = OwnCharacter();
     if (own) own->transformInfo->iTransformID = 0;
@@ -152,27 +149,19 @@ void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
-    FieldObjectManage& field = *Game()._FieldObjectManage;
     const uint32_t owner = packet.dwOwnerFieldunique;
     const int beast = packet.iRealIndex, skin = packet.iSkinIndex;
     const Ref<Character> character = FindCharacter(owner);
     Log::Info("SP_SinSu_Appear_New  : {} / {} / {}", character ? character->GetName() : std::to_string(owner), beast,
               skin);
-    const _TextData_SinSuInfo* row =
-        beast != 0 ? Beasts().m_dicTextData_SinSuInfo.Get(skin != 0 ? skin : beast) : nullptr;
-    for (int part = 0; part < BeastParts; ++part) {
-        const bool isShown = row && part < row->strSinSu_Model.Count();
-        field.AddApply_SinSu(isShown ? beast : 0, isShown ? skin : 0, owner, part, SinsuType::ShowType,
-                             packet.iSkinAwake);
-    }
+    if (const Ref<PC> player = character.As<PC>()) player->ShowBeast(beast, skin, packet.iSkinAwake);
 }
 
 void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
     if (packet.iType == SpiritKind::Transform) {
         Game()._FieldObjectManage->RevertCharTransform(packet.dwOwnerFieldunique, packet.iOriginPcindex);
     } else if (packet.iType == SpiritKind::Guardian) {
-        const Ref<Character> owner = FindCharacter(packet.dwOwnerFieldunique);
-        if (const Ref<PC> player = owner ? owner.As<PC>() : nullptr) player->ClearSetSummonSinSu();
+        if (const Ref<PC> owner = FindCharacter(packet.dwOwnerFieldunique).As<PC>()) owner->ClearSetSummonSinSu();
     }
 }
 

@@ -42,7 +42,7 @@ Dictionary<int, int> ReadNature(const Info& wire) {
 template <typename Panel>
 void ShowSynthesis(enum_UICon window, RewardType kind, const SP_SinSu_Combine& packet) {
     if (const auto panel = PartOf<Panel>(window)) panel->SynthesisNetworkResult(ListOf(packet.iResultSinSu));
-    if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
+    Game().networkMain->AskForFailures(kind);
 }
 
 void ShowSkin(enum_UICon kind, int skin) {

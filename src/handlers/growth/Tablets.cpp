@@ -229,7 +229,7 @@ void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
         const _TextData_MapaeInfo* row = RowOf(index);
         if (!row) return Log::Error("문서 상 없는 마패 인덱스를 받았습니다. 인덱스: {}", index);
         AddNew(*row, count, packet._i32MapaeLevel);
-        Waiting::Set(enum_UICon::UICon_Mapae, true); // the draw can be repeated
+        Waiting::Set(enum_UICon::UICon_Mapae, true); // shares its dot with draws that can be repeated
     }
     if (index >= 1) Game().dicMapae_CollectionData.Set(index, packet._i32MapaeCollectionCount);
     TabletAnswers::ShowCollected();

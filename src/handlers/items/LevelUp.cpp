@@ -9,7 +9,6 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
-#include "handlers/combat/Shared.h"
 #include "handlers/items/Shared.h"
 #include "handlers/social/TellInChat.h"
 #include "handlers/world/Shared.h"

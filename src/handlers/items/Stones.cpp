@@ -19,11 +19,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static void AskForFailCounts() { // the counts are for both kinds of synthesis
-    if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
-        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
-}
-
 void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
     const int index = packet.i32Index;
     if (packet.i32Count < 0) return;
@@ -42,7 +37,7 @@ void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
 
 void ItemPackets::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
     ZodiacAnswers::ShowJoined(packet);
-    if (packet.i32Result == 0) AskForFailCounts();
+    if (packet.i32Result == 0) Game().networkMain->AskForFailures(RewardType::ZodiacStone);
 }
 
 static List<int>& MountedZodiacs() {
@@ -102,7 +97,8 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
 }
 
 void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
-    if (StoneAnswers::ShowJoined(packet) && packet.iResult == 0) AskForFailCounts();
+    if (!StoneAnswers::ShowJoined(packet) || packet.iResult != 0) return;
+    Game().networkMain->AskForFailures(RewardType::ZodiacStone); // failures with both kinds are counted together
 }
 void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
     if (packet.result == 0) PlacedStones::Accepted();

@@ -338,9 +338,7 @@ void GoalChanged(const Quest& quest, int goal, int value) {
         for (const auto& [key, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
             if (!mission->_bAccepted || mission->_iQIndex != index) continue;
             mission->_i32CurValue = value;
-            // the news doesn't tell whether it is enough
-            if (quest.List_QuestTarget.Empty() || value >= quest.List_QuestTarget[0].iQuest_Goal_Var)
-                mission->_bClear = true;
+            if (value >= CountWanted(quest, 0)) mission->_bClear = true; // the news doesn't tell whether it is enough
         }
         break;
     default: break;

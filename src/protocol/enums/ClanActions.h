@@ -64,6 +64,11 @@ enum : int32_t {
 };
 } // namespace AllianceNews
 
+// Who has proposed an alliance that is still to be answered: MunpaList_Simple.
+namespace AllianceProposal {
+enum : int32_t { Sent = 0, Received = 1 };
+} // namespace AllianceProposal
+
 // How somebody can join a clan.
 namespace ClanJoining {
 enum : int32_t { AtOnce = 0, ByApplication = 1, Nobody = 2 };
@@ -84,7 +89,7 @@ namespace BuffBid {
 enum : int32_t { Place = 1, Withdraw = 2 };
 } // namespace BuffBid
 
-// Result codes that have no message of their own.
+// Result codes of requests about clans. The others are in ENUM_ALL_ERROR.
 namespace ClanRefusal {
 enum : int32_t {
     JoinedTooRecently = -11,

@@ -1,6 +1,8 @@
 // Limits of growth that the client shows and the server enforces. Other limits are in Limits.h.
 #pragma once
 
+#include "protocol/Limits.h"
+
 #include <array>
 #include <cstdint>
 #include <limits>
@@ -21,7 +23,7 @@ constexpr int EnhancementSteps = 15, LowSteps = 10;
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
 // The answer to a combination brings pieces up to this grade. Better ones follow in a message of their own, since the
 // player may draw them again first.
-constexpr int BestJoinedAtOnce = 3;
+constexpr int BestJoinedAtOnce = LeastRedrawnGrade - 1;
 // Stones of the five elements: how many are combined into one, and how many can be given at once.
 constexpr int JoinedElements = 3, ElementsAtOnce = 99;
 constexpr int OptionDraws = 10;                  // how often the options of an item can be drawn at once

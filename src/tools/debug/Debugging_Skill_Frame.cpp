@@ -202,7 +202,7 @@ void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, 
     // The server, too, sends one message when a skill begins, and another when it hits.
     for (int type : {SP_Skill::Begins, SP_Skill::Hits}) {
         packet.Type = type;
-        Game().networkProcess->ApplySkill(packet);
+        Game().networkProcess->ReceiveSkill(packet);
     }
 }
 

@@ -144,9 +144,9 @@ void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
     if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
     if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (const MunpaData_Simple* proposal = Named(game.dicRequestMunpaData, name))
-        return ToastWords(proposal->IsReceived() ? "UI.Bangpa.ERROR.MSG11"
-                          : proposal->iType != 0 ? "UI.Bangpa.ERROR.MSG10"
-                                                 : "UI.Bangpa.ERROR.MSG9");
+        return ToastWords(proposal->IsReceived()                      ? "UI.Bangpa.ERROR.MSG11"
+                          : proposal->iType != AllianceProposal::Sent ? "UI.Bangpa.ERROR.MSG10"
+                                                                      : "UI.Bangpa.ERROR.MSG9");
     game.networkMain->MunpaAlliance(0, AllianceRequest::Propose, name);
 }
 void MunpaInfoCon::Enemy_ConfirmRecive(const std::string& name) {

@@ -101,7 +101,7 @@ void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {
             [key](bool confirm) {
                 if (!confirm) return;
                 Game().networkMain->Munpa_QuestTask(key, ClanMission::GiveUp);
-                Game().dicQuest_Munpa_New.Remove(key); // hides it at once; the server then sends all missions anew
+                Game().dicQuest_Munpa_New.Remove(key); // the server then sends all missions anew
             },
             GameMain::GetAutoTranslate("MunpaMissionCon.ClickReward.160.108"));
     case MissionState::Success_Wait: return Game().networkMain->BangPa_MissionReward_Request(key);

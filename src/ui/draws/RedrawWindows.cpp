@@ -72,6 +72,5 @@ void RedrawWindows::ShowWithoutKept(int asked) {
     if (Of(asked) == enum_UICon::UICon_None) return;
     if (asked == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr);
     Game().networkMain->SendRedrawList(asked);
-    if (asked == ToInt(ConfirmType::Sinsu) && Game().SynthesisDefine_Check(RewardType::Suho_Confirmed))
-        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Suho_Confirmed));
+    if (asked == ToInt(ConfirmType::Sinsu)) Game().networkMain->AskForFailures(RewardType::Suho_Confirmed);
 }

@@ -20,7 +20,10 @@ public:
     // Called each second: starts the mode if the player hasn't touched the screen for long enough and isn't attacked.
     void CheckAutoSaveMode();
     void CheckSaveModeCancel_ByPK(); // called when another player has hit the player's character
-    void SetHitAlarm();              // the next alarm isn't delayed: its setting may have changed
+    // Whether the player can be told that he is attacked: he wants it, and the last alarm is long enough ago. Then the
+    // pause until the next alarm begins.
+    bool TakeHitAlarm();
+    void SetHitAlarm(); // the next alarm isn't delayed: its setting may have changed
 
     // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed
     void UIInvisibleInut(const Ref<SceneObject>& UI);
@@ -35,7 +38,7 @@ public:
     // parents.
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
     int baseMainMenuPlace = 0; // the position of the bag among its siblings, which decides what is in front
-    float fLastPKHitTime = 0;  // real time before which no further alarm is shown
+    float fLastPKHitTime = 0;  // real time before which no further alarm is shown; see TakeHitAlarm
     List<Ref<CanvasGroup>> CanvasGroupList; // the first one contains the whole interface
     List<Ref<SceneObject>> InvisibleList;   // the objects that have asked to hide the interface
     Ref<RectTransform> _MainCanvasTr;

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
 #include "map/MapInfo.h"
@@ -210,8 +211,7 @@ void QuestTapCon::Update_MunpaQuest() {
         const bool paysNow = mission->_bClear && !mission->_bReward;
         if (!quest || (!mission->_bAccepted && !paysNow)) continue;
         if (!ListItem_MunpaTapCon.Has(place)) return;
-        const int needed = quest->List_QuestTarget.Empty() ? 0 : quest->List_QuestTarget[0].iQuest_Goal_Var;
-        ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission->_i32CurValue, needed);
+        ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission->_i32CurValue, CountWanted(*quest, 0));
     }
 }
 

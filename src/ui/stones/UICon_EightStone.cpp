@@ -38,8 +38,7 @@ void UICon_EightStone::Open() {
     constexpr int Places = 2 * Control_EightStone_Result::Places;
     while (Game().listEightStone_RegistData.Count() < Places) Game().listEightStone_RegistData.Add(0);
     _ClickMainTab(0);
-    if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
-        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
+    Game().networkMain->AskForFailures(RewardType::ZodiacStone);
 }
 void UICon_EightStone::Close() {
     if (ListCon->IsLocked()) return;

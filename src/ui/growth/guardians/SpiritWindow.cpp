@@ -39,8 +39,7 @@ void SpiritWindow::Open() {
     ShowSwitch();
     AskForDraws();
     UpdateContentsPower();
-    for (RewardType kind : ways.Failures)
-        if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
+    for (RewardType kind : ways.Failures) Game().networkMain->AskForFailures(kind);
     ShowHeld();
     currentPower = Power();
 }

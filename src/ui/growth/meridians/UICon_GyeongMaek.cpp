@@ -110,7 +110,7 @@ void UICon_GyeongMaek::Open() {
     }
     MainGyeongmaek->Window = this;
     After("first tab", 0.2f, [this] { ClickMainTab(0); });
-    if (hasBonus) Game().networkMain->Request_Synthesis_FullStack_Count(static_cast<int>(RewardType::Gyeongmaek));
+    Game().networkMain->AskForFailures(RewardType::Gyeongmaek);
 }
 
 void UICon_GyeongMaek::Close() {

@@ -81,8 +81,7 @@ void UICon_GyeongMaek::SetPrefab() {
         iChallengeCount = meridian->iGyeongMaek_ReinCount;
         FindGyeongMaekPrefab();
     }
-    if (Game().SynthesisDefine_Check(RewardType::Gyeongmaek))
-        Game().networkMain->Request_Synthesis_FullStack_Count(static_cast<int>(RewardType::Gyeongmaek));
+    Game().networkMain->AskForFailures(RewardType::Gyeongmaek);
     UpdateUI();
 }
 

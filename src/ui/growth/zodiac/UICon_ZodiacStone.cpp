@@ -60,8 +60,7 @@ void UICon_ZodiacStone::Open() {
     currentCondition = Enum_Zodiac::None;
     UICon::Open();
     UpdateContentsPower();
-    if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
-        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
+    Game().networkMain->AskForFailures(RewardType::ZodiacStone);
     ClickMainTab(0);
     After("ShowActivity", 0.5f, [this] { ShowPart(Obj_ActivityEffect, true); });
 }

@@ -34,7 +34,7 @@ int OlderQuests::TabOf(const Quest& quest) {
 }
 
 int OlderQuests::Target(const Quest& quest, int goal) {
-    return quest.List_QuestTarget.Has(goal) ? quest.List_QuestTarget[goal].iQuest_Goal_Var : 0;
+    return CountWanted(quest, goal);
 }
 std::string OlderQuests::GoalText(const Quest& quest, int goal) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
