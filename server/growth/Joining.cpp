@@ -48,9 +48,8 @@ static bool Rises(GameServer& server, RewardType kind, int grade, const std::fun
             if (made > grade) better += outcome.Chance;
         }
     if (all > 0) return server.chance.Range(1, all) <= better;
-    constexpr int UsualTries = 3;
     const int tries = server.world.Define("EightStoneCombine_Tries");
-    return server.chance.Range(1, tries > 0 ? tries : UsualTries) == 1;
+    return server.chance.Range(1, tries > 0 ? tries : Limits::TriesForBetterGrade) == 1;
 }
 
 // Checks the pieces of a joining in groups of four. Each group must be of one grade that has a price, and the player

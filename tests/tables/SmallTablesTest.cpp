@@ -6,6 +6,7 @@
 #include "tables/TextData_ProhibitedWordsList.h"
 #include "tables/TextData_ShortcutInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "tables/items/TextData_ItemSources.h"
 
 class SmallTablesTest : public EngineTest {};
 
@@ -50,6 +51,15 @@ TEST_F(SmallTablesTest, NoticesOfALevelKeepTheirOrder) {
     EXPECT_EQ(table.m_dicTextData_LevelList[Level][1]->iOpenUI_Index, Window);
     EXPECT_THROW(table.ReadTextData(notice(5, Level) + cutOff), std::exception);
     EXPECT_EQ(table.m_dicTextData_LevelPopUp.Count(), 1);
+}
+
+TEST_F(SmallTablesTest, OneDropIsTitledByItsList) {
+    TextData_DropListInfo drops;
+    drops.ReadTextData("5003\t2\tnamed\t32018\n5004\t2\tnamed\t32018\n5004\t0\t0\t32018\n");
+    const auto& lists = drops.m_dicTextData_DropListInfo;
+    EXPECT_EQ(lists[5003][0]->GroupName, "TextData.DropItemInfo.GroupName.5003");
+    EXPECT_EQ(lists[5004][0]->GroupName, "TextData.DropItemInfo.GroupName.32018");
+    EXPECT_EQ(lists[5004][1]->GroupName, "0");
 }
 
 TEST_F(SmallTablesTest, ForbiddenWordsStandThereOnceAndKeepTheirBlanks) {

@@ -21,6 +21,9 @@ constexpr int EnhancementSteps = 15, LowSteps = 10;
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
+// Eight stones and emblems: one of so many combinations brings a better grade, unless EightStoneCombine_Tries in
+// Harvolen_Define says otherwise.
+constexpr int TriesForBetterGrade = 3;
 // The answer to a combination brings pieces up to this grade. Better ones follow in a message of their own, since the
 // player may draw them again first.
 constexpr int BestJoinedAtOnce = LeastRedrawnGrade - 1;

@@ -4,7 +4,6 @@
 #include "engine/TextTools.h"
 #include "tables/TableReader.h"
 #include "tables/growth/class_SinSuEff.h"
-#include "tables/items/TextData_EnchantAddInfo.h"
 
 // Fills an array from a cell whose values are separated by "/". Missing values stay 0; more values than the array holds
 // throw an exception.
@@ -26,6 +25,11 @@ Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs);
 // Reads the stats of a collection, up to three pairs. The first pair without a stat, or with one that was there before,
 // ends them.
 Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column);
+
+// One option that a draw can bring, with its chance, its range of values and the grades that have it.
+struct class_EnchantOption {
+    int iEnchantOptionPer = 0, iEnchantOption = 0, iMin = 0, iMax = 0, iMinGrade = 0, iMaxGrade = 0;
+};
 
 // The random options that an item can give a guardian or a transform, and what they cost.
 struct OptionRoll {

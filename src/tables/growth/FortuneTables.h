@@ -28,12 +28,12 @@ public:
 class _TextData_FortuneCostInfo {
 public:
     int iIndex = 0, iMainTab_Index = 0;
-    int iSubTab_Type = 0;             // the step
-    std::string str_TabName;          // a key of the texts
-    int iCostItem_Index = 0;          // the item that a draw takes
-    bool bCostItem_BoundType = false; // always false: the table has no column for it
-    List<int> List_iCostItem_Value;   // how many items a draw costs when 0, 1 or 2 of the old options are kept
-    int iLimit_Level = 0;             // the level that the character needs
+    int iSubTab_Type = 0;                              // the step
+    std::string str_TabName;                           // a key of the texts
+    int iCostItem_Index = 0;                           // the item that a draw takes
+    static constexpr bool bCostItem_BoundType = false; // the table has no column for it
+    List<int> List_iCostItem_Value; // how many items a draw costs when 0, 1 or 2 of the old options are kept
+    int iLimit_Level = 0;           // the level that the character needs
     int iResetCost_Type = 0, iResetCost_Value = 0; // what opening the confirmed step again costs, as in CostDataInfo
 };
 struct CostDataInfo {

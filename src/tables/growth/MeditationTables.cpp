@@ -24,8 +24,8 @@ bool TextData_MeditationInfo::ReadTextData(std::string_view text) {
         m_dicTextData_MeditationTabInfo.Ensure(step->iTab).Add(step);
     });
 }
-int TextData_MeditationInfo::GetMaxStep(int iTap) const {
-    const auto* steps = m_dicTextData_MeditationTabInfo.Find(iTap);
+int TextData_MeditationInfo::GetMaxStep(int iTab) const {
+    const auto* steps = m_dicTextData_MeditationTabInfo.Find(iTab);
     return steps ? (*steps)[steps->Count() - 1]->iStep : 0;
 }
 std::string TextData_MeditationInfo::GetTabName(int iTab) const {

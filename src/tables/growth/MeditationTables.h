@@ -18,7 +18,7 @@ public:
 class TextData_MeditationInfo {
 public:
     bool ReadTextData(std::string_view text);
-    int GetMaxStep(int iTap) const; // of a tower; 0 if there is none
+    int GetMaxStep(int iTab) const; // of a tower; 0 if there is none
     std::string GetTabName(int iTab) const;
 
     Dictionary<int, _TextData_MeditationInfo*> m_dicTextData_MeditationInfo;

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/Columns.h"
 #include "tables/items/TextData_SetItemInfo.h"
@@ -27,7 +28,8 @@ bool TextData_EightStoneInfo::ReadTextData(std::string_view text) {
 }
 
 int TextData_EightStoneInfo::RiseChance() {
-    return 100 / std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries", 3), 1);
+    const int tries = TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries");
+    return 100 / (tries > 0 ? tries : Limits::TriesForBetterGrade);
 }
 
 List<int> TextData_EightStoneInfo::StonesOn(int TempType) const {

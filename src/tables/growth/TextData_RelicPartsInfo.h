@@ -6,7 +6,7 @@
 
 struct RelicMaterialData {
     int iMaterialIndex = 0, iMaterialCount = 0;
-    bool bMaterialBoundType = false; // always false: the table has no column for it
+    static constexpr bool bMaterialBoundType = false; // the table has no column for it
 };
 
 class _TextData_RelicPartsInfo {

@@ -12,11 +12,6 @@ public:
     Dictionary<int, int> Dic_Enchant_Effect; // by stat
 };
 
-// One option that a draw can bring, with its chance, its range of values and the grades that have it.
-struct class_EnchantOption {
-    int iEnchantOptionPer = 0, iEnchantOption = 0, iMin = 0, iMax = 0, iMinGrade = 0, iMaxGrade = 0;
-};
-
 class TextData_EnchantAddInfo {
 public:
     bool ReadTextData(std::string_view text);

@@ -13,11 +13,10 @@ const int* FindBuff(const Ref<PC>& me, Test test) {
         if (test(index, *buff)) return &index;
     return nullptr;
 }
-// Buffs without a group (0) are also found here, by an item that has none; OverLapBuffGroupNumCheck tells that apart.
 const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
-    return row ? FindBuff(OwnCharacter(),
-                          [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
-               : nullptr;
+    if (!row || row->iOverLabGroupNum == 0) return nullptr; // buffs without a group replace none
+    return FindBuff(OwnCharacter(),
+                    [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; });
 }
 } // namespace
 
@@ -26,8 +25,7 @@ bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
            FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) { return applied == index; });
 }
 bool TextData_ItemInfo::OverLapBuffGroupNumCheck(int index) const {
-    const Row* row = Find(index);
-    return row && row->iOverLabGroupNum != 0 && FindBuffOfGroup(row);
+    return FindBuffOfGroup(Find(index)) != nullptr;
 }
 int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
     const int* found = FindBuffOfGroup(Find(index));

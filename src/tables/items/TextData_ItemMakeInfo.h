@@ -18,8 +18,8 @@ public:
     // The item that a great success makes, and the one that a usual success makes; how many pieces (Level) of each.
     int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0;
     int iMakeItem_SuccessIndex = 0, iMakeItem_SuccessLevel = 0;
-    bool iMakeItem_SuccessBoundType = false,
-         bMakeItem_SuccessRoundType = false; // always false: the table has no column for it
+    // Whether the item is bound, for the recipe and for the list of results. The table has no column for either.
+    static constexpr bool iMakeItem_SuccessBoundType = false, bMakeItem_SuccessRoundType = false;
     // One entry for each slot: the items that fit, and how many of each it takes; one of them is enough.
     List<Dictionary<int, int>> dic_MakeItemList;
     int iMakeItem_Goods = 0; // the price in coins

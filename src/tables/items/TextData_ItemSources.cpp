@@ -88,12 +88,14 @@ TextData_DropListInfo& TextDataHolder::GetTextData_DropListInfo() {
 static const TableResource dropListInfo("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
                                         &TextData_DropListInfo::ReadTextData);
 
-// The text key of a drop's name. One item has a name of its own in one of the lists.
-static std::string KeyOfDrop(int list, Cell group, Cell item) {
-    constexpr int SpecialList = 5003, ItemNamedByIt = 32018;
-    if (list == SpecialList && item.Int() == ItemNamedByIt)
-        return fmt::format("TextData.DropItemInfo.GroupName.{}", SpecialList);
-    return group.Text() == "0" ? "0" : fmt::format("TextData.DropItemInfo.GroupName.{}", item.Text());
+// The text with the title of a drop's section has the number of the item or group. Only one item takes the number of
+// its list: it has another title in all other lists. The stand-in tables lack that list.
+static std::string TitleOfSection(int list, Cell group, Cell item) {
+    constexpr int ListWithOwnTitle = 5003, ItemTitledByList = 32018;
+    const bool isByList = list == ListWithOwnTitle && item.Int() == ItemTitledByList;
+    if (group.Text() == "0" && !isByList) return "0";
+    return Localization::Translate(
+        fmt::format("TextData.DropItemInfo.GroupName.{}", isByList ? ListWithOwnTitle : item.Int()));
 }
 bool TextData_DropListInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -102,7 +104,7 @@ bool TextData_DropListInfo::ReadTextData(std::string_view text) {
         auto* drop = NewRow<_TextData_DropListInfo>();
         row.Read(Kind, drop->Type);
         row.Read(Item, drop->iItemIndex);
-        drop->GroupName = Localization::Translate(KeyOfDrop(row.Id(), row[Group], row[Item]));
+        drop->GroupName = TitleOfSection(row.Id(), row[Group], row[Item]);
         m_dicTextData_DropListInfo.Ensure(row.Id()).Add(drop);
     });
 }

@@ -49,10 +49,12 @@ private:
 
 class _TextData_DropListInfo {
 public:
-    enum Kind { Item, Group, ItemNamedAsGroup };
-    int Type = Item;       // a Kind
-    std::string GroupName; // what windows call the group
-    int iItemIndex = 0;    // an item, or for Group the number of a group (TextData_DropItemGroupInfo)
+    // The section in which windows list the drop: that of all materials, one for a group of items that another table
+    // has (TextData_DropItemGroupInfo), or one for all items with the same GroupName.
+    enum Kind { Materials, Group, Named };
+    int Type = Materials;  // a Kind
+    std::string GroupName; // the title of the section; "0" for materials, whose title is always the same
+    int iItemIndex = 0;    // an item, or for Group the number of the group
 };
 class TextData_DropListInfo {
 public:

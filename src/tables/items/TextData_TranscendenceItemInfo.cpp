@@ -1,5 +1,6 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -35,9 +36,8 @@ Dictionary<int, List<_TextData_TranscendenceItemInfo*>> TextData_TranscendenceIt
     return m_dicTabMapping;
 }
 bool TextData_TranscendenceItemInfo::CheckParts(int MainItem, int MaterialItem) {
-    auto isWeapon = [](int kind) {
-        return (kind >= ToInt(ItemDetailType::SWORD) && kind <= ToInt(ItemDetailType::GUN)) ||
-               kind == ToInt(ItemDetailType::Needle);
+    const auto isWeapon = [](int kind) {
+        return TextData_ItemInfo::ClassOf(ItemDetailType{kind}) == ItemClassType::Weapon;
     };
     return isWeapon(MainItem) ? isWeapon(MaterialItem) : MainItem == MaterialItem;
 }

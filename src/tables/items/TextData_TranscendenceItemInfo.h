@@ -26,7 +26,8 @@ public:
     bool ReadTextData(std::string_view text);
     // The rows by the kind of the better item. Of each kind, those for low ranks come first.
     Dictionary<int, List<Row*>> SetMapping() const;
-    // Whether an item of the second kind can be used up for one of the first kind (ItemDetailType).
+    // Whether an item of the second kind can be used up for one of the first kind (ItemDetailType): any weapon for a
+    // weapon, otherwise the same kind.
     static bool CheckParts(int MainItem, int MaterialItem);
 
     Dictionary<int, Row*> m_dicTranscendenceItemInfo;

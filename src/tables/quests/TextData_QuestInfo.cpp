@@ -14,6 +14,36 @@ static const TableResource questInfo("Harvolen_QuestInfo", TextDataHolder::GetTe
 namespace {
 using Row = _TextData_QuestInfo_New;
 
+// The columns of a quest. Those between two of these belong to the first one, or aren't read.
+struct Column {
+    enum {
+        Index = 0,
+        Next = 1,
+        Kind = 5,
+        Goal1 = 9, // five goals, each with four columns
+        DropItem = 29,
+        Title = 31,
+        Map = 33,
+        MoveCost = 37,
+        OfferNpc = 38,
+        Condition1 = 39,
+        Condition2 = 41,
+        OfferTalks = 43,
+        EndNpc = 44,
+        EndTalks = 46,
+        Exp = 47,
+        Reward1 = 49, // four rewards, each with its items and their count
+        Power = 57,
+        Local = 60,
+        Warp = 66,
+        Action1 = 67, // six actions
+        Link = 73,
+        Again = 74,
+        Camera = 75,
+        OfferSaid = 78 // older tables end before it
+    };
+};
+
 std::string Term(const char* kind, int index) {
     return Localization::Translate(fmt::format("TextData.QuestInfo.{}.{}", kind, index));
 }
@@ -32,13 +62,12 @@ List<int> ReadTalks(Cell cell, const char* complaint, int index) {
 }
 
 void ReadGoals(const TableRow& row, Row& quest) {
-    enum Column { Goal1 = 9, DropItem = 29 };
-    for (int column = Goal1; column < DropItem; column += 4) {
+    for (int column = Column::Goal1; column < Column::DropItem; column += 4) {
         QuestTargetInfo goal;
         row.Read(column, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target, goal.iQuest_InnerGoal_Target,
                  goal.iQuest_Goal_Var);
         goal.iQuest_Goal_TargetBoundType = List<bool>::Sized(static_cast<size_t>(goal.iQuest_Goal_Target.Count()));
-        if (column == Goal1 && goal.iQuest_Goal_Var == 0)
+        if (column == Column::Goal1 && goal.iQuest_Goal_Var == 0)
             Log::Error("1번 퀘스트 목적값이 0 일 수 있나요?? 퀘스트 인덱스 : {}", quest.iQuest_Index);
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Var != 1)
             Log::Error("대화목적 퀘스트 인데 여러번 대화해야하나요? 퀘스트 인덱스 :{}", quest.iQuest_Index);
@@ -48,12 +77,13 @@ void ReadGoals(const TableRow& row, Row& quest) {
 
 // Each of the rewards has an item for every class.
 void ReadRewards(const TableRow& row, Row& quest) {
-    enum Column { Items1 = 49, Count1 };
     constexpr int Rewards = 4, Classes = 7;
     for (int slot = 0; slot < Rewards; ++slot) {
-        CellParts items = row[Items1 + 2 * slot].Split();
-        std::optional<int> count = ParseNumber<int>(row[Count1 + 2 * slot].Text());
-        if (!count) Log::Info("퀘스트 보상 숫자 오류 {} / {} / {}", row[Count1 + 2 * slot].Text(), row.Place(), slot);
+        const int column = Column::Reward1 + 2 * slot;
+        CellParts items = row[column].Split();
+        const std::string_view amount = row[column + 1].Text();
+        std::optional<int> count = ParseNumber<int>(amount);
+        if (!count) Log::Info("퀘스트 보상 숫자 오류 {} / {} / {}", amount, row.Place(), slot);
         if (items.Count() != Classes)
             Log::Error("퀘스트문서 보상 인덱스를 확인해주세요 인덱스 : {} / {}", quest.iQuest_Index, slot);
         for (int j = 0; j < std::min(items.Count(), Classes); ++j) {
@@ -65,10 +95,9 @@ void ReadRewards(const TableRow& row, Row& quest) {
 
 // Each cell has an NPC, a number that isn't used, and the lines of the dialogue. The last cell has only lines.
 void ReadActions(const TableRow& row, Row& quest) {
-    enum Column { Action1 = 67 };
     constexpr int LastAction = 6;
     for (int action = 1; action <= LastAction; ++action) {
-        const CellParts parts = row[Action1 + action - 1].Split();
+        const CellParts parts = row[Column::Action1 + action - 1].Split();
         if (parts[0].Text() == "0") continue;
         const int firstLine = action == LastAction ? 0 : 2;
         if (parts.Count() <= firstLine) {
@@ -83,64 +112,46 @@ void ReadActions(const TableRow& row, Row& quest) {
 }
 
 void ReadOffer(const TableRow& row, Row& quest) {
-    enum Column { OfferNpc = 38, Condition1 = 39, Condition2 = 41, OfferTalks = 43 };
-    row.Read(OfferNpc, quest.iQuest_OfferNpcIdx);
-    for (int column : {Condition1, Condition2}) {
+    row.Read(Column::OfferNpc, quest.iQuest_OfferNpcIdx);
+    for (int column : {Column::Condition1, Column::Condition2}) {
         QuestOffer offer;
         row.Read(column, offer.iQuest_Offer_Type, offer.iQuest_Offer_Value);
         if (offer.iQuest_Offer_Type >= 1) quest.List_QuestOffer.Add(offer);
     }
     quest.List_Quest_OfferNpcTalkIdx =
-        ReadTalks(row[OfferTalks], "_textData_QuestInfo_ OfferTalkIndex Error", quest.iQuest_Index);
+        ReadTalks(row[Column::OfferTalks], "_textData_QuestInfo_ OfferTalkIndex Error", quest.iQuest_Index);
 }
 void ReadEnd(const TableRow& row, Row& quest) {
-    enum Column { EndNpc = 44, EndTalks = 46, Exp = 47 };
-    row.Read(EndNpc, quest.iQuest_RewardNpcIdx, quest.iQuest_RewardNpcPos);
+    row.Read(Column::EndNpc, quest.iQuest_RewardNpcIdx, quest.iQuest_RewardNpcPos);
     quest.List_Quest_RewardNpcTalkIdx =
-        ReadTalks(row[EndTalks], "_textData_QuestInfo_ List_Quest_RewardNpcTalkIdx Error", quest.iQuest_Index);
-    row.Read(Exp, quest.iQuest_RewardExp, quest.iQuest_RewardCoin);
+        ReadTalks(row[Column::EndTalks], "_textData_QuestInfo_ List_Quest_RewardNpcTalkIdx Error", quest.iQuest_Index);
+    row.Read(Column::Exp, quest.iQuest_RewardExp, quest.iQuest_RewardCoin);
     ReadRewards(row, quest);
 }
 
 // Reads all columns after the index.
 void ReadQuest(const TableRow& row, Row& quest) {
-    // Each name is the first column of a group.
-    enum Column {
-        Next = 1,
-        Kind = 5,
-        DropItem = 29,
-        Title = 31,
-        Map = 33,
-        MoveCost = 37,
-        Power = 57,
-        Local = 60,
-        Warp = 66,
-        Link = 73,
-        Again = 74,
-        Camera = 75,
-        OfferSaid = 78
-    };
-    quest.iQuest_NextIndex = ParseNumberOr(row[Next].Text(), 0);
+    quest.iQuest_NextIndex = ParseNumberOr(row[Column::Next].Text(), 0);
     quest.strQuest_Name = Term("Name", quest.iQuest_Index);
     quest.strQuest_Explain = Term("Desc", quest.iQuest_Index);
-    row.Read(Kind, quest.iQuest_Type, quest.iQuest_Tab, quest.iQuest_Group, quest.iQuest_Step);
+    row.Read(Column::Kind, quest.iQuest_Type, quest.iQuest_Tab, quest.iQuest_Group, quest.iQuest_Step);
     ReadGoals(row, quest);
-    row.Read(DropItem, quest.iQuest_DropItem1, quest.iQuest_DropItemRate1);
-    quest.strQuest_Title = row[Title].Translated();
-    row.Read(Map, quest.iQuest_GoalLocationMapIDX, quest.iQuest_GoalLocation1, quest.iQuest_GoalLocation2,
+    row.Read(Column::DropItem, quest.iQuest_DropItem1, quest.iQuest_DropItemRate1);
+    quest.strQuest_Title = row[Column::Title].Translated();
+    row.Read(Column::Map, quest.iQuest_GoalLocationMapIDX, quest.iQuest_GoalLocation1, quest.iQuest_GoalLocation2,
              quest.iQuest_GoalLocation3);
-    quest.iQuest_MoveCost = ParseNumberOr(row[MoveCost].Text(), 0);
+    quest.iQuest_MoveCost = ParseNumberOr(row[Column::MoveCost].Text(), 0);
     ReadOffer(row, quest);
     ReadEnd(row, quest);
-    row.Read(Power, quest.iQuest_ProperAtk);
-    row.Read(Local, quest.strQuest_Local, quest.iQuest_SaveArr, quest.iQuest_SaveShift, quest.iQuest_SelectRewardItem,
-             quest.iQuest_Tutorial);
-    row.Read(Warp, quest.iQuest_WarpIndex);
+    row.Read(Column::Power, quest.iQuest_ProperAtk);
+    row.Read(Column::Local, quest.strQuest_Local, quest.iQuest_SaveArr, quest.iQuest_SaveShift,
+             quest.iQuest_SelectRewardItem, quest.iQuest_Tutorial);
+    row.Read(Column::Warp, quest.iQuest_WarpIndex);
     ReadActions(row, quest);
-    row.Read(Link, quest.iQuest_Link);
-    quest._i32ReAcceptAble = ParseNumberOr(row[Again].Text(), 0);
-    row.Read(Camera, quest.iCameraAction_Index, quest.iEpisodeIndex, quest.iEFFOnOff);
-    if (row.Count() > OfferSaid) row.Read(OfferSaid, quest.OfferSaid, quest.RewardSaid);
+    row.Read(Column::Link, quest.iQuest_Link);
+    quest._i32ReAcceptAble = ParseNumberOr(row[Column::Again].Text(), 0);
+    row.Read(Column::Camera, quest.iCameraAction_Index, quest.iEpisodeIndex, quest.iEFFOnOff);
+    if (row.Count() > Column::OfferSaid) row.Read(Column::OfferSaid, quest.OfferSaid, quest.RewardSaid);
 }
 
 // Within a chain of quests only the last one may have rewards.
@@ -170,7 +181,7 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
             return true;
         }
         auto* quest = NewRow<Row>();
-        row.Read(0, quest->iQuest_Index);
+        row.Read(Column::Index, quest->iQuest_Index);
         int index = quest->iQuest_Index;
         if (index < 0) return false;
         ReadQuest(row, *quest);
@@ -185,8 +196,7 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     return isWhole;
 }
 
-// Quests that go on form a chain with the next one that doesn't. Those at the beginning of the table form none, nor do
-// those at its end without such a last quest.
+// Quests that go on form a chain with the next one that doesn't. Without such a last quest they form none.
 void TextData_QuestInfo::LinkQuestSet() {
     m_dicTextData_LinkedQuestInfo.Clear();
     const List<Row*> quests = m_dicTextData_QuestInfo_New.Values();
@@ -195,7 +205,7 @@ void TextData_QuestInfo::LinkQuestSet() {
         while (quests.Has(from) && quests[from]->GoesOn()) ++from;
         return from;
     };
-    for (int first = findEnd(0) + 1, last = 0; quests.Has(first); first = last + 1) {
+    for (int first = 0, last = 0; quests.Has(first); first = last + 1) {
         last = findEnd(first);
         if (first != last && quests.Has(last)) AddChain({quests.begin() + first, quests.begin() + last + 1});
     }

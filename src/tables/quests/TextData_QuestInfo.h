@@ -22,7 +22,7 @@ struct QuestTargetInfo {
 struct QuestOffer {
     int iQuest_Offer_Type = 0; // QuestOfferConditionType
     int iQuest_Offer_Value = 0;
-    bool bQuest_Offer_BoundType = false; // always false: the table has no column for it
+    static constexpr bool bQuest_Offer_BoundType = false; // the table has no column for it
 };
 struct QuestReward {
     int ItemIndex = 0, ItemValue = 0; // the item, and how many

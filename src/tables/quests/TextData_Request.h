@@ -22,14 +22,16 @@ public:
     enum Grade { OfScroll = 0, Common = 1, Better = 2, Best = 3 }; // better ones pay more
 
     int _i32Index = 0;
-    int _i32Local = 0;                // the region of the notice board
-    int _i32Limit_Myungho = 0;        // the least level; the window of requests compares it with the title
-    int _i32Grade = 0;                // a Grade; a request from a scroll doesn't need the region to be open
-    int _i32Type = 0;                 // a Type: what has to be done
-    int _i32Targetindex = 0;          // the monster; 0: any
-    int _i32TargetValue = 0;          // how many the player needs
-    int _i32DropItem = 0;             // for Drops: the item that the monster leaves
-    bool _bDropItemBoundType = false; // always false: the table has no column for it
+    int _i32Local = 0; // the region of the notice board
+    // From when on it is offered: the window of requests compares this with the rank of the player's title, the list of
+    // a region with his level. He is paid as for this level, too.
+    int _i32Limit_Myungho = 0;
+    int _i32Grade = 0;       // a Grade; a request from a scroll doesn't need the region to be open
+    int _i32Type = 0;        // a Type: what has to be done
+    int _i32Targetindex = 0; // the monster; 0: any
+    int _i32TargetValue = 0; // how many the player needs
+    int _i32DropItem = 0;    // for Drops: the item that the monster leaves
+    static constexpr bool _bDropItemBoundType = false; // the table has no column for it
     std::string _StrTitle, _StrDetailExplain;
     std::string _StrGoal;       // empty or "0": GetGoal makes the text
     int _i32_WarpInfoIndex = 0; // the way (TextData_WarpInfo) to its place; 0: none

@@ -96,7 +96,7 @@ public:
     List<std::string> _List_StrProducCode;    // the codes of all goods in this device's store
 
     // --- Goods that this device's store sells
-    Dictionary<int, Row*> m_ServerMapping;        // the goods that move a character to another server
+    Dictionary<int, Row*> m_ServerMapping; // those on the main tab ServerMoves; windows go by GachaType::SERVER instead
     Dictionary<int, List<int>> dic_SubTabMapping; // the tabs below each main tab
     Dictionary<int, List<Row*>> dic_SubTabList;   // goods by the tab below the main tab
     // Goods by tab of recommendations; they are also in dic_SubTabList.

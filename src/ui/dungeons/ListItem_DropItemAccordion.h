@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "engine/ui/Tween.h"
+#include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
@@ -10,7 +11,6 @@ class InfinitScroll;
 class ItemIcon_New;
 class RectTransform;
 class Text;
-class _TextData_DropListInfo;
 
 class ListItem_DropItem : public ListItem {
 public:
@@ -23,7 +23,8 @@ public:
 
 class ListItem_DropItemAccordion : public UICon {
 public:
-    enum Kind { Materials, Group, Named };
+    using Kind = _TextData_DropListInfo::Kind;
+    using enum _TextData_DropListInfo::Kind;
     static constexpr float HighestBody = 500;
 
     // Sets which part of a drop list the section shows. groupIndex is only used for the kind Group.

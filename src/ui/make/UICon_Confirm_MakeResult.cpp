@@ -78,7 +78,7 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
     outcomes.RemoveAll([](const MakeOutcome& outcome) { return outcome.Count <= 0; });
     ShowRows(List_MakeItem_Result, outcomes.Count(), [&](int i, ListItem_MakeResult& row) {
         const MakeOutcome& outcome = outcomes[i];
-        row.ItemIcon->SetItemIcon(outcome.Item, recipe->iMakeItem_SuccessBoundType);
+        row.ItemIcon->SetItemIcon(outcome.Item, recipe->bMakeItem_SuccessRoundType);
         row.ItemIcon->HideWearMarks();
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item));
         row.Text_More->SetText(MoreAbout(outcome, usual));

@@ -6,7 +6,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Items.h"
-#include "tables/items/TextData_EnchantAddInfo.h"
+#include "tables/growth/SinSuTables.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/items/ItemIcon_New.h"
 

@@ -10,4 +10,4 @@ enum class RewardType : int32_t;
 // Called when new ones have come, and when the page that shows them opens.
 void SynthesisFullstackUpdate(RewardType kind);
 float PartOfAll(int count, int needed); // count as a part of needed; at most 1
-std::string RiseChanceText(); // the chance that zodiac stones and emblems get a better grade: "등급 상승 확률 33%"
+std::string RiseChanceText(); // the chance that eight stones and emblems get a better grade: "등급 상승 확률 33%"

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/records/Growth.h"
+#include "tables/quests/TextData_StationInfo.h"
 
 class Image;
 class UICon_Mapae;
@@ -24,7 +25,7 @@ struct TabletPrice {
 class Tablets {
 public:
     static constexpr int PieceItem = 33004; // the item that stands for the pieces into which tablets are taken apart
-    static constexpr int OnePercent = 10'000'000;       // a chance of one per cent, as the tables have it
+    static constexpr int OnePercent = _TextData_StationInfo::OnePercent;
     static constexpr int BestRank = 6, CashRank = 0;    // CashRank: tablets from the cash shop
     enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials in the tables; all other numbers are items
 

@@ -145,8 +145,7 @@ void ZodiacStoneSlotCon::ShowChance() {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
-    constexpr int OnePercent = 100000;
-    const int chance = next->iSuccessPercent / OnePercent; // the fraction is cut off
+    const int chance = next->iSuccessPercent / next->OnePercent; // the fraction is cut off
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(chance, "F2") + "%");
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);

@@ -43,8 +43,7 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-// The tables have chances in millionths.
-constexpr int OnePercent = 10'000;
+using RelicEffects::OnePercent;
 // The chance, rounded down to a multiple of step.
 std::string ChanceText(int chance, int step) {
     return PercentText(static_cast<double>(chance - chance % step) / OnePercent);
