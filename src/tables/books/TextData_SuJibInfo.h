@@ -19,6 +19,9 @@ public:
     List<int> List_SuJibItem;             // the places of the set
     // Server times between which items can be registered, and at which the reward ends; 0: there is no such time.
     int iSujibStartTime = 0, iSujibEndTime = 0, iSujibRewardEndTime = 0;
+    bool HasEnded(uint32_t now) const { // whether items can't be registered any more
+        return iSujibEndTime != 0 && static_cast<uint32_t>(iSujibEndTime) < now;
+    }
     // When the set's stats end. Without a time of their own, that is when the registration ends.
     int StatsEndAt() const { return iSujibRewardEndTime != 0 ? iSujibRewardEndTime : iSujibEndTime; }
 };
