@@ -31,7 +31,6 @@ Int3 FreeOr(const Int3& tile, const Int3& middle, Rule willDo) {
 
 bool OtherPlayer::Come(const std::string& token, const std::string& name) {
     Name = name;
-    constexpr int FirstServer = 11;
     CP_Login login;
     login.token = token;
     Send(login);
@@ -41,7 +40,7 @@ bool OtherPlayer::Come(const std::string& token, const std::string& name) {
     entry.token = pass->szJWT;
     Send(entry);
     CP_ChannelSelect server;
-    server.channelSelect = FirstServer;
+    server.channelSelect = Game().myChannel;
     Send(server);
     CP_CharCreate character;
     character.Job = ToInt(PCJob::Archer);

@@ -11,7 +11,8 @@ class OtherPlayer : public BareClient {
 public:
     explicit OtherPlayer(int port) : BareClient(port) {} // the server's port on this computer
 
-    // Signs in with a token of the login, and enters the game with a new character of that name.
+    // Signs in with a token of the login, and enters the server that this client has chosen, with a new character of
+    // that name.
     bool Come(const std::string& token, const std::string& name);
     void Order(int kind, int value, int count = 0,
                int second = 0);         // kind: an OperatorOrder; it says what the others are

@@ -37,7 +37,6 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Input.h"
-#include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -57,6 +56,7 @@
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tools/DriverWords.h"
 #include "tools/OtherPlayer.h"
 #include "tools/play/Surroundings.h"
 #include "world/PC.h"
@@ -82,13 +82,10 @@ Ref<PC> Figure() {
 }
 
 bool Press() {
-    const Vector2 screen = Input::ScreenSize();
     const Ref<PC> player = Figure();
-    if (!player) return false;
-    const Vector2 point = Camera::Main()->WorldToScreen(player->centerPos->Position()).XY();
-    if (!Rect{0, 0, screen.X, screen.Y}.Contains(point)) return false;
-    Input::Tap(point);
-    return true;
+    const std::optional<Vector2> point = player ? Surroundings::PlaceInView(*player) : std::nullopt;
+    if (point) Input::Tap(*point);
+    return point.has_value();
 }
 
 bool Shows(int item) {
@@ -303,7 +300,7 @@ const std::map<std::string, bool (*)(Word, Word)> deeds = {
 
 const bool hasOther = [] {
     Driver::AddCommand("other", [](const List<std::string>& words) -> std::string {
-        const auto word = [&words](int place) { return words.Has(place) ? words[place] : std::string(); };
+        const auto word = [&words](int place) { return DriverWords::At(words, place); };
         if (word(0) == "comes") return Come(word(1));
         if (!other || !OwnCharacter()) return "nobody else is here";
         if (word(0) == "goes") {

@@ -25,22 +25,22 @@ bool CanBeGivenAway(const ItemLiveData_New& item) {
     return RowOfHeld(item.index) && IsForBook(item);
 }
 
-// Whether the item can be registered in this place of a collection: equipment needs the right enhancement step, other
-// items the right number.
+// Equipment needs the right enhancement step, other items the right number.
+bool IsEnough(const ItemLiveData_New& item, int wanted) {
+    if (RowOfHeld(item.index)->IsEquipment()) return item.reinforcement == wanted;
+    return Game().FindTotalInvenCount(item.index) >= wanted;
+}
+// Whether the item can be registered in this place of a collection.
 bool Fills(const _TextData_SuJibInfo_Item& place, const ItemLiveData_New& item) {
-    const auto isEnough = [&](int wanted) {
-        if (RowOfHeld(item.index)->IsEquipment()) return item.reinforcement == wanted;
-        return Game().FindTotalInvenCount(item.index) >= wanted;
-    };
     for (int i = 0; i < place.List_iSuJibItem_ItemIndex.Count(); ++i)
-        if (place.List_iSuJibItem_ItemIndex[i] == item.index && isEnough(place.List_iSuJibItem_Var[i])) return true;
+        if (place.List_iSuJibItem_ItemIndex[i] == item.index && IsEnough(item, place.List_iSuJibItem_Var[i]))
+            return true;
     return false;
 }
 bool IsOpen(const _TextData_SuJibInfo_Item& place) {
     const auto* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(place.iSuJibItem_SID);
-    const bool isOver =
-        set && set->iSujibEndTime != 0 && static_cast<uint32_t>(set->iSujibEndTime) < Game().GetTImestampNowRealTime();
-    return set && !isOver && !Game().listSuJibAttain_Item.Contains(place.iSuJibItem_Index);
+    return set && !set->HasEnded(Game().GetTImestampNowRealTime()) &&
+           !Game().listSuJibAttain_Item.Contains(place.iSuJibItem_Index);
 }
 
 void SetSuJibRegisterable_Item(const ItemLiveData_New& item) {
@@ -69,6 +69,12 @@ void Registrable::Update() {
 bool Registrable::IsAny() {
     return !Game().listSuJibRegisterable_Item.Empty() ||
            !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty();
+}
+
+bool Registrable::CanGive(int index, int wanted) {
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == index && CanBeGivenAway(*item) && IsEnough(*item, wanted)) return true;
+    return false;
 }
 
 int Registrable::CountTogether() {

@@ -6,6 +6,9 @@
 struct Registrable {
     static void Update();
     static bool IsAny();
+    // Whether the bag holds what a place of a collection wants of this item: a piece of equipment with that enhancement
+    // step, or so many of anything else. Bound and locked ones don't count.
+    static bool CanGive(int item, int wanted);
     // How many items "register all" would put into the item book; it leaves out enhanced ones.
     static int CountTogether();
 };

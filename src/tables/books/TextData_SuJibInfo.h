@@ -17,9 +17,11 @@ public:
     int iSujib_RewardType = 0;            // GivesItems or GivesStats
     Dictionary<int, int> dicSuJib_Reward; // the stats or items, and how much of each
     List<int> List_SuJibItem;             // the places of the set
-    int iSujibStartTime = 0;              // not used
-    // The server times until which items can be registered, and at which the reward ends; 0: there is no such time.
-    int iSujibEndTime = 0, iSujibRewardEndTime = 0;
+    // Server times between which items can be registered, and at which the reward ends; 0: there is no such time.
+    int iSujibStartTime = 0, iSujibEndTime = 0, iSujibRewardEndTime = 0;
+    bool HasEnded(uint32_t now) const { // whether items can't be registered any more
+        return iSujibEndTime != 0 && static_cast<uint32_t>(iSujibEndTime) < now;
+    }
     // When the set's stats end. Without a time of their own, that is when the registration ends.
     int StatsEndAt() const { return iSujibRewardEndTime != 0 ? iSujibRewardEndTime : iSujibEndTime; }
 };

@@ -11,7 +11,7 @@ public:
     void Test_RequestUserBlockList();
     void OnOffHyperRinkObj_Test(); // shows and hides the link
     void ShowCurSetting();         // writes the settings into the log
-    void OptionConfirm();          // sets the channels of the older chat back to the usual ones
+    void OptionConfirm();          // lets the older chat show only four channels, whatever its player has chosen
 
     struct EasyGetItem {
         int itemindex = 0, item_Count = 1;

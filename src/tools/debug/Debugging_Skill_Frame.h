@@ -29,10 +29,10 @@ public:
     void AttackStart();
     void AttackStop();
     // --- Waves in which some dummies use a skill on themselves
-    void Click_Repeat_Buff();
-    void Click_Repeat_Buff_Auto();
+    void Click_Repeat_Buff();      // the typed number counts the waves, and also the dummies in each
+    void Click_Repeat_Buff_Auto(); // the waves during a battle, which go on until they are stopped
     void Stop_Reapeat_Buff();
-    void TestToFrame_NoAtk();
+    void TestToFrame_NoAtk(); // one wave
 
     void Click__ValueUpdate(); // the frame check: it only changes a label
     void Test();               // writes the present state into the log
@@ -47,8 +47,8 @@ public:
     int RandomBuffCharacterCount = 0;        // how many dummies take part in a wave of buffs
     bool B_Test = false;                     // the battle writes a line into the log in each frame
 
-    // Running routines; null while they don't run. Each is started on another component, and also ends when that
-    // component disappears.
+    // Running routines; null while they don't run. A routine also ends when the component disappears on which it was
+    // started.
     RunningRoutine _IE_AttackStart;    // the battle; started on the window manager, so it goes on without the panel
     RunningRoutine SkillFrameTest_ATK; // the waves of attacks; started on the whole developers' panel
     // The waves of buffs; during a battle started on the window manager, otherwise on this component.

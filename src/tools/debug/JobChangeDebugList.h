@@ -1,4 +1,5 @@
-// Shows what a character's items, skills and other things turn into when it changes its class, as the table says.
+// Shows what a character's equipment, its entries in the books, and its transforms, guardians and tablets turn into
+// when it changes its class, as the table says.
 #pragma once
 
 #include "engine/Component.h"

@@ -110,6 +110,7 @@ protected:
 
 private:
     Routine IE_ChangeChar_Test();
+    List<Ref<SceneObject>> thinned; // the fogs that the thinner fog has changed, and that get their density back
     float blur = 0;
     enum Light { AsMapSays = -1, Off = 0, On = 1 };
     int _i32_LightOnOffOverride = AsMapSays; // a Light

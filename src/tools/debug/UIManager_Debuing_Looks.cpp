@@ -77,7 +77,9 @@ void UIManager_Debuing::OnClickFogShader() {
     strShaderName = (bShader ? FogTempMaterial : FogMaterial)->Shader;
     const float timesAsDense = bShader ? 0.5f : 2;
     FogObjectSet();
-    for (const Ref<SceneObject>& fog : Fogs) {
+    if (bShader) thinned = Fogs;
+    for (const Ref<SceneObject>& fog : thinned) {
+        if (!fog) continue; // another map has been loaded since
         Color& tint = fog->GetComponent<ParticleSystem>()->StartColor;
         tint = tint.WithAlpha(tint.A * timesAsDense);
     }

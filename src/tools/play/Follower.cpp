@@ -104,7 +104,7 @@ private:
     // Closes a window that offers nothing, or presses what continues the story. The quest leads him to a single foe;
     // once the fight has begun, the list of quests is hidden and automatic hunting goes on.
     static void GoOn() {
-        if (const std::string front = Surroundings::FrontWindow(); front != Surroundings::NoWindow) {
+        if (const std::string front = Surroundings::NameOfFrontWindow(); front != Surroundings::NoWindow) {
             Onlooker::Get().Note("leave " + front); // whatever else the window offers
             return Input::Key(Input::KeyNamed("Escape"));
         }
@@ -129,7 +129,7 @@ private:
             return true;
         }
         if (better) nextFitting = now + Rest;
-        const bool isBagOpen = fittings > 0 && Surroundings::FrontWindow() != Surroundings::NoWindow;
+        const bool isBagOpen = fittings > 0 && Surroundings::NameOfFrontWindow() != Surroundings::NoWindow;
         if (isBagOpen)
             Input::Key(Input::KeyNamed("Escape"));
         else

@@ -18,6 +18,7 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tools/play/UnfinishedTexts.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -152,8 +153,7 @@ static Ref<SceneObject> CloseButtonOf(const UICon& window) {
 }
 // What lies over the button; null if nothing does.
 static Ref<SceneObject> CoverOf(const SceneObject& button) {
-    const auto corners = button.Rectangle()->WorldCorners();
-    const Ref<SceneObject> top = Pointer::TopUnder(((corners[0] + corners[2]) / 2).XY());
+    const Ref<SceneObject> top = Pointer::TopUnder(button.Rectangle()->ScreenBox().Center());
     return top && !top->IsChildOf(button) ? top : nullptr;
 }
 // A dialog within the window has an X of its own. While the dialog is open, that one counts.
@@ -165,15 +165,9 @@ static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
 static bool MayCover(const UICon& over, const UICon& window) {
     return &over == &window || dynamic_cast<const TutorialEditor*>(&over) || HasOwnWayOut(over, window);
 }
-static Ref<UICon> FrontWindow(const UIManager& windows) {
-    Ref<UICon> front;
-    for (const Ref<UICon>& window : windows.list_EscapeUICon)
-        if (window && window->Object().ActiveInHierarchy()) front = window;
-    return front;
-}
 // A description of what covers the X of the front window; empty if nothing does.
 static std::string WhatCoversWayOut(const UIManager& windows) {
-    Ref<UICon> front = FrontWindow(windows);
+    Ref<UICon> front = FrontWindow();
     for (int looked = 0; front && looked < windows.list_EscapeUICon.Count(); ++looked) {
         const Ref<SceneObject> button = CloseButtonOf(*front);
         const Ref<SceneObject> cover = button ? CoverOf(*button) : nullptr;

@@ -224,7 +224,7 @@ Routine RandomPlayer::GoHome() {
         Input::Key(KeyCode::Escape);
         co_await RealSeconds(1);
     }
-    Onlooker::Get().Find("The back key doesn't lead home from " + Surroundings::FrontWindow());
+    Onlooker::Get().Find("The back key doesn't lead home from " + Surroundings::NameOfFrontWindow());
 }
 
 std::string RandomPlayer::LookForWayOn() {

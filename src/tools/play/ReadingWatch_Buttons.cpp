@@ -23,8 +23,7 @@ bool IsPaleButton(const InterfaceTree::Node& node) {
 }
 // The middle of the button; empty if it is scrolled out of view.
 std::optional<Vector2> WhereToPress(const InterfaceTree::Node& node) {
-    const auto corners = node.Rectangle->WorldCorners();
-    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    const Vector2 middle = node.Rectangle->ScreenBox().Center();
     const auto& [left, bottom, right, top] = node.Clip;
     const bool isSeen = middle.X >= left && middle.X <= right && middle.Y >= bottom && middle.Y <= top;
     return isSeen ? std::optional(middle) : std::nullopt;

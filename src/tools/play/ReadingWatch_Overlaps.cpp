@@ -32,10 +32,6 @@ Rect Clipped(const Rect& area, const InterfaceTree::Node& node) {
     const auto& [left, bottom, right, top] = node.Clip;
     return Common(area, {left, bottom, right - left, top - bottom});
 }
-Rect PlaceOf(const InterfaceTree::Node& node) {
-    const auto corners = node.Rectangle->WorldCorners();
-    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
-}
 std::vector<Written> AllWritten() {
     std::vector<Written> all;
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
@@ -46,7 +42,7 @@ std::vector<Written> AllWritten() {
             continue;
         if (!IsInWindow(*node.Object) || ReadingWatch::IsForMakers(*node.Object)) continue;
         const TextLayout& layout = label->Layout();
-        const Rect box = PlaceOf(node), bounds = layout.Bounds();
+        const Rect box = node.Rectangle->ScreenBox(), bounds = layout.Bounds();
         if (layout.Box().X <= 0 || box.Width <= 0) continue;
         const float unit = box.Width / layout.Box().X;
         const Rect ink{box.X + bounds.X * unit, box.Y + box.Height - (bounds.Y + bounds.Height) * unit,
@@ -63,7 +59,7 @@ bool IsHiddenBetween(const Written& below, const Written& above, const Rect& com
     for (size_t i = below.Node + 1; i < above.Node; ++i) {
         const auto* image = dynamic_cast<const Image*>(nodes[i].Look);
         if (!image || nodes[i].Opacity * image->ShownColor().A < Solid) continue;
-        const Rect cover = Common(Clipped(PlaceOf(nodes[i]), nodes[i]), common);
+        const Rect cover = Common(Clipped(nodes[i].Rectangle->ScreenBox(), nodes[i]), common);
         if (cover.Width >= common.Width * Nearly && cover.Height >= common.Height * Nearly) return true;
     }
     return false;

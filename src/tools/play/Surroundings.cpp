@@ -16,6 +16,7 @@
 #include "game/rules/TutorialRules.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -44,11 +45,9 @@ bool Surroundings::AsksToEnd() {
     return windows && windows->ExitMessage && windows->ExitMessage->ActiveInHierarchy();
 }
 
-std::string Surroundings::FrontWindow() {
-    const List<Ref<UICon>>& windows = UIManager::instance->list_EscapeUICon;
-    for (int i = windows.Count() - 1; i >= 0; --i)
-        if (windows[i] && windows[i]->Object().ActiveInHierarchy()) return windows[i]->Object().Name();
-    return NoWindow;
+std::string Surroundings::NameOfFrontWindow() {
+    const Ref<UICon> front = FrontWindow();
+    return front ? front->Object().Name() : NoWindow;
 }
 
 int Surroundings::ThingNamed(const std::string& word) {
@@ -57,16 +56,21 @@ int Surroundings::ThingNamed(const std::string& word) {
         if (const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemIndex(name); kind > 0) return kind;
     return 0;
 }
+std::optional<Vector2> Surroundings::PlaceInView(const Character& figure) {
+    if (!Camera::Main()) return {};
+    const Vector2 screen = Input::ScreenSize(),
+                  point = Camera::Main()->WorldToScreen(figure.centerPos->Position()).XY();
+    return Rect{0, 0, screen.X, screen.Y}.Contains(point) ? std::optional(point) : std::nullopt;
+}
 std::optional<Vector2> Surroundings::FindInView(const std::function<bool(NPC&)>& fits) {
-    if (!GameMain::Instance || !Camera::Main()) return {};
-    const Vector2 screen = Input::ScreenSize();
+    if (!GameMain::Instance) return {};
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || !fits(*npc)) continue;
-        const Vector2 point = Camera::Main()->WorldToScreen(npc->centerPos->Position()).XY();
-        const Ref<SceneObject> above = Pointer::TopUnder(point);
+        const std::optional<Vector2> point = PlaceInView(*npc);
+        const Ref<SceneObject> above = point ? Pointer::TopUnder(*point) : nullptr;
         const bool isCovered = above && above->GetComponentInParent<Button>();
-        if (!isCovered && Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
+        if (point && !isCovered) return point;
     }
     return {};
 }
@@ -80,8 +84,7 @@ std::optional<Vector2> Surroundings::FindBetterToWear() {
         for (const Ref<Image>& mark : root->GetComponentsInChildren<Image>()) {
             if (mark->SpriteName() != "Icon_Wearable") continue;
             if (isBagOpen && MainScreen() && mark->Object().IsChildOf(MainScreen()->Object())) continue;
-            const auto corners = mark->Object().Rectangle()->WorldCorners();
-            const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
+            const Vector2 point = mark->Rectangle().ScreenBox().Center();
             const Ref<SceneObject> pressed = Pointer::TopUnder(point), marked = mark->Object().Parent();
             if (!pressed || !marked || !pressed->IsChildOf(*marked)) continue;
             best = point;

@@ -3,6 +3,7 @@
 
 #include "engine/Math.h"
 
+class Character;
 class NPC;
 class SceneObject;
 
@@ -11,13 +12,15 @@ public:
     // --- The back key closes one window after the other. On the main screen it asks whether to end the game.
     // Whether it does so now: not while the game is loading, the tutorial leads, or a question must be answered.
     static bool KnowsWayHome();
-    static bool AsksToEnd();          // that question is on the screen
-    static std::string FrontWindow(); // the name of the window in front, or NoWindow
+    static bool AsksToEnd();                // that question is on the screen
+    static std::string NameOfFrontWindow(); // or NoWindow
     static constexpr const char* NoWindow = "the main screen";
 
     // The number of an item that is given by its name or its number; 0: there is none.
     static int ThingNamed(const std::string& word);
-    // Where the first suitable NPC is on the screen, and where the NPC is to whom the story leads.
+    // Where a figure is on the screen; empty if it is out of view.
+    static std::optional<Vector2> PlaceInView(const Character& figure);
+    // Where the first suitable NPC is that no button covers, and where the NPC is to whom the story leads.
     static std::optional<Vector2> FindInView(const std::function<bool(NPC&)>& fits);
     static std::optional<Vector2> FindWhoIsSought();
     // The mark for better equipment: on the button of the bag, or on the item in it.

@@ -33,7 +33,7 @@ public:
     PCSex _Gender{};
     Spine_Type _Spine_Type{};
     Ref<SceneObject> CharCon_Select, CharCon_Create, EffectCon;
-    List<Ref<SceneObject>> _Obj_Bg; // one for each class, from 1
+    List<Ref<SceneObject>> _Obj_Bg; // by PCJob; the first one is for a class without a background
     Ref<Text> Text_Shown;
 
     Ref<SceneObject> _SpineObj, _CharEffectObj, _FadeEffectObj;

@@ -38,7 +38,6 @@ constexpr ClassToMake ClassesToMake[] = {{"Job_Sword", "Sword", "Geom", "TestD3M
                                          {"Job_Gunner", "Gunner", nullptr, nullptr, 0}}; // no sign, no name
 
 constexpr int StandsAt = 40; // the place of the figure on both axes, in tiles
-constexpr float TileSide = 1.5f;
 
 // Behind the figure there are woods, with bushes at their edge.
 char TileAt(int x, int y) {

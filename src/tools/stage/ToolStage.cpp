@@ -44,7 +44,7 @@ void ToolStage::CloseTool() {
     SceneObject::Destroy(&Object());
 }
 
-const Vector3 ToolStage::MiddleOfMeadow(30, 0, 30);
+const Vector3 ToolStage::MiddleOfMeadow = Vector3(1, 0, 1) * (TileSide * MeadowSide / 2);
 
 void ToolStage::MakeMeadow() {
     MapObject::Make(0, fmt::format("bounds 0 0 {0} {0}\nrows\n", MeadowSide), Stage);

@@ -38,7 +38,8 @@ protected:
 
     // A meadow for tools that show a single figure or effect, which has its place in the middle.
     void MakeMeadow();
-    static constexpr int MeadowSide = 40; // tiles
+    static constexpr int MeadowSide = 40;   // tiles
+    static constexpr float TileSide = 1.5f; // units of the world, as in each TileGrid
     static const Vector3 MiddleOfMeadow;
 
 private:

@@ -66,7 +66,11 @@ void ItemSujib::Created() {
     WriteText(Text_ItemSujibRefresh, GameMain::GetTranslationFile("UI.Bangpa.Refresh"));
     search.Connect(
         *this, InputField_ItemSujibSearch, "UI.Tap.BuffList.SuJib.SearchInfo", Button_ItemSujibRefresh,
-        [this] { SetList(false); }, [this] { ClickSubTab(ItemBookClass); });
+        [this] { SetList(false); },
+        [this] {
+            ShowClass(ItemBookClass);
+            SetList(false);
+        });
 }
 void ItemSujib::Close() {
     ShowPart(Ref(this), false);

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/Registrable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
@@ -42,8 +43,7 @@ void ListItem_Book_Item::ShowWithoutButtons(int listArr, int set) {
     if (!row) return;
     AllRegistCheck(false);
     ShowPart(Image_Complete, Game().listSuJibAttain.Contains(set));
-    ShowPart(EndBlocker,
-             row->iSujibEndTime != 0 && static_cast<uint32_t>(row->iSujibEndTime) < Game().GetTImestampNowRealTime());
+    ShowPart(EndBlocker, row->HasEnded(Game().GetTImestampNowRealTime()));
     ShowTitle(*row);
     ShowPlaces(*row);
 }
@@ -94,11 +94,6 @@ void ListItem_Book_Item::ShowButtons() {
 void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);
 }
-// Whether the player has the item: for equipment one piece with the wanted enhancement, otherwise the wanted number.
-static bool CanGive(const _TextData_ItemInfo_New& item, int wanted) {
-    if (item.IsEquipment()) return Game().GetEquipItemCount(item.iItem_Index, {.Step = wanted}) >= 1;
-    return Game().FindTotalInvenCount(item.iItem_Index) >= wanted;
-}
 // The names of the items from the bag that would fill all places at once.
 std::string ListItem_Book_Item::ItemsToGive() const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -109,7 +104,7 @@ std::string ListItem_Book_Item::ItemsToGive() const {
         for (int i = 0; i < place->List_iSuJibItem_ItemIndex.Count(); ++i) {
             const auto* row = items.Find(place->List_iSuJibItem_ItemIndex[i]);
             const int wanted = place->List_iSuJibItem_Var[i];
-            if (!row || !CanGive(*row, wanted)) continue;
+            if (!row || !Registrable::CanGive(row->iItem_Index, wanted)) continue;
             names += (names.empty() ? "" : ", ") + items.GetItemName(row->iItem_Index, false, wanted);
             if (!row->IsEquipment()) names += " " + Amount(wanted) + Words("SYSTEM.BASIC.TYPE.CNT.2");
             break;

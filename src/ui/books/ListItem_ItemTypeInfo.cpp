@@ -91,7 +91,7 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
     if (!shown) return;
-    if (Game().GetEquipItemCount(shown->iItemIndex, {}) < 1)
+    if (Game().GetEquipItemCount(shown->iItemIndex, {.WithBound = false}) < 1)
         ToastWords("SYSTEM.ERROR.ItemEmpty"); // the window below then has nothing to offer, and closes at once
     const auto fill = [this, iDogamBook_Index = shown->iIndex](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);

@@ -37,9 +37,9 @@ void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::stri
 }
 
 void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress) {
-    constexpr int Highest = 4; // the highest grade has a frame of its own and needs no number
+    constexpr int Unnumbered = 4; // this grade is shown without its number, as is 0
     ShowPart(_Obj_Season, true);
-    ShowPart(_Obj_Grade, progress.Grade != 0 && progress.Grade != Highest);
+    ShowPart(_Obj_Grade, progress.Grade != 0 && progress.Grade != Unnumbered);
     _Text_Grade->SetText(std::to_string(progress.Grade));
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(row.iNpcIndex);
     if (!npc) return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);

@@ -1,5 +1,5 @@
-// A picture in the monster book: a monster, or a group of monsters of a season. It is bright once its reward has been
-// taken.
+// A picture in the monster book: a monster, or a group of monsters of a season. It is bright once all items for the
+// monster are handed in, or once the group has its highest grade.
 #pragma once
 
 #include "ui/framework/ListItem.h"

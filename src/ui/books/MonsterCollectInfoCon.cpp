@@ -9,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
@@ -85,8 +84,7 @@ void MonsterCollectInfoCon::SetButtonInfo() {
     const int missing = monster->iCollection_NeedCount - monster->iCollectedCount;
     Text_CollectHeld->SetText("");
     if (missing > 0) {
-        const auto stack = Game().FindInvenItemIndex(monster->iCollection_ItemIndex);
-        const int held = stack ? stack->qtx : 0, now = std::min(held, missing);
+        const int held = Game().CountToSpend(monster->iCollection_ItemIndex), now = std::min(held, missing);
         // Says what the numbers on the button count: not those that are registered already.
         Text_CollectHeld->SetText(
             GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<NOW>", "<MISSING>"},

@@ -7,7 +7,7 @@
 #include "tables/books/TextData_RecordPiece.h"
 
 std::set<int> ReadyRecords() {
-    std::map<int, int64_t> spare;
+    std::map<int, int64_t> spare; // without bound ones: they would do, but the player isn't reminded of them
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->itemLock != ItemLock::Lock && !item->boundType) spare[item->index] += item->qtx;
 

@@ -13,14 +13,13 @@ void SearchField::Connect(Component& window, const Ref<InputField>& field, const
     search = std::move(find);
     if (field) {
         WriteText(field->Placeholder, GameMain::GetTranslationFile(hint));
-        const auto changed = [this, &window](const std::string& typed) { Changed(window, typed); };
-        field->OnChanged.Add(changed);
-        field->OnEndEdit.Add(changed);
+        field->OnChanged.Add([this, &window](const std::string& typed) { Changed(window, typed); });
     }
     if (clear)
-        clear->OnClick.Add([this, field, cleared = std::move(cleared)] {
+        clear->OnClick.Add([this, &window, field, cleared = std::move(cleared)] {
             if (field) field->SetText("");
             text.clear();
+            window.Stop(pause); // the list is filled below, so it needn't be searched as well
             cleared();
         });
 }

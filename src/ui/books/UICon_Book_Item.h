@@ -19,7 +19,8 @@ public:
     void Reflesh() { SetList(true); }
 
     List<Ref<Text>> Text_MainTab, Text_ListType;
-    List<Ref<SceneObject>> Check_ListType, Badge_ListType;
+    List<Ref<SceneObject>> Check_ListType;
+    List<Ref<SceneObject>> Badge_ListType; // in spite of its name one for each main tab, not for each type of list
     Ref<::InfinitScroll> InfinitScroll;
 
     ::ItemBookListTab ItemBookListTab{};

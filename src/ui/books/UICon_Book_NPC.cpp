@@ -244,5 +244,5 @@ void UICon_Book_NPC::ClickKillBook() {
     KillBook->Open();
 }
 bool UICon_Book_NPC::CheckCollectionAble(int itemIdx) {
-    return Game().CheckInvenItem(itemIdx);
+    return Game().CountToSpend(itemIdx) > 0;
 }

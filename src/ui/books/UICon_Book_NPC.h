@@ -47,7 +47,7 @@ public:
     void ShowPower();
     void MonsterBook_BadgeCheck(); // shows the red dots where the player can hand something in, or take a reward
 
-    static bool CheckCollectionAble(int itemIdx); // whether the player has such an item
+    static bool CheckCollectionAble(int itemIdx); // whether the player can hand in such an item; locked ones he can't
 
     // One for each main tab. The mark for the selected one lies on its button.
     List<Ref<Text>> Text_MainTab;

@@ -56,11 +56,14 @@ void UICon_ItemBook::Created() {
     search.Connect(
         *this, InputField_ItemDogamSearch, "UI.BOOKITEM.LIST.REGIST.SearchInfo", Button_ItemDogamRefresh,
         [this] {
-            ItemFind(iMainTab);
             ShowSums();
-            InfinitScroll->ScrollListSet(list_ItemType.Count()); // the list begins at its top
+            iRefreshTab = None; // the list begins at its top, here and below
+            ItemFind(iMainTab);
         },
-        [this] { ClickMainTab(iMainTab); });
+        [this] {
+            iRefreshTab = None;
+            ClickMainTab(iMainTab);
+        });
 }
 
 void UICon_ItemBook::Open() {
