@@ -18,6 +18,10 @@ Color ColorOf(int index) {
     return row && Color::TryParse(row->strHexaColorcode, color) ? color : Color::White;
 }
 
+std::string SymbolPicture(int mark) {
+    return fmt::format("MunpaMark_In_{:03}", mark);
+}
+
 void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPicture) {
     constexpr float PartOfFrame = 0.86f; // the part of the frame that the picture fills
     // How much the picture is enlarged: while the sizes are unknown, and at the most.
@@ -31,7 +35,7 @@ void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPictu
 }
 
 void DrawPreset(const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background) {
-    symbol->SetSpriteName(fmt::format("MunpaMark_In_{:03}", int{mark._i32SymbolIndex}));
+    symbol->SetSpriteName(SymbolPicture(mark._i32SymbolIndex));
     symbol->SetColor(ColorOf(mark._i32Color));
     background->SetSpriteName(fmt::format("MunpaMark_Out_{:03}", int{mark._i32borderIndex}));
     background->SetColor(ColorOf(mark._i32borderColor));

@@ -10,6 +10,7 @@ struct stMunpaSymbolInfo;
 
 namespace ClanMark {
 Color ColorOf(int index);
+std::string SymbolPicture(int mark); // the name of the picture; mark: a symbol, or a NumberOfMark (ClanMarks.h)
 // A clan's own picture nearly fills the frame, while a symbol leaves room for the border.
 void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPicture);
 void DrawPreset(const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background);

@@ -23,6 +23,9 @@ std::string PlusText(int64_t step) {
 std::string PlusText(int64_t step, const std::string& name) {
     return step > 0 ? PlusText(step) + " " + name : name;
 }
+std::string PlaceText(int64_t rank) {
+    return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));
+}
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);
 }

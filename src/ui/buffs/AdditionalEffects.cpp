@@ -99,8 +99,8 @@ bool IsActive(enum_AddEffectType type) {
     return false;
 }
 
-// This is less exact than IsActive: the dots also appear for a clan buff without a level, for today's bonus outside its
-// hours, and for tablets that are in no slot.
+// The dots don't follow IsActive. They also appear for a clan buff without a level, for today's bonus outside its
+// hours, and for tablets that are in no slot; and the sources that aren't named here never light them.
 bool IsAnyHeld() {
     const GameMain& game = Game();
     if (ComesFromAnySkill()) return true;

@@ -98,15 +98,12 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
         if (_Text_Data.Has(0)) _Text_Data[0]->SetText(first);
         if (_Text_Data.Has(1)) _Text_Data[1]->SetText(second);
     };
-    const auto people = [](int count) {
-        return ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
-    };
     const WORLD_CASTLE_TIME_STATE state{StateOf(Told()._WorldCastleInfoData)};
     if (state == WORLD_CTS_ARMY_SETTING_START || state == WORLD_CTS_ARMY_JOIN_START)
         show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", fmt::format("{}%", int{army._i32DistributionTax}),
              Amount(army._i32CombatPower));
     else if (state >= WORLD_CTS_ARMY_JOIN_END && state <= WORLD_BATTLE_END)
-        show("UI.CASTLE_INFO.WORLD_MEMBER_", people(army._i32MunpaCnt), people(army._i32ArmyCnt));
+        show("UI.CASTLE_INFO.WORLD_MEMBER_", PeopleText(army._i32MunpaCnt), PeopleText(army._i32ArmyCnt));
     else
         _Text_Proclamation->SetText("-");
     ShowClan(army._wCharMunpaName, army._wCharName);

@@ -1,10 +1,12 @@
 #include "ui/castles/CastleViews.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Castles.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
@@ -25,6 +27,9 @@ const CastleState& CastleViews::Told() {
 }
 int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
     return castle ? castle->stSaveData._eState : 0;
+}
+std::string CastleViews::PeopleText(int count) {
+    return ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
 }
 std::string CastleViews::NameOfServer(int number) {
     return Localization::Say(Client().GetCurWorld()) + std::to_string(number + 1);

@@ -17,6 +17,7 @@ const CastleState& Told();        // what the server has sent so far about castl
 // How far the siege is: a CASTLE_TIME_STATE, or for the castle of servers a WORLD_CASTLE_TIME_STATE. 0 if the server
 // hasn't sent the castle yet.
 int StateOf(const std::shared_ptr<CastleInfoData>& castle);
+std::string PeopleText(int count);    // how many fight in an army, with their unit
 std::string NameOfServer(int number); // of one whose army fights for the castle of servers; number: from 0
 bool IsOwnMaster();
 bool LeadsArmy(); // whether the player leads the clan that fights for this server

@@ -62,17 +62,20 @@ private:
     void ShowStepOfServer();
     void ShowStepOfServers();
     Offer OfferOfServer() const;
+    Offer OfferToMasters() const; // what the siege between clans offers; only the leader of a clan can do it
     Offer OfferOfServers() const;
     void ShowOffer(const Offer& offer);
     void SetMasterBtn(); // shows the offer again to the leader of an army, since it changes with time
     void ShowList(bool on);
     void ShowBattleTime();
     void ArmyChangeTimeOff();
-    void ActInWarOfServers();
-    void ActInWarOfClans();
-    void TakePartInArmy();
+    // What a press on the button under the castle does, as the Offer says.
+    void AskToDeclare();
+    void AskForArmy(); // opens the settings of the army with the server's answer
+    void ApplyToArmy();
+    void WithdrawFromArmy();
+    void SendEntry(); // enters the battle
     void AskMercenary(const char* question, int answer);
-    void SendEntry();
 
     // A copy of the castle on the page, as the server may send data of another castle.
     std::shared_ptr<CastleInfoData> shown;

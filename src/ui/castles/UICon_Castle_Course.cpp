@@ -22,12 +22,13 @@ using namespace CastleViews;
 using enum CASTLE_TIME_STATE;
 using enum WORLD_CASTLE_TIME_STATE;
 
-// The text of the button under the castle, and whether it can be pressed.
+// The text of the button under the castle, and what a press does.
 struct UICon_Castle::Offer {
-    std::string Key; // a text key; empty: the label stays as it is
-    const char* Look = ClanButton::Grey;
-    const char* Why = "UI.CASTLE_STATE.NOT_NOW"; // the text key of the reason why a grey button can't be pressed
+    std::string Key;                             // a text key; empty: the label stays as it is
+    void (UICon_Castle::*Press)() = nullptr;     // null: the button is grey and can't be pressed
+    const char* Why = "UI.CASTLE_STATE.NOT_NOW"; // the text key of the reason for that
     bool IsTold = false;                         // the reason also stands over the button
+    const char* Look = ClanButton::Lit;          // while it can be pressed
 };
 
 template <typename Times>
@@ -63,9 +64,7 @@ void UICon_Castle::ShowStepOfServers() {
     SetArmyChangeTime();
 }
 void UICon_Castle::ShowStepOfServer() {
-    Offer offer = OfferOfServer();
-    if (IsOnCastleMap()) offer = {offer.Key, ClanButton::Grey, "UI.CASTLE_STATE.INSIDE"};
-    ShowOffer(offer);
+    ShowOffer(OfferOfServer());
     const bool canDeclare = CASTLE_TIME_STATE{shown->stSaveData._eState} == CTS_DECLARE_START;
     if (canDeclare && _bMyDeclar) {
         ShowPart(_Button_Cancel, true);
@@ -74,32 +73,33 @@ void UICon_Castle::ShowStepOfServer() {
     }
 }
 
-// Why somebody who doesn't lead his clan can't do what the step of the siege offers.
-static const char* OnlyMasters(CASTLE_TIME_STATE step) {
-    return step == CTS_DECLARE_START ? "UI.CASTLE_STATE.DECLARE_MASTER" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
-}
 void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
-    // In the siege between clans only the leader of a clan can do something.
-    const bool isForMasters = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit && !IsOwnMaster();
-    const auto look = isForMasters ? ClanButton::Grey : offer.Look;
-    const std::string onlyMasters =
-        isForMasters ? Words(OnlyMasters(CASTLE_TIME_STATE{shown->stSaveData._eState})) : "";
-    ClanButton::Set(_Button_Proclamation, look, look != ClanButton::Grey);
-    SetWhyDead(_Button_Proclamation, isForMasters ? onlyMasters : Words(offer.Why));
-    WriteText(Text_WhyNot, offer.IsTold ? Words(offer.Why) : onlyMasters);
+    ClanButton::Allow(_Button_Proclamation, offer.Press != nullptr, offer.Look);
+    SetWhyDead(_Button_Proclamation, Words(offer.Why));
+    WriteText(Text_WhyNot, offer.IsTold ? Words(offer.Why) : "");
 }
 
 UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
+    const Offer offer = OfferToMasters();
+    if (IsOnCastleMap()) return {offer.Key, nullptr, "UI.CASTLE_STATE.INSIDE"};
+    if (!offer.Press || IsOwnMaster()) return offer;
+    const bool canDeclare = CASTLE_TIME_STATE{shown->stSaveData._eState} == CTS_DECLARE_START;
+    constexpr bool IsTold = true;
+    return {offer.Key, nullptr, canDeclare ? "UI.CASTLE_STATE.DECLARE_MASTER" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR",
+            IsTold};
+}
+UICon_Castle::Offer UICon_Castle::OfferToMasters() const {
     switch (CASTLE_TIME_STATE{shown->stSaveData._eState}) {
     case CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
     case CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
     case CTS_DECLARE_START:
-        return {_bMyDeclar ? "UI.CASTLE_STATE.DECLARE_ADD" : "UI.CASTLE_STATE.DECLARE_START", ClanButton::Lit};
+        return {_bMyDeclar ? "UI.CASTLE_STATE.DECLARE_ADD" : "UI.CASTLE_STATE.DECLARE_START",
+                &UICon_Castle::AskToDeclare};
     case CTS_DECLARE_END: return {"UI.CASTLE_STATE.DECLARE_END"};
-    case CTS_READY_TEN_MIN: return {"UI.CASTLE_STATE.READY_TEN_MIN", ClanButton::Lit};
+    case CTS_READY_TEN_MIN: return {"UI.CASTLE_STATE.READY_TEN_MIN", &UICon_Castle::SendEntry};
     case CTS_BATTLE:
-        if (CanEnter(Told()._CastleStateTime)) return {"UI.CASTLE_STATE.BATTLE_JOIN", ClanButton::Lit};
+        if (CanEnter(Told()._CastleStateTime)) return {"UI.CASTLE_STATE.BATTLE_JOIN", &UICon_Castle::SendEntry};
         return {"UI.CASTLE_STATE.BATTLE"};
     case CTS_BATTLE_END: return {"UI.CASTLE_STATE.BATTLE_END"};
     case CTS_TARIFF_START: return {"UI.CASTLE_STATE.TARIFF_START"};
@@ -108,7 +108,6 @@ UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
     return {};
 }
 
-static constexpr const char* LevelTooLow = "SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR";
 static bool HasLevelForArmy() {
     const Ref<PC> me = OwnCharacter();
     return me && me->level >= Limits::LevelOfVolunteers;
@@ -122,26 +121,28 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
         // The leader of a clan with an army can set the army up. After that he must wait before he can change it.
         return {Told()._uArmyChangeTime == 0 ? "UI.WORLD_CASTLE.PROCLAMATION.MASTER"
                                              : "UI.WORLD_CASTLE.PROCLAMATION.MASTER_RESET",
-                CountDown::SecondsUntil(Told()._uArmyChangeTime) > 0 ? ClanButton::Grey : ClanButton::Lit,
+                CountDown::SecondsUntil(Told()._uArmyChangeTime) > 0 ? nullptr : &UICon_Castle::AskForArmy,
                 "UI.WORLD_CASTLE.PROCLAMATION.RESET_LATER"};
     case WORLD_CTS_ARMY_JOIN_START:
         switch (Told()._iWorldCastleAccessType) {
         case ArmyStanding::CanJoin:
-            if (!HasLevelForArmy()) return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Grey, LevelTooLow, true};
-            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Lit};
+            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", HasLevelForArmy() ? &UICon_Castle::ApplyToArmy : nullptr,
+                    "SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR", !HasLevelForArmy()};
         case ArmyStanding::HasJoined:
-            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", ClanButton::Grey, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"};
-        case ArmyStanding::HasApplied: return {"UI.WORLD_CASTLE.PROCLAMATION.CANCEL", ClanButton::Red};
+            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", nullptr, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"};
+        case ArmyStanding::HasApplied:
+            return {.Key = "UI.WORLD_CASTLE.PROCLAMATION.CANCEL",
+                    .Press = &UICon_Castle::WithdrawFromArmy,
+                    .Look = ClanButton::Red};
         case ArmyStanding::RaisesArmy:
         case ArmyStanding::IsOfItsClan:
-            return {"UI.WORLD_CASTLE.PROCLAMATION.MUNPAMEMBER", ClanButton::Grey,
-                    "UI.WORLD_CASTLE.PROCLAMATION.IS_MEMBER"};
+            return {"UI.WORLD_CASTLE.PROCLAMATION.MUNPAMEMBER", nullptr, "UI.WORLD_CASTLE.PROCLAMATION.IS_MEMBER"};
         }
         return {};
     case WORLD_CTS_ARMY_JOIN_END: return {"UI.WORLD_CASTLE.ARMY_JOIN_END"};
     case WORLD_CTS_READY_TEN_MIN:
     case WORLD_BATTLE_START:
-        if (CanEnter(Told()._WorldCastleStateTime)) return {"UI.CASTLE_STATE.READY_TEN_MIN", ClanButton::Lit};
+        if (CanEnter(Told()._WorldCastleStateTime)) return {"UI.CASTLE_STATE.READY_TEN_MIN", &UICon_Castle::SendEntry};
         return {"UI.CASTLE_STATE.BATTLE"};
     case WORLD_BATTLE_END: return {"UI.CASTLE_STATE.BATTLE_END"};
     case WORLD_CTS_TARIFF_START: return {"UI.CASTLE_STATE.TARIFF_START"};
@@ -203,41 +204,23 @@ void UICon_Castle::SendEntry() {
     Game().networkMain->SendCastleBattleMap(_iCastleIndex, BattleMove::Enter);
 }
 
-void UICon_Castle::ClickProclamation() {
-    if (!shown) return;
-    if (enum_Tab == enum_CastleTypeTab::World) ActInWarOfServers();
-    if (enum_Tab == enum_CastleTypeTab::Server) ActInWarOfClans();
+void UICon_Castle::AskToDeclare() {
+    Game().networkMain->SendCastleDeclareUI(_iCastleIndex);
 }
-void UICon_Castle::ActInWarOfServers() {
-    switch (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState}) {
-    case WORLD_CTS_READY_TEN_MIN:
-    case WORLD_BATTLE_START:
-        if (CanEnter(Told()._WorldCastleStateTime)) SendEntry();
-        return;
-    case WORLD_CTS_ARMY_SETTING_START:
-        if (LeadsArmy()) return Game().networkMain->SendWorldCastleArmySet();
-        return TakePartInArmy();
-    case WORLD_CTS_ARMY_JOIN_START: return TakePartInArmy();
-    default: return;
-    }
+void UICon_Castle::AskForArmy() {
+    Game().networkMain->SendWorldCastleArmySet();
 }
-void UICon_Castle::ActInWarOfClans() {
-    const CASTLE_TIME_STATE siege{shown->stSaveData._eState};
-    const bool canEnter = siege == CTS_READY_TEN_MIN || siege == CTS_BATTLE;
-    if (!canEnter && siege != CTS_DECLARE_START) return;
-    if (!IsOwnMaster()) return ToastWords(OnlyMasters(siege));
-    if (canEnter)
-        SendEntry();
-    else
-        Game().networkMain->SendCastleDeclareUI(_iCastleIndex);
+void UICon_Castle::ApplyToArmy() {
+    AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", ArmyApplication::Apply);
+}
+void UICon_Castle::WithdrawFromArmy() {
+    AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT_CANCEL", ArmyApplication::Withdraw);
 }
 
-void UICon_Castle::TakePartInArmy() {
-    if (!HasLevelForArmy()) return ToastWords(LevelTooLow);
-    if (Told()._iWorldCastleAccessType == ArmyStanding::CanJoin)
-        AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", ArmyApplication::Apply);
-    if (Told()._iWorldCastleAccessType == ArmyStanding::HasApplied)
-        AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT_CANCEL", ArmyApplication::Withdraw);
+void UICon_Castle::ClickProclamation() {
+    if (!shown || enum_Tab == enum_CastleTypeTab::Mercenary) return;
+    const Offer offer = enum_Tab == enum_CastleTypeTab::World ? OfferOfServers() : OfferOfServer();
+    if (offer.Press) (this->*offer.Press)();
 }
 void UICon_Castle::AskMercenary(const char* question, int answer) {
     UIManager::instance->ConfirmWin_Type1(

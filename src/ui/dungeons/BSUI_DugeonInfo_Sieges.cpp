@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -104,8 +105,7 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
                 break;
             }
     WriteText(_Text_CastleDefense, PlayerText(known._strDefenceName));
-    WriteText(_Text_CastleRanking,
-              ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank)));
+    WriteText(_Text_CastleRanking, PlaceText(rank));
     WriteText(_Text_CastlePoint, ReplaceAll(Words("UI.CASTLE_POINT.MY_POINT"), "<POINT>", Amount(points)));
 }
 

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Events.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -106,9 +107,7 @@ void UICon_ForsakenLandRanking::SetListItem(int listArr, const Ref<ListItem>& li
 }
 
 void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(const FSL_RankData& wl_RankData) {
-    Text_Rank->SetText(wl_RankData.iRank < 1
-                           ? "-"
-                           : ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(wl_RankData.iRank)));
+    Text_Rank->SetText(wl_RankData.iRank < 1 ? "-" : PlaceText(wl_RankData.iRank));
     Text_Name->SetText(wl_RankData.strName);
     Text_Score->SetText(wl_RankData.iTotalScore < 1 ? "-" : Amount(wl_RankData.iTotalScore));
     ShowPart(GO_BossKill, wl_RankData.bIsBossKill);

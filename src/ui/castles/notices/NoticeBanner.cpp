@@ -29,9 +29,11 @@ void NoticeBanner::OpenSound() {
     Game().SoundEffect("Sound_UI_Open");
 }
 
-bool NoticeBanner::ComesTooSoon(const std::string& strAlarm) const {
+bool NoticeBanner::ComesTooSoon(const std::string& strAlarm) {
     const float* again = dic_SimpleAlarm.Find(strAlarm);
-    return again && *again >= Clock::RealTime();
+    if (again && *again >= Clock::RealTime()) return true;
+    dic_SimpleAlarm.Set(strAlarm, Clock::RealTime() + Interval);
+    return false;
 }
 void NoticeBanner::Show(const std::string& strAlarm, float seconds, MessageTone tone) {
     if (const auto entry = alarmObj->GetComponent<Animation>()) entry->Rewind();
@@ -82,9 +84,9 @@ std::optional<ResultTold> HowToTell(Result result) {
 
 void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone tone, Result _Type,
                         CastleMsg_ImgType _MsgType) {
-    const std::optional<ResultTold> result = HowToTell(_Type);
     const bool canRepeatAtOnce = tone == MessageTone::Good;
-    if (!canRepeatAtOnce) dic_SimpleAlarm.Set(strAlarm, Clock::RealTime() + Interval);
+    if (!canRepeatAtOnce && ComesTooSoon(strAlarm)) return;
+    const std::optional<ResultTold> result = HowToTell(_Type);
     Object().SetActive(true);
     MessageTurns::Tell({&alarmObj->Object(), strAlarm, MessageTurns::News, [=, this] {
                             ShowIcon(_MsgType);
@@ -102,11 +104,10 @@ void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone 
 void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool isGood, Result _Type, CastleMsg_ImgType _MsgType) {
     if (CastleViews::AreOff()) return;
     Open();
-    if (!isGood && ComesTooSoon(strMsg)) return;
     Tell(strMsg, 2, isGood ? MessageTone::Good : MessageTone::Bad, _Type, _MsgType);
 }
 
 void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, Result _Type) {
     Open();
-    if (!ComesTooSoon(strMsg)) Tell(strMsg, 4, MessageTone::News, _Type, CastleMsg_ImgType::None);
+    Tell(strMsg, 4, MessageTone::News, _Type, CastleMsg_ImgType::None);
 }

@@ -19,13 +19,14 @@ public:
     List<Ref<SceneObject>> EffCon; // one for each CastleMsg_EffType
 
 protected:
-    static constexpr float Interval = 3; // seconds until the same text can be shown again
-    bool ComesTooSoon(const std::string& strAlarm) const;
-    // Waits until it is this message's turn, then shows it. Results have a look and a sound of their own.
+    // Waits until it is this message's turn, then shows it. Results have a look and a sound of their own. Unless the
+    // tone is Good, a text that was told a moment ago isn't told again.
     void Tell(const std::string& strAlarm, float seconds, MessageTone tone, CastleMsg_EffType _Type,
               CastleMsg_ImgType _MsgType);
 
 private:
+    static constexpr float Interval = 3;            // seconds until the same text can be shown again
+    bool ComesTooSoon(const std::string& strAlarm); // otherwise notes that the text is told now
     void Show(const std::string& strAlarm, float seconds, MessageTone tone);
     void ShowIcon(CastleMsg_ImgType _MsgType);
     Dictionary<std::string, float> dic_SimpleAlarm; // for each text the time from which it can be shown again

@@ -67,10 +67,11 @@ private:
     // Whether the main screen shows that the player's clan is occupying the castle, or is defending it against that.
     static bool IsOccupied();
     bool CanVolunteer() const;
-    enum class WarpButton { Rests, TellsWhyNot, Leads };
-    // note: stands beside the button; whyNot: the text key of what a press says if the button doesn't lead there.
-    void ShowWarp(WarpButton state, const std::string& caption, const std::string& note,
-                  const char* whyNot = "SYSTEM.CANT.CURRENT.WARP");
+    // Shut: a press only says why not. Asks: it is dark as well, but a press tries all the same, and is told why not by
+    // those who know it exactly: the server, or the window of the armies.
+    enum class WarpButton { Shut, Asks, Leads };
+    // note: stands beside the button; while that is shut, it is the reason.
+    void ShowWarp(WarpButton state, const std::string& caption, const std::string& note);
     bool LeadsNow() const { return bAttackerCheck; } // whether ShowWarp was last called with Leads
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);

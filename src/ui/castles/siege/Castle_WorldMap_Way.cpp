@@ -51,13 +51,12 @@ bool Castle_WorldMap::IsOccupied() {
 
 // --- The button
 
-void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& caption, const std::string& note,
-                               const char* whyNot) {
+void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& caption, const std::string& note) {
     bAttackerCheck = state == WarpButton::Leads;
     if (Image_Warp) {
         SetLit(Image_Warp, state == WarpButton::Leads);
-        Image_Warp->TakesTouches = state != WarpButton::Rests;
-        SetWhyDead(Image_Warp, Words(whyNot));
+        Image_Warp->TakesTouches = state != WarpButton::Shut;
+        SetWhyDead(Image_Warp, note.empty() ? Words("SYSTEM.CANT.CURRENT.WARP") : note);
     }
     WriteText(Text_Warp_RemainTime, caption);
     WriteText(Text_WhyNot, note);
@@ -71,7 +70,7 @@ void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
 }
 void Castle_WorldMap::Warp_TimeProcess(int64_t left) {
     if (left == 0) return WarpTimeOff();
-    ShowWarp(WarpButton::Rests, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left), "");
+    ShowWarp(WarpButton::Shut, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left), "");
 }
 void Castle_WorldMap::WarpTimeOff() {
     untilWarp.Stop();
@@ -84,11 +83,9 @@ bool Castle_WorldMap::CanVolunteer() const {
 }
 void Castle_WorldMap::WarpUse_Check() {
     if (CanVolunteer()) return OfferVolunteering();
-    if (_CastleTeam == CastleTeam::None) {
-        const char* const whyNot = "UI.SIEGE.ERROR.MSG.18";
-        return ShowWarp(WarpButton::Rests, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
-                        Words(whyNot), whyNot);
-    }
+    if (_CastleTeam == CastleTeam::None)
+        return ShowWarp(WarpButton::Shut, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
+                        Words("UI.SIEGE.ERROR.MSG.18"));
     if (_CastleTeam == CastleTeam::Defencer)
         return OfferWay("UI.SIEGE.WARPUSE.MSG.3",
                         IsOnCastleMap() ? "UI.SIEGE.WARPUSE.TO.CHOSEN" : "UI.SIEGE.WARPUSE.TO.YARD");
@@ -100,14 +97,13 @@ void Castle_WorldMap::WarpUse_Check() {
 void Castle_WorldMap::OfferVolunteering() {
     const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
     const std::string when = VolunteeringText(MainCastle);
-    ShowWarp(isClosed ? WarpButton::TellsWhyNot : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"),
+    ShowWarp(isClosed ? WarpButton::Asks : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"),
              when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
 }
 void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
     const uint32_t from = IsOnCastleMap() ? 0 : WayOpensAt(MainCastle);
     if (from == 0) return ShowWarp(WarpButton::Leads, Words(caption), Words(where));
-    ShowWarp(WarpButton::TellsWhyNot, Words(caption),
-             GameMain::GetTranslationFile("UI.SIEGE.WARS.GO_LATER", "<TIME>", HourText(from)));
+    ShowWarp(WarpButton::Asks, Words(caption), GoLaterText(from));
     untilOpen.Start(*this, from, [this](int64_t left) {
         if (left != 0) return;
         WarpUse_Check();
@@ -116,11 +112,10 @@ void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
 }
 // Inside the castle attackers can only choose a place when they come back to life.
 void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
-    const char* const whyNot = "UI.SIEGE.WARPUSE.MSG.5";
     switch (state) {
     case DeadOrAlive::ALIVE:
         ShowPart(rect_Select, false);
-        return ShowWarp(WarpButton::TellsWhyNot, Words("UI.SIEGE.WARPUSE.MSG.1"), Words(whyNot), whyNot);
+        return ShowWarp(WarpButton::Shut, Words("UI.SIEGE.WARPUSE.MSG.1"), Words("UI.SIEGE.WARPUSE.MSG.5"));
     case DeadOrAlive::DEAD:
         ShowPart(rect_Select, true);
         return OfferWay("UI.SIEGE.WARPUSE.MSG.2", "UI.SIEGE.WARPUSE.TO.CHOSEN");
@@ -140,7 +135,6 @@ void Castle_WorldMap::OnClickWarp_Request() {
             CastleOrders::Move(castle, place, place); // for attackers the request contains the place twice
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
-    if (!LeadsNow()) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
     if (!isDefender) return CastleOrders::ComeBack(castle, place);
     if (IsOccupied()) return ToastWords("UI.SIEGE.WARPUSE.MSG.6");
     CastleOrders::Move(castle, place);

@@ -7,7 +7,8 @@ class Confirm_CastaleManegeMent_WorldMap : public CastleMapView {
 public:
     void SetPointPos_New(int mapIndex); // marks the player's place if he is on that map
 
-    List<Ref<RectTransform>> rect_Sinmul, rect_ExitPotal;
+    List<Ref<RectTransform>> rect_Sinmul; // the guardians, in the order of their rows beside the map
+    List<Ref<RectTransform>> rect_ExitPotal;
 
 protected:
     List<Marks> ZoomedMarks() const override;

@@ -22,11 +22,10 @@ void Control_CastleManegement::Request_CastleManegement() {
     Game().networkMain->Request_CastleBossInfo();
 }
 void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCastleBossInfo> infos) {
-    static constexpr int signs[] = {1, 0, 2, 3}; // for each guardian in the answer, the place of its sign on the map
     Object().SetActive(true);
     const auto& onMap = _CastaleManegeMent_WorldMap->rect_Sinmul;
-    for (int i = 0; i < std::min({list_CastleManagement.Count(), onMap.Count(), int(std::size(signs))}); ++i)
-        list_CastleManagement[i]->OnMap = &onMap[signs[i]]->Object();
+    for (int i = 0; i < std::min(list_CastleManagement.Count(), onMap.Count()); ++i)
+        list_CastleManagement[i]->OnMap = &onMap[i]->Object();
     int place = 0;
     for (const BangpaCastleBossInfo& guardian : infos)
         if (list_CastleManagement.Has(place)) list_CastleManagement[place++]->Setting_UI_Server(guardian);

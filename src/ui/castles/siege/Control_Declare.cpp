@@ -62,10 +62,9 @@ void Control_Declare::SetList_Siege(const CastleInfo_2914kM& castle) {
     row.Object().SetActive(true);
     UIManager::instance->Select_ListItem(&row.Object());
     row.Setting(castle);
-    const auto atLeastOne = [](int tax) { return tax == 0 ? 1 : tax; };
-    i32_SaveTradeTax = atLeastOne(castle._i32DefenceTradeTax);
-    i32_SaveRegionTax = atLeastOne(castle._i32DefenceRegionTax);
-    i32_SaveTraningTax = atLeastOne(castle._iTrainingCenterTax);
+    i32_SaveTradeTax = castle._i32DefenceTradeTax;
+    i32_SaveRegionTax = castle._i32DefenceRegionTax;
+    i32_SaveTraningTax = castle._iTrainingCenterTax;
 }
 
 void Control_Declare::ShowWars() {
@@ -87,7 +86,7 @@ static const int warsAreNews = WarsAhead::Changed.Add([] {
 
 void Control_Declare::SiegeStart_Time(uint32_t remain) {
     if (remain == 0) { // the siege is already running
-        SiegeTimeOff();
+        untilSiege.Stop();
         ShowPart(Text_Until, false);
         return Text_SiegeStart_Time->SetText(Words("UI.SIEGE.DECLARE.STATE.EVE"));
     }

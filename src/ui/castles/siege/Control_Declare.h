@@ -56,7 +56,7 @@ private:
     void DefenceCastle_Percentage();
 
     List<std::shared_ptr<Declare_2914k>> declarations;
-    int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
+    int i32_SaveTradeTax = 0, i32_SaveRegionTax = 0, i32_SaveTraningTax = 0; // the present taxes
     CountDown untilSiege;
     DeclaerState told{}; // what the player's clan can do, in the words of the server
     // What the button does: the same as `told`, but it withdraws the declaration once the clan has made one.

@@ -96,15 +96,12 @@ void ListItem_WorldCastleTeam::Created() {
     _Text_State->SetText(Words("UI.WORLDCASTLE_TEAM_STATE"));
 }
 void ListItem_WorldCastleTeam::SetListItem(const WorldTeamData& data, int iTeamNum) {
-    const auto people = [](const char* title, int count) {
-        return Words(title) + " " + ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
-    };
     _Text_Server->SetText(NameOfServer(iTeamNum));
     Text_Own->SetText(iTeamNum == Told()._iServerNum ? Words("UI.CASTLE.OWN_TOWER") : "");
     _Text_TeamName->SetText(PlayerText(data.strTeam_Name));
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_TeamName);
-    _Text_MunpaMember->SetText(people("UI.CASTLE_INFO.WORLD_MEMBER_0", data.iMunpa_Member));
-    _Text_MercenaryMember->SetText(people("UI.CASTLE_INFO.WORLD_MEMBER_1", data.iMercenary_Member));
+    _Text_MunpaMember->SetText(Words("UI.CASTLE_INFO.WORLD_MEMBER_0") + " " + PeopleText(data.iMunpa_Member));
+    _Text_MercenaryMember->SetText(Words("UI.CASTLE_INFO.WORLD_MEMBER_1") + " " + PeopleText(data.iMercenary_Member));
     ShowLife(_Text_Hp, _Image_Hp, data.iHp);
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/texts/GameNames.h"
@@ -35,7 +36,7 @@ COMPONENT(ListItem_CastleManagement, Component,
 
 void ShowMark(const Ref<Image>& image, int mark) {
     ShowPart(image, mark != 0);
-    if (mark != 0) image->SetSpriteName(fmt::format("MunpaMark_In_{:03}", mark));
+    if (mark != 0) image->SetSpriteName(ClanMark::SymbolPicture(mark));
 }
 
 // --- Declarations

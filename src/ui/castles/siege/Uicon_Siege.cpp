@@ -157,14 +157,18 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
     ShowPart(go_InWarpPoint, isKnown);
     LightWayOut();
 }
+// The text key of the reason why a player of this side can't go to the siege; null if he can.
+static const char* WhyNotGo(CastleTeam side) {
+    if (IsOnCastleMap()) return "UI.SIEGE.ERROR.MSG.17";
+    return side == CastleTeam::None ? "UI.SIEGE.ERROR.MSG.18" : nullptr;
+}
 void Control_SiegeMove::LightWayOut() { // a press on the grey button says why it can't lead there
-    const bool canGo =
-        !IsOnCastleMap() && Castle_WorldMap->_CastleTeam != CastleTeam::None && WayOpensAt(MainCastle) == 0;
+    const bool canGo = !WhyNotGo(Castle_WorldMap->_CastleTeam) && WayOpensAt(MainCastle) == 0;
     SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo, "UI_Btn1");
 }
 void Control_SiegeMove::OnClickOutMove() {
-    if (IsOnCastleMap()) return ToastWords("UI.SIEGE.ERROR.MSG.17");
-    if (Castle_WorldMap->_CastleTeam == CastleTeam::None) return ToastWords("UI.SIEGE.ERROR.MSG.18");
+    if (const char* whyNot = WhyNotGo(Castle_WorldMap->_CastleTeam)) return ToastWords(whyNot);
+    // If he is too early, the server says so.
     CastleOrders::Move(Game().curCastleIndex);
 }
 void Control_SiegeMove::Clear() {

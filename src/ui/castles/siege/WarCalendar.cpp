@@ -52,10 +52,10 @@ bool IsOpen(const stWarAhead& war) {
 struct WayIntoWar {
     const char *Now, *From, *TooEarly;
 };
+constexpr WayIntoWar toFight{"UI.SIEGE.WARS.GO", "UI.SIEGE.WARS.FROM", "UI.SIEGE.WARS.GO_LATER"};
+constexpr WayIntoWar toVolunteer{"UI.SIEGE.WARS.VOLUNTEER", "UI.SIEGE.WARS.FROM_VOLUNTEER",
+                                 "UI.SIEGE.WARS.VOLUNTEER_LATER"};
 const WayIntoWar& WayInto(const stWarAhead& war) {
-    static constexpr WayIntoWar toFight{"UI.SIEGE.WARS.GO", "UI.SIEGE.WARS.FROM", "UI.SIEGE.WARS.GO_LATER"};
-    static constexpr WayIntoWar toVolunteer{"UI.SIEGE.WARS.VOLUNTEER", "UI.SIEGE.WARS.FROM_VOLUNTEER",
-                                            "UI.SIEGE.WARS.VOLUNTEER_LATER"};
     return war.i32Part == stWarAhead::Fights ? toFight : toVolunteer;
 }
 } // namespace
@@ -82,6 +82,10 @@ uint32_t WayOpensAt(int castle) {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
         if (war.i32Castle == castle && war.i32Part == stWarAhead::Fights && !IsOpen(war)) return war.ui32From;
     return 0;
+}
+
+std::string GoLaterText(uint32_t from) {
+    return With(toFight.TooEarly, from);
 }
 
 void ListItem_War::Show(const stWarAhead& shown) {

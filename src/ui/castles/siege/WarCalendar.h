@@ -27,3 +27,4 @@ std::string HourText(uint32_t stamp); // "오늘 20:30", "12월 30일 20:30"
 std::string VolunteeringText(int castle);
 // From when on the player can go to the war for that castle in which he fights; 0 if he can go now.
 uint32_t WayOpensAt(int castle);
+std::string GoLaterText(uint32_t from); // what somebody is told who wants to go there earlier

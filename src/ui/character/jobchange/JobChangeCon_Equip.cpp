@@ -16,7 +16,7 @@
 COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade), ACTIONS())
 
 // The table lacks these items on purpose, so the log doesn't mention them.
-static constexpr int NotTold[] = {90904, 90909};
+static constexpr int WithoutRows[] = {90904, 90909};
 
 static const _TextData_ChangeJob* EquipmentRow(int item) {
     return TextDataHolder::GetTextData_ChangeJobInfo().m_dicEquip.Get(item);
@@ -48,7 +48,7 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
         return nullptr;
     const _TextData_ChangeJob* change = EquipmentRow(item->index);
     if (!change) {
-        if (!std::ranges::count(NotTold, item->index))
+        if (!std::ranges::count(WithoutRows, item->index))
             Log::Error("JobChange 문서에 없는 아이템 인덱스: {}", item->index);
         return nullptr;
     }

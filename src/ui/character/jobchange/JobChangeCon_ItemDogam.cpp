@@ -61,11 +61,7 @@ std::string JobChangeCon_ItemDogam::NameOf(int index) const {
 }
 
 void JobChangeCon_ItemDogam::ModifyPacket(CP_CHANGE_JOB& packet) {
-    const auto mark = [](auto& words, int index) {
-        const _TextData_ItemDogam& entry = BookEntry(index);
-        if (words.Has(entry.iGroupCnt))
-            words[entry.iGroupCnt] = words[entry.iGroupCnt] | static_cast<int>(1u << (entry.iBit & 31));
-    };
+    const auto mark = [](auto& words, int index) { Mark(words, BookEntry(index).iGroupCnt, BookEntry(index).iBit); };
     for (const TradeRef& trade : Chosen()) {
         mark(packet._dwDogamList, trade->Index);
         mark(packet._dwChangeDogamList, trade->CurChange());

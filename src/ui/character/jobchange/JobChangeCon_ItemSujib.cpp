@@ -66,11 +66,8 @@ std::string JobChangeCon_ItemSujib::NameOf(int index) const {
 // The request names a set by marking all its places.
 void JobChangeCon_ItemSujib::ModifyPacket(CP_CHANGE_JOB& packet) {
     const auto mark = [](auto& words, int set) {
-        for (const auto& [index, place] : TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item) {
-            const int word = place->iSuJibItem_SaveGroup;
-            if (place->iSuJibItem_SID == set && words.Has(word))
-                words[word] = words[word] | static_cast<int>(1u << (place->iSuJibItem_SaveBit & 31));
-        }
+        for (const auto& [index, place] : TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item)
+            if (place->iSuJibItem_SID == set) Mark(words, place->iSuJibItem_SaveGroup, place->iSuJibItem_SaveBit);
     };
     for (const TradeRef& trade : Chosen()) {
         mark(packet._dwSujibList, trade->Index);

@@ -51,6 +51,11 @@ protected:
     virtual bool ServesTarget(int index) const = 0; // whether its stat is useful for the new class
     virtual int RankOf(int index) const = 0;        // -1 if there is no such entry
     virtual int SubtabKeyOf(int index) const = 0;
+    // Marks an entry in the request by its bit in one of the words. An entry for which there is no word isn't changed.
+    template <typename Words32>
+    static void Mark(Words32& words, int word, int bit) {
+        if (words.Has(word)) words[word] = words[word] | static_cast<int>(1u << (bit & 31));
+    }
 
     Dictionary<int, TradeRef> confirmedDict; // the entries that are taken, and the trades that have taken them
 

@@ -6,6 +6,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClanMark.h"
 #include "game/ClientInfo.h"
 #include "game/records/BuffRecords.h"
 #include "tables/DataHolder.h"
@@ -74,7 +75,7 @@ std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job) {
 }
 // The inner symbol of a clan's mark, for places that have room for only one picture.
 std::shared_ptr<Sprite> UISprites::GetMunpaIcon(int munpaIconID) {
-    return munpaIconID > 0 ? Image::NamedSprite(fmt::format("MunpaMark_In_{:03}", munpaIconID)) : nullptr;
+    return munpaIconID > 0 ? Image::NamedSprite(ClanMark::SymbolPicture(munpaIconID)) : nullptr;
 }
 std::shared_ptr<Sprite> UISprites::GetCharProfileImage(int index) {
     const _TextData_PCInfo* row = ModelRow(index);

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/ClanMark.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -72,7 +73,7 @@ void ShowScale(const Ref<Image>& icon, int scale) {
 }
 void ShowMark(const Ref<Image>& icon, int mark) {
     if (mark != 0)
-        icon->SetSpriteName(fmt::format("MunpaMark_In_{:03}", mark));
+        icon->SetSpriteName(ClanMark::SymbolPicture(mark));
     else
         icon->SetSprite(Icon("Icon_Empty"));
 }
