@@ -111,7 +111,7 @@ void UICon_Chat::InitFilters() {
         Dic_ChatSetting.Set(tab.Filter, std::make_shared<ChatSetting>(shown));
     }
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
-        Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot, List<Channel>()));
+        Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot));
     SetCurSetting_From_Prefabs();
     LoadSetting();
     SetCustumSettingIcon();

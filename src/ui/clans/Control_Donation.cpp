@@ -25,7 +25,7 @@ COMPONENT(Control_Donation, UICon,
 namespace {
 using enum Control_Donation::Gift;
 
-enum_CostType CurrencyOf(Control_Donation::Gift gift) {
+enum_CostType MoneyOfGift(Control_Donation::Gift gift) {
     return gift == Coins ? enum_CostType::Coin : enum_CostType::Gold;
 }
 int64_t PriceOf(int kind) {
@@ -60,7 +60,7 @@ void Control_Donation::ShowWhatCanBePaid() {
         {Coins, Text_DonateTypeValue1.Last()}, {Gold, Text_DonateTypeValue2.Last()}, {MuchGold, Text_MuchGoldPrice}};
     for (const auto& [gift, label] : prices) {
         const int button = gift - Coins;
-        const bool canPay = PriceLook::ShowPrice(label, PriceOf(gift), CurrencyOf(gift));
+        const bool canPay = PriceLook::ShowPrice(label, PriceOf(gift), MoneyOfGift(gift));
         if (!canPay && Button_Donate.Has(button)) SetLit(Button_Donate[button], false);
     }
 }
@@ -79,7 +79,7 @@ void Control_Donation::Donate(Gift gift) {
     if (MyMunpaData().iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
-    AskForDonation(CurrencyOf(gift), PriceOf(gift), "UI.Bangpa.Alarm.MSG6",
+    AskForDonation(MoneyOfGift(gift), PriceOf(gift), "UI.Bangpa.Alarm.MSG6",
                    [gift] { Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift); });
 }
 
