@@ -22,11 +22,10 @@ constexpr int MostCalls = 3; // a day
 const Table::Row* FindRaid(const GameServer& server, const Clan::Raid& raid) {
     return server.world.ClientTable("MunpaRaid").Find({{"raid", raid.Boss}, {"difficulty", raid.Difficulty}});
 }
-// Whether a member has at least this rank. The master has rank 1, deputies and elders have the next numbers, and plain
-// members have 0. `lowestRank` is 0 when any member will do.
+// Whether he is in a clan and has at least this rank there, a MunpaMemberClass.
 bool HasRank(const Hero& hero, int lowestRank) {
     const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
-    return own && (lowestRank == 0 || (own->Rank != 0 && own->Rank <= lowestRank));
+    return own && RankHeight(MunpaMemberClass{own->Rank}) >= RankHeight(MunpaMemberClass{lowestRank});
 }
 bool HasGiven(const Hero& hero, int contribution) {
     const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;

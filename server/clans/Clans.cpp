@@ -151,7 +151,8 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     Clan& clan = *hero.OwnClan;
     Clan::Member& own = *clan.Find(hero.Unique);
     Clan::Member* other = clan.Find(request.uUnique);
-    const bool isBelowHim = hero.HelpsToLead() && other && other != &own && other->Rank != MasterRank;
+    const bool isBelowHim =
+        other && other != &own && StandsOver(MunpaMemberClass{own.Rank}, MunpaMemberClass{other->Rank});
     switch (request.iType) {
     case ClanAction::Settings:
         if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;

@@ -85,9 +85,8 @@ MapaeInfo TabletRecord(const TabletRules& rules, int index, const Tablet& tablet
     record._i32BonusPercent = tablet.Bonus;
     const TabletLevel& level = rules.Tablets.at(index).Levels.at(tablet.Level);
     for (int i = 0; i < record._i32option.Count(); ++i) {
-        const int value = level.Values[i];
         record._i32option[i] = level.Kinds[i];
-        record._i32optionValue[i] = value + value * tablet.Bonus / 100;
+        record._i32optionValue[i] = record.Raised(level.Values[i], tablet.Bonus);
     }
     return record;
 }

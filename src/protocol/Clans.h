@@ -274,7 +274,7 @@ struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST, PROTOCOL::SM_MUNPA_
     WText<21> strSearch; // for a search: a part of the name
     WireGap<2> gap54;
     int iType = 0;    // a MunpaListType
-    int iSetting = 0; // 1: only clans that take new members at once; clients also leave out the others themselves
+    int iSetting = 0; // 1: the player looks for clans without an application; the answer has all, and clients filter it
 };
 
 struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {

@@ -250,6 +250,9 @@ struct MapaeInfo {
     int _i32BonusPercent = 0;     // how much its stats have gained at the stations where it was raised, in percent
     WireArray<int, 6> _i32option; // the stats that the tablet raises at its level; their values follow
     WireArray<int, 6> _i32optionValue;
+
+    // The value of a stat with that bonus.
+    static constexpr int Raised(int value, int bonusPercent) { return value + value * bonusPercent / 100; }
 };
 
 // A good result of a draw, which waits until the player has decided to keep it or to draw again.

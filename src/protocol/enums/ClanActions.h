@@ -14,6 +14,20 @@ constexpr bool AnswersApplicants(MunpaMemberClass rank) {
 constexpr bool HelpsToLead(MunpaMemberClass rank) {
     return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
 }
+// Whether a member can give another one a new rank, or expel him.
+constexpr bool StandsOver(MunpaMemberClass rank, MunpaMemberClass ofOther) {
+    return HelpsToLead(rank) && ofOther != MunpaMemberClass::Master;
+}
+// The higher the rank, the higher the number: 0 for plain members, 3 for the master.
+constexpr int RankHeight(MunpaMemberClass rank) {
+    switch (rank) {
+    case MunpaMemberClass::Member: return 0;
+    case MunpaMemberClass::Elder: return 1;
+    case MunpaMemberClass::ViceMaster: return 2;
+    case MunpaMemberClass::Master: return 3;
+    }
+    return -1;
+}
 
 // What CP_Munpa asks for. In brackets: what its fields uUnique, iVar1 and iVar2 hold. All others are 0.
 namespace ClanAction {

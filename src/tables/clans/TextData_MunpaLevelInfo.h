@@ -6,8 +6,19 @@
 
 class _TextData_MunpaLevelInfo {
 public:
-    // The functions that the code asks for, of all that the table knows.
-    enum Function { Flag = 1 << 5, OwnPicture = 1 << 9, NameAndMark = 1 << 10 };
+    enum Function {
+        Attendance = 1 << 0,
+        Donations = 1 << 1,
+        Buffs = 1 << 2,
+        Shop = 1 << 3,
+        Missions = 1 << 4,
+        Flag = 1 << 5,
+        Raids = 1 << 6,
+        GiftsToStations = 1 << 7,
+        Dungeons = 1 << 8,
+        OwnPicture = 1 << 9,  // as the clan's mark
+        NameAndMark = 1 << 10 // both can be changed
+    };
     bool Opens(Function function) const { return (iMunpaLv_Function & function) != 0; }
 
     int iMunpaLv_Index = 0;
@@ -27,7 +38,7 @@ class _TextData_MunpaAttendanceInfo {
 public:
     int iIndex = 0;
     int iAttendCount = 0;                   // how many members must have attended yesterday
-    int iRewardType = 0;                    // an enum_CoinType: money or Item
+    int iRewardType = 0;                    // enum_CoinType::Item; or Coin, Silver or Gold of enum_CostType
     int iRewardItemIdx = 0, iRewardVal = 0; // the item, if it is one, and how much
     bool bRewardItemBoundType = false;      // always false
 };

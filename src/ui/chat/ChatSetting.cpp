@@ -51,8 +51,6 @@ std::shared_ptr<ChatSetting> ChatSetting::FromJson(const std::string& Value) {
 // --- The player's own
 
 CustumChatSetting::CustumChatSetting(std::string name, int number) : _strName(std::move(name)), _i32CustumNum(number) {}
-CustumChatSetting::CustumChatSetting(std::string name, int number, const List<enum_ChatType>& shown)
-    : ChatSetting(shown), _strName(std::move(name)), _i32CustumNum(number) {}
 
 void CustumChatSetting::Clear() {
     _strName = GameMain::GetTranslationFile("SYSTEM.BASIC.FILTER") + std::to_string(_i32CustumNum + 1);

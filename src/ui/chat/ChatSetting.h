@@ -32,7 +32,6 @@ public:
     static constexpr int Most = 3; // how many such filters there can be
 
     CustumChatSetting(std::string name, int number); // shows all channels
-    CustumChatSetting(std::string name, int number, const List<enum_ChatType>& shown);
 
     void Clear(); // back to the first name and to all channels; the filter is then not in use
     // Copies everything but the number; null clears this filter.

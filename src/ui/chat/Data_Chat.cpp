@@ -1,12 +1,18 @@
 #include "ui/chat/Data_Chat.h"
 
 #include "engine/Log.h"
+#include "protocol/enums/Social.h"
+#include "ui/chat/Chat_Hrf_Data.h"
 
 #include <deque>
 
 int Data_Chat::Data_Chat_KeyNum = std::numeric_limits<int>::min();
 
 static std::map<int, std::deque<int>> Dic_TypeCount;
+
+std::string Data_Chat::LinkText() const {
+    return enum_ChatType{iType} == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(_ui32HrfUnique);
+}
 
 void Data_Chat::OnAddChatType(int i32Type, int NewChatKey) {
     Dic_TypeCount[i32Type].push_back(NewChatKey);

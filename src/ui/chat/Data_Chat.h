@@ -10,12 +10,14 @@ public:
     int isendOfRecv = 0;      // for whispers: 1 received, 0 sent
     int iPcindex = 0;         // the model of the author
     bool _IsVillain = false;  // the author has the mark of a villain
-    float fChatAddHeight = 0; // the extra height of its row in the chat window
+    float fChatAddHeight = 0; // the height of its row in the chat window
     std::string strTime;      // "HH:mm"
     std::string strName;
     std::string strChat;              // the text with the tag for its channel's colour
     uint32_t ui32CharFieldUnique = 0; // the author's number in the field; 0: there is no author
     uint32_t _ui32HrfUnique = 0;      // the key of the link in the line; 0: none
+
+    std::string LinkText() const; // the link as it is shown before the text; empty if the line shows none
 
     // --- For each channel the keys of its stored lines, the oldest first
     static int Data_Chat_KeyNum; // the key for the next line

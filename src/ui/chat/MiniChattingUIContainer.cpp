@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/state/OperatorModes.h"
-#include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
@@ -20,7 +19,7 @@ COMPONENT(MiniChattingUIContainer, Component, FIELDS(RectTransform_MiniChat, can
 
 void ListItem_MiniChat::Show(const Data_Chat& line) {
     const auto type = static_cast<enum_ChatType>(line.iType);
-    std::string link = type == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(line._ui32HrfUnique);
+    std::string link = line.LinkText();
     if (!link.empty()) link += " ";
     Text_Chatting->SetText(UICon_Chat::GetChatType(type) +
                            UICon_Chat::GetRichText(type, "[" + line.strName + "] " + link + line.strChat));

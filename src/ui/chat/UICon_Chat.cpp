@@ -118,7 +118,7 @@ void UICon_Chat::SetListItem(int key, const Ref<ListItem>& listItem, bool bData,
     row.Text_CharName->SetText(way + GetRichText(type, line->strName));
     row.SetVillain(line->_IsVillain);
     WriteText(row.Text_Time, line->strTime);
-    const std::string link = type == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(line->_ui32HrfUnique);
+    const std::string link = line->LinkText();
     row.SetChat(link.empty() ? GetRichText(type, GetUserTalkText(type, line->strChat))
                              : GetChatType(type) + link + "\t" + line->strChat,
                 !link.empty());

@@ -74,6 +74,7 @@ public:
     void OnEditEnd(const std::string& msg);
     static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
     static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type);
+    static bool IsWrittenIn(enum_ChatType type); // the list beside the field offers this channel
 
     // --- Sending (UICon_Chat_Send.cpp). A player who writes too many lines must wait.
     void SendChat();

@@ -41,20 +41,19 @@ bool IsOwn(Preset preset) {
 
 struct TabOf {
     Preset Filter;
-    const char* Name;         // the name of the tab's object in the layout
-    const char* Text;         // the text key of its title; null if the title comes from elsewhere
-    List<Channel> Shows;      // the channels that it shows; empty: all, or those that the player has chosen
-    bool IsWrittenIn = false; // choosing the tab also chooses its first channel for writing
+    const char* Name;    // the name of the tab's object in the layout
+    const char* Text;    // the text key of its title; null if the title comes from elsewhere
+    List<Channel> Shows; // the channels that it shows; empty: all, or those that the player has chosen
 };
 const TabOf tabs[] = {{Preset::All, "All", "UI.CHAT.MAIN.TAB.1"},
                       {Preset::System, "System", nullptr, {Channel::System, Channel::BroadCast}},
                       {Preset::World, "WolrdChat", "UI.CHAT.MAIN.TAB.2", {Channel::World}},
-                      {Preset::Server, "ServerChat", "UI.CHAT.MAIN.TAB.3", {Channel::Server}, true},
+                      {Preset::Server, "ServerChat", "UI.CHAT.MAIN.TAB.3", {Channel::Server}},
                       {Preset::Local, "LocalChat", "UI.CHAT.MAIN.TAB.11", {Channel::Local}},
-                      {Preset::Guild, "GuildChat", "UI.CHAT.MAIN.TAB.7", {Channel::Guild}, true},
-                      {Preset::Party, "PartyChat", "UI.CHAT.MAIN.TAB.5", {Channel::Party}, true},
-                      {Preset::Whisper, "Whisper", "UI.CHAT.MAIN.TAB.4", {Channel::Whisper}, true},
-                      {Preset::Normal, "CommonChat", "UI.CHAT.MAIN.TAB.6", {Channel::Normal, Channel::Monkey}, true},
+                      {Preset::Guild, "GuildChat", "UI.CHAT.MAIN.TAB.7", {Channel::Guild}},
+                      {Preset::Party, "PartyChat", "UI.CHAT.MAIN.TAB.5", {Channel::Party}},
+                      {Preset::Whisper, "Whisper", "UI.CHAT.MAIN.TAB.4", {Channel::Whisper}},
+                      {Preset::Normal, "CommonChat", "UI.CHAT.MAIN.TAB.6", {Channel::Normal, Channel::Monkey}},
                       {Preset::Custum1, "Custom1", nullptr},
                       {Preset::Custum2, "Custom2", nullptr},
                       {Preset::Custum3, "Custom3", nullptr}};
@@ -112,7 +111,7 @@ void UICon_Chat::InitFilters() {
         Dic_ChatSetting.Set(tab.Filter, std::make_shared<ChatSetting>(shown));
     }
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
-        Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot, List<Channel>()));
+        Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot));
     SetCurSetting_From_Prefabs();
     LoadSetting();
     SetCustumSettingIcon();
@@ -226,13 +225,13 @@ void UICon_Chat::ClickChatType(Preset Type) {
     }
     ReadTab(Type);
 }
-// Shows the lines of the tab, and chooses its channel for writing.
+// Shows the lines of the tab, and chooses its first channel for writing if players can write there.
 void UICon_Chat::ReadTab(Preset Type) {
     BackToLines();
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     SetChatList();
     const auto* tab = std::ranges::find(tabs, Type, &TabOf::Filter);
-    if (tab == std::end(tabs) || !tab->IsWrittenIn) return;
+    if (tab == std::end(tabs) || tab->Shows.Empty() || !IsWrittenIn(tab->Shows.First())) return;
     ClickSendChatType(tab->Shows.First());
     KeepChannel();
 }

@@ -59,7 +59,7 @@ void UICon_Chat::SendChat() {
     if (MustWait()) return;
     if (field.GetText().empty()) return ToastWords("UI.CHAT.ERROR.MSG.2");
     if (iPapering_ChatCnt >= ChatLimits::Lines()) return StartLimit();
-    After("ChatCheckRelease", ChatLimits::SecondsOfLate());
+    After("ChatCheckRelease", ChatLimits::SecondsOfLate()); // an order, too, lets an earlier line be forgotten
     field.Focus();
 
     const std::string typed = field.GetText();

@@ -46,6 +46,9 @@ int UICon_Chat::enum_ChatType_To_DropDown_SendChatType(Channel type) {
     const auto* channel = std::ranges::find(sendChannels, type, &SendChannel::Type);
     return channel == std::end(sendChannels) ? 0 : static_cast<int>(channel - sendChannels);
 }
+bool UICon_Chat::IsWrittenIn(Channel type) {
+    return std::ranges::find(sendChannels, type, &SendChannel::Type) != std::end(sendChannels);
+}
 
 bool UICon_Chat::IsInParty() const {
     return Game().PartyState_ != PartyState::None;

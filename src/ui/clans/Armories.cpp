@@ -32,6 +32,12 @@ const _TextData_GuildArmory* Armories::RowOf(int armory) {
     const int level = StateOf(armory)._i32Level;
     return levels && !levels->Empty() && level >= 0 ? (*levels)[std::min(level, levels->Count() - 1)] : nullptr;
 }
+float Armories::Progress(int armory, float chosen) {
+    const _TextData_GuildArmory* row = RowOf(armory);
+    if (!row || row->iGuildArmoryAPGap <= 0) return 0;
+    const uint32_t points = StateOf(armory)._ui32Point;
+    return (static_cast<float>(points) + chosen) / static_cast<float>(row->iGuildArmoryAPGap) * 100;
+}
 std::string Armories::ProgressText(float percent) {
     return FormatText("{0:0.00}%", percent);
 }

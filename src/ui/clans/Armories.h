@@ -17,7 +17,9 @@ std::string NameOf(int armory);
 
 const List<_TextData_GuildArmory*>* LevelsOf(int armory); // null if there is no such armory
 const _TextData_GuildArmory* RowOf(int armory);           // the row of its present level
-std::string ProgressText(float percent);                  // "25.00%"
+// How far it is on the way to its next level, in percent. chosen: further points that are counted with its own
+float Progress(int armory, float chosen = 0);
+std::string ProgressText(float percent); // "25.00%"
 
 // The server sends some end times in seconds since 1970 and others in milliseconds.
 int64_t ToSeconds(int64_t stamp);

@@ -7,6 +7,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ClanActions.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -39,7 +40,7 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     AddToolCon->SetPivot({place.X < 0 ? 0.f : 1.f, place.Y < 0 ? 0.f : 1.f});
     AddToolCon->SetAnchoredPosition(place);
 
-    const bool canUse = member->mClass != ToInt(MunpaMemberClass::Master);
+    const bool canUse = StandsOver(UICon_Munpa::MyClass(), MunpaMemberClass{member->mClass});
     ShowPart(Button_MemberClass, NeedsTools());
     ShowPart(Button_Exile, NeedsTools());
     AddToolCon->SetHeight(NeedsTools() ? 300 : 140);

@@ -28,9 +28,9 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
         ShowPart(Image_Selected, false);
 }
 
-static bool IsMoney(enum_CoinType reward) {
-    using enum enum_CoinType;
-    return reward == Coin || reward == Pay_Dia || reward == Free_Dia;
+static bool IsMoney(enum_CostType reward) {
+    using enum enum_CostType;
+    return reward == Coin || reward == Silver || reward == Gold;
 }
 void ListItem_MunpaAttendance::SetItem(int index) {
     const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo.Get(index);
@@ -40,6 +40,6 @@ void ListItem_MunpaAttendance::SetItem(int index) {
                               GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68"));
     if (enum_CoinType{reward->iRewardType} == enum_CoinType::Item)
         RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal);
-    else if (IsMoney(enum_CoinType{reward->iRewardType}))
+    else if (IsMoney(enum_CostType{reward->iRewardType}))
         RewardItem->SetDirectly_Goods(enum_CostType{reward->iRewardType}, static_cast<uint32_t>(reward->iRewardVal));
 }

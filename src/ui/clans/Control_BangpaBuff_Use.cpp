@@ -75,27 +75,10 @@ void Control_BangpaBuff_Use::ClickMax() {
 }
 
 void Control_BangpaBuff_Use::Buff_Buy_Try() {
-    struct QuestionKeys {
-        // The text for the days closes a bracket that the question has opened.
-        const char *Price, *Held, *Days, *Question;
-    };
-    static constexpr QuestionKeys inCoins{
-        "Control_BangpaBuff_Use.GoodsSetting.149.48", "Control_BangpaBuff_Use.GoodsSetting.149.68",
-        "Control_BangpaBuff_Use.GoodsSetting.149.152", "Control_BangpaBuff_Use.GoodsSetting.149.159"};
-    static constexpr QuestionKeys inGold{
-        "Control_BangpaBuff_Use.GoodsSetting.155.48", "Control_BangpaBuff_Use.GoodsSetting.155.68",
-        "Control_BangpaBuff_Use.GoodsSetting.155.153", "Control_BangpaBuff_Use.GoodsSetting.155.160"};
-    const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);
-    const QuestionKeys& keys = currency == enum_CostType::Coin ? inCoins : inGold;
-    UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetAutoTranslate(keys.Price),
-         .Cost = Price(),
-         .HeldLabel = GameMain::GetAutoTranslate(keys.Held),
-         .Held = HeldByClan(currency),
-         .Currency = currency},
+    AskForClanMoney(
+        Words("Control_BangpaBuff_Use.GoodsSetting.149.48"), Price(), ClanCurrency(buff->iGoodsTypes),
+        GameMain::GetTranslationFile("UI.MUNPA.BUFF.ASK_DAYS", {"<BUFF>", "<DAYS>"}, {buff->strName, ToText(iBuyDay)}),
         [index = buff->iIndex, count = iBuyDay](bool confirm) {
             if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
-        },
-        fmt::format("{}({}{}{}", Text_Name->GetText(), iBuyDay, GameMain::GetAutoTranslate(keys.Days),
-                    GameMain::GetAutoTranslate(keys.Question)));
+        });
 }

@@ -20,22 +20,28 @@ void Control_Boon::StatsByLevelUpDown(int updown) {
 }
 
 void Control_Boon::SetStatsByLevelExplain() {
-    static constexpr struct {
-        int Bit; // the number of the bit in iMunpaLv_Function
-        const char* Text;
-    } Functions[]{{0, "UI.MUNPA.STATS.LEVEL_EXPLAIN_01"},  {1, "UI.MUNPA.STATS.LEVEL_EXPLAIN_02"},
-                  {2, "UI.MUNPA.STATS.LEVEL_EXPLAIN_03"},  {4, "UI.MUNPA.STATS.LEVEL_EXPLAIN_04"},
-                  {3, "UI.MUNPA.STATS.LEVEL_EXPLAIN_05"},  {5, "UI.MUNPA.STATS.LEVEL_EXPLAIN_06"},
-                  {6, "UI.MUNPA.STATS.LEVEL_EXPLAIN_07"},  {7, "UI.MUNPA.STATS.LEVEL_EXPLAIN_08"},
-                  {8, "UI.MUNPA.STATS.LEVEL_EXPLAIN_09"},  {9, "UI.MUNPA.STATS.LEVEL_EXPLAIN_10"},
-                  {10, "UI.MUNPA.STATS.LEVEL_EXPLAIN_11"}, {10, "UI.MUNPA.STATS.LEVEL_EXPLAIN_12"}};
+    using Row = _TextData_MunpaLevelInfo;
+    static constexpr std::pair<Row::Function, const char*> Functions[]{
+        {Row::Attendance, "UI.MUNPA.STATS.LEVEL_EXPLAIN_01"},
+        {Row::Donations, "UI.MUNPA.STATS.LEVEL_EXPLAIN_02"},
+        {Row::Buffs, "UI.MUNPA.STATS.LEVEL_EXPLAIN_03"},
+        {Row::Missions, "UI.MUNPA.STATS.LEVEL_EXPLAIN_04"},
+        {Row::Shop, "UI.MUNPA.STATS.LEVEL_EXPLAIN_05"},
+        {Row::Flag, "UI.MUNPA.STATS.LEVEL_EXPLAIN_06"},
+        {Row::Raids, "UI.MUNPA.STATS.LEVEL_EXPLAIN_07"},
+        {Row::GiftsToStations, "UI.MUNPA.STATS.LEVEL_EXPLAIN_08"},
+        {Row::Dungeons, "UI.MUNPA.STATS.LEVEL_EXPLAIN_09"},
+        {Row::OwnPicture, "UI.MUNPA.STATS.LEVEL_EXPLAIN_10"},
+        {Row::NameAndMark, "UI.MUNPA.STATS.LEVEL_EXPLAIN_11"}, // the name
+        {Row::NameAndMark, "UI.MUNPA.STATS.LEVEL_EXPLAIN_12"}, // the mark
+    };
     enum { OpenFunctions, Members, MembersHeading, ViceMasters, Elders }; // the indices of Text_Explain
     Text_Level->SetText(fmt::format("{} {}", GameMain::GetTranslationFile("UI.Bangpa.Grade"), Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);
     if (!level) return;
     std::string functions;
-    for (const auto& [bit, text] : Functions) {
-        if (!(level->iMunpaLv_Function & 1 << bit)) continue;
+    for (const auto& [function, text] : Functions) {
+        if (!level->Opens(function)) continue;
         if (!functions.empty()) functions += ", ";
         functions += GameMain::GetTranslationFile(text);
     }

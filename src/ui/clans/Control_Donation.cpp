@@ -25,21 +25,9 @@ COMPONENT(Control_Donation, UICon,
 namespace {
 using enum Control_Donation::Gift;
 
-// The currency of a donation, and the words of the question before it.
-struct Offer {
-    enum_CostType Currency;
-    const char *Label, *HeldLabel, *Title;
-};
-const Offer& OfferOf(Control_Donation::Gift gift) {
-    static constexpr Offer coins{enum_CostType::Coin, "UI.Bangpa.Coin.Donation", "SYSTEM.CURRENT.Coin",
-                                 "UI.Bangpa.Alarm.MSG6"};
-    static constexpr Offer gold{enum_CostType::Gold, "UI.Bangpa.Gold.Donation", "UI.BASIC.CURGOLD",
-                                "UI.Bangpa.Alarm.MSG6"};
-    static constexpr Offer muchGold{enum_CostType::Gold, "Control_Donation.Donate.161.48",
-                                    "Control_Donation.Donate.161.65", "Control_Donation.Donate.161.122"};
-    return gift == Coins ? coins : gift == Gold ? gold : muchGold;
+enum_CostType MoneyOfGift(Control_Donation::Gift gift) {
+    return gift == Coins ? enum_CostType::Coin : enum_CostType::Gold;
 }
-
 int64_t PriceOf(int kind) {
     const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
     return listed ? listed->_i32Cost : CP_Munpa::BigGiftPrice;
@@ -72,7 +60,7 @@ void Control_Donation::ShowWhatCanBePaid() {
         {Coins, Text_DonateTypeValue1.Last()}, {Gold, Text_DonateTypeValue2.Last()}, {MuchGold, Text_MuchGoldPrice}};
     for (const auto& [gift, label] : prices) {
         const int button = gift - Coins;
-        const bool canPay = PriceLook::ShowPrice(label, PriceOf(gift), OfferOf(gift).Currency);
+        const bool canPay = PriceLook::ShowPrice(label, PriceOf(gift), MoneyOfGift(gift));
         if (!canPay && Button_Donate.Has(button)) SetLit(Button_Donate[button], false);
     }
 }
@@ -91,17 +79,18 @@ void Control_Donation::Donate(Gift gift) {
     if (MyMunpaData().iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
-    const Offer& offer = OfferOf(gift);
+    AskForDonation(MoneyOfGift(gift), PriceOf(gift), "UI.Bangpa.Alarm.MSG6",
+                   [gift] { Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift); });
+}
+
+void AskForDonation(enum_CostType currency, int64_t price, const char* question, Delegate_ConfirmReceive_Cost answer) {
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
-        {.Label = Words(offer.Label),
-         .Cost = PriceOf(gift),
-         .HeldLabel = Words(offer.HeldLabel),
-         .Held = windows.GetValueOfPriceType(offer.Currency),
-         .Currency = offer.Currency,
-         .HeldNote = PriceLook::BothDiamonds(offer.Currency)},
-        [gift](bool confirm) {
-            if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift);
-        },
-        Words(offer.Title));
+        {.Label = Words(currency == enum_CostType::Coin ? "SYSTEM.COIN.DONATION" : "SYSTEM.GOLD.DONATION"),
+         .Cost = price,
+         .HeldLabel = windows.GetName_Held(currency),
+         .Held = windows.GetValueOfPriceType(currency),
+         .Currency = currency,
+         .HeldNote = PriceLook::BothDiamonds(currency)},
+        std::move(answer), Words(question));
 }

@@ -2,11 +2,16 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
 class Control_Donation_Multy;
 class Image;
 class Text;
+enum class enum_CostType : int32_t;
+
+// Asks whether the player gives the clan so much of his own money. question: the key of a text
+void AskForDonation(enum_CostType currency, int64_t price, const char* question, Delegate_ConfirmReceive_Cost answer);
 
 class Control_Donation : public UICon {
 public:

@@ -12,6 +12,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "ui/clans/Control_Donation.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -92,12 +93,6 @@ void Control_Donation_Multy::Buff_Buy_Try() {
         Game().networkMain->MunpaProcess(0, ClanAction::DonateMany, kind, count);
         Close();
     };
-    UIManager::instance->ConfirmWin_Cost(
-        {.Label = Words(isGold ? "SYSTEM.GOLD.DONATION" : "SYSTEM.COIN.DONATION"),
-         .Cost = Price(),
-         .HeldLabel = UIManager::instance->GetName_Held(_SMunpaDonation._costType),
-         .Held = UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType),
-         .Currency = _SMunpaDonation._costType,
-         .HeldNote = PriceLook::BothDiamonds(_SMunpaDonation._costType)},
-        {this, answer}, Words(isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM"));
+    AskForDonation(_SMunpaDonation._costType, Price(),
+                   isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM", {this, answer});
 }

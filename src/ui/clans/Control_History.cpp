@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -52,13 +53,7 @@ void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem
 }
 
 static std::string GetMemberClass(int memberClass) {
-    switch (MunpaMemberClass{memberClass}) {
-    case MunpaMemberClass::Member: return Words("UI.MUNPA.User");
-    case MunpaMemberClass::Master: return Words("UI.MUNPA.Captin");
-    case MunpaMemberClass::ViceMaster: return Words("UI.MUNPA.SubCaptain");
-    case MunpaMemberClass::Elder: return Words("UI.MUNPA.JanRo");
-    }
-    return "";
+    return GameNames::GetMunpaClassStr(memberClass);
 }
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
     // One text for each value of ClanEvent, which counts from 1.

@@ -46,11 +46,11 @@ const Dictionary<int, _TextData_MunpaRaid*>* LevelsOf(int raid) {
 _TextData_MunpaDungeon* FindDungeon(int index) {
     return TextDataHolder::GetTextData_MunpaDungeonInfo().m_dicTextData_MunpaDungeon.Get(index);
 }
-// Whether the player's rank may summon the boss. 1 is the highest rank; plain members have 0.
+// Whether the player's rank in the clan is high enough to summon the boss. lowestRank: a MunpaMemberClass
 bool MayCall(int lowestRank) {
     const Ref<PC> me = OwnCharacter();
-    const int rank = me && me->munpaInfo ? me->munpaInfo->iClass : 0;
-    return lowestRank == 0 || (rank != 0 && rank <= lowestRank);
+    const MunpaMemberClass rank{me && me->munpaInfo ? me->munpaInfo->iClass : ToInt(MunpaMemberClass::Member)};
+    return RankHeight(rank) >= RankHeight(MunpaMemberClass{lowestRank});
 }
 std::string RanksDownTo(MunpaMemberClass lowest) {
     switch (lowest) {

@@ -82,9 +82,7 @@ public:
     GuildArmoryTab eCurGuildArmoryTab{};
     int iGuildArmoryGroupIndex = 0; // the armory that is being opened or that gets items
     // The armory's progress in percent, with the chosen items counted; may exceed 100.
-    float fGuildArmoryLogicalPercent() const {
-        return Reached().PercentWith(std::max(iGuildArmoryAfterPointTotal, 0.f));
-    }
+    float fGuildArmoryLogicalPercent() const;
     int iGuildArmoryCosttotal = 0;          // the coins that giving the chosen items costs
     bool bIsGuildArmoryDataUpdated = false; // an armory has changed, which the page shows in a moment
 
@@ -97,11 +95,6 @@ private:
     void ShowPriceInMoney(enum_CostType currency, int64_t needed); // for a price in the clan's money
     void ShowPriceInItems(int64_t needed);                         // for a price in items of the player
 
-    struct Level {
-        float Points = 0, Gap = 0; // the points that the armory has, and those that it needs for its next level
-        float PercentWith(float chosen) const { return Gap > 0 ? (Points + chosen) / Gap * 100 : 0; }
-    };
-    Level Reached() const; // of the armory that gets items
     Routine WaitGuildArmoryAddInvenBGUI_Open();
     Routine AnimateSliderValue(float to, float duration);
     void ForgetChosen(); // the points and the price of the chosen items

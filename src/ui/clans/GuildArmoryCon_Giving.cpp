@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/OpenWindows.h"
@@ -20,13 +19,6 @@
 #include "ui/inventory/UICon_Inven.h"
 
 using Kind = enum_UICon;
-
-GuildArmoryCon::Level GuildArmoryCon::Reached() const {
-    const _TextData_GuildArmory* row = Armories::RowOf(iGuildArmoryGroupIndex);
-    if (!row) return {};
-    const uint32_t points = Armories::StateOf(iGuildArmoryGroupIndex)._ui32Point;
-    return {static_cast<float>(points), static_cast<float>(row->iGuildArmoryAPGap)};
-}
 
 // --- Beginning
 
@@ -55,8 +47,12 @@ Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
 
 // --- The progress
 
+float GuildArmoryCon::fGuildArmoryLogicalPercent() const {
+    return Armories::Progress(iGuildArmoryGroupIndex, std::max(iGuildArmoryAfterPointTotal, 0.f));
+}
+
 void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
-    const float percent = std::clamp(Reached().PercentWith(0), 0.f, 100.f);
+    const float percent = std::clamp(Armories::Progress(iGuildArmoryGroupIndex), 0.f, 100.f);
     Text_GuildArmory_Exe_Title->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Prograss"));
     Text_GuildArmory_Name->SetText(Armories::NameOf(iGuildArmoryGroupIndex));
     SetGuildArmoryCostText();

@@ -34,10 +34,9 @@ COMPONENT(ListItem_GuildArmory, Component,
 void ListItem_GuildArmory::SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType, int group) {
     eCurGuildArmoryTab = GuildArmoryTabType;
     iGuildArmory_GroupIndex = group;
-    const stGuildArmory state = Armories::StateOf(group);
-    iGuildArmory_StepLevel = state._i32Level;
+    iGuildArmory_StepLevel = Armories::StateOf(group)._i32Level;
     const _TextData_GuildArmory* row = Armories::RowOf(group);
-    const int gap = row ? row->iGuildArmoryAPGap : 0, end = row ? row->iGuildArmoryEndTimeStamp : 0;
+    const int end = row ? row->iGuildArmoryEndTimeStamp : 0;
 
     Image_GuildArmory_MainIcon->SetSprite(
         UIManager::instance->GetSprite(row ? row->strGuildArmoryImageName : "", AtlasType::BundleUIAtlas));
@@ -46,8 +45,7 @@ void ListItem_GuildArmory::SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType,
     GuildArmoryRockUI_Init(title);
     GuildArmoryEventTimeEndRockUI_Init(title);
 
-    const auto points = static_cast<float>(state._ui32Point);
-    ApplyGuildAromryExePercent(iGuildArmory_StepLevel < Armories::HighestLevel && gap > 0 ? points / gap * 100 : 0);
+    ApplyGuildAromryExePercent(iGuildArmory_StepLevel < Armories::HighestLevel ? Armories::Progress(group) : 0);
     Text_GuildArmory_Time->SetText(end != 0 ? GetGuildArmoryExpireDateStringKst(end) : "");
 
     const bool isOpen = Armories::IsOpened(group), hasEnded = end > 0 && Armories::HasPassed(end);

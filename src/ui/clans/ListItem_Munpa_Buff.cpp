@@ -49,7 +49,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Text_NeedMunpaLvT, !isHighest);
     ShowPart(Text_MaxLv, isHighest);
     ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().IsMaster());
-    Text_Btn->SetText(IsToRent() ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.Its.Raise : list.Its.Buy));
+    Text_Btn->SetText(IsToRent() ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.RaiseWord : list.BuyWord));
     if (!isHighest) ShowPrice(*next);
 
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
@@ -61,31 +61,30 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
 
 void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next) {
     needLv = next.iMunpaBuff_NeedLevel;
-    const bool isGrown = needLv == 0 || Game().munpa_Level >= needLv;
+    const bool isGrown = Game().munpa_Level >= needLv;
     const std::string level = ToText(needLv);
-    Text_NeedMunpaLv->SetText(Words(owner->Its.NeededLevel) + " " +
+    Text_NeedMunpaLv->SetText(Words("ListItem_Munpa_Buff.SetNormalBuff.106.27") + " " +
                               (isGrown ? level : TextColours::RichTextColor(enum_TextColor::Red, level)));
     const enum_CostType currency = ClanCurrency(IsToRent() ? next.iRentCostType : next.iMunpaBuff_GoodsType);
     Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    const bool canPay =
-        ShowClanPrice(Text_NeedGoods, IsToRent() ? next.iRentCostValue : next.iMunpaBuff_Cost, currency);
-    const bool canBuy = isGrown && canPay;
-    ClanButton::Set(Button_Type1_Munpa, canBuy ? ClanButton::Lit : ClanButton::Red, canBuy);
-    const char* tooFew = currency == enum_CostType::Gold ? owner->Its.TooFewGold : owner->Its.TooFewCoins;
-    SetWhyDead(Button_Type1_Munpa, Words(isGrown ? tooFew : owner->Its.LevelTooLow));
+    const int price = IsToRent() ? next.iRentCostValue : next.iMunpaBuff_Cost;
+    ShowClanPrice(Text_NeedGoods, price, currency);
+    const std::string whyNot = MunpaBuffList::WhyNot(needLv, price, currency);
+    ClanButton::Set(Button_Type1_Munpa, whyNot.empty() ? ClanButton::Lit : ClanButton::Red, whyNot.empty());
+    SetWhyDead(Button_Type1_Munpa, whyNot);
 }
 
 void ListItem_Munpa_Buff::ClickUpgrade() {
     if (Game().munpa_Level < needLv) return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60");
     if (!IsToRent()) return owner->BuffUpgrade(ID);
     const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(ID, 1);
-    MunpaBuffList::AskPrice(Words(owner->Its.BuyTitle), first->iRentCostValue, ClanCurrency(first->iRentCostType),
-                            first->strMunpaBuff_Name + Words("ListItem_Munpa_Buff.ClickUpgrade.300.123"),
-                            [id = ID](bool confirm) {
-                                if (!confirm) return;
-                                UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // shows its details
-                                Game().networkMain->MunpaBuffRent(id);
-                            });
+    AskForClanMoney(Words(MunpaBuffList::BuyWord), first->iRentCostValue, ClanCurrency(first->iRentCostType),
+                    first->strMunpaBuff_Name + Words("ListItem_Munpa_Buff.ClickUpgrade.300.123"),
+                    [id = ID](bool confirm) {
+                        if (!confirm) return;
+                        UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // shows its details
+                        Game().networkMain->MunpaBuffRent(id);
+                    });
 }
 
 void ListItem_Munpa_Buff::ClickBuffList() {

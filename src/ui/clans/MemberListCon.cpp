@@ -6,10 +6,12 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Network.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -23,6 +25,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -35,16 +38,6 @@ COMPONENT(MemberListCon, UICon,
 using Rank = MunpaMemberClass;
 
 namespace {
-std::string RankName(int rank) {
-    switch (Rank{rank}) {
-    case Rank::Member: return Words("MemberListCon.SetMunpaMemberListItem.374.54");
-    case Rank::Master: return Words("MemberListCon.SetMunpaMemberListItem.375.54");
-    case Rank::ViceMaster: return Words("MemberListCon.SetMunpaMemberListItem.376.54");
-    case Rank::Elder: return Words("MemberListCon.SetMunpaMemberListItem.377.54");
-    }
-    return "";
-}
-
 std::string LastSeen(uint32_t logout) {
     constexpr uint32_t Hour = 3600, Day = 24 * Hour, Long = 14 * Day;
     const uint32_t now = Game().GetTImestampNowRealTime();
@@ -59,13 +52,7 @@ std::string LastSeen(uint32_t logout) {
 
 // The values by which the list is sorted: rank, and last visit.
 int ClassOrder(const MunpaMemberData& member) {
-    switch (Rank{member.mClass}) {
-    case Rank::Member: return 0;
-    case Rank::Elder: return 1;
-    case Rank::ViceMaster: return 2;
-    case Rank::Master: return 3;
-    }
-    return -1;
+    return RankHeight(Rank{member.mClass});
 }
 uint32_t AttendOrder(const MunpaMemberData& member) {
     return member.uLastLogoutT == 0 ? std::numeric_limits<uint32_t>::max() : member.uLastLogoutT;
@@ -122,11 +109,10 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     ShowPart(row.MemberCon, true);
     row.Member = member.uCUnique;
     row.Text_MemberName->SetText(PlayerText(member.name));
-    row.Image_MemberJob->SetSprite(
-        UIManager::instance->GetSprite(game.GetJobIcon(static_cast<PCJob>(member.mJob)), AtlasType::BundleIconAtlas));
+    PlayerLists::ShowJob(row.Image_MemberJob, static_cast<PCJob>(member.mJob));
     const std::shared_ptr<MapInfo> map = member.iMapIndex != 0 ? game.mapManage->GetMapInfo(member.iMapIndex) : nullptr;
     row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : "-");
-    row.Text_MemberClass->SetText(RankName(member.mClass));
+    row.Text_MemberClass->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_MemberContribute->SetText(
         fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));
     row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47")
@@ -143,9 +129,6 @@ static const char* WhyNoRequest(uint32_t player) {
     if (game.dic_FriendRequest_New.Contains(player)) return "UI.USER.FRIEND.ERROR.MSG.3";
     return nullptr;
 }
-static bool MayExile(Rank own, Rank other) {
-    return own == Rank::Master || (own == Rank::ViceMaster && other != Rank::Master);
-}
 void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member) {
     const Rank mine = UICon_Munpa::MyClass();
     const bool isOther = member.uCUnique != Game()._PlayData->CharUnique;
@@ -154,7 +137,7 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
     ClanButton::Allow(row.Button_Type1_Friend, !whyKnown);
     if (whyKnown) SetWhyDead(row.Button_Type1_Friend, Words(whyKnown));
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
-    ShowPart(row.Button_Type1_Exile, isOther && MayExile(mine, Rank{member.mClass}));
+    ShowPart(row.Button_Type1_Exile, isOther && StandsOver(mine, Rank{member.mClass}));
     ClanButton::Allow(row.Button_Type1_Class, !isHandingOver);
     ClanButton::Allow(row.Button_Type1_Exile, !isHandingOver, ClanButton::Red);
 }

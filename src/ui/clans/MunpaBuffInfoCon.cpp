@@ -119,8 +119,7 @@ void MunpaBuffInfoCon::ShowChosen() {
     Text_StatEfflist->SetText(isHeld ? name : Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
     if (isHeld) Text_StatEffValuelist->SetText(SignedAmount(buff->iMunpaBuff_Var) + unit);
     const enum_CostType currency = ClanCurrency(buff->iRentCostType);
-    Image_Btn_Buy->SetSprite(
-        UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
+    Image_Btn_Buy->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     ShowClanPrice(Text_Btn_Buy, buff->iRentCostValue, currency);
 }
 

@@ -27,6 +27,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/social/PlayerLists.h"
@@ -161,14 +162,11 @@ void MunpaManagementCon::RenamingAnswered(int step) {
     ClickSubTab(Management); // the tab in which the name was changed
 }
 void MunpaManagementCon::ChangeNameResult() {
-    UIManager::instance->ConfirmWin_Cost({.Label = Words("MunpaManagementCon.ChangeNameResult.305.44"),
-                                          .Cost = CP_MUNPA_NAME_CHANGE::Price,
-                                          .HeldLabel = Words("MunpaManagementCon.ChangeNameResult.305.63"),
-                                          .Held = Game().munpa_Coin,
-                                          .Currency = enum_CostType::Coin},
-                                         {this, &MunpaManagementCon::OnClickConfirm},
-                                         Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +
-                                             Words("MunpaManagementCon.ChangeNameResult.305.281"));
+    AskForClanMoney(Words("MunpaManagementCon.ChangeNameResult.305.44"), CP_MUNPA_NAME_CHANGE::Price,
+                    enum_CostType::Coin,
+                    Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +
+                        Words("MunpaManagementCon.ChangeNameResult.305.281"),
+                    {this, &MunpaManagementCon::OnClickConfirm});
 }
 void MunpaManagementCon::OnClickConfirm(bool bConfirm) {
     Game().networkMain->SendMunpaNameChange(changeName, bConfirm ? ClanRenaming::Confirm : ClanRenaming::Cancel);

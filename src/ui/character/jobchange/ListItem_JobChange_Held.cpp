@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "protocol/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -62,7 +63,7 @@ MapaeRef ListItem_JobChange_Mapae::Preview(const HeldJobChangeData& choice) {
     const auto& values = choice.Step > 1 ? grown->iMapae_StatValue : info->iMapae_StatValue;
     for (int i = 0; i < stats.Count(); ++i) {
         tablet->iMapae_OptionStat[i] = stats[i];
-        tablet->iMapae_OptionStatValue[i] = values[i] + values[i] * choice.Percent / 100;
+        tablet->iMapae_OptionStatValue[i] = MapaeInfo::Raised(values[i], choice.Percent);
     }
     if (const MapaeRef present = Tablets::Held(choice.ChangeIndex)) {
         tablet->iMapae_Cnt = present->iMapae_Cnt;

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 
 enum_CostType ClanCurrency(int goodsType) {
@@ -16,4 +17,13 @@ std::string HeldByClanText(enum_CostType currency) {
 }
 bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
     return PriceLook::ShowPrice(label, PriceLook::SumText(price), HeldByClan(currency) >= price);
+}
+void AskForClanMoney(const std::string& what, int64_t price, enum_CostType currency, const std::string& question,
+                     Delegate_ConfirmReceive_Cost answer) {
+    UIManager::instance->ConfirmWin_Cost({.Label = what,
+                                          .Cost = price,
+                                          .HeldLabel = HeldByClanText(currency),
+                                          .Held = HeldByClan(currency),
+                                          .Currency = currency},
+                                         std::move(answer), question);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Ref.h"
+#include "ui/framework/Delegates.h"
 
 #include <cstdint>
 #include <string>
@@ -14,3 +15,6 @@ int64_t HeldByClan(enum_CostType currency);
 std::string HeldByClanText(enum_CostType currency); // "보유 문파 엽전", the words beside that amount
 // Writes a price on the label, red if the clan can't pay it. Returns whether it can.
 bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
+// Asks whether the clan shall pay that price, and shows how much it has. what: the words in front of the price
+void AskForClanMoney(const std::string& what, int64_t price, enum_CostType currency, const std::string& question,
+                     Delegate_ConfirmReceive_Cost answer);
