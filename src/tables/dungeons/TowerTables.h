@@ -16,9 +16,10 @@ public:
 
     List<const _TextData_NPCInfo_New*> Monsters() const; // as far as the table of NPCs has them
     bool HasBoss() const;
+    bool IsFor(int level) const { return level >= i32RecommnedMyungHo; } // whether players of that level can enter
 
     int i32Floor = 0, i32MapID = 0;
-    int i32RecommnedMyungHo = 0; // the recommended level, in spite of its name
+    int i32RecommnedMyungHo = 0; // the level that the floor needs, in spite of its name
     // FirstReward and AgainReward read these.
     List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;

@@ -9,7 +9,8 @@ public:
     int iIndex = 0;
     int iGroupIdx = 0; // the station
     std::string strStationName;
-    // In chances and rates 10,000,000 is one percent. The arrays have a value for each rank of tablets.
+    static constexpr int Percent = 10'000'000; // this much of a chance or a rate is one percent
+    // The arrays have a value for each rank of tablets.
     int iLevel = 0;
     int iExpToLevelUp = 0;   // the experience that the next level takes; 0: this is the last one
     int iAbilityRate = 0;    // the bonus to the stats of a tablet that grows there

@@ -133,8 +133,7 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     Text_StationName->SetText(level->strStationName);
     Text_Grade->SetText(ToText(level->iLevel));
     Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : PlayerText(owner));
-    constexpr int Percent = 10'000'000; // the table counts abilities in units of 0.0000001 percent
-    Text_Percent->SetText(ToText(level->iAbilityRate / Percent) + "%");
+    Text_Percent->SetText(ToText(level->iAbilityRate / _TextData_StationInfo::Percent) + "%");
     Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73")
                                                          : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(Amount(int{station->_i32StationDiamond}));

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
@@ -62,13 +63,12 @@ void ListItem_Redraw::ShowButton() {
     ShowPart(Text_redraw, offer == Offer::Redraw);
     ShowPart(Text_SelectionRedraw, offer == Offer::Choice);
     ShowPart(Text_redrawLimit, offer == Offer::Nothing);
-    const List<int>& costs = TextDataHolder::GetTextData_ItemRedraw()
-                                 .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
-                                 .iRedraw_ChangeCost;
-    const int draws = Info.iDrawCount;
-    const bool hasCost = offer != Offer::Nothing && costs.Has(draws);
-    ShowPart(Text_RedrawGoods, hasCost);
-    Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[draws], "#,###") : "");
+    const int price = TextDataHolder::GetTextData_ItemRedraw()
+                          .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
+                          .PriceAfter(Info.iDrawCount);
+    const bool hasPrice = offer != Offer::Nothing && price != 0;
+    ShowPart(Text_RedrawGoods, hasPrice);
+    Text_RedrawGoods->SetText(hasPrice ? Amount(price) : "");
     AllowRedraw(offer != Offer::Nothing);
 }
 void ListItem_Redraw::ShowDrawn() {

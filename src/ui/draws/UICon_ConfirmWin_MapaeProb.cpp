@@ -78,7 +78,7 @@ std::string UICon_ConfirmWin_MapaeProb::GetRankText(int iRank) {
 }
 // A tablet of the best grade can't evolve: the window then shows no chance and an empty list.
 void UICon_ConfirmWin_MapaeProb::SetList() {
-    constexpr float Whole = 1'000'000'000;
+    constexpr float Whole = 100.f * _TextData_StationInfo::Percent;
     const auto* station = _Dict_GaegyeongInfo.Get(_curGaegyeongLevel);
     const int group = _gachaRateGroups.Has(_curSourceRank) ? _gachaRateGroups[_curSourceRank] : 0;
     const bool canEvolve = station && group != 0 && station->iEvolutionRate.Has(_curSourceRank - 1);
