@@ -36,8 +36,9 @@ public:
 class _TextData_ForsakenLandInfo {
 public:
     int iIndex = 0, iMapInfo = 0;
-    int iStair = 0;     // the floor
-    int iOpenScore = 0; // the player's score that opens the floor
+    int iStair = 0; // the floor, from 0
+    // The player's score that opens the floor. The first floor is always open: its score is only the first goal.
+    int iOpenScore = 0;
     // Not used: the score for defeating a monster, an elite, a boss or another player, and for falling.
     int iNormalScore = 0, iEliteScore = 0, iBossScore = 0, iPKScore = 0, iDieScore = 0;
 };

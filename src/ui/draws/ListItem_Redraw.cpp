@@ -66,9 +66,9 @@ void ListItem_Redraw::ShowButton() {
     const int price = TextDataHolder::GetTextData_ItemRedraw()
                           .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
                           .PriceAfter(Info.iDrawCount);
-    const bool hasPrice = offer != Offer::Nothing && price != 0;
-    ShowPart(Text_RedrawGoods, hasPrice);
-    Text_RedrawGoods->SetText(hasPrice ? Amount(price) : "");
+    const bool hasCost = offer != Offer::Nothing && price != 0;
+    ShowPart(Text_RedrawGoods, hasCost);
+    Text_RedrawGoods->SetText(hasCost ? Amount(price) : "");
     AllowRedraw(offer != Offer::Nothing);
 }
 void ListItem_Redraw::ShowDrawn() {
@@ -88,9 +88,8 @@ void ListItem_Redraw::AllowRedraw(bool on) {
     Button_Redraw->SetInteractable(on);
 }
 void ListItem_Redraw::TimeProcess() {
-    constexpr int64_t Longest = 8 * 86400; // a longer time means that the server has set no end
     const int64_t remain = CountDown::SecondsUntil(static_cast<uint32_t>(Info.iTimestamp));
-    if (remain == 0 || remain >= Longest) {
+    if (remain == 0) {
         CancelDelayed("TimeProcess");
         AllowRedraw(false);
         return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));
