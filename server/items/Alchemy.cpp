@@ -18,13 +18,14 @@ struct Jar {
     std::array<int, Slots> Outcomes{};
 };
 
-// Bound items count half their points for what comes out, but all of them for the price of shaking. If there is one
-// among the five, the result is bound, too.
-enum class Bound { Half, Full };
-int PointsOf(GameServer& server, const OwnedItem& item, Bound bound = Bound::Half) {
+// What the points are counted for. Bound items count less for what comes out, see PointsInJar.
+enum class For { Outcomes, Shaking };
+int PointsOf(GameServer& server, const OwnedItem& item, For use = For::Outcomes) {
     const List<int> steps = server.world.ClientTable("ItemInfo").Find({{"index", item.Index}})->Ints("points");
-    return steps.Has(item.Step) ? steps[item.Step] / (item.IsBound && bound == Bound::Half ? 2 : 1) : 0;
+    const int points = steps.Has(item.Step) ? steps[item.Step] : 0;
+    return use == For::Outcomes ? Limits::PointsInJar(points, item.IsBound) : points;
 }
+// A bound item among the five makes the result bound, too.
 bool IsAnyBound(const List<OwnedItem>& materials) {
     return std::ranges::any_of(materials, &OwnedItem::IsBound);
 }
@@ -40,9 +41,9 @@ struct Draw {
 
     int OfRank(const char* least, int rank) const { return Row.Int(Row.Place(least) + rank - JarRanks.front()); }
 };
-Draw DrawFor(GameServer& server, const List<OwnedItem>& materials, Bound counts = Bound::Half) {
+Draw DrawFor(GameServer& server, const List<OwnedItem>& materials, For use = For::Outcomes) {
     int points = 0;
-    for (const OwnedItem& item : materials) points += PointsOf(server, item, counts);
+    for (const OwnedItem& item : materials) points += PointsOf(server, item, use);
     const auto& rows = server.world.ClientTable("AlchemyDraw").Rows();
     const int bound = IsAnyBound(materials);
     for (const Table::Row& row : rows)
@@ -96,7 +97,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
 int ShakeJar(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     if (jar.Materials.Empty()) return ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
-    const int price = DrawFor(server, jar.Materials, Bound::Full).Price();
+    const int price = DrawFor(server, jar.Materials, For::Shaking).Price();
     if (session.Playing->Self->Money < price) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     GiveMoney(*session.Playing, -price, 0);
     DrawOutcomes(server, jar);

@@ -47,7 +47,7 @@ struct DungeonState {
     int DPSDungeonState = 0;         // a value of DamageContest
     int64_t DPSDungeonHighScore = 0; // the player's best score
     int64_t DPSDungeonMyTotalScore = 0, DPSDungeonServerTotalScore = 0;
-    int DPSDungeonPersonalReward = 0, DPSDungeonServerReward = 0; // how many steps of the rewards were taken
+    int DPSDungeonPersonalReward = 0, DPSDungeonServerReward = 0; // a bit for each reward taken
     int64_t DPSDungeonServerScorePercent = 0; // how far all players together have come towards their common goal
 
     // --- What the party has to do in this stage of the party dungeon

@@ -101,10 +101,9 @@ void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SEL
 // The time limit of the present wave. If it's exceeded, the visit is over.
 static uint32_t TimeOfWave() {
     const GameMain& game = Game();
-    for (const auto& [index, wave] : TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo)
-        if (wave->iDungeon_Index == game.dungeonCurID && wave->iStair == game.dungeonCurFloor &&
-            wave->iBoosting_Server == game._iBoostingServer && wave->iWaveIndex == game.rankingDungeonCurRound)
-            return static_cast<uint32_t>(wave->iPlayTime);
+    const auto& waves = TextDataHolder::GetTextData_WaveDungeonInfo();
+    for (const _TextData_WaveDungeonInfo* wave : waves.WavesOf(game.dungeonCurID, game.dungeonCurFloor))
+        if (wave->iWaveIndex == game.rankingDungeonCurRound) return static_cast<uint32_t>(wave->iPlayTime);
     return 0;
 }
 

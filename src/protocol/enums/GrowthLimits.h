@@ -29,8 +29,13 @@ constexpr int TriesForBetterGrade = 3;
 constexpr int BestJoinedAtOnce = LeastRedrawnGrade - 1;
 // Stones of the five elements: how many are combined into one, and how many can be given at once.
 constexpr int JoinedElements = 3, ElementsAtOnce = 99;
-constexpr int OptionDraws = 10;                  // how often the options of an item can be drawn at once
-constexpr int JarItems = 5;                      // pieces of equipment in the goblin jar
+constexpr int OptionDraws = 10; // how often the options of an item can be drawn at once
+constexpr int JarItems = 5;     // pieces of equipment in the goblin jar
+// What a piece is worth there; points: those of its step in the table. A bound piece counts half for what comes out.
+// For the price of shaking the jar, each counts in full.
+constexpr int PointsInJar(int points, bool isBound) {
+    return isBound ? points / 2 : points;
+}
 constexpr int EmblemSlots = 4, EmblemShapes = 4; // slots of an item; shapes are numbered from 1
 constexpr int GemColors = 8;
 constexpr int BestGem = 6, BestEmblem = 6; // the highest grades; nothing better can be combined

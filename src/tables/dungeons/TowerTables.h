@@ -16,9 +16,10 @@ public:
 
     List<const _TextData_NPCInfo_New*> Monsters() const; // as far as the table of NPCs has them
     bool HasBoss() const;
+    bool IsFor(int level) const { return level >= i32RecommnedMyungHo; } // whether players of that level can enter
 
     int i32Floor = 0, i32MapID = 0;
-    int i32RecommnedMyungHo = 0; // the recommended level, in spite of its name
+    int i32RecommnedMyungHo = 0; // the level that the floor needs, in spite of its name
     // FirstReward and AgainReward read these.
     List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;
@@ -35,8 +36,9 @@ public:
 class _TextData_ForsakenLandInfo {
 public:
     int iIndex = 0, iMapInfo = 0;
-    int iStair = 0;     // the floor
-    int iOpenScore = 0; // the player's score that opens the floor
+    int iStair = 0; // the floor, from 0
+    // The player's score that opens the floor. The first floor is always open: its score is only the first goal.
+    int iOpenScore = 0;
     // Not used: the score for defeating a monster, an elite, a boss or another player, and for falling.
     int iNormalScore = 0, iEliteScore = 0, iBossScore = 0, iPKScore = 0, iDieScore = 0;
 };

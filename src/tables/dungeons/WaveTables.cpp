@@ -50,6 +50,15 @@ bool TextData_WaveDungeonInfo::ReadTextData(std::string_view text) {
     });
 }
 
+List<const _TextData_WaveDungeonInfo*> TextData_WaveDungeonInfo::WavesOf(int dungeon, int floor) const {
+    List<const _TextData_WaveDungeonInfo*> waves;
+    for (const auto& [index, wave] : m_dicTextData_WaveDungeonInfo)
+        if (wave->iDungeon_Index == dungeon && wave->iStair == floor &&
+            wave->iBoosting_Server == Game()._iBoostingServer)
+            waves.Add(wave);
+    return waves;
+}
+
 TextData_WaveRankRewardInfo& TextDataHolder::GetTextData_WaveRankRewardInfo() {
     return Held<TextData_WaveRankRewardInfo>();
 }

@@ -21,7 +21,7 @@ public:
 class _TextData_WaveDungeonInfo {
 public:
     int iIndex = 0;
-    int iBoosting_Server = 0;                           // 1: only on a boosting server
+    int iBoosting_Server = 0;                           // 1: for boosting servers, 0: for the others
     int iDungeon_Index = 0, iStair = 0, iWaveIndex = 0; // iStair is the floor, iWaveIndex the wave on that floor
     int iPlayTime = 0;                                  // seconds
     int iReadyTime = 0, iWaveNpc = 0;                   // not used: the seconds before the wave, and its monster
@@ -30,6 +30,8 @@ public:
 class TextData_WaveDungeonInfo {
 public:
     bool ReadTextData(std::string_view text);
+    // The waves of that floor on this server, in the order of the table. Boosting servers have their own.
+    List<const _TextData_WaveDungeonInfo*> WavesOf(int dungeon, int floor) const;
 
     Dictionary<int, _TextData_WaveDungeonInfo*> m_dicTextData_WaveDungeonInfo;
 };

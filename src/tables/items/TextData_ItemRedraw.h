@@ -10,7 +10,7 @@ public:
     int iRedraw_Type = 0;                       // ConfirmType
     int iRedraw_ItemIndex = 0;                  // what can be drawn again: a mount, guardian, stone or transform
     int iRedraw_Group = 0, iRedraw_DrawPer = 0; // not used
-    // The prices in gold of the five draws, one after the other, and at last that of choosing freely.
+    // The prices in diamonds of the five draws, one after the other, and at last that of choosing freely.
     List<int> iRedraw_ChangeCost;
     // The price when it has been drawn again so often; 0 if there is none.
     int PriceAfter(int draws) const { return iRedraw_ChangeCost.Has(draws) ? iRedraw_ChangeCost[draws] : 0; }

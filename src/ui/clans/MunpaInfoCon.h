@@ -60,6 +60,8 @@ public:
     void Enemy_ConfirmRecive(const std::string& name);    // declares it an enemy
     // A button in the row of that clan; ok: accepts its proposal, otherwise refuses it or ends the relation.
     void ClickAllianceListItemBtn(uint32_t unique, bool ok);
+    // Names the clan's station. until: the server time at which the season of stations ends.
+    void ShowStation(uint32_t until);
 
     float fInfoCheckTime = 0; // game time until which the clan's information counts as up to date
 
@@ -94,8 +96,7 @@ protected:
 
 private:
     void ShowClan(const SP_Munpa_Info& info);
-    void ShowExp(int needed);         // needed: the experience that completes the clan's level
-    void ShowStation(uint32_t until); // until: the server time at which the season of stations ends
+    void ShowExp(int needed); // needed: the experience that completes the clan's level
     void ShowAttendance();
     void Attend();
     void ShowNotice(const std::string& notice);

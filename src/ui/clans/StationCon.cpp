@@ -182,8 +182,7 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     Text_DueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DUEDATE") + DateTimeText(end));
     Text_DonateDueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DONATEDUEDATE") +
                                 DateTimeText(end - std::min(end, GivingEndsBefore)));
-    if (MyMunpaData().iMunpaStation != 0)
-        UICon_Munpa::Window().MunpaInfoCon->Text_Info_StationDate->SetText("(~ " + DateText(end) + ")");
+    UICon_Munpa::Window().MunpaInfoCon->ShowStation(end);
 }
 
 // --- What only the clan's master does

@@ -65,7 +65,7 @@ void UICon_Clone::SetSubTab() {
     for (int i = 0; i < Slots; ++i) {
         const std::shared_ptr<CloneInfo> clone = Clones::At(i);
         _SubTabList[i]->SetTabInfo(clone ? clone->strCloneName : ReplaceAll(name, "<INDEX>", std::to_string(i + 1)), i);
-        _SubTabList[i]->LockOnOff(i >= Game()._Dic_CloneInfo.Count());
+        _SubTabList[i]->LockOnOff(!clone);
     }
 }
 

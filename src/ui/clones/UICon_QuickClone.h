@@ -13,7 +13,7 @@ class QuickCloneButton : public Component {
 public:
     void SetListItem(int iIndex); // hides the button if the player has no such clone
     void CloneQuickHPUpdate();
-    void ClickCloneQuickSummon(); // only says that clones can't be summoned from here yet
+    void ClickCloneQuickSummon(); // says that clones can't be summoned from here yet
 
     Ref<Image> _Image_ClonePosition, _Image_CloneSummon, _Image_HP;
     Ref<Text> _Text_Name, _Text_PresetNumber, _Text_HP, _Text_Time, _Text_State;
@@ -30,7 +30,7 @@ public:
     void Open() override;
     void QuickMenuSetting();
     void QuickAllHPUpdate();
-    void ClickCloneUIOpen(); // only says that this isn't possible yet, too
+    void ClickCloneUIOpen(); // says that the window of the clones can't be opened from here yet
 
     List<Ref<QuickCloneButton>> _QuickCloneButtons;
     Ref<RectTransform> _RectTr;

@@ -45,7 +45,6 @@ public:
 
 protected:
     void Created() override;
-    void Disabled() override;
 
 private:
     // --- The cards (GachaResultCon.cpp)

@@ -87,8 +87,8 @@ void GachaResultCon::ButtonCheck_Summon() {
     UIManager::instance->needGachaSkip = false; // this was the last draw of a run
     const bool isPaidWithItem = _UICon_Gacha->Draw().IsPaidWithItem();
     const Again again = _UICon_Gacha->AnotherDraw();
-    // The draws of a run were bought together, so the last one isn't offered again by itself.
-    const bool isOffered = again.IsOffered && (isPaidWithItem ? run.Left == 1 : !isOfRun);
+    // The draws of a run were bought together, so the last one isn't offered again by itself. A reward never is.
+    const bool isOffered = again.IsOffered && (isPaidWithItem ? run.Left != 0 : !isOfRun);
     ShowPart(Text_Kept, isOffered);
     if (!isOffered) return;
     if (isPaidWithItem)
@@ -145,8 +145,4 @@ Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {
         co_await NextFrame();
     }
     next();
-}
-void GachaResultCon::Disabled() {
-    Stop(countdown);
-    Stop(opening);
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
@@ -62,13 +63,12 @@ void ListItem_Redraw::ShowButton() {
     ShowPart(Text_redraw, offer == Offer::Redraw);
     ShowPart(Text_SelectionRedraw, offer == Offer::Choice);
     ShowPart(Text_redrawLimit, offer == Offer::Nothing);
-    const List<int>& costs = TextDataHolder::GetTextData_ItemRedraw()
-                                 .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
-                                 .iRedraw_ChangeCost;
-    const int draws = Info.iDrawCount;
-    const bool hasCost = offer != Offer::Nothing && costs.Has(draws);
+    const int price = TextDataHolder::GetTextData_ItemRedraw()
+                          .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
+                          .PriceAfter(Info.iDrawCount);
+    const bool hasCost = offer != Offer::Nothing && price != 0;
     ShowPart(Text_RedrawGoods, hasCost);
-    Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[draws], "#,###") : "");
+    Text_RedrawGoods->SetText(hasCost ? Amount(price) : "");
     AllowRedraw(offer != Offer::Nothing);
 }
 void ListItem_Redraw::ShowDrawn() {
@@ -88,9 +88,8 @@ void ListItem_Redraw::AllowRedraw(bool on) {
     Button_Redraw->SetInteractable(on);
 }
 void ListItem_Redraw::TimeProcess() {
-    constexpr int64_t Longest = 8 * 86400; // a longer time means that the server has set no end
     const int64_t remain = CountDown::SecondsUntil(static_cast<uint32_t>(Info.iTimestamp));
-    if (remain == 0 || remain >= Longest) {
+    if (remain == 0) {
         CancelDelayed("TimeProcess");
         AllowRedraw(false);
         return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));

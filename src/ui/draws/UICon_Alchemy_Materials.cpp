@@ -202,7 +202,7 @@ void UICon_Alchemy::ShowMaterials() {
     SetAlchemyPoint();
 }
 
-// --- Points. A bound material gives half its points, and makes the result bound.
+// --- Points. A bound material makes the result bound, and counts less.
 
 bool UICon_Alchemy::IsBoundType() const {
     return std::ranges::any_of(Array_MatterItem, [](const Item& item) { return item && item->boundType; });
@@ -212,8 +212,7 @@ void UICon_Alchemy::SetAlchemyPoint() {
     for (const Item& item : Array_MatterItem) {
         const auto* row = ItemRowOf(item);
         if (!row) continue;
-        const int points = row->dicItem_Point.Get(item->reinforcement);
-        _curScore += item->boundType ? points / 2 : points;
+        _curScore += Limits::PointsInJar(row->dicItem_Point.Get(item->reinforcement), item->boundType);
     }
     const _TextData_Alchemy* draw = DrawFor(_curScore);
     _iGachaIndex = draw ? draw->iIndex : 1;

@@ -37,7 +37,7 @@ public:
     // The window in which pieces of that kind are joined, or UICon_None.
     static enum_UICon SynthesisWindowOf(GachaType type);
     struct Run {
-        int Left = 1, All = 1; // Left: including this draw
+        int Left = 1, All = 1; // Left: including this draw; 0: the draw is a reward
     };
     Run RunOfDraws() const; // for several scrolls that are used at once, or several boxes of the cash shop
     void AutoGachaActive(); // asks for the next draw

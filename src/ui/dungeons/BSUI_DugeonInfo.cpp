@@ -22,6 +22,7 @@
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/events/QuizUIContainer.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -59,8 +60,7 @@ using Map = enum_MapType;
 // --- Helpers for all views
 
 uint32_t BSUI_DugeonInfo::Left(uint32_t end) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return end > now ? end - now : 0;
+    return static_cast<uint32_t>(CountDown::SecondsUntil(end));
 }
 void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, const Color& color) {
     if (!label) return;
@@ -162,7 +162,7 @@ const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
         {Map::BangpaBossRaidField,
          {.Show = &Panel::MapCheck_MunpaRaid,
           .Exit = MapExit::Dungeon,
-          .Question = "UI.DUNGEON.OUT.MSG.7",
+          .Question = "UI.BangpaBossRaid.ExitCheckMsg",
           .Leave = &Panel::ClanRaidOut}},
         {Map::WorldBangPa, {.Show = &Panel::ShowClanWar}},
         {Map::QuestDungeon,

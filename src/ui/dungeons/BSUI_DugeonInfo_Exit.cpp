@@ -5,7 +5,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
-#include "protocol/enums/Clans.h"
 #include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
@@ -68,7 +67,7 @@ void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
     Game().networkMain->Daily_Dungeon_Out();
 }
 void BSUI_DugeonInfo::ClanRaidOut() {
-    Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, ToInt(RaidProcess_Type::Exit));
+    Game().networkMain->Bangpa_BossRaid_Exit();
 }
 void BSUI_DugeonInfo::MunpaDungeonOut() {
     CancelDelayed("MunpaDungeonTimeProcess");

@@ -159,11 +159,8 @@ void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
 // The number of waves from the table, until the server sends it with the first wave.
 static int RoundsByTable() {
     constexpr int Usual = 8;
-    const GameMain& game = Game();
-    int rounds = 0;
-    for (const auto& [index, wave] : TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo)
-        rounds += wave->iDungeon_Index == game.dungeonCurID && wave->iStair == game.dungeonCurFloor &&
-                  wave->iBoosting_Server == game._iBoostingServer;
+    const auto& waves = TextDataHolder::GetTextData_WaveDungeonInfo();
+    const int rounds = waves.WavesOf(Game().dungeonCurID, Game().dungeonCurFloor).Count();
     return rounds == 0 ? Usual : rounds;
 }
 void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {

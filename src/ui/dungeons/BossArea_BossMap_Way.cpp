@@ -79,7 +79,7 @@ void BossArea_BossMap::OnClick_Warp() {
                                  "SYSTEM.ERROR.BuyError_2");
         return BuyTicketTalk();
     }
-    if (player._ui32ReadyEndTime >= Game().GetTImestampNowRealTime())
+    if (CountDown::SecondsUntil(player._ui32ReadyEndTime) != 0)
         return GameScreen::Toast(
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
     UIManager::instance->ConfirmWin_Type1(

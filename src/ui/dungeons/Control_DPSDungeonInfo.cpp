@@ -13,6 +13,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/dungeons/RewardIcons.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -144,13 +145,7 @@ void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listI
 void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {
     Score = iScore;
     Text_GoalScore->SetText(FormatNumber(iScore, "N0") + Words("ListItem_DPSReward.Set_RewardData.16.55"));
-    for (const Ref<ItemIcon_New>& icon : itemIcon_News) ShowPart(icon, false);
-    int place = 0;
-    for (const auto& [item, count] : items) {
-        if (item == 0 || !itemIcon_News.Has(place)) continue;
-        ShowPart(itemIcon_News[place], true);
-        itemIcon_News[place++]->SetItemIcon(item, false, count);
-    }
+    ShowRewardItems(itemIcon_News, items);
 }
 void ListItem_DPSReward::SetRewardComplete(bool isComplete, int64_t totalScore) {
     for (int i = 0; i < Img_Complete.Count(); ++i) ShowPart(Img_Complete[i], isComplete && IsShown(itemIcon_News[i]));

@@ -48,7 +48,7 @@ static const Dictionary<int, Floor*>& Floors() {
 }
 static bool IsStrongEnough(const Floor& floor) {
     const Ref<PC> me = OwnCharacter();
-    return me && me->level >= floor.i32RecommnedMyungHo; // in spite of its name, this is the level that the floor needs
+    return me && floor.IsFor(me->level);
 }
 
 // --- The floors

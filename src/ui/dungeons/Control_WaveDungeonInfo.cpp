@@ -87,11 +87,7 @@ void Control_WaveDungeonInfo::Click_RankingReward() {
 }
 
 void Control_WaveDungeonInfo::ShowWaves() {
-    waveDataList.Clear();
-    const int server = Game()._iBoostingServer;
-    for (const auto& [id, wave] : TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo)
-        if (wave->iDungeon_Index == OpenDID && wave->iStair == ClickedFloor && wave->iBoosting_Server == server)
-            waveDataList.Add(wave);
+    waveDataList = TextDataHolder::GetTextData_WaveDungeonInfo().WavesOf(OpenDID, ClickedFloor);
     const int reached = Game().dic_rankingDungeonRewardProgress.Get(ClickedFloor);
     WriteText(Text_RewardProgressT, Words("Control_WaveDungeonInfo.ClickFloor.145.41"));
     Text_RewardProgress->SetText(fmt::format("{} / {}", reached, waveDataList.Count()));

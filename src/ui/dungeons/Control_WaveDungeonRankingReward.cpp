@@ -1,11 +1,11 @@
 #include "ui/dungeons/Control_WaveDungeonRankingReward.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/RewardIcons.h"
 #include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -30,11 +30,5 @@ void ListItem_WaveDungeonReward::SetRankReward(const _TextData_WaveRankRewardInf
                                                       : fmt::format("{} - {}", row.iRankStart, row.iRankEnd));
     const std::string key = "UI.DUNGEON.WAVE.RANKING.REWARD." + std::to_string(row.iIndex);
     _RewardText->SetText(ReplaceAll(Words(key), "|", "\n"));
-    for (const Ref<ItemIcon_New>& icon : itemIcon_News) ShowPart(icon, false);
-    int place = 0;
-    for (const auto& [item, count] : row.rewardDicList) {
-        if (item == 0 || !itemIcon_News.Has(place)) continue;
-        ShowPart(itemIcon_News[place], true);
-        itemIcon_News[place++]->SetItemIcon(item, false, count);
-    }
+    ShowRewardItems(itemIcon_News, row.rewardDicList);
 }

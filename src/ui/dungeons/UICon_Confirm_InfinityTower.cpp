@@ -31,7 +31,7 @@ void UICon_Confirm_InfinityTower::KeepGoing(bool on) {
 bool UICon_Confirm_InfinityTower::IsNextTooHard() {
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor + 1);
     const Ref<PC> me = OwnCharacter();
-    return next && me && me->level < next->i32RecommnedMyungHo;
+    return next && me && !next->IsFor(me->level);
 }
 int UICon_Confirm_InfinityTower::TriumphSeconds() {
     const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);

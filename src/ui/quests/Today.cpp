@@ -84,7 +84,7 @@ void OpenDungeons(enum_DungeonMainTab tab) {
 void AddFloor(List<TodaysGoal>& goals, int level) {
     const GameMain& game = Game();
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
-    if (!next || next->i32RecommnedMyungHo > level || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
+    if (!next || !next->IsFor(level) || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
     goals.Add({TodaysGoal::Today,
                fmt::format("{}: {}{}", Words("UICon_InfinityTower"), next->i32Floor, Words("SYSTEM.BASIC.FLOOR")),
                GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
