@@ -3,6 +3,7 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
+#include "protocol/PartyRewards.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Table.h"
@@ -183,11 +184,11 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     // the client sends 0 after a defeat
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr;
-    const int tickets = won ? std::max(TicketsFor(server, *won), 1) : 1;
-    const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
-    const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
+    const int needed = won ? TicketsFor(server, *won) : 0;
+    const int most = PartyRewards::MostSets(server.world.Define("PartyDungeon_Ticket_ResultCount"), needed);
+    const int sets = std::clamp<int>(request.i32Count, 1, most);
     SP_PARTY_DUNGEON_REWARD answer;
-    if (won && !Spend(*session.Playing, TicketOf(server.world), sets * tickets))
+    if (won && !Spend(*session.Playing, TicketOf(server.world), sets * PartyRewards::TicketsForOne(needed)))
         return session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET); // he can fetch it later
     if (won) session.Playing->Self->Of<Won>().Keys.erase(Party);
     TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);

@@ -1,5 +1,6 @@
 // Runs visits to places, from entering to leaving.
 #include "server/dungeons/Places.h"
+#include "protocol/DungeonHours.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "server/Days.h"
@@ -124,10 +125,9 @@ bool IsOpenToday(const GameServer& server, const Table::Row& row) {
 }
 int ReasonOfTime(const GameServer& server, const Table::Row& row) {
     if (!IsOpenToday(server, row)) return ENUM_ALL_ERROR_DUNGEON_ERROR_DAY;
-    const int now = static_cast<int>(Days::SecondsSince(0, server.Clock()) / Days::Minute),
-              from = row.Int("fromHour") * 60 + row.Int("fromMinute"),
-              to = row.Int("toHour") * 60 + row.Int("toMinute");
-    return from == to || (from <= now && now < to) ? SUCCESS : int{ENUM_ALL_ERROR_DUNGEON_ERROR_HOUR};
+    const DungeonHours hours{row.Int("fromHour"), row.Int("fromMinute"), row.Int("toHour"), row.Int("toMinute")};
+    const int now = static_cast<int>(Days::SecondsSince(0, server.Clock()) / Days::Minute);
+    return hours.Include(now) ? SUCCESS : int{ENUM_ALL_ERROR_DUNGEON_ERROR_HOUR};
 }
 
 const Table::Row* DailyFloor(const World& world, const Visit& visit) {

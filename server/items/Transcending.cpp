@@ -1,6 +1,7 @@
-// Turns an item into a better one. That costs two other items of its rank. If it fails, those stay, but lose steps of
-// their enhancement.
+// Turns an item into a better one. That costs two other items like it. If it fails, those stay, but lose steps of their
+// enhancement.
 #include "protocol/Items.h"
+#include "protocol/TranscendenceOffer.h"
 #include "protocol/enums/BagActions.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
@@ -53,10 +54,13 @@ int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index
 
 int WhyNotTranscend(const World& world, Hero& hero, const TranscendenceKind& kind, const OwnedItem& main,
                     const std::array<uint64_t, 2>& given) {
+    const ItemKind& wanted = world.Items.at(main.Index);
     const auto fits = [&](uint64_t unique) {
         const OwnedItem* other = hero.Find(unique);
-        return other && other != &main && hero.IsSpare(*other) && other->Step >= kind.LeastStep &&
-               world.Items.at(other->Index).Rank == world.Items.at(main.Index).Rank;
+        if (!other || other == &main || !hero.IsSpare(*other) || other->Step < kind.LeastStep) return false;
+        const ItemKind& offered = world.Items.at(other->Index);
+        const bool isSamePart = wanted.IsWeapon() ? offered.IsWeapon() : offered.Kind == wanted.Kind;
+        return CanBeGivenFor(wanted.Rank, offered.Rank, offered.Index == wanted.Index, isSamePart);
     };
     const bool areTwo = given[0] != given[1] && std::ranges::all_of(given, fits);
     if (main.Index != kind.Main || !hero.IsSpare(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;

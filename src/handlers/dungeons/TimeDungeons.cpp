@@ -66,8 +66,8 @@ void KeepWaves(const SP_Dungeon_Info& packet) {
     for (int step = 0; step < Steps; ++step)
         game.dic_rankingDungeonRewardProgress.Add(step + 1, PackedNumber{step * BitsOfStep, BitsOfStep}.In(progress));
     game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
-    game.dic_SD_ChargeEnterance_Count.Add(ToInt(Enum_DungeonType::Ranking),
-                                          static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
+    constexpr int WaveDungeon = ToInt(Enum_DungeonType::Ranking); // its number in the table is that of its type
+    game.dic_SD_ChargeEnterance_Count.Add(WaveDungeon, static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
 }
 void KeepTimes(const SP_Dungeon_Info& packet) {
     GameMain& game = Game();

@@ -59,7 +59,7 @@ constexpr bool Serves(int group, int rank) {
     return true;
 }
 constexpr bool Keeps(int group) {
-    return group == Keeping || group == HighKeeping;
+    return group == Keeping || group == HighKeeping || group == HeroKeeping;
 }
 } // namespace OptionStone
 

@@ -11,8 +11,8 @@ public:
 
     int iDungeon_Index = 0, iMap_Index = 0;
     std::string strBoss_Name, strBoss_BG, strBoss_Image, strBoss_Edge; // the name, and the pictures of the card
-    int iNeed_TicketCount = 0;                                         // the tickets that entering costs
-    List<int> list_PartyDungeon_dow;                // the weekdays on which the dungeon opens; Sunday is 1
+    int iNeed_TicketCount = 0;       // the tickets that each player must have to enter; he pays them for his reward
+    List<int> list_PartyDungeon_dow; // the weekdays on which the dungeon opens; Sunday is 1
     int iLeastMyungHo = 0, iNeed_MyungHo = 0;       // the least titles for the dungeon itself, and for this difficulty
     int iDifficulty = 0;                            // from 1
     int iStage_Time = 0, iStage_Count = 0;          // seconds for the whole dungeon, and how many stages it has

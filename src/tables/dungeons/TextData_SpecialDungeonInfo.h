@@ -11,7 +11,7 @@ public:
 
     int iDungeon_Index = 0, iDungeon_Floor = 0;
     int iDungeon_Type = 0;   // a DungeonUITab, or Enum_DungeonType::ForsakenLandDungeon
-    int iDungeon_UIType = 0; // the tab of the window that lists it, a DungeonUITab
+    int iDungeon_UIType = 0; // the main tab of the window that lists it, an enum_DungeonMainTab
     int iDungeon_MapID = 0;
     std::string strDungeon_MapName, strDungeon_UIBg;         // the name, and the picture of the card
     int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0; // the lowest and the highest level of those who enter

@@ -37,7 +37,8 @@ public:
     Ref<Text> Text_Record, Text_Gift; // the best time on the floor, and the gift for the first victory
     Ref<Text> Text_Rule;              // the special rule on the floor
     Ref<Text> Text_Weapon; // names the boss that drops a weapon for the player's class, or says what marks are for
-    // The recommended power beside the player's own, and a note that the boss needs more.
+    // The recommended power beside the player's own, and a note that the boss needs more. Inside of a dungeon, the note
+    // says why the player can't enter another one.
     Ref<Text> Text_Power, Text_PowerNote;
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;
@@ -60,12 +61,15 @@ protected:
         bool IsOpen = true;
     };
     // Shows the player's level and the price, in red if he lacks something, and lights the button if he can enter.
+    // Comes after ShowPower, as LightGo does.
     void ShowConditions(const Conditions& needed);
     bool ShowCost(int costType, int cost); // returns whether the player can pay
     void ShowPower(int recommended);       // recommended: 0 hides it; a weaker player can still enter
     // Shows the items of mainDropList on the icons. dropList: everything that the floor can drop. 0: there is none.
     void ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
-    void LightGo(bool isLit); // isLit: the conditions are met; inside of a dungeon, the button is dead all the same
+    // isLit: the conditions are met. Inside of a dungeon the button is dead all the same, and the note of ShowPower
+    // gives way to the reason.
+    void LightGo(bool isLit);
 
     virtual void Enter();
     // If the player is weaker than recommended and has points to spend on stats, asks whether to spend them first.

@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/DungeonHours.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -40,14 +41,16 @@ DungeonClock DungeonClock::Now() {
     return {now.DayOfWeek() + 1, now.TimeOfDay()};
 }
 
+static DungeonHours TimesOf(const Row& row) {
+    return {row.iDungeon_StartH, row.iDungeon_StartM, row.iDungeon_EndH, row.iDungeon_EndM};
+}
 bool IsAllDay(const Row& row) {
-    return row.iDungeon_StartH == row.iDungeon_EndH && row.iDungeon_StartM == row.iDungeon_EndM;
+    return TimesOf(row).AreAllDay();
 }
 bool IsOpenNow(const Row& row) {
     const DungeonClock now = DungeonClock::Now();
-    const TimeSpan start(row.iDungeon_StartH, row.iDungeon_StartM, 0), end(row.iDungeon_EndH, row.iDungeon_EndM, 0);
-    const bool isWithinHours = start <= now.TimeOfDay && now.TimeOfDay < end;
-    return row.listDungeon_dow.Contains(now.Day) && (IsAllDay(row) || isWithinHours);
+    return row.listDungeon_dow.Contains(now.Day) &&
+           TimesOf(row).Include(static_cast<int>(now.TimeOfDay.TotalMinutes()));
 }
 std::string HoursOf(const Row& row, bool inTwoLines) {
     return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,

@@ -96,7 +96,6 @@ void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
 void ShowCharge(DungeonCard& card, const Row& row) {
     ShowPart(card.Line_ChargeTime, true);
     ShowPart(card.Button_ChargeTime, true);
-    ShowPart(card.Text_ChargeTime, true);
     ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
     card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item};
 }
@@ -135,7 +134,8 @@ void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) 
     SetLit(card.Button_Enter, false); // the button is dark, but still opens the details
 }
 
-// The keys of a card's captions. Dungeons with an item that gives more time have other texts than those without.
+// The keys of a card's captions. Each kind of dungeon has keys of its own, and others for dungeons with an item that
+// gives more time, so that translations can differ where the usual texts are the same.
 struct TextsOfTimes {
     const char *UseTime, *BasicTime, *ChargeTime;
 };
@@ -217,11 +217,10 @@ void FillWave(DungeonCard& card, const Row& row) {
         card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
         WriteText(card.Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
         ShowPart(card.Button_ChargeTime, true);
+        card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item, .GivesEntry = true};
     }
     LockOnOtherDays(card, row);
     ShowDays(card, row);
-    if (DungeonCharge::IsKnown(row.iDungeon_Charging_Item))
-        card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item, .GivesEntry = true};
 }
 
 // --- Boss raids

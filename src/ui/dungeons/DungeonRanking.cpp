@@ -71,6 +71,7 @@ void UICon_Confirm_DPSDungeonRankingList::Open() {
 }
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
     using enum enum_RankingType;
+    // By tab: there is one for each class, in the order of the classes' numbers.
     static constexpr std::array ofClasses{DPSSword, DPSArcher, DPSMagition, DPSMonk, DPSDoctor, DPSFighter, DPSGunner};
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
     if (const auto place = static_cast<size_t>(tab); place < ofClasses.size())

@@ -18,7 +18,7 @@ public:
     List<Ref<Text>> Text_Cnts;
 
 protected:
-    void Show(bool isWon, const char* title, const char* explanation);
-    // Shows the items; empty slots stay visible. A label shows the count; with iconCounts the icon shows it, too.
+    void Show(bool isWon, const char* title, const char* explanation); // without any items yet
+    // Shows the slots that have an item. A label shows its count; with iconCounts the icon shows it, too.
     void ShowItems(const RewardThings& things, bool iconCounts);
 };

@@ -17,7 +17,8 @@ COMPONENT(ListItem_DropItem, ListItem, FIELDS(ItemIcon, Text_ItemName), ACTIONS(
 COMPONENT(ListItem_DropItemAccordion, UICon, FIELDS(_Text_Label, _InfiniteScroll, RectTrans_Arrow),
           ACTIONS(Click_ArrowButton))
 
-constexpr float Seconds_Folding = 0.3f, HeaderHeight = 65;
+constexpr float Seconds_Folding = 0.3f;
+constexpr float HeaderHeight = 65; // as in the section's layout
 
 void ListItem_DropItem::Set(int place, int item, int count) {
     ListArr = place;
@@ -155,8 +156,7 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
     Section& materials = *sections[0];
     materials.ResetMaxScrollHeight();
     if (!IsShown(sections[0])) return;
-    // The height of all headers, including that of this section.
-    const float others = HeaderHeight * static_cast<float>(place);
-    if (room > others) materials.MaxScrollHeight = room - others;
+    const float headers = HeaderHeight * static_cast<float>(place); // of all sections, this one included
+    if (room > headers) materials.MaxScrollHeight = room - headers;
     materials.SetOpen(true);
 }

@@ -50,7 +50,7 @@ static bool IsAtTheTop() {
 // for an unknown result.
 static std::optional<int> WayOn(int result) {
     using Tower = UICon_Confirm_InfinityTower;
-    if (Game().icurrent_Count == 0) return TowerAction::Leave;
+    if (Game().icurrent_Count <= 0) return TowerAction::Leave;
     if (result == Tower::Failed) return TowerAction::Again;
     if (result != Tower::Cleared) return std::nullopt;
     return IsAtTheTop() || Tower::IsNextTooHard() ? TowerAction::Leave : TowerAction::Next;

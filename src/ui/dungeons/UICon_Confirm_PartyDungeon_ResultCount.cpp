@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/PartyRewards.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -20,10 +21,6 @@ COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
                  Text_Tickets),
           ACTIONS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply, EscapeClose))
 
-static int TicketsForOneReward(const _TextData_PartyDungeon& dungeon) {
-    return std::max(dungeon.iNeed_TicketCount, 1);
-}
-
 void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
     _Info = TextDataHolder::GetTextData_PartyDungeon().Find(_i32_ID, _i32_Difficulty);
     if (!_Info) return;
@@ -32,10 +29,9 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const int ticket = defines._i32Party_Dungeon_TicketID;
     const int tickets = std::min(Game().GetMainItemInvenCnt_AmountItem(ticket), defines._i32Party_Dungeon_ResultCount);
-    const int most = tickets / TicketsForOneReward(*_Info);
-    _SliderCon->SetRange(1, static_cast<float>(std::max(most, 1)));
+    _SliderCon->SetRange(1, static_cast<float>(PartyRewards::MostSets(tickets, _Info->iNeed_TicketCount)));
     _SliderCon->SetValue(_SliderCon->Min());
-    _Icon_Ticket->SetItemIcon(ticket);
+    _Icon_Ticket->SetItemIcon(ticket, false, PartyRewards::TicketsForOne(_Info->iNeed_TicketCount));
     SliderChange();
 }
 
@@ -43,7 +39,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     if (!_Info) return;
     _i32_CurValue = TruncateToInt<int>(std::floor(_SliderCon->Value()));
     _Text_TicketCount->SetText(fmt::format("X     {}", _i32_CurValue));
-    const int cost = _i32_CurValue * TicketsForOneReward(*_Info);
+    const int cost = _i32_CurValue * PartyRewards::TicketsForOne(_Info->iNeed_TicketCount);
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     const int held = Game().GetMainItemInvenCnt_AmountItem(ticket);
     const std::string price = ReplaceAll(Words("UI.PARTYDUNGEON.REWARD_TICKETS"), "<COUNT>", Amount(cost));

@@ -23,12 +23,12 @@ public:
     inline static int _i32_ID = 0, _i32_Difficulty = 0; // the dungeon that the player has just left
 
     Ref<Slider> _SliderCon;
-    Ref<ItemIcon_New> _Icon_Ticket;
-    Ref<Text> _Text_TicketCount;
+    Ref<ItemIcon_New> _Icon_Ticket;            // with the number of tickets for one set of rewards
+    Ref<Text> _Text_TicketCount;               // by how many sets that number is multiplied
     List<Ref<SceneObject>> _Arr_ItemIcon_Back; // the slots, each with an icon and a count
     List<Ref<ItemIcon_New>> _Arr_ItemIcon;
     List<Ref<Text>> _Text_Count;
-    Ref<Text> Text_Tickets; // how many tickets the rewards cost
+    Ref<Text> Text_Tickets; // how many tickets all chosen sets cost
     const _TextData_PartyDungeon* _Info = nullptr;
-    int _i32_CurValue = 0;
+    int _i32_CurValue = 0; // how many sets the player has chosen
 };

@@ -34,7 +34,7 @@ public:
 
     // --- The slot for protecting charms
     void SetCharms(std::optional<int> needed); // needed: how many the attempt takes; empty while no stone is chosen
-    static int HeldCharms();
+    static int HeldCharms();                   // locked ones included, which no attempt takes
     int NeededCharms() const { return _iOldProtectCnt; }
     void ClickCheckBox(bool bCheck); // bCheck: the attempt uses charms
 

@@ -2,6 +2,7 @@
 
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
+#include "protocol/TranscendenceOffer.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
@@ -18,9 +19,8 @@ bool Transcendence::CanBeGiven(const ItemLiveData_New& item, int mainItem, int l
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto *main = items.Find(mainItem), *row = items.Find(item.index);
     if (!main || !row || item.reinforcement < leastStep || !IsFree(item)) return false;
-    if (main->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Legend)) return item.index == mainItem;
-    return row->iItem_ItemRank == main->iItem_ItemRank &&
-           TextData_TranscendenceItemInfo::CheckParts(main->iItem_DetailType, row->iItem_DetailType);
+    return CanBeGivenFor(main->iItem_ItemRank, row->iItem_ItemRank, item.index == mainItem,
+                         TextData_TranscendenceItemInfo::CheckParts(main->iItem_DetailType, row->iItem_DetailType));
 }
 
 bool Transcendence::Makeable(const _TextData_TranscendenceItemInfo& recipe) {

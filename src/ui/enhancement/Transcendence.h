@@ -8,7 +8,7 @@ class _TextData_TranscendenceItemInfo;
 namespace Transcendence {
 // mainItem: the index of the main item in the table of items; leastStep: the step that the other items need.
 bool CanBeMain(const ItemLiveData_New& item, int mainItem);
-// A legendary main item needs others of the same kind; for lower ranks, any item of the same rank and part will do.
+// Whether the item can be used up for that main item, see CanBeGivenFor.
 bool CanBeGiven(const ItemLiveData_New& item, int mainItem, int leastStep);
 // Whether the player has all items, the material and the money for the recipe now.
 bool Makeable(const _TextData_TranscendenceItemInfo& recipe);

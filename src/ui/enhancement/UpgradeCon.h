@@ -39,6 +39,8 @@ public:
     static int GetUsingmaterialNum(int equipindex); // items with the same number can be enhanced together
     // Changes an item as the server's answer says. result, detail: as in Answer; group: the EnchantGroup of the stone.
     static void Renew(ItemLiveData_New& target, int result, int detail, int group);
+    // Announces the step that an item has reached to all players, if the table says so for these stones.
+    static void TellToAll(const ItemLiveData_New& target, int group);
     // Whether the next step may break or damage the item.
     static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
 
@@ -105,8 +107,7 @@ private:
     int GroupOfTry() const;           // the EnchantGroup of the attempt's stone
     void ApplyUnseen(const Answer& answer, bool canPlay);
     Routine NetworkResultAfterBasicEffect(Answer answer);
-    void ItemNetworkResult_Skip(const Answer& answer);         // applies the answer while the panel shows the attempt
-    void TellToAll(const ItemLiveData_New& target, int group); // announces a step to all players, if the table says so
+    void ItemNetworkResult_Skip(const Answer& answer); // applies the answer while the panel shows the attempt
 
     void SetEquipIconNull();
     void SetMaterialIconNull();

@@ -118,6 +118,11 @@ void UpgradeCon_Base::ShowButton(bool isBusy, bool isReady) {
     if (_parent->_UpgradeConBase.Get() != this) return; // another panel is open by now
     _parent->ButtonToUnabel(isBusy ? UICon_Upgrade::Busy : isReady ? UICon_Upgrade::Ready : UICon_Upgrade::Grey);
 }
+void UpgradeCon_Base::FrameIfChosen(const Ref<ListItem_Upgrade>& row, const Item& chosen) {
+    row->ActiveCheck(false);
+    if (chosen && row->ItemIcon->LiveData)
+        UIManager::instance->FrameListItem(&row->Object(), row->Holds(chosen->unique));
+}
 void UpgradeCon_Base::SelectRowOf(const Item& first, const Item& second) {
     for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
         if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>();

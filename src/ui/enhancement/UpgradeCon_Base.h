@@ -100,6 +100,8 @@ protected:
     static void Restart(const Ref<SceneObject>& effect);
     static void Shine(const Ref<SceneObject>& effect);
     void ShowButton(bool isBusy, bool isReady); // sets the look of the window's button, if this panel is the open one
+    // For SetListItem of panels that frame nothing but the item they work on.
+    static void FrameIfChosen(const Ref<ListItem_Upgrade>& row, const Item& chosen);
     void SelectRowOf(const Item& first, const Item& second); // frames the first row that contains one of the two items
     void ShowUsualMaterial(bool isOverLimit);                // shows the usual material for the open tab of the list
     void TellMaterialLack();                                 // says in the slot that the player has no such material

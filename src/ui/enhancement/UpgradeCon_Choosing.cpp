@@ -49,9 +49,7 @@ void UpgradeCon::SetListItemEquip(List<uint64_t>& uniques) {
 }
 
 void UpgradeCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
-    row->ActiveCheck(false);
-    if (Target() && row->ItemIcon->LiveData)
-        UIManager::instance->FrameListItem(&row->Object(), row->Holds(Target()->unique));
+    FrameIfChosen(row, Target());
 }
 void UpgradeCon::ShowSelecedListItem() {
     SelectRowOf(Target(), _ListItem_EnchantMaterial->Owned());
@@ -161,11 +159,11 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
     return true;
 }
 
-// From the last protected step on, and with stones that lower an item, neither protection nor skipping the animation is
-// possible.
+// From the attempt on that reaches the limit of protection, the animation can't be skipped, and each choice of a stone
+// switches the protection off. Stones that lower an item have neither.
 void UpgradeCon::OfferExtras() {
-    const int lastProtected = Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
-    if (Target() && Target()->reinforcement >= lastProtected) {
+    const int beforeLimit = Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
+    if (Target() && Target()->reinforcement >= beforeLimit) {
         DropProtection();
         _parent->SetEffectSkip_Funtion_OnOff(false);
         return _parent->SuspendEffectSkip();

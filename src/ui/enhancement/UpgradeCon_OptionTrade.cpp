@@ -55,7 +55,7 @@ void UpgradeCon_OptionTrade::Open() {
     ShowPart(window._Image_UpgradeBtn, false);
     ShowPart(window._Image_To_OptionTradeTapBtn, false);
     Object().SetActive(true);
-    _bOptionChange = false;
+    _bOptionChange = canLock = false;
     Trade.Locks.Clear();
     ShowButtons();
     Game().networkMain->SendStatChange_Init();
@@ -414,9 +414,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
 }
 // The answer to the request that the panel sends when it opens: drawn options may still wait for the player's choice.
 void UpgradeCon_OptionTrade::ResumeDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
-    const bool isThere = equipment != 0;
-    canLock = isThere;
-    if (isThere) {
+    if (equipment != 0) {
         Trade.Unpack(words, equipment);
         ShowDraw(equipment, material);
     } else if (!_itemIcon_Equip->LiveData) {

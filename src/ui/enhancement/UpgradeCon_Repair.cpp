@@ -73,9 +73,7 @@ void UpgradeCon_Repair::SetListItemEquip(List<uint64_t>& uniques) {
     if (!Target()) _Text_EquipName->SetText(uniques.Empty() ? "" : Words("UI.REPAIR.CHOOSE"));
 }
 void UpgradeCon_Repair::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
-    row->ActiveCheck(false);
-    if (Target() && row->ItemIcon->LiveData)
-        UIManager::instance->FrameListItem(&row->Object(), row->Holds(Target()->unique));
+    FrameIfChosen(row, Target());
 }
 void UpgradeCon_Repair::ShowSelecedListItem() {
     SelectRowOf(Target(), Material());

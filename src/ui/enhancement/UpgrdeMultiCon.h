@@ -103,7 +103,6 @@ private:
     AutoMode::Verdict NextPass();
     void EndUpgrade();
     void Apply(const Item& item, const str_ItemMultiUpgradeResult& outcome, int group); // group: of the stones used
-    void AnnounceStep(const Item& item); // tells all players if the table says so for the step that was reached
     // Whether the item takes part in no further round.
     bool IsThrough(const str_ItemMultiUpgradeResult& outcome, int group) const;
     Ref<ListItem_Upgrade> SlotOf(uint64_t unique) const;

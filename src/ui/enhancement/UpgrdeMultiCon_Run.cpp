@@ -11,7 +11,6 @@
 #include "net/Requests.h"
 #include "protocol/EnhancingFee.h"
 #include "protocol/Items.h"
-#include "protocol/enums/Clans.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -251,22 +250,12 @@ bool UpgrdeMultiCon::IsThrough(const str_ItemMultiUpgradeResult& outcome, int gr
     }
 }
 
-void UpgrdeMultiCon::AnnounceStep(const Item& item) {
-    const ItemRow* row = RowOf(item);
-    const EnchantRow* step = stones && row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
-                                                 stones->index, row->iItem_ItemRank, item->reinforcement)
-                                           : nullptr;
-    if (step && step->iEnchant_Broadcast)
-        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(item->unique),
-                                           item->reinforcement);
-}
-
 void UpgrdeMultiCon::Apply(const Item& item, const str_ItemMultiUpgradeResult& outcome, int group) {
     const int before = item->reinforcement;
     // A destroyed item is removed last, as the cells follow the inventory.
     const bool isDestroyed = outcome.results == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     if (!isDestroyed) UpgradeCon::Renew(*item, outcome.results, outcome.details, group);
-    if (outcome.results == SUCCESS) AnnounceStep(item);
+    if (outcome.results == SUCCESS) UpgradeCon::TellToAll(*item, group);
     const std::optional<State_Type> state = StateAfter(outcome.results, before - item->reinforcement);
     if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);

@@ -16,6 +16,7 @@
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -79,6 +80,7 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
         manager->Confirm_PartyDungeonResultCount();
         const auto shown = Shown<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);
         EXPECT_EQ(shown->_SliderCon->Max(), each.Most);
+        EXPECT_EQ(shown->_Icon_Ticket->UpOrCnt, each.Difficulty);
         const bool waits = Contains(shown->Text_Tickets->GetText(), "입장권이 부족합니다");
         EXPECT_EQ(waits, each.Tickets < each.Difficulty);
     }
