@@ -291,7 +291,7 @@ void UICon_Event::ClickMainTab(int tab) {
 }
 
 bool UICon_Event::IsAttendTab(int tab) const {
-    return tab >= 0 && tab < _Img_AttendTab_Activelist.Count() - 1; // the last object isn't a tab, but ends their list
+    return tab >= 0 && tab < _Img_AttendTab_Activelist.Count() - 1; // the last object is a line below them
 }
 
 void UICon_Event::ShowAttendTabs(bool on) {
