@@ -110,12 +110,7 @@ const EventPage& PageOf(Kind kind) {
          {.Open = [](Window window) { window.accumulatePaymentCon()->Open(); },
           .GoBack = [](Window window) { return CloseIfShown(window._accumulatePaymentCon->_DetailsCon); }}},
         {Kind::AccessTime, {.Open = [](Window window) { window.accessTimeCon()->Open(); }}},
-        {Kind::LevelUp,
-         {.Open =
-              [](Window window) {
-                  ShowPart(window.levelAttainCon(), true);
-                  window.levelAttainCon()->SetLevelUp(false);
-              }}},
+        {Kind::LevelUp, {.Open = [](Window window) { window.levelAttainCon()->SetLevelUp(false); }}},
         {Kind::Exchange,
          {.Open = [](Window window) { window.exchangeEventCon()->Open(); },
           .Follow =
