@@ -5,6 +5,7 @@
 
 #include "protocol/Events.h"
 #include "protocol/LevelPay.h"
+#include "protocol/QuizSides.h"
 #include "protocol/enums/Interface.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -57,13 +58,6 @@ const Table::Row& QuestionOf(const GameServer& server, const Quiz& quiz, int num
     const int first = static_cast<int>(quiz.StartsAt / Days::Minute % static_cast<uint32_t>(all.Count()));
     return all[(first + number) % all.Count()];
 }
-// The circle for yes is at the left of the screen, the cross for no at the right.
-bool SaysYes(const Hero& hero) {
-    return hero.At.X < hero.At.Y;
-}
-bool SaysNo(const Hero& hero) {
-    return hero.At.X > hero.At.Y;
-}
 
 void GoBack(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
@@ -89,7 +83,7 @@ void Judge(GameServer& server, Session& session, const Quiz& quiz, int number) {
     QuizAnswers& own = session.Playing->Self->Of<QuizAnswers>();
     if (own.Of != quiz.StartsAt) own = {.Of = quiz.StartsAt};
     const bool isYes = QuestionOf(server, quiz, number).Int("answer") == 1;
-    const bool isRight = isYes ? SaysYes(hero) : SaysNo(hero);
+    const bool isRight = QuizSideAt(hero.At.X, hero.At.Y) == (isYes ? QuizSide::Yes : QuizSide::No);
     if (own.Told <= number) own.Right += isRight;
     own.Told = number + 1;
     SP_Quiz_Result result;

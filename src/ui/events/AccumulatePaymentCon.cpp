@@ -48,13 +48,9 @@ void ListItem_AccumulatePayment::ClickProduct() {
 // --- The steps
 
 void AccumulatePaymentCon::Open() {
-    Object().SetActive(true);
     ShowPart(_DetailsCon, false);
-    const auto event = EventPages::Running(Kind::AccumulatePayment);
-    if (!event || event->uStartTime == 0) {
-        if (event) EventPages::TellItIsOver();
-        return Object().SetActive(false);
-    }
+    const auto event = EventPages::Start(*this, Kind::AccumulatePayment);
+    if (!event) return;
     _Text_Period->SetText(Words("AccumulatePaymentCon.Open.47.29") + EventPages::Period(*event));
     UpdateInfo();
 }

@@ -24,7 +24,7 @@ COMPONENT(ListItem_Event_BingoCell, Component, FIELDS(itemIcon_New, Go_AttainChe
           ACTIONS(ShowStamp, HideStamp))
 COMPONENT(ListItem_Bingo_Reward, Component, FIELDS(text_Bingo_Count, btn_Receive, image_Block, itemIcon_New),
           ACTIONS(ClickReceive))
-COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain), ACTIONS(Close, Accept))
+COMPONENT(UICon_Confirm_BingoDetail, DialogWindow, FIELDS(itemIcon, text_Explain), ACTIONS(Close, Accept))
 COMPONENT(BingoEventCon, Component,
           FIELDS(list_Bingo_Cell, list_Bingo_Reward_Line, list_Bingo_Accumulate_Reward, btn_Random, btn_Choice,
                  btn_Reset, text_Random_Ticket_Count, text_Choice_Ticket_Count, text_Earn_Ticket_Count,
@@ -193,9 +193,6 @@ void UICon_Confirm_BingoDetail::Accept() {
     const std::function<void()> then = std::exchange(accepted, nullptr);
     Close();
     if (then) then();
-}
-void UICon_Confirm_BingoDetail::OpenSound() {
-    Game().SoundEffect("Sound_UI_Open");
 }
 void BingoEventCon::ClickReset() {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &BingoEventCon::ClickResetConfirm},

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Image;
 class ItemIcon_New;
@@ -41,12 +41,11 @@ public:
 };
 
 // Shows the reward of a cell and asks whether to spend a ticket on it.
-class UICon_Confirm_BingoDetail : public UICon {
+class UICon_Confirm_BingoDetail : public DialogWindow {
 public:
     using UICon::Open;
     void Open(const EventData_2& reward, std::function<void()> accept);
     void Accept();
-    void OpenSound() override;
 
     Ref<ItemIcon_New> itemIcon;
     Ref<Text> text_Explain;

@@ -105,19 +105,19 @@ void DrawRewardCon::Close() {
 // --- Showing the floor
 
 void DrawEventCon::Open() {
-    Object().SetActive(true);
     Image_Eff->SetColor(Color::White.WithAlpha(0));
     drawsOn = false;
     ShowPart(DrawRewardCon, false);
-    const auto draw = RunningDraw();
-    if (draw && draw->Event.uStartTime == 0) EventPages::TellItIsOver();
-    if (!draw || draw->Event.uStartTime == 0 || draw->Floor == 0) return Object().SetActive(false);
-    Text_EventPeriod->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(draw->Event));
+    const auto event = EventPages::Start(*this, Kind::Draw);
+    if (!event) return;
+    const DrawEvent draw{*event};
+    if (draw.Floor == 0) return Object().SetActive(false);
+    Text_EventPeriod->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    goodItemInfo = items[draw->Ticket];
-    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, draw->IsBound);
+    goodItemInfo = items[draw.Ticket];
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, draw.IsBound);
     UpadateUI();
-    Text_GoodsName->SetText(goodItemInfo->GetName(draw->IsBound));
+    Text_GoodsName->SetText(goodItemInfo->GetName(draw.IsBound));
     ShowPart(Button_Explain, !OwnExplanation().empty());
     SetSelectReward();
     for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i)

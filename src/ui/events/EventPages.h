@@ -50,5 +50,6 @@ std::string Period(const EventData_1& event, bool withHours = false); // see Per
 
 // Shows a reward, and its name if name isn't null. False if the item is unknown.
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name = nullptr);
-std::optional<enum_CostType> CurrencyOf(enum_CoinType kind); // empty if kind isn't a currency
+// The same currency by its other number. Empty for items, and for what only some events give, such as MapaePart.
+std::optional<enum_CostType> CurrencyOf(enum_CoinType kind);
 } // namespace EventPages

@@ -63,11 +63,8 @@ void ListItem_LevelAttain::ClickReward() {
 
 void LevelAttainCon::SetLevelUp(bool bClick) {
     constexpr float HighestLevel = 400; // of the rewards; the list scrolls to its end for this level
-    const auto event = EventPages::Running(Kind::LevelUp);
-    if (!event || event->uStartTime == 0) {
-        if (event) EventPages::TellItIsOver();
-        return Object().SetActive(false);
-    }
+    const auto event = EventPages::Start(*this, Kind::LevelUp);
+    if (!event) return;
     Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     for (const auto& row : _List_LevelAttain) ShowPart(row, false);
     for (const auto& [step, reward] : Game().dic_Event_Level) {

@@ -76,18 +76,16 @@ void QuizUIContainer::Step() {
     const Ref<PC> own = OwnCharacter();
     TellQuizTime(*Text_QuizTime, until, shownTime);
     if (!own || isAnswered) return;
-    // The diagonal of the map separates the sides for yes and no.
-    const int x = own->finaltilexy.X, y = own->finaltilexy.Y;
-    const Side side = x < y ? Side::Yes : x > y ? Side::No : Side::Neither;
+    const QuizSide side = QuizSideAt(own->finaltilexy.X, own->finaltilexy.Y);
     if (side == toldSide) return;
     toldSide = side;
     TellSide(side);
 }
-void QuizUIContainer::TellSide(Side side) {
-    Text_Side->SetText(Words(number == 0         ? "UI.EVENT.QUIZ.SIDE.WAITS"
-                             : side == Side::Yes ? "UI.EVENT.QUIZ.SIDE.YES"
-                             : side == Side::No  ? "UI.EVENT.QUIZ.SIDE.NO"
-                                                 : "UI.EVENT.QUIZ.SIDE.NONE"));
+void QuizUIContainer::TellSide(QuizSide side) {
+    Text_Side->SetText(Words(number == 0             ? "UI.EVENT.QUIZ.SIDE.WAITS"
+                             : side == QuizSide::Yes ? "UI.EVENT.QUIZ.SIDE.YES"
+                             : side == QuizSide::No  ? "UI.EVENT.QUIZ.SIDE.NO"
+                                                     : "UI.EVENT.QUIZ.SIDE.NONE"));
     Text_Side->SetColor(Color(0.945f, 0.773f, 0.494f));
 }
 

@@ -1,8 +1,10 @@
 // A quiz for all players: a button on the main screen that leads to the quiz map, and a panel there with the question.
-// A player answers yes by standing near the circle when the time is over, and no by standing near the cross.
+// A player answers by the side of the map on which he stands when the time is over: that of the circle for yes, or that
+// of the cross for no.
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/QuizSides.h"
 
 class Text;
 
@@ -38,14 +40,12 @@ protected:
     void Step() override;
 
 private:
-    enum class Side { Neither, Yes, No };
-
     void TellCount();
-    void TellSide(Side side);
+    void TellSide(QuizSide side);
 
     uint32_t until = 0;
     int64_t shownTime = -1;
-    std::optional<Side> toldSide;         // what Text_Side says; empty: it has to be written
+    std::optional<QuizSide> toldSide;     // what Text_Side says; empty: it has to be written
     bool isAnswered = false;              // then Text_Side shows whether the answer was right, instead of the side
     int number = 0, count = 0, right = 0; // as in Ask and Answer; number is 0 while players come
 };

@@ -36,7 +36,7 @@ OPTIONAL(RouletteEventCon, ClickExplainButton) // the window has a button that t
 
 using State = eProcessState;
 
-static constexpr int Grades = RouletteSlot::Grades;
+static constexpr int Grades = RouletteEventSlot::Grades;
 
 static std::shared_ptr<EventData_1> RunningRoulette() {
     return EventPages::Running(enum_EventData::Roulette);

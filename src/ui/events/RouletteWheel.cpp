@@ -20,26 +20,45 @@ COMPONENT(RouletteSlotSpawner, Component, FIELDS(slotPrefab, parentTransform, sl
 
 // --- Slots
 
-void RouletteSlot::SetSlotGrade(int i32Grade) {
+namespace {
+constexpr const char* beadEffect = "UI_EFF_Roulette_Bead_01"; // for a bead that twinkles or is highlighted
+constexpr RouletteEventSlot::OneForEachGrade beadPictures{"Roulette_Bead_1", "Roulette_Bead_2", "Roulette_Bead_3",
+                                                          "Roulette_Bead_4", "Roulette_Bead_5", "Roulette_Bead_6"};
+constexpr RouletteEventSlot::OneForEachGrade glowingBeads{
+    "UI_EFF_Roulette_Bead_03_White",  "UI_EFF_Roulette_Bead_03_Green", "UI_EFF_Roulette_Bead_03_Blue",
+    "UI_EFF_Roulette_Bead_03_Purple", "UI_EFF_Roulette_Bead_03_Red",   "UI_EFF_Roulette_Bead_03_Yellow"};
+constexpr RouletteEventSlot::OneForEachGrade prizeGlows{
+    "WheelGrade_GlowingCircle_Normal", "WheelGrade_GlowingCircle_Common", "WheelGrade_GlowingCircle_Uncommon",
+    "WheelGrade_GlowingCircle_Rare",   "WheelGrade_GlowingCircle_Hero",   "WheelGrade_GlowingCircle_Legend"};
+} // namespace
+
+void RouletteEventSlot::SetSlotGrade(int i32Grade) {
     _i32Grade = i32Grade;
-    const char* picture = OfGrade(names.Pictures);
+    const char* picture = OfGrade(beadPictures);
     ShowPart(Image_WheelSlots, picture != nullptr);
     if (picture) Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::SprietAtlas));
 }
-const char* RouletteSlot::OfGrade(const OneForEachGrade& list) const {
-    const int64_t place = int64_t{_i32Grade} - names.FirstGrade; // the server may send a grade that has no picture
-    return place >= 0 && place < std::ssize(list) ? list[static_cast<size_t>(place)] : nullptr;
+const char* RouletteEventSlot::OfGrade(const OneForEachGrade& list) const {
+    const bool isKnown = _i32Grade >= 0 && _i32Grade < Grades; // the server may send a grade that has no picture
+    return isKnown ? list[static_cast<size_t>(_i32Grade)] : nullptr;
 }
 
-void RouletteSlot::HeldEffect::End() {
+// --- Effects of a slot
+
+static bool IsRouletteShown() {
+    const auto window = UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
+    return window && window->_RouletteEventCon && window->_RouletteEventCon->IsActiveAndEnabled();
+}
+void RouletteEventSlot::HeldEffect::End() {
     if (Effect) {
         Effect->WaitTime = Lifetime;
         Effect->PoolMe();
     }
     *this = {};
 }
-void RouletteSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale) {
-    if (!CanPlay()) return;
+void RouletteEventSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time,
+                                         float scale) {
+    if (!IsRouletteShown()) return;
     if (!on) return held.End();
     const bool isHeldAlready = time.Stays && held.Effect;
     if (!name || isHeldAlready) return;
@@ -49,54 +68,31 @@ void RouletteSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name,
     if (time.Stays) held = {effect, effect->WaitTime};
     effect->WaitTime = time.Stays ? 0 : time.Seconds;
 }
-void RouletteSlot::ActiveEffect(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectActive, on, names.Highlight, time);
+void RouletteEventSlot::ActiveEffect(bool on, SlotEffectTime time) {
+    PlayEffectCommon(_TP_EffectActive, on, beadEffect, time);
 }
-void RouletteSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectActive, on, names.Twinkle, time);
+void RouletteEventSlot::ActiveEffect_GradeSelect(bool on, SlotEffectTime time) {
+    PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(glowingBeads), time);
 }
-void RouletteSlot::ActiveEffect_GradeSelect(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(names.Select), time);
+void RouletteEventSlot::ActiveEffect_GradeConfirm(bool on, SlotEffectTime time) {
+    PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(glowingBeads), time);
 }
-void RouletteSlot::ActiveEffect_GradeConfirm(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(names.Confirm), time);
-}
-void RouletteSlot::ActiveEffect_PrizeTarget(bool on) {
-    PlayEffectCommon(_TP_EffectPrizeTarget, on, OfGrade(names.Prize), {.Stays = true}, 100);
-}
-void RouletteSlot::AllContolEffectOff(bool bClear_PrizeTarget) {
-    ActiveEffect(false);
-    ActiveEffect_GradeSelect(false);
-    ActiveEffect_GradeConfirm(false);
-    if (bClear_PrizeTarget) ActiveEffect_PrizeTarget(false);
-}
-
-static constexpr std::array glowingBeads{"UI_EFF_Roulette_Bead_03_White", "UI_EFF_Roulette_Bead_03_Green",
-                                         "UI_EFF_Roulette_Bead_03_Blue",  "UI_EFF_Roulette_Bead_03_Purple",
-                                         "UI_EFF_Roulette_Bead_03_Red",   "UI_EFF_Roulette_Bead_03_Yellow"};
-static constexpr RouletteSlot::Names namesOfEvent{
-    .FirstGrade = 0,
-    .Twinkle = "UI_EFF_Roulette_Bead_01",
-    .Highlight = "UI_EFF_Roulette_Bead_01",
-    .Pictures = {"Roulette_Bead_1", "Roulette_Bead_2", "Roulette_Bead_3", "Roulette_Bead_4", "Roulette_Bead_5",
-                 "Roulette_Bead_6"},
-    .Select = glowingBeads,
-    .Confirm = glowingBeads,
-    .Prize = {"WheelGrade_GlowingCircle_Normal", "WheelGrade_GlowingCircle_Common", "WheelGrade_GlowingCircle_Uncommon",
-              "WheelGrade_GlowingCircle_Rare", "WheelGrade_GlowingCircle_Hero", "WheelGrade_GlowingCircle_Legend"}};
-
-RouletteEventSlot::RouletteEventSlot() : RouletteSlot(namesOfEvent) {}
-bool RouletteEventSlot::CanPlay() const {
-    const auto window = UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
-    return window && window->_RouletteEventCon && window->_RouletteEventCon->IsActiveAndEnabled();
+void RouletteEventSlot::ActiveEffect_PrizeTarget(bool on) {
+    PlayEffectCommon(_TP_EffectPrizeTarget, on, OfGrade(prizeGlows), {.Stays = true}, 100);
 }
 void RouletteEventSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
     if (on && _isPlayingRandomAnim) return;
     twinkle.Kill();
-    RouletteSlot::ActiveEffect_RandomAnim(on, time);
+    PlayEffectCommon(_TP_EffectActive, on, beadEffect, time);
     _isPlayingRandomAnim = on;
     if (!on) return;
     twinkle = Tween::Wait(time.Seconds, this).InRealTime().OnEnd([this] { ActiveEffect_RandomAnim(false); });
+}
+void RouletteEventSlot::AllContolEffectOff(bool bClear_PrizeTarget) {
+    ActiveEffect(false);
+    ActiveEffect_GradeSelect(false);
+    ActiveEffect_GradeConfirm(false);
+    if (bClear_PrizeTarget) ActiveEffect_PrizeTarget(false);
 }
 
 // --- The needle

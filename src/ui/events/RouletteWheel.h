@@ -15,59 +15,38 @@ struct SlotEffectTime {
     float Seconds = 1;
 };
 
-class RouletteSlot : public Component {
+// A slot with its bead. It plays effects only while the page is shown.
+class RouletteEventSlot : public Component {
 public:
-    static constexpr int Grades = 6; // of beads
+    static constexpr int Grades = 6; // of beads, counted from 0
     using OneForEachGrade = std::array<const char*, Grades>;
 
     void SetSlotGrade(int i32Grade);
     int Grade() const { return _i32Grade; }
 
-    void ActiveEffect(bool on, SlotEffectTime time = {});                    // highlights it
-    void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});        // shown when the slot gets its bead
-    void ActiveEffect_GradeConfirm(bool on, SlotEffectTime time = {});       // shown when the needle stops at the slot
-    void ActiveEffect_PrizeTarget(bool on);                                  // marks a bead that would win
-    virtual void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}); // the bead twinkles
+    void ActiveEffect(bool on, SlotEffectTime time = {});              // highlights it
+    void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});  // shown when the slot gets its bead
+    void ActiveEffect_GradeConfirm(bool on, SlotEffectTime time = {}); // shown when the needle stops at the slot
+    void ActiveEffect_PrizeTarget(bool on);                            // marks a bead that would win
+    // The bead twinkles. Does nothing while it twinkles already.
+    void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {});
     void AllContolEffectOff(bool bClear_PrizeTarget);
 
     Ref<Image> Image_WheelSlots;
     int _i32Grade = 0;
 
-    // Names of pictures and effects.
-    struct Names {
-        int FirstGrade;
-        const char *Twinkle, *Highlight;
-        OneForEachGrade Pictures, Select, Confirm, Prize;
-    };
+    RouletteEventSlot() : Component(Steps::None) {}
 
-protected:
+private:
     struct HeldEffect {
         Ref<EffectEndEvent> Effect;
         float Lifetime = 0; // the lifetime that the effect had before it was held
         void End();
     };
-
-    explicit RouletteSlot(const Names& names) : Component(Steps::None), names(names) {}
-    virtual bool CanPlay() const { return true; }
     void PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale = 0.8f);
     const char* OfGrade(const OneForEachGrade& list) const; // null if there is no such grade
 
-    const Names& names;
     HeldEffect _TP_EffectActive, _TP_EffectGradeSelect, _TP_EffectPrizeTarget;
-};
-
-// A slot of the event's page, whose grades count from 0. It plays effects only while the page is shown.
-class RouletteEventSlot : public RouletteSlot {
-public:
-    // Does nothing while the slot twinkles already.
-    void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}) override;
-
-    RouletteEventSlot();
-
-protected:
-    bool CanPlay() const override;
-
-private:
     bool _isPlayingRandomAnim = false;
     Tween twinkle;
 };

@@ -74,8 +74,8 @@ void SevenDayMissionCon::ClickDayTab(int tab) {
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tab);
 }
 
-// This event numbers the currencies differently from other events.
-static std::optional<enum_CostType> CurrencyOf(int type) {
+// This event numbers its rewards differently from others, so EventPages can't show them.
+static std::optional<enum_CostType> CurrencyOfWeek(int type) {
     enum { Coins = 2, Gold = 3, Silver = 4 };
     switch (type) {
     case Coins: return enum_CostType::Coin;
@@ -84,8 +84,8 @@ static std::optional<enum_CostType> CurrencyOf(int type) {
     default: return std::nullopt; // an item
     }
 }
-static bool ShowReward(const Ref<ItemIcon_New>& icon, int type, int item, bool isBound, int count) {
-    if (const std::optional<enum_CostType> currency = CurrencyOf(type)) {
+static bool ShowRewardOfWeek(const Ref<ItemIcon_New>& icon, int type, int item, bool isBound, int count) {
+    if (const std::optional<enum_CostType> currency = CurrencyOfWeek(type)) {
         icon->SetDirectly_Goods(*currency, static_cast<uint32_t>(count));
         return true;
     }
@@ -107,7 +107,8 @@ void SevenDayMissionCon::SetListItem(int arr, int tab) {
         TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal{mission.Kind}, mission.Target));
     row.Text_Achieve->SetText(fmt::format("({}/{})", Amount(mission.Reached), Amount(mission.Goal)));
     row.Image_Progress->SetFillAmount(static_cast<float>(mission.Reached) / static_cast<float>(mission.Goal));
-    const bool isKnown = ShowReward(row.ItemIcon_New, mission.RewardKind, mission.Item, mission.IsBound, mission.Count);
+    const bool isKnown =
+        ShowRewardOfWeek(row.ItemIcon_New, mission.RewardKind, mission.Item, mission.IsBound, mission.Count);
     row.Object().SetActive(isKnown);
     if (!isKnown) return;
     ShowPart(row.Button_Type1_Reward, !mission.IsTaken);
@@ -163,7 +164,7 @@ void SevenDayMissionCon::SetListItem_Achieve(int arr) {
     ::ListItem_SevenDayMissionAchieve& row = *ListItem_SevenDayMissionAchieve[arr];
     row.iArr = arr;
     const bool isKnown =
-        ShowReward(row.ItemIcon_New, reward->m_byType, reward->Item(), reward->IsBound(), reward->Count());
+        ShowRewardOfWeek(row.ItemIcon_New, reward->m_byType, reward->Item(), reward->IsBound(), reward->Count());
     row.Object().SetActive(isKnown);
     if (!isKnown) return;
     const bool isReached = arr < SevenDaysEvent{*SevenDayMission_EventData}.Points / PointsOfReward;

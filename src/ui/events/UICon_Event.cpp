@@ -110,12 +110,7 @@ const EventPage& PageOf(Kind kind) {
          {.Open = [](Window window) { window.accumulatePaymentCon()->Open(); },
           .GoBack = [](Window window) { return CloseIfShown(window._accumulatePaymentCon->_DetailsCon); }}},
         {Kind::AccessTime, {.Open = [](Window window) { window.accessTimeCon()->Open(); }}},
-        {Kind::LevelUp,
-         {.Open =
-              [](Window window) {
-                  ShowPart(window.levelAttainCon(), true);
-                  window.levelAttainCon()->SetLevelUp(false);
-              }}},
+        {Kind::LevelUp, {.Open = [](Window window) { window.levelAttainCon()->SetLevelUp(false); }}},
         {Kind::Exchange,
          {.Open = [](Window window) { window.exchangeEventCon()->Open(); },
           .Follow =
@@ -291,7 +286,7 @@ void UICon_Event::ClickMainTab(int tab) {
 }
 
 bool UICon_Event::IsAttendTab(int tab) const {
-    return tab >= 0 && tab < _Img_AttendTab_Activelist.Count() - 1; // the last object isn't a tab, but ends their list
+    return tab >= 0 && tab < _Img_AttendTab_Activelist.Count() - 1; // the last object is a line below them
 }
 
 void UICon_Event::ShowAttendTabs(bool on) {

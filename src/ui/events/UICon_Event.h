@@ -75,7 +75,8 @@ public:
     List<Ref<SceneObject>> InnerEventCon; // the pages that exist so far
     List<Ref<Image>> _Image_Dropdown;     // the first one is the arrow of the attendance tabs
     Ref<SceneObject> AttendTab;
-    // The tabs that unfold, and last an object that marks the end of their list.
+    // The tabs that unfold, by their kind of event. The last object isn't one of them, but the line between them and
+    // the tab of the next kind, AccessTime. It is shown only if that event runs.
     List<Ref<SceneObject>> _Img_AttendTab_Activelist;
     std::string eventPrefabPrefix = "Event_";
 

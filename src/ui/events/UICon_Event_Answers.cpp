@@ -63,20 +63,30 @@ void UICon_Event::ShowAnswer(int type, int value) {
     }
 }
 
+// A page that doesn't exist yet isn't created for this, since it shows the new numbers when it opens.
 void UICon_Event::ShowNumber(int number) {
     switch (number) {
     case EventNumber::BingosOnBoard:
     case EventNumber::BingosOnNewBoard:
     case EventNumber::Bingos:
     case EventNumber::BingoResets:
-    case EventNumber::BingoTickets: return bingoEventCon()->UpdateUI();
-    case EventNumber::Exchanged: return exchangeEventCon()->UpdateUI();
-    case EventNumber::HeldForDraw: return drawEventCon()->UpadateUI();
+    case EventNumber::BingoTickets:
+        if (_bingoEventCon) _bingoEventCon->UpdateUI();
+        return;
+    case EventNumber::HeldForExchange:
+    case EventNumber::Exchanged:
+        if (_exchangeEventCon) _exchangeEventCon->UpdateUI();
+        return;
+    case EventNumber::HeldForDraw:
+        if (_drawEventCon) _drawEventCon->UpadateUI();
+        return;
     case EventNumber::HeldForRoulette:
         if (_RouletteEventCon) _RouletteEventCon->UpdateTextRemainTryItem();
         return;
     case EventNumber::Paid:
-    case EventNumber::PaymentTaken: return accumulatePaymentCon()->UpdateInfo();
+    case EventNumber::PaymentTaken:
+        if (_accumulatePaymentCon) _accumulatePaymentCon->UpdateInfo();
+        return;
     case EventNumber::BoardLaps:
         if (Game().YutnoriEventData_) yutnoriManager()->CompleteLap();
         return;

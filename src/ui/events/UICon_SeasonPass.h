@@ -49,7 +49,7 @@ public:
     Dictionary<int, int> dic_MatchMainTabPassIdx;   // the category of the pass in each tab
     int iPassIdx = 0, iPassLevel = 0;               // the category of the shown pass, and the player's level in it
     Array<bool, Grades> isPassExist, isPassSoldOut; // whether the pass has this grade, and whether the player owns it
-    Array<uint32_t, 3> taken;                       // the rewards that he has taken: a bit for each step, by grade
+    Array<uint32_t, 3> taken; // by grade, as the server sends it: a bit for each step whose reward he took
 
 protected:
     using Levels = Dictionary<int, _TextData_SeasonPass_Reward*>;

@@ -29,10 +29,7 @@ static std::string WithCount(const char* key, int count) {
 }
 
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
-    if (kind == enum_CoinType::Item)
-        icon->SetItemIcon(item, isBound, count);
-    else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem)
-        UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, count);
+    if (kind < enum_CoinType::Gem) UIManager::instance->SetCoinItemIcon(icon, kind, item, isBound, count);
 }
 
 // --- The board and the counts
@@ -95,7 +92,9 @@ void YutnoriUIManager::Created() {
     Skelton_Yut->ClearTracks();
 }
 void YutnoriUIManager::ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback) {
+    // By YutBoard::Fall, and then Idle.
     static constexpr std::array names{"do", "gae", "gur", "uu", "mo", "back_do", "idle"};
+    static_assert(names.size() == Idle + 1);
     iYutResult = i32Result;
     AnimationEnd = std::move(callback);
     const auto place = static_cast<size_t>(i32Result);

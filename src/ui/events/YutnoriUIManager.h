@@ -4,6 +4,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/YutBoard.h"
 
 class Image;
 class ItemIcon_New;
@@ -13,7 +14,7 @@ enum class enum_CoinType : int32_t;
 
 using AnimationEndEvent = Callback<void(int i32Reulst)>;
 
-// Shows an item or an amount of a currency; does nothing for other kinds.
+// Shows an item or an amount of a currency; does nothing for gems and the kinds behind them.
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count);
 
 // The reward on a station of the board.
@@ -28,8 +29,8 @@ public:
 
 class YutnoriUIManager : public Component {
 public:
-    // The number of the animation in which the sticks lie still; lower numbers are the results of a throw.
-    static constexpr int Idle = 6;
+    // The number of the animation in which the sticks lie still. The numbers before it are those of YutBoard::Fall.
+    static constexpr int Idle = YutBoard::StepBack + 1;
 
     void UISetting();             // shows everything, when the page opens
     void UIUpdate();              // shows everything that a throw or a lap can change

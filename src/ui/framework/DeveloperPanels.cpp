@@ -17,9 +17,9 @@ void DeveloperPanels::MemoryUIUpdate() {
     if (!MemoryPanel || !bMemoryActive) return;
     PcCnt_Text->SetText(fmt::format("{} / {}", Game().pcManage->pcInforDic.Count(), Game().PcInfoLimitedCnt_Total));
 }
-static const bool countsBodies = PCManage::Changed.Add([] {
+static const int bodiesChange = PCManage::Changed.Add([] {
     if (UIManager::instance) UIManager::instance->MemoryUIUpdate();
-}) != 0;
+});
 
 static void LimitBodies(int total) {
     Game().PcInfoLimitedCnt_Total = std::max(total, 0);

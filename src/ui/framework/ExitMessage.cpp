@@ -18,14 +18,6 @@
 COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline, Text_Waits),
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
 
-// The layout contains the button for offline hunting, but not its connection to this component.
-void ExitMessage::Created() {
-    Ref<SceneObject> button = Object().FindBelow("_Btn_OfflineMode");
-    if (_Btn_OfflineMode || !button) return;
-    _Btn_OfflineMode = button->GetComponent<Image>();
-    button->GetComponent<Button>()->OnClick.Add(this, &ExitMessage::ClickOfflineMode);
-}
-
 void ExitMessage::Enabled() {
     shownAt = Clock::RealTime();
     SetOfflineObj();

@@ -21,7 +21,6 @@ public:
     ExitMessage() : Component(Steps::None) {}
 
 protected:
-    void Created() override;
     void Enabled() override;
 
 private:

@@ -1,5 +1,5 @@
 // Finds the window that the player sees in front of all others, even if another one was opened later. The back key
-// closes it, and Enter and digits go to it.
+// closes it, and Enter answers it.
 #pragma once
 
 #include "engine/Ref.h"

@@ -30,9 +30,6 @@ static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBas
 // How many more lines of rows there are than fit into the view. The list can move that far before rows must follow.
 static constexpr int SpareLines = 2;
 
-// What remains of the speed in each fixed step: beyond the ends of the list, and otherwise.
-constexpr float LeftBeyondEnds = 0.4f, LeftOnWay = 0.95f;
-
 float InfiniteScrollBase::Offset() const {
     return Along(ContentsTransform->AnchoredPosition());
 }
@@ -167,9 +164,9 @@ void InfiniteScrollBase::MoveContents() {
     SetOffset(Offset() + Speed);
 }
 
-// Beyond the ends of the list the content moves less than the finger.
 void InfiniteScrollBase::SetSpeed(float speed) {
-    Speed = IsBeyondEnds() ? speed * LeftBeyondEnds : speed;
+    constexpr float BeyondEnds = 0.4f; // there the content moves less than the finger
+    Speed = IsBeyondEnds() ? speed * BeyondEnds : speed;
 }
 
 void InfiniteScrollBase::OnBeginDrag(PointerData& pointer) {
@@ -223,6 +220,8 @@ void InfiniteScrollBase::Step() {
 }
 
 void InfiniteScrollBase::FixedStep() {
+    // What remains of the speed in each step: beyond the ends of the list, and otherwise.
+    constexpr float LeftBeyondEnds = 0.4f, LeftOnWay = 0.95f;
     if (state == SCROLL_STATE::SCROLL_SLIDE) Speed *= IsBeyondEnds() ? LeftBeyondEnds : LeftOnWay;
 }
 

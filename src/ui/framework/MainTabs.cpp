@@ -3,11 +3,9 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "ui/framework/UIConBase_Tab.h"
-#include "ui/make/UICon_Make.h"
 
 void ChooseMainTab(UICon& window, int tab) {
     if (auto* tabbed = dynamic_cast<UIConBase_Tab*>(&window)) return tabbed->OnMainTabClick(tab);
-    if (auto* make = dynamic_cast<UICon_Make*>(&window)) return make->ClickMainTab(tab);
     // Other windows have no base in common, but one of these actions, which their tabs call.
     for (const char* action : {"ClickMainTab", "ClickMainTap", "OnMainTabClick", "ClickTab"})
         if (window.RunAction(action, tab)) return;

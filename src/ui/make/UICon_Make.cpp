@@ -30,8 +30,8 @@ COMPONENT(UICon_Make, UICon,
                  _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask, _MakeReadyEff,
                  _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff, Show_CheckMark,
                  Button_For),
-          ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel, DelayEndCall,
-                  ClickShow))
+          ACTIONS(OpenFor, ClickMainTab, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel,
+                  DelayEndCall, ClickShow))
 
 using Kind = enum_UICon;
 
