@@ -19,18 +19,21 @@ constexpr int EnhancementSteps = 15, LowSteps = 10;
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
+constexpr int Redraws = 5;      // how often a result can be drawn again; then the player chooses one of the results
+constexpr int LeastRedrawnGrade = 4; // the lowest grade of results that can be drawn again
 // The answer to a combination brings pieces up to this grade. Better ones follow in a message of their own, since the
 // player may draw them again first.
-constexpr int BestJoinedAtOnce = 3;
+constexpr int BestJoinedAtOnce = LeastRedrawnGrade - 1;
 // Stones of the five elements: how many are combined into one, and how many can be given at once.
 constexpr int JoinedElements = 3, ElementsAtOnce = 99;
 constexpr int OptionDraws = 10;                  // how often the options of an item can be drawn at once
 constexpr int JarItems = 5;                      // pieces of equipment in the goblin jar
 constexpr int EmblemSlots = 4, EmblemShapes = 4; // slots of an item; shapes are numbered from 1
 constexpr int GemColors = 8;
-constexpr int BestGem = 6, BestEmblem = 6; // the highest grades; nothing better can be combined
-constexpr int GradeOfFeasts = 7;           // the grade of guardians and transforms that only events give
-constexpr int PlainStones = 2;             // eight stones up to this grade can't be drawn again in the older window
+// The highest grades; pieces of these can't be combined any further.
+constexpr int BestGem = 6, BestEmblem = 6, BestZodiacStone = 6, BestEightStone = 5;
+constexpr int GradeOfFeasts = 7; // the grade of guardians and transforms that only events give
+constexpr int PlainStones = 2;   // eight stones up to this grade can't be drawn again in the older window
 // How many guardians a player can place in slots; the others aren't seen in the field.
 constexpr int MainGuardians = 3, OtherGuardians = 2;
 // The player's level from which each tablet slot is open.

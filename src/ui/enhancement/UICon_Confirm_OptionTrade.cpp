@@ -86,8 +86,7 @@ int UICon_Confirm_OptionTrade::MaterialGroup() const {
     return _ListItem_EnchantMaterial->Owned() ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo->iSpecialIndex : 0;
 }
 bool UICon_Confirm_OptionTrade::CanLock() const {
-    const int group = MaterialGroup();
-    return OptionStone::Keeps(group) || group == OptionStone::HeroKeeping;
+    return OptionStone::Keeps(MaterialGroup());
 }
 
 bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {

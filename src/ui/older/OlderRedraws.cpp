@@ -4,7 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemRedraw.h"
 
