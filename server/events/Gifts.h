@@ -2,6 +2,7 @@
 #pragma once
 
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/ItemKinds.h"
 #include "server/events/Events.h"
 
 namespace Server {
@@ -15,14 +16,14 @@ enum : int {
     EnergyPotion = 2011, // the smallest
     Meal = 2073,
     Parcel = 2081,
-    FeastStone = 3906, // works like the usual enhancing stone
+    FeastStone = ::FeastStone,
     Protection = 3911, // protects an item that is enhanced
     ReforgingStone = 3935,
     ShiningReforgingStone = 3936,
     Incense = 3951,
     BoardTicket = 3995,
     MatchTicket = 3996,
-    Pouch = 30122
+    Pouch = LuckyPouch
 };
 } // namespace EventGift
 

@@ -3,9 +3,9 @@
 
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
-#include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"

@@ -4,6 +4,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"

@@ -128,7 +128,6 @@ struct SP_ItemUse_Appear;
 struct SP_myEquip;
 struct SP_myDequip;
 struct SP_Equip_Set;
-struct CP_QuickSlot;
 struct SP_QuickSlot;
 struct SP_QuickSlot_Auto;
 struct SP_Item_Inven;
@@ -325,7 +324,6 @@ struct SP_CHRONICLE_COMPLETE;
 struct SP_SEASON_MONSTER_COLLECTION;
 
 // protocol/Quests.h
-struct QuestInfo_Reqeust;
 struct SP_MyQuestInfo;
 struct SP_Quest_Process;
 struct SP_Quest_Init;
@@ -482,7 +480,6 @@ struct SP_GUILD_ARMORY_SCORE;
 
 // protocol/Castles.h
 struct CastleInfo_2914kM;
-struct DateTime_2914kM;
 struct CastleAllianceMember;
 struct BangpaCastleBossInfo;
 struct SinmulBuffInfo;

@@ -17,9 +17,7 @@ constexpr uint32_t DayAt(uint32_t clock) {
 }
 
 // --- What a character can have
-constexpr int SideQuests = 3; // at the same time
-constexpr int Redraws = 5;    // how often a result can be drawn again; then the player chooses one of the results
-constexpr int LeastRedrawnGrade = 4;          // the lowest grade of results that can be drawn again
+constexpr int SideQuests = 3;                 // at the same time
 constexpr int GreatGrade = 4;                 // from this grade on, all players hear of a drawn guardian and the like
 constexpr int Letters = 50, LettersStay = 30; // how many letters of each sort a player keeps, and for how many days
 constexpr int Fights = 100;                   // in a player's book of fights; older ones are dropped
@@ -36,9 +34,7 @@ constexpr int NameLetters = 12;                      // in a character's name
 constexpr int Blessing = 9'999;                      // points of the blessing of Dangun
 constexpr int KillsInNotes = 10;                     // that notes about a monster add to the monster book
 constexpr int PickUpReach = 2;                       // from how many tiles away items can be picked up
-// The highest grades; stones of these can't be combined any further.
-constexpr int BestZodiacStone = 6, BestEightStone = 5;
-constexpr int ZodiacSlots = 12; // one for each animal; the crest has the place behind them
+constexpr int ZodiacSlots = 12;                      // one for each animal; the crest has the place behind them
 // Sets of equipment between which a player changes, as many as SP_MyCharacterInfo_New has room for.
 constexpr int Presets = 3;
 constexpr int FortuneTabs = 8; // each preset has a page of fortunes for each tab
@@ -92,7 +88,7 @@ constexpr int BuffDays = 31, RentDays = 30;
 
 } // namespace Limits
 
-// Items, quests and the like that the code knows by their number.
+// Items, quests and the like that the code knows by their number. Further items are in enums/ItemKinds.h.
 namespace KnownItem {
 enum : int {
     ArmoryToken = 5,       // pays for a clan's armory whose price is in items

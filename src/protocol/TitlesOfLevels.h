@@ -1,5 +1,6 @@
 // The titles that come with the level, numbered from 1. Higher numbers are titles of those who have chosen a way of
-// growth. Client and server both work them out, since no message brings them.
+// growth. A character appears with his title (PersonDetail::Title). Client and server both work out a new one, since no
+// message tells that it has changed.
 #pragma once
 
 #include <algorithm>

@@ -4,6 +4,7 @@
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/growth/Pieces.h"
 
 static constexpr int Tiger = 501, Nobodys = 602; // guardians; every beginner has the first one, and none the second

@@ -61,7 +61,7 @@ enum : int32_t {
     EndAlliance = 4,
     DeclareEnemy = 10,
     MakePeace = 11,
-    TakeBack = 12
+    TakeBack = 12 // the same as TurnDown, which clients send instead
 };
 } // namespace AllianceRequest
 

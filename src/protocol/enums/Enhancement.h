@@ -44,7 +44,7 @@ enum class UICon_Confirm_UpgradeResult_State : int32_t {
 // Which animation shows the result: UICon_Confirm_UpgradeResult. Protect: a charm has kept the item from harm.
 enum class ResultType : int32_t { success = 0, Fail = 1, Destroy = 2, Error = 3, Protect = 10 };
 
-// What was tried.
+// What is tried on the stage of an attempt, which decides its words and animations: UpgradeStage.
 enum class UpgradeType : int32_t { ItemEnchant = 0, RingEnchant = 1, FiveStorn = 2, SinSu = 3 };
 
 // Whether a stone enhances the item, or only raises the chance.

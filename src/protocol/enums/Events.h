@@ -34,7 +34,7 @@ enum class eProcessState : int32_t {
     Anim_Result = 6
 };
 
-// What has changed in the board game yut.
+// What has changed in the board game yut, YutnoriUIManager. NOTUSABLE: nothing that is shown.
 enum class UpdateType : int32_t { COMPLETE = 0, CHALLENGECOUNT = 1, SELECTREWARD = 2, ALL = 3, NOTUSABLE = 4 };
 
 // Whose score brings a reward in the hunting event: the sum of the player, of all players or of his clan, or a place

@@ -17,12 +17,6 @@ EnumMembers MembersOf(enum_TryWarpBit) {
     return members;
 }
 
-EnumMembers MembersOf(PCSex) {
-    using enum PCSex;
-    static constexpr EnumMember members[] = {{Man, "Man"}, {Woman, "Woman"}};
-    return members;
-}
-
 EnumMembers MembersOf(PCPartisan_2914K) {
     using enum PCPartisan_2914K;
     static constexpr EnumMember members[] = {{Neutrality, "Neutrality"}, {Jeongpa, "Jeongpa"}, {Sapa, "Sapa"}};

@@ -70,7 +70,7 @@ enum class Control_SuhoGrow_GrowStar_e_State : int32_t {
     Close = 5
 };
 
-// How a guardian gets a star.
+// How far the player is on the way to a guardian's star: he has only chosen the guardian, or confirmed the attempt.
 enum class GrowType : int32_t { Normal = 1, Confirmed = 2 };
 
 // What the page does on which guardians are taken apart.

@@ -24,6 +24,8 @@ constexpr int JoinedPieces = 4; // so many of a grade are combined into one, whi
 // Eight stones and emblems: one of so many combinations brings a better grade, unless EightStoneCombine_Tries in
 // Harvolen_Define says otherwise.
 constexpr int TriesForBetterGrade = 3;
+constexpr int Redraws = 5; // how often a result can be drawn again; then the player chooses one of the results
+constexpr int LeastRedrawnGrade = 4; // the lowest grade of results that can be drawn again
 // The answer to a combination brings pieces up to this grade. Better ones follow in a message of their own, since the
 // player may draw them again first.
 constexpr int BestJoinedAtOnce = LeastRedrawnGrade - 1;
@@ -38,9 +40,10 @@ constexpr int PointsInJar(int points, bool isBound) {
 }
 constexpr int EmblemSlots = 4, EmblemShapes = 4; // slots of an item; shapes are numbered from 1
 constexpr int GemColors = 8;
-constexpr int BestGem = 6, BestEmblem = 6; // the highest grades; nothing better can be combined
-constexpr int GradeOfFeasts = 7;           // the grade of guardians and transforms that only events give
-constexpr int PlainStones = 2;             // eight stones up to this grade can't be drawn again in the older window
+// The highest grades; pieces of these can't be combined any further.
+constexpr int BestGem = 6, BestEmblem = 6, BestZodiacStone = 6, BestEightStone = 5;
+constexpr int GradeOfFeasts = 7; // the grade of guardians and transforms that only events give
+constexpr int PlainStones = 2;   // eight stones up to this grade can't be drawn again in the older window
 // How many guardians a player can place in main slots, the summoned one first, and how many in others. Those aren't
 // seen in the field, and give only a part of their stats: so many percent, rounded up.
 constexpr int MainGuardians = 3, OtherGuardians = 2, PercentOfOtherGuardians = 50;

@@ -40,7 +40,7 @@ constexpr bool IsUnprotected(int group) { // whether no charm protects the equip
 } // namespace EnchantGroup
 
 // Groups of stones that draw the options of equipment anew: also iSpecialIndex. With "Keeping" stones, the player can
-// lock some of the options.
+// lock some of the options, which then stay as they are.
 namespace OptionStone {
 enum : int32_t {
     Plain = 1,
@@ -58,7 +58,7 @@ constexpr bool Serves(int group, int rank) {
     if (group == HeroPlain || group == HeroKeeping) return rank == FirstHighRank;
     return true;
 }
-constexpr bool Keeps(int group) {
+constexpr bool Keeps(int group) { // whether the player can lock options
     return group == Keeping || group == HighKeeping || group == HeroKeeping;
 }
 } // namespace OptionStone
@@ -70,8 +70,8 @@ enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 // Values of _TextData_ItemInfo_New::iItem_DetailType that have no name in ItemDetailType.
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117, CloneCharms = 130;
 
-// Single items for which windows have special rules.
-constexpr int FeastStone = 3906;  // an enhancing stone of events, with which charms have no effect
+// Single items for which windows have special rules. Others that the code knows are in KnownItem (Limits.h).
+constexpr int FeastStone = 3906;  // works like the usual enhancing stone, but no charm protects the item
 constexpr int LuckyPouch = 30122; // a box whose odds are hidden once the player owns one
 constexpr int TranscendenceStone = 31101;
 constexpr bool IsSuccessionStone(int item) { // whether the item moves emblems from one piece of equipment to another

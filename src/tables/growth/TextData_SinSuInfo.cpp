@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/StatFuntion.h"
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/items/TextData_ItemInfo.h"

@@ -1,7 +1,7 @@
 #include "tables/growth/TextData_TransformInfo.h"
 
 #include "game/GameMain.h"
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 
 TextData_TransformInfo& TextDataHolder::GetTextData_TransformInfo() {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "protocol/Growth.h"
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/framework/ListItem.h"
 
 class Button;

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -22,13 +23,13 @@ COMPONENT(Control_DropItem, UICon,
                  _Text_CooperateRewardTitle, _Text_CooperateRewardContent, List_CooperateItem),
           ACTIONS())
 
-void Control_DropItem::Begin(const Ref<SceneObject>& face) {
+void Control_DropItem::Begin(const Ref<SceneObject>& face, Source source) {
     UICon::Open();
     Object().SetAsLastSibling();
     for (const Ref<SceneObject>& each : {_ItemListCon, _CooperateCon}) ShowPart(each, each == face);
     for (const Ref<ListItem_DropItemAccordion>& section : _ItemGroupAccordions) ShowPart(section, false);
     ShowPart(InfinitScroll, false);
-    Text_Title->SetText(Words("UI.DROP_ITEM.TITLE"));
+    Text_Title->SetText(Words(source == Source::Gacha ? "UI.DROP_ITEM.TITLE.DRAW" : "UI.DROP_ITEM.TITLE"));
     list_DropID.Clear();
     list_DropID_Count.Clear();
     _i64CostValue = 0;
@@ -36,7 +37,7 @@ void Control_DropItem::Begin(const Ref<SceneObject>& face) {
 
 void Control_DropItem::Open(int iDropListID) {
     if (!TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(iDropListID)) return Close();
-    Begin(_ItemListCon);
+    Begin(_ItemListCon, Source::Drop);
     ShowDropSections(_ItemGroupAccordions, iDropListID, _ItemListCon->Rectangle()->Height());
 }
 
@@ -50,7 +51,7 @@ static std::string TwoDigits(int dungeon) { // the keys of the texts end with tw
     return fmt::format("{:02}", dungeon);
 }
 void Control_DropItem::ShowText(const std::string& title, const std::string& content) {
-    Begin(_CooperateCon);
+    Begin(_CooperateCon, Source::Drop);
     _Text_CooperateRewardTitle->SetText(title);
     _Text_CooperateRewardContent->SetText(content);
     ShowRows(List_CooperateItem, 0, [](int, ListItem_DropItem&) {});
@@ -92,8 +93,7 @@ void Control_DropItem::ShowList() {
 void Control_DropItem::Open_GachaRateInfo(int id) {
     const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(id);
     if (!draws) return Close();
-    Begin(_ItemListCon);
-    Text_Title->SetText(Words("UI.DROP_ITEM.TITLE.DRAW"));
+    Begin(_ItemListCon, Source::Gacha);
     for (const _TextData_GachaRateInfo* draw : *draws)
         if (draw->iGacha_RandomIDX != 0) AddItem(draw->iGacha_RandomIDX, draw->iGacha_UponCnt);
     ShowList();
@@ -105,7 +105,7 @@ void Control_DropItem::Open(const List<std::string>& items) {
     Open(known, enum_CostType{}, 0);
 }
 void Control_DropItem::Open(const List<int>& items, enum_CostType costType, int64_t CostValue, int each) {
-    Begin(_ItemListCon);
+    Begin(_ItemListCon, Source::Drop);
     _ecostType = costType;
     _i64CostValue = CostValue;
     for (int item : items)

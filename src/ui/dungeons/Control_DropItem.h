@@ -8,6 +8,7 @@ class InfinitScroll;
 class ListItem_DropItem;
 class ListItem_DropItemAccordion;
 class Text;
+enum class Control_DropItem_OpenType : int32_t;
 
 class Control_DropItem : public UICon {
 public:
@@ -35,7 +36,8 @@ public:
     List<Ref<ListItem_DropItem>> List_CooperateItem; // the items below the text
 
 private:
-    void Begin(const Ref<SceneObject>& face); // opens the window with that face, which is still empty
+    using Source = Control_DropItem_OpenType;
+    void Begin(const Ref<SceneObject>& face, Source source); // opens the window with that face, which is still empty
     void AddItem(int item, int count);
     void ShowList();
     void ShowText(const std::string& title, const std::string& content);

@@ -41,8 +41,7 @@ void UICon_Confirm_UpgradeResult::Begin(const _TextData_ItemInfo_New& row, int s
     hasBroken = false;
     _itemIcon->SetColor(Color::White);
     SetItemName();
-    ShowWaiting(row.iItem_ItemRank == 0 ? ToInt(unranked) : row.iItem_ItemRank, "ItemUpgradeResult",
-                "UI.UPGRADE.STAGE.ASK", "UI.UPGRADE.STAGE.PRESS");
+    ShowWaiting(UpgradeType::ItemEnchant, row.iItem_ItemRank == 0 ? ToInt(unranked) : row.iItem_ItemRank);
 }
 
 void UICon_Confirm_UpgradeResult::SetItemName() {

@@ -174,7 +174,8 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
 }
 
 void UpgradeCon_OptionTrade::RenewLocking(int group) {
-    if (group <= OptionStone::HighKeeping) canLock = OptionStone::Keeps(group);
+    const bool isSpecial = group > OptionStone::HighKeeping; // these stones leave it as the last ones have set it
+    if (!isSpecial) canLock = OptionStone::Keeps(group);
 }
 
 // What the panel shows before a draw with a kind of stones, and which draw it then asks for.

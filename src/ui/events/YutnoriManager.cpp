@@ -117,11 +117,11 @@ void YutnoriManager::EndThrow() {
 }
 void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
     Game().YutnoriEventData_->_i32SelectReward = i32SelectKey;
-    _YutnoriUIManager->SelectRewardCheck();
+    _YutnoriUIManager->UIUpdate(UpdateType::SELECTREWARD);
     ShowPart(_YutnoriRewardCoun, false);
 }
 void YutnoriManager::EventProgressResult() {
-    _YutnoriUIManager->ChallengeCountSetting();
+    _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
 }
 void YutnoriManager::CompleteLap() {
     Game().YutnoriEventData_->_i32SelectReward = -1;

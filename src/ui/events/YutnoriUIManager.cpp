@@ -52,14 +52,15 @@ void YutnoriUIManager::RewardItemSetting() {
 }
 
 void YutnoriUIManager::UISetting() {
-    UIUpdate();
+    UIUpdate(UpdateType::ALL);
     RewardItemSetting();
     ResultYutnoriAnimation(Idle, nullptr);
 }
-void YutnoriUIManager::UIUpdate() {
-    CompletedSetting();
-    ChallengeCountSetting();
-    SelectRewardCheck();
+void YutnoriUIManager::UIUpdate(UpdateType type) {
+    using enum UpdateType;
+    if (type == COMPLETE || type == ALL) CompletedSetting();
+    if (type == CHALLENGECOUNT || type == ALL) ChallengeCountSetting();
+    if (type == SELECTREWARD || type == ALL) SelectRewardCheck();
 }
 void YutnoriUIManager::CompletedSetting() {
     Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", Game().YutnoriEventData_->iCompletedValue()));
@@ -115,7 +116,7 @@ void YutnoriUIManager::GameComplted(bool bActive) {
 }
 void YutnoriUIManager::GameComplted_Delay() {
     GameComplted(false);
-    UIUpdate();
+    UIUpdate(UpdateType::ALL);
 }
 
 // --- Presses

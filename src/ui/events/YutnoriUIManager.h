@@ -10,6 +10,7 @@ class Image;
 class ItemIcon_New;
 class Skeleton;
 class Text;
+enum class UpdateType : int32_t;
 enum class enum_CoinType : int32_t;
 
 using AnimationEndEvent = Callback<void(int i32Reulst)>;
@@ -32,12 +33,12 @@ public:
     // The number of the animation in which the sticks lie still. The numbers before it are those of YutBoard::Fall.
     static constexpr int Idle = YutBoard::StepBack + 1;
 
-    void UISetting();             // shows everything, when the page opens
-    void UIUpdate();              // shows everything that a throw or a lap can change
-    void RewardItemSetting();     // the rewards on the stations
-    void CompletedSetting();      // the number of the lap
-    void ChallengeCountSetting(); // how many throws are left
-    void SelectRewardCheck();     // the chosen reward, and whether the piece is on the board
+    void UISetting();               // shows everything, when the page opens
+    void UIUpdate(UpdateType type); // shows what has changed, with the last three below
+    void RewardItemSetting();       // the rewards on the stations
+    void CompletedSetting();        // the number of the lap
+    void ChallengeCountSetting();   // how many throws are left
+    void SelectRewardCheck();       // the chosen reward, and whether the piece is on the board
 
     // Shows how the sticks have fallen, and then calls `callback` with the same result.
     void ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback);

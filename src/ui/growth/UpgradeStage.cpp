@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Skeleton.h"
+#include "protocol/enums/Enhancement.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/login/LoadingUIManager.h"
@@ -24,16 +25,26 @@ void UpgradeStage::Clear() {
         for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
     isToApply = false;
 }
-void UpgradeStage::ShowWaiting(int effect, const char* controller, const char* askKey, const char* pressKey) {
+
+// The animations of an attempt, and the keys of the question and of the words for the press.
+struct StageLook {
+    const char *Controller, *AskKey, *PressKey;
+};
+static StageLook StageLookOf(UpgradeType type) {
+    if (type == UpgradeType::SinSu) return {"UpgradeResult", "UI.SUHO.STAR.STAGE.ASK", "UI.SUHO.STAR.STAGE.PRESS"};
+    return {"ItemUpgradeResult", "UI.UPGRADE.STAGE.ASK", "UI.UPGRADE.STAGE.PRESS"};
+}
+void UpgradeStage::ShowWaiting(UpgradeType type, int effect) {
+    const StageLook look = StageLookOf(type);
     _CurState = State::Ready;
     if (!WaitEffect.Empty()) ShowPart(WaitEffect[std::min(effect, WaitEffect.Count() - 1)], true);
-    Text_Outcome->SetText(GameMain::GetTranslationFile(askKey));
+    Text_Outcome->SetText(GameMain::GetTranslationFile(look.AskKey));
     Text_Outcome->SetColor(Color::White);
-    Text_Confirm->SetText(GameMain::GetTranslationFile(pressKey));
+    Text_Confirm->SetText(GameMain::GetTranslationFile(look.PressKey));
     Open();
     // The animator is on the same object, so that the events of its animations arrive here.
     if (!Animator_Base) Animator_Base = GetComponent<Animator>();
-    if (Animator_Base && Animator_Base->Controller.empty()) Animator_Base->SetController(controller);
+    if (Animator_Base && Animator_Base->Controller.empty()) Animator_Base->SetController(look.Controller);
     Start(Gimmicks());
     LoadingUIManager::Uncover();
 }

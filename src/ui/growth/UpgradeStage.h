@@ -8,6 +8,7 @@ class Animator;
 class Skeleton;
 class Text;
 enum class UICon_Confirm_UpgradeResult_State : int32_t;
+enum class UpgradeType : int32_t;
 
 class UpgradeStage : public UICon {
 public:
@@ -38,9 +39,8 @@ protected:
     using State = UICon_Confirm_UpgradeResult_State;
 
     void Clear(); // removes what the last attempt has left
-    // Opens the window and writes what a press does now. effect: the grade, which chooses from WaitEffect; controller:
-    // the animations; the keys are those of the question and of the words for the press.
-    void ShowWaiting(int effect, const char* controller, const char* askKey, const char* pressKey);
+    // Opens the window and writes what a press does now. effect: the grade, which chooses from WaitEffect.
+    void ShowWaiting(UpgradeType type, int effect);
     virtual void SetItemName() = 0;      // names the thing that is tried, in its present state
     virtual void Ask() = 0;              // the player has confirmed: ask the server
     virtual void Apply() = 0;            // the animation has come to the outcome: apply it

@@ -11,7 +11,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"

@@ -10,7 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"

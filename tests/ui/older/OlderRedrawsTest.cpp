@@ -5,6 +5,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/guardians/SinSuConfirmation.h"

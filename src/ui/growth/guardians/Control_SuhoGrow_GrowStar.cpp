@@ -35,13 +35,11 @@ void ShowOf(const List<Ref<SceneObject>>& effects, int grade, bool on) {
     if (effects.Has(grade)) ShowPart(effects[grade], on);
 }
 using Reason = e_CheckCanGrowStar;
-Reason WhyNoStar(int guardian) {
-    return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
-}
-// Experience and stones that are missing are no reason against a choice, since the player can still get them.
-Reason WhyNoChoice(int guardian) {
-    const Reason reason = WhyNoStar(guardian);
-    return reason == Reason::NotEnughExp || reason == Reason::NotEnughItem ? Reason::Success : reason;
+// Until the player has confirmed an attempt, he can still get the experience and the stones that are missing.
+Reason WhyNoStar(int guardian, GrowType type) {
+    const Reason reason = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
+    const bool canStillGet = reason == Reason::NotEnughExp || reason == Reason::NotEnughItem;
+    return type == GrowType::Normal && canStillGet ? Reason::Success : reason;
 }
 void ErrorMsg_CheckCanGrowStar(Reason reason) {
     switch (reason) {
@@ -64,7 +62,7 @@ void Control_SuhoGrow_GrowStar::Open() {
     _e_State = State::Ready;
     const int chosen = Info().ClickedListItemKey();
     if (chosen == 0) return; // the player picks one in the list
-    const Reason against = WhyNoChoice(chosen);
+    const Reason against = WhyNoStar(chosen, GrowType::Normal);
     ErrorMsg_CheckCanGrowStar(against);
     if (against == Reason::Success) ShowGuardian(chosen);
 }
@@ -108,7 +106,7 @@ void Control_SuhoGrow_GrowStar::Picked(const Ref<ListItem_Suho>& row) {
 
 void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID) {
     if (!Spirits::Guardians().Held(i32SuhoID)) return Close();
-    const Reason against = WhyNoChoice(i32SuhoID);
+    const Reason against = WhyNoStar(i32SuhoID, GrowType::Normal);
     ErrorMsg_CheckCanGrowStar(against);
     if (against != Reason::Success) return Close();
     ShowGuardian(i32SuhoID);
@@ -134,7 +132,7 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
     const int guardian = _suhoIcon->SinSuID;
     if (!Spirits::Guardians().Held(guardian)) return;
-    if (const Reason against = WhyNoStar(guardian); against != Reason::Success)
+    if (const Reason against = WhyNoStar(guardian, GrowType::Confirmed); against != Reason::Success)
         return ErrorMsg_CheckCanGrowStar(against);
     if (!skipsStage) return Present(guardian);
     _e_State = State::Grow_ReadyServer;

@@ -22,7 +22,7 @@ void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(
     _Dele_ClickCheck = std::move(Dele_ClickCheck);
     _Dele_Prcessing = std::move(Dele_Processing);
     _Dele_ClickConfirm_AfterClosing = std::move(Dele_ClickConfirm);
-    ShowWaiting(guardian->ShownGrade(), "UpgradeResult", "UI.SUHO.STAR.STAGE.ASK", "UI.SUHO.STAR.STAGE.PRESS");
+    ShowWaiting(UpgradeType::SinSu, guardian->ShownGrade());
 }
 void UICon_Confirm_SuhoUpGradeResult::SetItemName() {
     if (const auto guardian = Spirits::Guardians().Find(_SuhoIcon->SinSuID)) {

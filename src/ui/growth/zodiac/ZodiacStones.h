@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 
 class SceneObject;
