@@ -8,8 +8,8 @@
 namespace Server {
 
 namespace {
-using SiegeRules::YellowDragon, SiegeRules::WhiteTiger, SiegeRules::RedBird, SiegeRules::BlackTortoise;
-constexpr std::array ObjectsOfPage{YellowDragon, WhiteTiger, RedBird, BlackTortoise}; // in its order
+using SiegeRules::BlueDragon, SiegeRules::WhiteTiger, SiegeRules::RedBird, SiegeRules::BlackTortoise;
+constexpr std::array ObjectsOfPage{BlueDragon, WhiteTiger, RedBird, BlackTortoise}; // in its order
 
 // In a war, whoever has felled an object carries its power, at most until the war ends.
 void ShowInWar(GameServer& server, const Session& session, int object, BangpaCastleBossInfo& guardian) {

@@ -100,7 +100,7 @@ const std::pair<const char*, uint32_t> tints[] = {
     {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},          {"Use_Life", 0xFF9A8A},
     {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},    {"Use_Incense", 0xE0B8FF},  {"icon_03", 0x80FFFF},
     {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},    {"icon_Q04", 0x80FFFF},     {"JuJag", 0xFF7A50},
-    {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},     {"Shell", 0x7CB8FF},
+    {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},     {"Shell", 0x7CB8FF},        {"Yellowdragon", 0x4FA8E8},
 };
 // What belongs to a thing or a beast shines in the colour of its rank.
 const std::pair<const char*, enum_ItemRank_Harvolen> rankWords[] = {

@@ -85,7 +85,7 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"02-23_Icon-Pet_0", "Buff_Haetae"},
     {"PC_BackgroundTitle_3st_LowCheon", "BG_Palace"}, // the ways of heaven and of the ghosts
     {"PC_BackgroundTitle_3st_LowGwi", "BG_Night"},
-    {"SiegeBuff_yellowdragonIcon", "Buff_Light_Dragon"},
+    {"SiegeBuff_yellowdragonIcon", "Monster_Dragon_Blue"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
     {"SiegeBuff_BackHoe", "Buff_Ice_Beast"},
     {"SiegeBuff_HyunMoo", "Monster_Tortoise"},

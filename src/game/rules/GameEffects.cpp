@@ -70,7 +70,7 @@ Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ItemIcon_Set(int iType, const 
     return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent) {
-    static constexpr NamedKind kinds[] = {{SiegeRules::YellowDragon, "ETC_EFF_Seige_SinsuBuff_Yellowdragon"},
+    static constexpr NamedKind kinds[] = {{SiegeRules::BlueDragon, "ETC_EFF_Seige_SinsuBuff_Yellowdragon"},
                                           {SiegeRules::RedBird, "ETC_EFF_Seige_SinsuBuff_JuJag"},
                                           {SiegeRules::WhiteTiger, "ETC_EFF_Seige_SinsuBuff_BackHoe"},
                                           {SiegeRules::BlackTortoise, "ETC_EFF_Seige_SinsuBuff_HyunMoo"}};

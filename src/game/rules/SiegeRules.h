@@ -16,10 +16,10 @@ enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // values of PC::c
 // --- Numbers of the NPC table
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
 constexpr int NorthGate = 992; // on maps where it faces the eastern gate, players call it the west gate
-constexpr int YellowDragon = 994, RedBird = 995, WhiteTiger = 996, BlackTortoise = 997; // the sacred objects
-constexpr int FirstSacredObject = YellowDragon, SacredObjects = 4;
+constexpr int BlueDragon = 994, RedBird = 995, WhiteTiger = 996, BlackTortoise = 997; // the sacred objects
+constexpr int FirstSacredObject = BlueDragon, SacredObjects = 4;
 // In the order in which windows list them.
-constexpr std::array<int, SacredObjects> ListedObjects{WhiteTiger, YellowDragon, RedBird, BlackTortoise};
+constexpr std::array<int, SacredObjects> ListedObjects{WhiteTiger, BlueDragon, RedBird, BlackTortoise};
 constexpr int SignBoard = 998;    // a board that shows how the siege stands
 constexpr int TowerOfPoint = 979; // the tower that a fight for a strong point is about
 // The commanders of both sides, and their soldiers: Garrison to EscortWarriors belong to the defenders, Soldiers to the

@@ -102,7 +102,7 @@ enum class HPType : int32_t { CastleGate = 0, CastleSinmul = 1 };
 // The picture beside a message about a siege: a sacred object, the signboard or a gate.
 enum class CastleMsg_ImgType : int32_t {
     Backho = 1,     // the white tiger
-    Hwangryong = 2, // the yellow dragon
+    Hwangryong = 2, // the blue dragon, in spite of its name
     Jujag = 3,      // the red bird
     Hyunmu = 4,     // the black tortoise
     Signboard = 5,
