@@ -46,10 +46,8 @@ std::string warning; // the last one, which doesn't hold once the player has fal
 const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns::Forget(warning); });
 
 void WarnOf(Character& monster) {
-    constexpr float BetweenWarnings = 5; // seconds
     UIManager& windows = *UIManager::instance;
-    if (!Settings::Alarm_Hit.IsOn() || Clock::RealTime() <= windows.fLastPKHitTime) return;
-    windows.fLastPKHitTime = Clock::RealTime() + BetweenWarnings;
+    if (!windows.BeginsHitAlarm()) return;
     warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
     GameScreen::Toast(warning);
     if (!Settings::ETC_HitAlarmSoundOff.IsOn())

@@ -89,13 +89,16 @@ void ScreenModes::CheckAutoSaveMode() {
 void ScreenModes::SetHitAlarm() {
     fLastPKHitTime = 0;
 }
+bool ScreenModes::BeginsHitAlarm(float pause) {
+    constexpr float LeastPause = 5;
+    if (!Settings::Alarm_Hit.IsOn() || Clock::RealTime() <= fLastPKHitTime) return false;
+    fLastPKHitTime = Clock::RealTime() + std::max(LeastPause, pause);
+    return true;
+}
 // Called when another player has hit the player's character. Anything that should happen then belongs here.
 void ScreenModes::CheckSaveModeCancel_ByPK() {
-    constexpr float LeastPause = 5; // seconds between two announcements
     if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
-    if (!Settings::Alarm_Hit.IsOn() || Clock::RealTime() <= fLastPKHitTime) return;
-    fLastPKHitTime =
-        Clock::RealTime() + std::max(LeastPause, static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()));
+    if (!BeginsHitAlarm(static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()))) return;
     ToastWords("UIManager.CheckSaveModeCancel_ByPK.5347.68");
     if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
 }

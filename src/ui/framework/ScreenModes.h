@@ -21,6 +21,9 @@ public:
     void CheckAutoSaveMode();
     void CheckSaveModeCancel_ByPK(); // called when another player has hit the player's character
     void SetHitAlarm();              // the next alarm isn't delayed: its setting may have changed
+    // Whether to tell the player now that somebody attacks him: his settings allow it, and the pause after the last
+    // alarm is over. If so, the next alarm has to wait for `pause` seconds, and for five at least.
+    bool BeginsHitAlarm(float pause = 0);
 
     // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed
     void UIInvisibleInut(const Ref<SceneObject>& UI);
