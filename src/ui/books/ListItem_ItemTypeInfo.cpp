@@ -23,6 +23,7 @@
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/market/UICon_Exchange.h"
@@ -49,13 +50,11 @@ void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, con
     ShowMarket();
 }
 void ListItem_ItemTypeInfo::ShowMarket() {
-    constexpr int Market = ToInt(enum_UICon::UICon_Exchange);
+    constexpr enum_UICon Market = enum_UICon::UICon_Exchange;
     const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();
-    const bool isTooEarly = levels.UILevelLimitCheck(Market);
+    const bool isTooEarly = levels.UILevelLimitCheck(ToInt(Market));
     SetUsable(Button_Exchange->GetComponent<Image>(), !isTooEarly, "UI_Btn1");
-    if (!isTooEarly) return;
-    const std::string level = std::to_string(levels.Dic_Resources.Get(Market));
-    Button_Exchange->SetWhyDead(ReplaceAll(Words("UI.EXCHANGE.BEFORE_LEVEL"), "%d", level));
+    if (isTooEarly) Button_Exchange->SetWhyDead(LevelLimitText(levels.Dic_Resources.Get(ToInt(Market)), Market));
 }
 void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& item) {
     Text_Job->SetText(TextDataHolder::GetTextData_ItemInfo().GetItem_Job(item.iItem_Index));

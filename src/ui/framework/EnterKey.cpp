@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
@@ -12,6 +11,7 @@
 #include "net/Requests.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/KnownButtons.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -23,18 +23,6 @@ COMPONENT(EnterKey, Component, FIELDS(), ACTIONS())
 namespace {
 int agreedIn = -1; // the frame in which Enter has agreed to something
 
-// Whether the button is golden. Some buttons have an invisible picture and show a visible one on a child.
-bool IsGolden(const SceneObject& object) {
-    const auto isGold = [](const Ref<Image>& picture) {
-        return picture && (picture->SpriteName() == "UI_Btn2" || picture->SpriteName() == "ConnectBtnBg") &&
-               picture->GetColor().A > 0;
-    };
-    if (isGold(object.GetComponent<Image>())) return true;
-    for (int i = 0; i < object.ChildCount(); ++i)
-        if (object.Child(i)->ActiveSelf() && isGold(object.Child(i)->GetComponent<Image>()))
-            return !object.Child(i)->GetComponent<Button>();
-    return false;
-}
 // Whether the whole window is a question, which the player has to answer before he goes on.
 bool IsDialog(const UICon& window) {
     if (window.AsksNothing) return false;
@@ -42,11 +30,6 @@ bool IsDialog(const UICon& window) {
     const bool isTalk = window.SLayer == enum_SortingLayer::UITalk;
     const bool holdsOthersUp = window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window);
     return window.WinType == enum_WindowType::Small && !isTalk && holdsOthersUp;
-}
-// Whether a panel inside the window asks something: such a panel covers the window's close button.
-bool AsksWithin(const UICon& window) {
-    const Ref<SceneObject> wayOut = window.Object().FindBelow("Button_Close_");
-    return wayOut && wayOut->ActiveInHierarchy() && !Pointer::Reaches(*wayOut);
 }
 // Whether a question is asked without a window: before the player is in the field, and when he wants to quit.
 bool IsAskedWithoutWindow(const Ref<UICon>& front) {
@@ -57,7 +40,7 @@ bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
     if (!window) return IsAskedWithoutWindow(front);
     const bool isInFront = front && object.IsChildOf(front->Object());
-    if (isInFront) return IsDialog(*window) || IsDialog(*front) || AsksWithin(*front);
+    if (isInFront) return IsDialog(*window) || IsDialog(*front) || KnownButtons::IsCrossCovered(*front);
     const bool liesOverAll = !UIManager::instance->list_EscapeUICon.Contains(window);
     return liesOverAll && IsDialog(*window);
 }
@@ -67,7 +50,7 @@ Ref<Button> Agreeing(const Ref<UICon>& front) {
     List<Pointer::Target> answers;
     float foot = std::numeric_limits<float>::max();
     for (const Pointer::Target& target : Pointer::Targets()) {
-        const bool isAnswer = target.Object->GetComponent<Button>() && IsGolden(*target.Object);
+        const bool isAnswer = target.Object->GetComponent<Button>() && KnownButtons::IsGolden(*target.Object);
         if (!isAnswer || !IsInQuestion(*target.Object, front)) continue;
         answers.Add(target);
         foot = std::min(foot, target.Point.Y);
@@ -78,9 +61,7 @@ Ref<Button> Agreeing(const Ref<UICon>& front) {
 // Whether the dialog has no button for an answer, so that Enter only needs to close it.
 bool IsOnlyRead(const UICon& window) {
     return IsDialog(window) && std::ranges::none_of(Pointer::Targets(), [&](const Pointer::Target& target) {
-               const Ref<Image> picture = target.Object->GetComponent<Image>();
-               return target.Object->IsChildOf(window.Object()) && picture && picture->GetColor().A > 0 &&
-                      picture->SpriteName().starts_with("UI_Btn");
+               return target.Object->IsChildOf(window.Object()) && KnownButtons::IsAnswer(*target.Object);
            });
 }
 // Moves the cursor to the first empty field of the question.

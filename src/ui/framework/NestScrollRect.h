@@ -1,5 +1,5 @@
 // A scroll view inside another scroll view. When it can't move further in the direction of a drag or of the mouse
-// wheel, the outer one moves.
+// wheel, the outer one moves. For lists that scroll in different directions: UIMultiScrollRectClass.
 #pragma once
 
 #include "engine/ui/ScrollView.h"

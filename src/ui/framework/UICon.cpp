@@ -3,7 +3,8 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 
-COMPONENT(UICon, Component, FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, AsksNothing, WorldDisableButtons, Shade),
+COMPONENT(UICon, Component,
+          FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, StaysAfterDungeon, AsksNothing, WorldDisableButtons, Shade),
           ACTIONS(Close))
 // Few windows have buttons that the world server doesn't allow, and most need no Shade, as they always darken what lies
 // below.

@@ -23,6 +23,9 @@ public:
     // The bar with the player's money stays on the main screen; other full windows take it over.
     static constexpr int LeavesGoodsBar = 2000;
     bool SavemodeOpen = false; // opens in the battery-save mode, too
+    // The window shows what the player owns, reads or writes, whatever the place. So it stays open when a dungeon ends
+    // and sends him home.
+    bool StaysAfterDungeon = false;
     // The window isn't a dialog although it darkens what lies below: Enter presses none of its buttons.
     bool AsksNothing = false;
     List<Ref<Button>> WorldDisableButtons; // buttons that don't work on the world server

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab, InnerCon),
@@ -15,10 +16,6 @@ COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent,
 OPTIONAL(UIConBase_Tab, InnerCon) // the content, which gives up some width for the column of sub tabs
 COMPONENT(Type1TabButton, Component, FIELDS(ActiveImage, ButtonText), ACTIONS())
 COMPONENT(Type1InnerTabButton, Component, FIELDS(ButtonText), ACTIONS())
-
-static enum_TextColor ColorOf(bool isChosen) {
-    return isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray;
-}
 
 void UIConBase_Tab::Created() {
     UICon::Created();
@@ -62,10 +59,7 @@ void UIConBase_Tab::Open() {
 void UIConBase_Tab::OnMainTabClick(int tabNum) {
     curMaintab = tabNum;
     SetMainTab(tabNum);
-    for (int i = 0; i < MainTabs.Count(); ++i) {
-        ShowPart(SelectImages_MainTab[i], i == tabNum);
-        if (MainTabColorChange()) TextColours::SetTextColor(ColorOf(i == tabNum), Texts_MainTab[i]);
-    }
+    PaintTabs(MainTabColorChange() ? Texts_MainTab : List<Ref<Text>>(), SelectImages_MainTab, tabNum);
     if (AutoScrollMaintab() && MainTabs.Has(tabNum))
         UIManager::ScrollToSelectedTab(MainTabs[tabNum]->Rectangle(), false);
     if (!AutoClickSubtab()) return;
@@ -76,14 +70,11 @@ void UIConBase_Tab::OnMainTabClick(int tabNum) {
 }
 void UIConBase_Tab::OnSubTabClick(int tabNum) {
     onSubTabClicked.Fire(tabNum);
-    for (int i = 0; i < SubTabs.Count(); ++i) {
-        ShowPart(SelectImages_SubTab[i], i == tabNum);
-        TextColours::SetTextColor(ColorOf(i == tabNum), Texts_SubTab[i]);
-    }
+    PaintTabs(Texts_SubTab, SelectImages_SubTab, tabNum);
     for (int i = 0; i < subtabDropdowns.Count(); ++i) {
         const bool holds = subtabDropdowns[i].Holds(tabNum);
         SetDropdownActive(i, holds);
-        TextColours::SetTextColor(ColorOf(holds), subtabDropdowns[i].text);
+        TextColours::SetTextColor(holds ? enum_TextColor::Yellow : enum_TextColor::Gray, subtabDropdowns[i].text);
     }
     RefreshSubtabBadge();
 }

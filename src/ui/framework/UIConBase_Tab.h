@@ -43,10 +43,10 @@ public:
     void Open() override;
 
     // --- What a window may want otherwise
-    virtual bool AutoScrollMaintab() const { return true; } // scrolls the row to the chosen main tab
-    virtual bool AutoClickSubtab() const { return true; }   // a main tab opens with its first sub tab
-    virtual bool MainTabColorChange() const { return true; }
-    virtual void Init() {} // called once, during the first opening
+    virtual bool AutoScrollMaintab() const { return true; }  // scrolls the row to the chosen main tab
+    virtual bool AutoClickSubtab() const { return true; }    // a main tab opens with its first sub tab
+    virtual bool MainTabColorChange() const { return true; } // false: the window paints its main tabs itself
+    virtual void Init() {}                                   // called once, during the first opening
     virtual void SetMainTab(int tabNum) = 0;
 
     // --- Choosing tabs. Windows can call these functions, too

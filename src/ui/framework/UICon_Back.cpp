@@ -1,10 +1,10 @@
 // What the back key does inside a window. It goes back one step at a time, as if the player had pressed the button that
 // leads back.
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/KnownButtons.h"
 #include "ui/framework/UICon.h"
 
 bool UICon::DarkensWindow() const {
@@ -17,24 +17,19 @@ static List<Pointer::Target> ButtonsOf(const UICon& window) {
     for (const Pointer::Target& target : Pointer::Targets()) {
         const Ref<UICon> owner = target.Object->GetComponentInParent<UICon>();
         const bool isOwn = owner && (owner.Get() == &window || owner->WinType == enum_WindowType::InnerCon);
-        if (isOwn && target.Object->IsChildOf(window.Object()) && target.Object->GetComponent<Button>() &&
-            target.Object->GetComponent<Image>())
+        if (isOwn && target.Object->IsChildOf(window.Object()) && target.Object->GetComponent<Button>())
             buttons.Add(target);
     }
     return buttons;
 }
-static const std::string& PictureOf(const Pointer::Target& button) {
-    return button.Object->GetComponent<Image>()->SpriteName();
-}
 // Chooses the answer for the back key: a plain button before a golden one, then the lowest, then the leftmost.
 static Ref<SceneObject> FirstAnswer(const List<Pointer::Target>& buttons) {
-    constexpr const char *Plain = "UI_Btn1", *Golden = "UI_Btn2";
     const auto order = [](const Pointer::Target& button) {
-        return std::tuple(PictureOf(button) == Golden, button.Point.Y, button.Point.X);
+        return std::tuple(KnownButtons::IsGolden(*button.Object), button.Point.Y, button.Point.X);
     };
     const Pointer::Target* first = nullptr;
     for (const Pointer::Target& button : buttons) {
-        if (PictureOf(button) != Plain && PictureOf(button) != Golden) continue;
+        if (!KnownButtons::IsPlain(*button.Object) && !KnownButtons::IsGolden(*button.Object)) continue;
         if (!first || order(button) < order(*first)) first = &button;
     }
     return first ? first->Object : nullptr;
@@ -50,12 +45,12 @@ bool UICon::LeavePanel() {
     // Panels of other classes are left by their cross. If they have none but cover the window's own cross, the back key
     // gives the plain answer at their bottom.
     List<Pointer::Target> buttons = ButtonsOf(*this);
-    const Ref<SceneObject> wayOut = Object().FindBelow("Button_Close_");
+    const Ref<SceneObject> own = KnownButtons::CrossOf(*this);
     const Pointer::Target* cross = buttons.Find(
-        [&](const Pointer::Target& button) { return button.Object != wayOut && PictureOf(button) == "Icon_Close"; });
-    const bool canLeave = buttons.Find([&](const Pointer::Target& button) { return button.Object == wayOut; });
-    const bool isCovered = wayOut && wayOut->ActiveInHierarchy() && !canLeave;
-    const Ref<SceneObject> back = cross ? cross->Object : isCovered ? FirstAnswer(buttons) : nullptr;
+        [&](const Pointer::Target& button) { return button.Object != own && KnownButtons::IsCross(*button.Object); });
+    const Ref<SceneObject> back = cross                                 ? cross->Object
+                                  : KnownButtons::IsCrossCovered(*this) ? FirstAnswer(buttons)
+                                                                        : nullptr;
     if (back) back->GetComponent<Button>()->Click();
     return back != nullptr;
 }

@@ -2,12 +2,9 @@
 // locked.
 #include "ui/framework/UIManager.h"
 
-#include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 
 static void ShowInputLock() {
@@ -21,8 +18,7 @@ static void ShowInputLock() {
 static const int watching = Requests::Changed.Add(ShowInputLock);
 
 bool UIManager::AllowsUIClick(bool bShowMsg) {
-    const int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    if (!TextDataHolder::GetTextData_QuestInfo().Find(index) || !IsLedByTutorial()) return true;
+    if (!IsLedByTutorial()) return true;
     if (bShowMsg) ToastWords("SYSTEM.USE.UI.TUTORIAL.LIMIT");
     return false;
 }

@@ -9,60 +9,11 @@
 #include "ui/framework/WindowRules.h"
 
 namespace {
-// These windows stay open when the player is sent home. They show what he owns, reads or writes, whatever the place.
-const List<enum_UICon>& WindowsAboutPlayer() {
-    using enum enum_UICon;
-    static const List<enum_UICon> kinds{UICon_Inven,
-                                        UICon_Chat,
-                                        UICon_CashShop,
-                                        UICon_Charinfo,
-                                        UICon_Mail,
-                                        UICon_Skill,
-                                        UICon_Upgrade,
-                                        UICon_Friend,
-                                        UICon_Setting,
-                                        UICon_KeySetting,
-                                        UICon_PVPBook,
-                                        UICon_Exchange,
-                                        UICon_Book_NPC,
-                                        UICon_Book_Item,
-                                        UICon_Item_Detail,
-                                        UICon_Ranking,
-                                        UICon_Event,
-                                        UICon_Make,
-                                        UICon_MiniInven,
-                                        UICon_Munpa,
-                                        UICon_Transform,
-                                        UICon_Suho,
-                                        UICon_GyeongMaek,
-                                        UICon_EightStone,
-                                        UICon_Mugong,
-                                        UICon_Mugong_New,
-                                        UICon_New_ItemBook,
-                                        UICon_EquipMent,
-                                        UICon_Mission,
-                                        UICon_Request,
-                                        UICon_SoulFire,
-                                        UICon_Relics,
-                                        UICon_ZodiacStone,
-                                        UICon_SkillUpgrade,
-                                        UICon_Alchemy,
-                                        UICon_Clone,
-                                        UICon_Fortune,
-                                        UICon_Mapae,
-                                        UICon_SeasonPass,
-                                        UICon_AllGoods,
-                                        UICon_Book_Record,
-                                        UICon_Gem,
-                                        UICon_Emblem,
-                                        UICon_Meditation,
-                                        UICon_GuideQuest,
-                                        UICon_JobChange,
-                                        UICon_Confirm_ItemQtx,
-                                        UICon_Exchane_Enrollment,
-                                        UICon_Confirm_Enrollment,
-                                        UICon_TranscendenceItem,
-                                        UICon_Quest};
+// The windows that may stay open when the player is sent home.
+List<enum_UICon> WindowsThatStay() {
+    List<enum_UICon> kinds;
+    for (const auto& [kind, window] : UIManager::instance->dic_UICon)
+        if (window && window->StaysAfterDungeon) kinds.Add(kind);
     return kinds;
 }
 // Whether the map is a dungeon or the like, which ends and sends the player home.
@@ -73,7 +24,7 @@ bool IsLeftAgain(int index) {
 void CloseFor(bool isSentHome) {
     if (!UIManager::instance) return;
     if (isSentHome)
-        UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());
+        UIManager::instance->UIExceptionsClose(WindowsThatStay());
     else
         UIManager::instance->AllUIClose(false);
 }

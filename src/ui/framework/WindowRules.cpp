@@ -22,7 +22,10 @@ bool IsClosedNow(enum_UICon kind) {
            TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(number);
 }
 
-void ToastLevelLimit(int level, enum_UICon kind) {
+std::string LevelLimitText(int level, enum_UICon kind) {
     const char* text = kind == enum_UICon::UICon_Exchange ? "UI.EXCHANGE.BEFORE_LEVEL" : "UI.LEVEL.LIMITATION";
-    GameScreen::Toast(ReplaceAll(Words(text), "%d", std::to_string(level)));
+    return ReplaceAll(Words(text), "%d", std::to_string(level));
+}
+void ToastLevelLimit(int level, enum_UICon kind) {
+    GameScreen::Toast(LevelLimitText(level, kind));
 }

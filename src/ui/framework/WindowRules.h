@@ -7,13 +7,16 @@
 
 #include "protocol/enums/Interface.h"
 
+#include <string>
+
 // Whether the server has switched this window off; if so, the player is told.
 bool IsHiddenByServer(enum_UICon kind);
 // Whether the window can't be opened, because the server has switched it off or the player's level is too low. Shows no
 // message.
 bool IsClosedNow(enum_UICon kind);
-// Tells the player which level the window needs.
-void ToastLevelLimit(int level, enum_UICon kind = {});
+// Says from which level on the window can be used.
+std::string LevelLimitText(int level, enum_UICon kind);
+void ToastLevelLimit(int level, enum_UICon kind);
 
 // The screens of a dead character. Only their buttons bring him back.
 inline constexpr enum_UICon ScreensOfDeath[] = {enum_UICon::UICon_Death, enum_UICon::UICon_Death_PartyDungeon};

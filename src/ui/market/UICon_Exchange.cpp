@@ -62,7 +62,7 @@ static bool marketRefreshes =
 bool UICon_Exchange::MayOpen() {
     if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel()) {
-        ToastLevelLimit(MarketRules::LeastLevel());
+        ToastLevelLimit(MarketRules::LeastLevel(), Kind::UICon_Exchange);
         return false;
     }
     if (UIManager::instance->bExchangeCheck()) return true;

@@ -17,7 +17,8 @@ struct ItemQuestion {
 
 class ItemDialogs {
 public:
-    // --- Details (ItemDialogs_Details.cpp). type: which buttons they have. Up: the steps by which the item is enhanced
+    // --- Details (ItemDialogs_Details.cpp). type: which buttons they have. Up: the enhancement step of
+    // equipment; how many, for other items
     void UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                            enum_UICon_Item_DetailOpenType type);
     void UIOpen_DetailItem(int index, bool bBoundType, int Up, enum_UICon_Item_DetailOpenType type);

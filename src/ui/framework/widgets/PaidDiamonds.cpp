@@ -8,15 +8,14 @@
 COMPONENT(PaidDiamonds, Component, FIELDS(), ACTIONS())
 
 void PaidDiamonds::Enabled() {
-    shown = {-1, -1};
+    shown = -1;
     Step();
 }
 void PaidDiamonds::Step() {
     if (!GameMain::Instance) return;
-    const std::pair<int64_t, int64_t> held{Game().rubies, Game().freeDia};
-    if (shown == held) return;
+    if (shown == Game().rubies) return;
     const Ref<Text> label = Object().GetComponentInChildren<Text>(true);
     if (!label) return; // the object is still being made
-    shown = held;
+    shown = Game().rubies;
     label->SetText(PriceLook::PaidDiamondsHeld());
 }

@@ -10,5 +10,5 @@ protected:
     void Step() override;
 
 private:
-    std::pair<int64_t, int64_t> shown; // what the player had when the label was written: bought diamonds, and free ones
+    int shown = -1; // how many the label says; -1: it has to be written anew
 };

@@ -1,5 +1,5 @@
 // A list that lies in another list. When the player scrolls across its own direction, the list around it scrolls
-// instead.
+// instead. For lists that scroll in the same direction: NestScrollRect.
 #pragma once
 
 #include "engine/ui/ScrollView.h"
