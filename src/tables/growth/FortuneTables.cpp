@@ -101,6 +101,20 @@ std::string _TextData_FortuneDestinyInfo::StatLines() const {
     return lines;
 }
 
+List<const _TextData_FortuneDestinyInfo*> ReachedFortuneSets(int tab) {
+    List<const _TextData_FortuneDestinyInfo*> reached;
+    const auto* steps = Game().Dic_FortuneInfo.Find(tab);
+    if (!steps) return reached;
+    Dictionary<int, int> confirmed; // how many steps are confirmed, by type
+    for (const auto& [step, options] : *steps)
+        if (!options.Empty() && options[0]->bConfirmed) ++confirmed.Ensure(options[0]->iType);
+    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
+        const int* count = set->iFortune_Type == tab ? confirmed.Find(set->iSet_Type) : nullptr;
+        if (count && *count >= set->iFortune_Step) reached.Add(set);
+    }
+    return reached;
+}
+
 // --- The player's
 
 void FortuneInfo::DataCopy(const stFortuneStep& Info, int iTabIndex, int iArrIndex) {

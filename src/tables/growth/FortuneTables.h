@@ -71,6 +71,8 @@ public:
     Dictionary<int, Dictionary<int, _TextData_FortuneDestinyInfo*>>
         m_dicTextData_FortuneDestinyGroup; // by tab and type
 };
+// The sets of a tab that the player has reached with the steps that he has confirmed.
+List<const _TextData_FortuneDestinyInfo*> ReachedFortuneSets(int tab);
 
 // One option that the player has.
 class FortuneInfo {

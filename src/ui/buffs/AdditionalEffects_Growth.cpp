@@ -139,27 +139,18 @@ Totals OfSoulFires() {
     return totals;
 }
 
-// Adds the bonus for having confirmed so many steps of one type.
-void AddDestinies(Totals& totals, int tab, int type, int steps) {
-    for (const auto& [index, row] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
-        const bool isReached = row->iFortune_Type == tab && row->iSet_Type == type && steps >= row->iFortune_Step;
-        if (!isReached) continue;
-        for (const FortuneStatnfo& gives : row->List_SetInfo)
-            if (gives.iStat_index >= 1) Add(totals, gives.iStat_index, gives.iStat_Value);
-    }
-}
 Totals OfFortune() {
     Totals totals;
-    Dictionary<int, Dictionary<int, int>> confirmed; // how many steps are confirmed, by tab and type
     for (const auto& [tab, steps] : Game().Dic_FortuneInfo)
         for (const auto& [key, options] : steps) {
             if (options.Empty() || !options[0]->bConfirmed) continue;
-            ++confirmed.Ensure(tab).Ensure(options[0]->iType);
             for (const std::shared_ptr<FortuneInfo>& option : options)
                 Add(totals, option->DataInfo.iStat_index, option->DataInfo.iStat_Value);
         }
-    for (const auto& [tab, types] : confirmed)
-        for (const auto& [type, steps] : types) AddDestinies(totals, tab, type, steps);
+    for (const auto& [tab, steps] : Game().Dic_FortuneInfo)
+        for (const _TextData_FortuneDestinyInfo* set : ReachedFortuneSets(tab))
+            for (const FortuneStatnfo& gives : set->List_SetInfo)
+                if (gives.iStat_index >= 1) Add(totals, gives.iStat_index, gives.iStat_Value);
     return totals;
 }
 

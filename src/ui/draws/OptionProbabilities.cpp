@@ -178,23 +178,15 @@ void UICon_ConfirmWin_FortuneAllSet::Open(int iFortuneIndex) {
     ShowSubTabs(names);
     ClickSubTab(0);
 }
-int UICon_ConfirmWin_FortuneAllSet::ConfirmedSteps(int setKind) const {
-    const auto* steps = Game().Dic_FortuneInfo.Find(_iFortuneIndex);
-    if (!steps) return 0;
-    int count = 0;
-    for (const auto& [step, options] : *steps)
-        count += !options.Empty() && options[0]->bConfirmed && options[0]->iType == setKind;
-    return count;
-}
 void UICon_ConfirmWin_FortuneAllSet::ClickSubTab(int index) {
     MarkSubTab(index);
     if (!kinds.Has(index)) return;
-    const int reached = ConfirmedSteps(kinds[index]);
+    const auto reached = ReachedFortuneSets(_iFortuneIndex);
     List<const _TextData_FortuneDestinyInfo*> sets;
     for (const auto& [row, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo)
         if (set->iFortune_Type == _iFortuneIndex && set->iSet_Type == kinds[index]) sets.Add(set);
     ShowRows(_ListItem_FortuneAllSet, sets.Count(), [&](int i, Listitem_FortuneAllSet& row) {
         row.Set(*sets[i]);
-        row.SetTextColor(sets[i]->iFortune_Step <= reached);
+        row.SetTextColor(reached.Contains(sets[i]));
     });
 }

@@ -25,8 +25,6 @@ public:
     List<Ref<Listitem_FortuneAllSet>> _ListItem_FortuneAllSet;
 
 private:
-    int ConfirmedSteps(int setKind) const;
-
     List<int> kinds; // the kind of set for each tab
     int _iFortuneIndex = 0;
 };

@@ -251,29 +251,12 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
     SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
 }
 
-static std::set<int> ReachedSets(int tab, const Dictionary<int, List<std::shared_ptr<FortuneInfo>>>& steps) {
-    std::map<int, int> confirmed; // by type, the number of fixed steps
-    for (const auto& [step, options] : steps)
-        if (!options.Empty() && options[0]->iType != 0 && options[0]->bConfirmed) ++confirmed[options[0]->iType];
-    std::set<int> reached;
-    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
-        const int count = confirmed[set->iSet_Type];
-        if (set->iFortune_Type == tab && count > 0 && count >= set->iFortune_Step) reached.insert(index);
-    }
-    return reached;
-}
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {
     for (const auto& row : _ListItem_FortuneSetEff) row->SetListItem(0);
-    ShowPart(_Text_NoSet, true);
-    const auto* steps = Game().Dic_FortuneInfo.Find(_iMainTabIndex);
-    if (!steps) return;
-    const std::set<int> reached = ReachedSets(_iMainTabIndex, *steps);
-    ShowPart(_Text_NoSet, reached.empty());
-    int place = 0;
-    for (int set : reached) {
-        if (!_ListItem_FortuneSetEff.Has(place)) break;
-        const auto& row = _ListItem_FortuneSetEff[place++];
-        row->SetListItem(set);
-        if (bSetActive) row->SetEffectActive();
+    const auto reached = ReachedFortuneSets(_iMainTabIndex);
+    ShowPart(_Text_NoSet, reached.Empty());
+    for (int i = 0; i < std::min(reached.Count(), _ListItem_FortuneSetEff.Count()); ++i) {
+        _ListItem_FortuneSetEff[i]->SetListItem(reached[i]->iIndex);
+        if (bSetActive) _ListItem_FortuneSetEff[i]->SetEffectActive();
     }
 }

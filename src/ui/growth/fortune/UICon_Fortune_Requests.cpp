@@ -23,7 +23,8 @@ void UICon_Fortune::Send(int what, int page) {
     Game().networkMain->SendFortune(what, page, _iMainTabIndex, _iSubTabIndex, 0);
 }
 
-// The player's stones, as the server names them; 0: he has none.
+// The player's stones, as the server names them; 0: he has none. Every draw takes these. CurrentCost names the item
+// that the window shows and counts, which has to be the same.
 static int64_t StonesInBag() {
     return static_cast<int64_t>(Game().GetItemUnique(KnownItem::FortuneStone));
 }
@@ -46,10 +47,9 @@ void UICon_Fortune::DrawWith(int64_t stone) {
 // --- Questions
 
 void UICon_Fortune::Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)()) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, then},
-                                          {.Content = Words(content),
-                                           .Title = title ? Words(title) : UsualWords,
-                                           .Yes = yes ? Words(yes) : UsualWords});
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, then},
+        {.Content = Words(content), .Title = title ? Words(title) : UsualWords, .Yes = yes ? Words(yes) : UsualWords});
 }
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {

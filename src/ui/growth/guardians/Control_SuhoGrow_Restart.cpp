@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -100,8 +101,7 @@ void Control_SuhoGrow_Restart::AutoAdd() {
     for (int guardian : Spirits::Guardians().AllHeld()) {
         const auto row = Spirits::Guardians().Find(guardian);
         const int spare = Spirits::Guardians().Held(guardian)->Spare();
-        if (row && spare > 0 && (Info().iClassList() == SpiritInfo::AllGrades || row->Grade == Info().iClassList()))
-            AddList(row->Index, spare);
+        if (row && spare > 0 && Info().ListsGrade(row->Grade)) AddList(row->Index, spare);
     }
     if (Sum() == 0) ToastWords("UI.SUHO.RESTART.NONE");
     UpdateUI();
@@ -125,10 +125,10 @@ int Control_SuhoGrow_Restart::ExpectedStones() const {
 }
 void Control_SuhoGrow_Restart::ClickRewardList() {
     if (Sum() == 0) return ToastWords("UI.SUHO.RESTART.NONE");
-    Inform<Control_DropItem>(
-        enum_UICon::UICon_Confirm_DropItem, [exp = ExpectedExp(), stones = ExpectedStones()](Control_DropItem& window) {
-            window.Open(List<int>{KnownItem::EnhancingStone}, enum_CostType::PetEXP, exp, stones);
-        });
+    Inform<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem,
+                             [exp = ExpectedExp(), stones = ExpectedStones()](Control_DropItem& window) {
+                                 window.Open(List<int>{KnownItem::EnhancingStone}, enum_CostType::PetEXP, exp, stones);
+                             });
 }
 void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     if (Sum() == 0) return;
@@ -151,13 +151,18 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
 }
 
 void Control_SuhoGrow_Restart::ClickRestar() {
+    if (_e_State != State::Ready) return;
     _e_State = State::WaitServerRespone;
     List<int> guardians, counts;
     for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount) {
         guardians.Add(guardian);
         counts.Add(count);
     }
-    Game().networkMain->SuhoScrap(guardians, counts);
+    Requests::Ask(
+        *this, [&] { Game().networkMain->SuhoScrap(guardians, counts); },
+        [this](RequestEnd) {
+            if (_e_State == State::WaitServerRespone) _e_State = State::Ready; // the request has ended without a result
+        });
 }
 
 void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>& i32Arr_ResultItemIndex,

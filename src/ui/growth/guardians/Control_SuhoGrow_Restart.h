@@ -34,7 +34,7 @@ public:
     List<Ref<ListItem_Suho>> ListItem_Suhos;
     Ref<SceneObject> _Obj_None;
     Ref<Image> _Image_Scrap;
-    State _e_State;
+    State _e_State; // WaitServerRespone: guardians are being taken apart, so no other request is sent
 
 private:
     void AddList(int SuhoId, int i32Count); // does nothing if there aren't so many spare copies

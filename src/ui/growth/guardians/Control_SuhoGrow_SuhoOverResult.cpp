@@ -4,12 +4,12 @@
 #include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/UpgradeEffectText.h"
-#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 
@@ -45,7 +45,7 @@ void Control_SuhoGrow_SuhoOverResult::ShowStats(int guardian, int starsBefore, i
         if (!_TextArr_Effect_Name.Has(place)) return;
         UpgradeEffectText& row = *_TextArr_Effect_Name[place++];
         row.Object().SetActive(true);
-        row.Text_Name->SetText(SpiritEngrave::GetString_Stat(stat._StatKey, 0).Name);
+        row.Text_Name->SetText(GameNames::StatName(stat._StatKey));
         row.Text_Before->SetText(then);
         row.Text_After->SetText(now);
     };

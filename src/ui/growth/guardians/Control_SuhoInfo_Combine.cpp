@@ -1,7 +1,6 @@
 #include "ui/growth/guardians/Control_SuhoInfo_Combine.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -25,7 +24,6 @@ COMPONENT(Control_SuhoInfo_Combine, SpiritInfo,
           FIELDS(_Rect_Listcon, AllOptionCon, Image_SuhoBig, Image_SuhoGrade, Image_HighLight, Text_SuhoName,
                  Text_BtnSummon, Button_Summon, _Image_Grow, Button_Raise, Button_Scrap),
           ACTIONS(ClickSummon, OnClickClose))
-OPTIONAL(Control_SuhoInfo_Combine, InfoCon) // all details stand on the page of the list
 
 Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
     : SpiritInfo({.All = Spirits::Guardians(),
@@ -114,7 +112,6 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
 }
 
 void Control_SuhoInfo_Combine::OnClickClose() {
-    ShowPart(InfoCon, false);
     ShowPart(AllOptionCon, true);
     UIManager::instance->Select_DogamItem(nullptr);
     _iSelectSinsuIndex = 0;

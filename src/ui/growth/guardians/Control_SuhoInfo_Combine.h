@@ -11,7 +11,7 @@ public:
     using SpiritInfo::ClickListItem;
     void ClickListItem(const Ref<SpiritRow>& row) override;
     void SetRect(int tab); // moves the list to its place on this main tab; tab: a SuhoUITab
-    void OnClickClose();   // nothing is chosen any more: hides the details
+    void OnClickClose();   // nothing is chosen any more: its buttons can't be pressed
     void ClickSummon();    // summons the chosen guardian, or sends it away
 
     List<int> _List_Check_SuhoIndex; // new guardians whose dot the player has seen

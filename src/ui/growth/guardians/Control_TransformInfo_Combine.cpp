@@ -27,7 +27,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
-          FIELDS(Button_Transform, Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob),
+          FIELDS(InfoCon, Button_Transform, Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob),
           ACTIONS(ClickTransform))
 
 namespace {

@@ -14,6 +14,7 @@ public:
     static bool Fits(const Spirit& spirit); // whether the player's class can use this transform
 
     Dictionary<int, List<int>> _dic_Check_TransformIndex; // by grade, new transforms whose dot the player has seen
+    Ref<SceneObject> InfoCon;                             // the details of the chosen one
     Ref<Image> Button_Transform;
     Ref<Text> Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob;
 

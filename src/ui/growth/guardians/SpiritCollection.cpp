@@ -34,6 +34,10 @@ bool IsInBook(SuhoBookListType type, bool isComplete) {
 
 SpiritCollection::SpiritCollection(const Spirits& all) : all(all) {}
 
+SpiritInfo& SpiritCollection::Grades() const {
+    return Object().GetComponentInParent<SpiritWindow>()->Info();
+}
+
 void SpiritCollection::Open() {
     UICon::Open();
     ClickListType(ToInt(SuhoBookListType::All));
@@ -45,10 +49,9 @@ void SpiritCollection::ClickListType(int type) {
 }
 
 void SpiritCollection::SetList() {
-    const SpiritInfo& grades = Object().GetComponentInParent<SpiritWindow>()->Info();
     list_SujibID.Clear();
     for (const auto& [index, set] : Sets().Rows) {
-        if (grades.ListsGrade(set->Grade) && IsInBook(_SuhoBookListType, all.Attained().Contains(index)))
+        if (Grades().ListsGrade(set->Grade) && IsInBook(_SuhoBookListType, all.Attained().Contains(index)))
             list_SujibID.Add(index);
     }
     std::stable_partition(list_SujibID.begin(), list_SujibID.end(),
@@ -92,9 +95,6 @@ void Control_SuhoSujib::Open() {
     SpiritCollection::Open();
 }
 
-SpiritInfo& Control_SuhoSujib::Grades() const {
-    return Object().GetComponentInParent<SpiritWindow>()->Info();
-}
 void Control_SuhoSujib::SetList() {
     SpiritCollection::SetList();
     const bool isOneGrade = Grades().SubTabNow != SpiritInfo::AllTab;

@@ -33,6 +33,7 @@ public:
 
 protected:
     explicit SpiritCollection(const Spirits& all);
+    SpiritInfo& Grades() const; // the panel whose tabs choose the grade
     virtual const SpiritSets& Sets() const = 0;
     virtual std::string Title() const = 0; // the title for what all of them give
 
@@ -61,9 +62,6 @@ public:
 protected:
     const SpiritSets& Sets() const override;
     std::string Title() const override;
-
-private:
-    SpiritInfo& Grades() const; // the panel whose tabs choose the grade
 };
 
 class Control_TransformSujib : public SpiritCollection {

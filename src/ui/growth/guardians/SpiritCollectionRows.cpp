@@ -53,17 +53,15 @@ void SpiritSetMember::Show(int index) {
     DataKey = index;
     Icon().SetIcon(index);
     const auto spirit = all.Find(index);
-    GradeSetting(spirit->Grade);
+    GradeSetting(spirit->ShownGrade());
     Text_Name->SetText(spirit->Name);
     const bool isHeld = all.Held(index).has_value();
     ShowPart(Image_Complete, isHeld);
     ShowPart(Image_NoReg, !isHeld);
 }
 void SpiritSetMember::GradeSetting(int grade) {
-    constexpr int Rare = 4;
-    // A member without a grade has the glow of events, which is the last one.
-    const int shown = grade == 0 ? _GradeEffect.Count() - 1 : grade - Rare;
-    for (int i = 0; i < _GradeEffect.Count(); ++i) ShowPart(_GradeEffect[i], i == shown);
+    constexpr int First = 4; // the lowest grade with a glow
+    for (int i = 0; i < _GradeEffect.Count(); ++i) ShowPart(_GradeEffect[i], i == grade - First);
 }
 
 SpiritIcon& ListItem_Suho_Sujib_Each::Icon() const {

@@ -15,10 +15,10 @@ class SpiritSetMember : public ListItem {
 public:
     virtual SpiritIcon& Icon() const = 0;
     void Show(int index);
-    void GradeSetting(int grade); // shows the glow of grades from 4 on, and of events
+    void GradeSetting(int grade); // shows the glow of grades from 4 on; the last one is that of events
 
     Ref<SceneObject> Image_NoReg, Image_Complete; // shown if the player lacks this member, or has it
-    List<Ref<SceneObject>> _GradeEffect;          // one for each grade from 4 on, and one for events
+    List<Ref<SceneObject>> _GradeEffect;          // one for each grade from 4 to Spirit::EventGrade
     Ref<Text> Text_Name;
 };
 

@@ -49,10 +49,11 @@ public:
     List<Ref<SceneObject>> Effect_GradeBg; // one for each grade from 2 to 5
     Ref<Text> Text_TransformName;
     List<Material> _Materials;
-    Ref<RectTransform> _RectTr_EffSelectMaterial;                  // the mark around the chosen place
-    Material _SelectedMaterials;                                   // the chosen place
-    Ref<TextArr> _TextArr_CurStat;                                 // the value and the name of the engraved stat
-    Ref<SceneObject> _TR_BaseRect_CurStat, _TR_BaseRect_AfterStat; // shown while nothing is engraved
+    Ref<RectTransform> _RectTr_EffSelectMaterial; // the mark around the chosen place
+    Material _SelectedMaterials;                  // the chosen place
+    Ref<TextArr> _TextArr_CurStat;                // the value and the name of the engraved stat
+    Ref<SceneObject> _TR_BaseRect_CurStat;        // shown while nothing is engraved
+    Ref<SceneObject> _TR_BaseRect_AfterStat;      // shown while no stone is chosen
     Ref<SceneObject> _GObj_EngraveEff;
     Ref<Button> _Button_Engrave;
     Ref<UICon_ConfirmWin_Explain> Explain_EngraveMaterial;

@@ -25,8 +25,8 @@ public:
     void OpenSound() override {}
 
     // --- The list (SpiritInfo_List.cpp)
-    // values of SubTabNow; the tabs between them are the grades from the best to the lowest
-    static constexpr int AllTab = 0, LowestTab = 6, EventTab = 7;
+    // The tabs of the list. Those between AllTab and EventTab are the grades, from the best to the lowest.
+    enum SuhoSubUITab : int { AllTab = 0, LowestTab = 6, EventTab = 7 };
     static constexpr int AllGrades = -1;
     int iClassList() const;           // the grade that the open tab lists, or AllGrades
     bool ListsGrade(int grade) const; // whether the open tab lists this grade
@@ -57,15 +57,14 @@ public:
     Ref<::InfinitScroll> _InfinitScroll;
     List<Ref<UICheckBox>> _FilterBox;
     Ref<SceneObject> _Obj_None_ListItem; // the text for an empty list
-    Ref<SceneObject> InfoCon;
     Ref<Text> Text_Eff, _Text_SinsungEff, _Text_AwakenEff;
     Ref<SceneObject> _SinsungEffCon, _AwakenEffCon;
     Ref<ScrollView> _ScrollStat;
-    Ref<Text> Text_Note; // says why the player doesn't have these stats
+    Ref<Text> Text_Note; // says why the chosen one can't be used, or where it comes from; see leadOn
     Ref<Image> Button_Awaken, Button_Sinsung;
     Ref<Button> Button_Engrave;
 
-    int SubTabNow = AllTab;
+    int SubTabNow = AllTab;     // a SuhoSubUITab
     int _InfoFilter = 0;        // shows only those that fight in this way; 0: all
     int _iSelectSinsuIndex = 0; // the chosen one
 

@@ -17,7 +17,7 @@ public:
     void Show(int index); // with marks if it is in use, or if its look is worn
     // Shows one that the player has, with the number of copies that he can give away.
     void ShowSpare(int index, int spare);
-    void ShowPicked(int index, int count); // shows how many copies are picked to be given away
+    void ShowPicked(int index, int count);    // shows how many copies are picked to be given away
     void WriteCount(const std::string& text); // on a small plate, which is hidden without a text
 
     Ref<Text> Text_Cnt; // the number of spare copies
@@ -28,7 +28,7 @@ public:
     Ref<SceneObject> _obj_Badge_Parent;
     // Holds the frame; it is larger than the cell, as the frame of books lies far inside of its object.
     Ref<SceneObject> _obj_Frame;
-    int Count = 0;
+    int Count = 0; // the copies that ShowSpare has counted
 
 protected:
     void Created() override;

@@ -10,6 +10,8 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/state/NewPieces.h"
+#include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ContentsPower.h"
@@ -72,6 +74,11 @@ void SpiritWindow::ResetButton() {
 }
 void SpiritWindow::CheckButton(int index) {
     if (Button_MainTab[index]) Button_MainTab[index]->SetInteractable(false);
+}
+
+void SpiritWindow::UpdateBadge() {
+    ShowPart(_obj_Badge_Combine, !NewPieces::Of(ways.Kind).Empty());
+    ShowPart(_obj_Badge_Redraw, Waiting::HasAny(ways.Kind));
 }
 
 // --- Power

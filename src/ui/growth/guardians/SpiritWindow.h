@@ -59,7 +59,7 @@ protected:
     };
     explicit SpiritWindow(Ways ways) : ways(std::move(ways)) {}
 
-    virtual void UpdateBadge() = 0;
+    void UpdateBadge();                // refreshes the red dots of the tabs
     virtual void AllOff() = 0;         // closes all panels
     virtual void Redress(PC& own) = 0; // the box has changed: shows the character or guardian accordingly
     void ResetButton();

@@ -58,7 +58,8 @@ void UICon_Confirm_Awaken::UpdateAwaken() {
     _Text_MyAwakenPoint->SetText(Amount(Game()._iAwakenPoint));
     const Spirits* kind = KindOf(_iType);
     if (!kind) return;
-    if (const auto held = kind->Held(_iIndex)) _iOldStep = held->Step;
+    const auto held = kind->Held(_iIndex);
+    _iOldStep = held ? held->Step : 0;
 
     ShowIcon(*kind);
     SetAwakenStat();

@@ -187,9 +187,9 @@ int UICon_Confirm_Sinsung::FindGrade(const class_EnchantOption& range, int value
     const int grade = (value - range.iMin) / valuesOfEach + 1;
     return std::max(std::min(grade, range.iMaxGrade), range.iMinGrade);
 }
-// The range is that of all stones together, not only of the chosen one.
 int UICon_Confirm_Sinsung::GradeOf(int stat, int value) const {
-    const OptionRoll* all = RollOf(0);
+    constexpr int AllStones = 0; // the row with the ranges of all stones together
+    const OptionRoll* all = RollOf(AllStones);
     if (!all) return 0;
     for (const class_EnchantOption& option : all->EnchantOptionList)
         if (option.iEnchantOption == stat) return FindGrade(option, value);

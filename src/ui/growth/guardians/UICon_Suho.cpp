@@ -156,11 +156,6 @@ void UICon_Suho::Redress(PC& own) {
         own.ClearSetSummonSinSu();
 }
 
-void UICon_Suho::UpdateSuho_Badge() {
-    ShowPart(_obj_Badge_Combine, !NewPieces::Of(enum_UICon::UICon_Suho).Empty());
-    ShowPart(_obj_Badge_Redraw, Waiting::HasAny(enum_UICon::UICon_Suho));
-}
-
 // --- Growth
 
 void UICon_Suho::OpenGrowth(const std::string& panel) {

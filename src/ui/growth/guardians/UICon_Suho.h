@@ -21,7 +21,7 @@ public:
     SpiritInfo& Info() const override { return *Control_SuhoInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *SuhoSynthesisCon; }
     void ClickMainTab(int tab) override; // tab: a SuhoUITab
-    void UpdateSuho_Badge();             // refreshes the red dots of the tabs
+    void UpdateSuho_Badge() { UpdateBadge(); }
 
     // --- Panels that lie over the details. The player picks guardians for them in the list
     void OpenGrowth(const std::string& panel); // panel: name of its class
@@ -38,7 +38,6 @@ public:
     Ref<SceneObject> InnerMainCon, ListCon;
 
 protected:
-    void UpdateBadge() override { UpdateSuho_Badge(); }
     void AllOff() override;
     void Redress(PC& own) override;
 

@@ -155,8 +155,3 @@ void UICon_Transform::Redress(PC& own) {
     else
         field.RevertCharTransform(own.unique, Game().MyOriginPcIndex());
 }
-
-void UICon_Transform::UpdateTransform_Badge() {
-    ShowPart(_obj_Badge_Combine, !NewPieces::Of(enum_UICon::UICon_Transform).Empty());
-    ShowPart(_obj_Badge_Redraw, Waiting::HasAny(enum_UICon::UICon_Transform));
-}

@@ -18,7 +18,7 @@ public:
     SpiritInfo& Info() const override { return *Control_TransformInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *TransformSynthesisCon; }
     void ClickMainTab(int tab) override; // tab: a TransformUITab
-    void UpdateTransform_Badge();        // refreshes the red dots of the tabs
+    void UpdateTransform_Badge() { UpdateBadge(); }
 
     Ref<::Control_TransformInfo_Combine> Control_TransformInfo_Combine;
     Ref<::Control_TransformSujib> Control_TransformSujib;
@@ -28,7 +28,6 @@ public:
     Ref<SceneObject> StatCon;
 
 protected:
-    void UpdateBadge() override { UpdateTransform_Badge(); }
     void AllOff() override;
     void Redress(PC& own) override;
 

@@ -227,10 +227,11 @@ const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
     if (RelicWindow()->IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
     if (!currentPart) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
-    if (_isAutoActivating() && CanPay()) return nullptr; // a press stops the run
+    const Condition now = FindCondition();
+    if (now == Condition::AutoRestoreActivating) return nullptr; // a press stops the run
     if (IsAtItsBest()) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
-    if (!CanPay()) return "UI.RELIC.RESTORE.COST_ERROR";
-    return IsItsTurn() ? nullptr : "UI.RELIC.RESTORE.UNLOCK_ERROR";
+    if (now == Condition::NeedMoreCash) return "UI.RELIC.RESTORE.COST_ERROR";
+    return now == Condition::Unopened ? "UI.RELIC.RESTORE.UNLOCK_ERROR" : nullptr;
 }
 int RelicPartsInfoCon::OutcomeAt(int place) const {
     const List<int>* outcomes = Game().dic_Relics.Find(currentPart->iRelic_Index);

@@ -42,6 +42,7 @@ COMPONENT(UICon_Relics, UICon,
 
 namespace {
 constexpr float OpeningTime = 0.5f; // seconds until the window has opened and stands still
+constexpr int FirstRelic = 1;       // among the children of a sub tab; the one before it is the heading
 
 void ShowAll(const List<Ref<SceneObject>>& objects, bool on) {
     for (const Ref<SceneObject>& object : objects) ShowPart(object, on);
@@ -142,34 +143,33 @@ void UICon_Relics::ClickSubTab(int Subtab) {
     iSubTab = Subtab;
     if (isOpen) return;
     ClickDropDown(Subtab);
-    constexpr int FirstRelic = 1; // the first child is the heading of the group
     const SceneObject& group = *List_SubTab[Subtab];
     if (group.ChildCount() <= FirstRelic) return;
     if (const auto first = group.Child(FirstRelic)->GetComponent<RelicInnerTabButton>()) first->ClickTab();
 }
 
-// The sprite is turned upside down, so that the arrow of an open group points up, as everywhere in the game.
-static void SetArrow(const Ref<Image>& arrow, const char* sprite) {
-    arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
-    arrow->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+static void SetArrow(const Ref<Image>& arrow, bool isOpen) {
+    arrow->SetSprite(UIManager::instance->GetSprite(isOpen ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
 }
 
 int UICon_Relics::GetTabIdx(int mainTab, int subTab) const {
     return RelicRegion{mainTab, subTab}.Number();
 }
 void UICon_Relics::ClickDropDown(int tabIndex) {
-    SetArrow(Image_MainTabDropDown[tabIndex], "Icon_Down");
+    SetArrow(Image_MainTabDropDown[tabIndex], true);
     const auto* relics = Relics().m_dicRelicMapping.Find(GetTabIdx(iMainTab, tabIndex));
     const Ref<SceneObject>& tab = List_SubTab[tabIndex];
-    for (int i = 1; i < tab->ChildCount(); ++i) {
-        const bool isThere = relics && relics->Has(i - 1);
+    for (int i = FirstRelic; i < tab->ChildCount(); ++i) {
+        const int place = i - FirstRelic;
+        const bool isThere = relics && relics->Has(place);
         tab->Child(i)->SetActive(isThere);
-        if (isThere) tab->Child(i)->GetComponentInChildren<RelicInnerTabButton>(true)->SetRelicInfo((*relics)[i - 1]);
+        if (isThere) tab->Child(i)->GetComponentInChildren<RelicInnerTabButton>(true)->SetRelicInfo((*relics)[place]);
     }
 }
 void UICon_Relics::CloseDropDown(int tabIndex) {
-    SetArrow(Image_MainTabDropDown[tabIndex], "Icon_Up");
-    for (int i = 1; i < List_SubTab[tabIndex]->ChildCount(); ++i) List_SubTab[tabIndex]->Child(i)->SetActive(false);
+    SetArrow(Image_MainTabDropDown[tabIndex], false);
+    const Ref<SceneObject>& tab = List_SubTab[tabIndex];
+    for (int i = FirstRelic; i < tab->ChildCount(); ++i) tab->Child(i)->SetActive(false);
 }
 
 // --- A relic
