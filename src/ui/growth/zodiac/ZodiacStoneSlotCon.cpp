@@ -145,7 +145,7 @@ void ZodiacStoneSlotCon::ShowChance() {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
-    constexpr int OnePercent = 100000;
+    constexpr int OnePercent = 100'000;                    // a chance of one per cent, as the table has it
     const int chance = next->iSuccessPercent / OnePercent; // the fraction is cut off
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(chance, "F2") + "%");
