@@ -51,8 +51,11 @@ bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {
 }
 bool TakePointsBack(const World& world, Clan& clan, Centre& centre) {
     const bool hasNone = centre.Added == decltype(centre.Added){};
-    const bool isInGold = enum_CostType{world.Define("Traninng_bAccept_ResetStat_CostType")} == enum_CostType::Gold;
-    if (hasNone || !clan.Pay(isInGold, world.Define("Traninng_bAccept_ResetStat_Cost"))) return false;
+    const bool isOlder = HasOlderCentres(world);
+    const bool isInGold =
+        isOlder || enum_CostType{world.Define("Traninng_bAccept_ResetStat_CostType")} == enum_CostType::Gold;
+    const int price = isOlder ? Limits::OlderCentreReset : world.Define("Traninng_bAccept_ResetStat_Cost");
+    if (hasNone || !clan.Pay(isInGold, price)) return false;
     for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
     return true;
 }

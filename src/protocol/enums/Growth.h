@@ -148,7 +148,8 @@ enum class Enum_MapaeMainTab : int32_t {
     None = 6
 };
 
-// The grades that it lists.
+// Its tabs for grades, by their places. They begin with the best grade, so the names don't tell what a tab lists: the
+// tab `Normal` has the tablets of rank 6, and `Legend` those of rank 1.
 enum class Enum_MapaeGrade : int32_t {
     All = 0,
     Normal = 1,

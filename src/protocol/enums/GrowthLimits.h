@@ -64,6 +64,8 @@ constexpr int StonesOfGuardian(int grade) {
 constexpr int TrainingHours = 72, FreeTrainingHours = 6;
 constexpr int CentreGradeDays = 28; // so many days of full use raise a centre by a grade
 constexpr int CentreGrades = 10;
+// How many diamonds it costs to take back all raised stats by the older rules. Harvolen_Define has the newer price.
+constexpr int OlderCentreReset = 500;
 // An auction, or the time in which a clan can defend its centre, lasts from midnight until this hour.
 constexpr uint32_t CentreAuctionEnds = 20;
 // For a centre that a clan owns, others may bid up to twice as much as the winner of the last auction has paid.

@@ -14,7 +14,7 @@ public:
     int iMapae_Rank = 0;                          // as items have ranks
     Array<int, 6> iMapae_Stat, iMapae_StatValue;  // the stats, and how much is added to each; 0: none
     int iMapae_ScrapPart = 0;                     // how many pieces taking one apart yields
-    int iMapae_Job = 0;                           // the classes for which it is made, one bit for each
+    int iMapae_Job = 0;                           // whom it suits: 1 who fights, 2 who shoots, 3 who uses magic
     int iRide_CoolTime = 0;                       // milliseconds until the ride button answers again
     int iRide_DelayTime = 0;                      // milliseconds until a character that mounts can act again
     std::string strRideEffName, strGetOffEffName; // the effects when a player mounts and gets off

@@ -83,7 +83,7 @@ public:
     void ShowMapName(const std::string& name); // shows the name for a moment, unless it was shown last
 
     // --- Combat power (BaseScreenUI_Power.cpp)
-    // shows how the power changes, counting from one value to the other
+    // Shows how the power changes, counting from one value to the other.
     void ActivePowerOn(int64_t before, int64_t now);
     static void TellWaitingPower(); // shows the changes that windows have covered, as one
 

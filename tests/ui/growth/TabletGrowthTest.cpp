@@ -146,7 +146,7 @@ TEST_F(TabletGrowthTest, GrowsByItselfUntilAnError) {
     EXPECT_FALSE(IsShown(page.AutoGrowUp));
     start();
     SP_MAPAE_UPGRADE answer;
-    answer.i32Result = MapaeGrowUpCon::NotGrown;
+    answer.i32Result = answer.NoLuck;
     answer.i32MapaeIndex = Zebra;
     Arrives(answer);
     Pass(2.2);

@@ -89,6 +89,30 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     EXPECT_FALSE(window->Object().ActiveSelf());
 }
 
+TEST_F(TabletWindowTest, TheOnlyCopyComesOutBeforeItMovesToABetterSlot) {
+    constexpr int OfCashShop = 71; // such tablets aren't chosen automatically
+    Deliver({{OfCashShop}, {Pony}}, {OfCashShop, Pony});
+    Open(Enum_MapaeMainTab::Info);
+    window->InfoCon->ClickAllAutoEquip();
+    struct Expected {
+        Act What;
+        int Place;
+    };
+    for (const Expected& step : {Expected{Act::ENUM_MAPAE_UNEQUIP, 0}, Expected{Act::ENUM_MAPAE_UNEQUIP, 1},
+                                 Expected{Act::ENUM_MAPAE_EQUIP, 0}}) {
+        Pass(1.1);
+        const auto sent = AllSent<CP_MAPAE>();
+        ASSERT_EQ(sent.Count(), 1);
+        EXPECT_EQ(sent[0].i32RequestType, ToInt(step.What));
+        EXPECT_EQ(sent[0].i32MapaeSlotIndex, step.Place);
+        SP_MAPAE answer;
+        answer.i32RequestType = sent[0].i32RequestType;
+        answer.i32MapaeIndex = sent[0].i32MapaeIndex;
+        answer.i32MapaeSlotIndex = sent[0].i32MapaeSlotIndex;
+        Arrives(answer);
+    }
+}
+
 TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
     Deliver({Grown(Pony, 5), {Donkey, 2}, {Mule, 1}, {Foal, 4}}, {Pony, Pony, Donkey});
     Game().dicMapae_HoldData[Foal]->bIsLock = true;

@@ -118,7 +118,7 @@ private:
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
     int _CurrentGroupIndex = 0;                    // the number of the fire, from 1
-    bool bIsCheckSoulFireEnchantRedDotOpen = true; // the player hasn't looked at the slots of this fire
+    bool bIsCheckSoulFireEnchantRedDotOpen = true; // he hasn't looked at its slots since he chose it
 };
 
 class ListItem_SoulFireInfo : public Component {

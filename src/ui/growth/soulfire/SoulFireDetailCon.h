@@ -13,11 +13,12 @@ class Text;
 class _TextData_SoulFire;
 enum class SoulFireInfoType : int32_t;
 
-// Slots count from 0 here; fires and the steps of slots count from 1.
+// On the board slots count from 0. The fires and the steps for which slots stand count from 1.
 class SoulFireDetailCon : public Component {
 public:
     void OpenGroup(int SoulFireGroupIndex); // shows this fire
-    // Shows the slots before Index as reached.
+    // Draws all slots. For raising, those before Index are shown as reached. For refining, each one shows its own
+    // level, whatever Index is.
     void SetSoulFireSlotsOpen(int Index, SoulFireInfoType eSoulFireInfoType);
     // Marks the slot that comes next; an index behind the last slot hides the mark.
     void SetNextEffectTrPosition(int index);
@@ -42,7 +43,7 @@ protected:
 
 class SoulFireSlot : public Component {
 public:
-    // The level to which a slot is refined. Here the fire counts from 0, too.
+    // The level to which a slot is refined. Both are places in the player's list of levels, from 0.
     static int GetSoulFireEnchantInfo(int listIndex, int stepIndex);
     void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant); // the slot stands for this step
     void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);               // IsOpen: the step is reached

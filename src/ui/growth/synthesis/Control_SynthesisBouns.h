@@ -16,7 +16,7 @@ struct Sprite;
 // In the names of the fields, Grade4 is the small gift and Grade5 the big one.
 class Control_SynthesisBouns : public Component {
 public:
-    enum Gift { Small = 1, Big = 2 };
+    enum Gift { Small = 1, Big = 2 }; // their places among the counters of SP_SYNTHESIS_FULLSTACK_COUNT
     struct Progress {
         int Count, Needed;
     };

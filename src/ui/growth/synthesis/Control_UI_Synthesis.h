@@ -1,6 +1,7 @@
-// The base of pages that join materials. The player puts materials of one grade into the places of a page, fills
-// several pages and sends them together. A derived class knows the pictures of its materials, how to find them and how
-// to send the request.
+// The base of pages that join gems and emblems, of which each is a thing of its own. Pieces that are only counted, such
+// as zodiac stones, are joined on SynthesisPages. The player puts materials of one grade into the places of a page,
+// fills several pages and sends them together. A derived class knows the pictures of its materials, how to find them
+// and how to send the request.
 #pragma once
 
 #include "protocol/enums/GrowthLimits.h"

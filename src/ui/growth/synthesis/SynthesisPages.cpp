@@ -113,7 +113,7 @@ void SynthesisPages::ShowCounts() {
 }
 void SynthesisPages::PriceAndCntUpdate() {
     int64_t total = 0;
-    iResultCnt = 0;
+    int iResultCnt = 0; // the number of full pages
     for (const PageData& page : Pages) {
         iResultCnt += page.IsFull();
         total += page.CheckPrice();

@@ -42,7 +42,6 @@ public:
     List<PageData> Pages;                      // those that haven't been sent yet
     List<int> List_SynthesisMaterials() const; // the pieces on them
     int iCurPageCnt = 0;                       // the page that is shown
-    int iResultCnt = 0;                        // the number of full pages
 
     Ref<Button> Button_Synthesis, Button_PageUp, Button_PageDown;
     Ref<Text> Text_Page, Text_Count, Text_Cost;

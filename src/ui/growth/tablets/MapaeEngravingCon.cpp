@@ -55,8 +55,7 @@ void ListItem_EngravingSlot::SetList(const Ref<MapaeEngravingCon>& parent) {
     WriteText(Text_Name, mySlotInfo->iSlot_Name);
 }
 void ListItem_EngravingSlot::SubSlotEnchantEff() {
-    for (int i = 0; i < _List_SubSlotEnchantEff.Count(); ++i)
-        ShowPart(_List_SubSlotEnchantEff[i], mySlotInfo && mySlotInfo->iSlot_EnchantStep == i + 1);
+    Tablets::ShowEngraving(_List_SubSlotEnchantEff, mySlotInfo);
 }
 void ListItem_EngravingSlot::ClickSlotList() {
     mapaeEngravingCon->Choose(this);

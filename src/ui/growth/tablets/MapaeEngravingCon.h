@@ -18,7 +18,7 @@ public:
     void SetList(const Ref<MapaeEngravingCon>& parent); // shows the slot
     void ClickSlotList();                               // chooses this sub slot
     void Read();                                        // shows how far it is engraved now
-    void SubSlotEnchantEff();                           // lights the marks of the steps that it has
+    void SubSlotEnchantEff();                           // shows the mark of the step that it has reached
 
     int _listIndex = 0; // the number of the sub slot
     // The rows of the present step and of the next one.

@@ -70,7 +70,7 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     ShowTab();
     SetStationList();
     PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
-    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(ToInt(Enum_MapaeGrade::All));
 }
 void MapaeGrowUpCon::ShowTab() {
     ShowPart(Button_Reset, !bIsEvolutionTab);

@@ -74,16 +74,15 @@ public:
     void OnClickGachaProbButton();
 
     // --- Answers
-    enum { Grown = 0, NotGrown = 1 };
     // Each shows the result for a moment. Then the dialogs close and the player can choose again, unless an automatic
     // run goes on.
-    void SetUpgradeResult(int result);                   // a tablet has grown, or had no luck
+    void SetUpgradeResult(int result);                   // SUCCESS if a tablet has grown, or SP_MAPAE_UPGRADE::NoLuck
     void UpgradeConClose(int result);                    // the server has refused a try: an error code
     void SetEvolutionResult(bool result, int resultIdx); // resultIdx: the tablet that has come of it
 
     int currentMapaeIdx = 0, currentStationIdx = 0; // what is chosen; 0: nothing
-    bool bIsEvolutionTab = false;
-    AutoMode run; // the tablet grows automatically, as long as the panel for it is open
+    bool bIsEvolutionTab = false; // the tab for evolving is open; what a station does with a tablet, WorkHere tells
+    AutoMode run;                 // the tablet grows automatically, as long as the panel for it is open
     bool bIsAutoUpgrade() const { return run.IsRunning(); }
     bool bSkip = false;               // the player doesn't want to be asked
     List<int> list_MapaeMaterialsIdx; // the tablets that are given, in the order of List_MapaeMaterials

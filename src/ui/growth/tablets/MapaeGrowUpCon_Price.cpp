@@ -62,7 +62,7 @@ MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int tablet, const _TextDat
             static_cast<float>(wholePercents)};
 }
 MapaeGrowUpCon::StationOffer MapaeGrowUpCon::ChosenOffer(const _TextData_StationInfo& station) const {
-    return OfferFor(currentMapaeIdx, station, Game().dicStation_Data[currentStationIdx], bIsEvolutionTab);
+    return OfferFor(currentMapaeIdx, station, Game().dicStation_Data[currentStationIdx], WorkHere() == Work::Evolve);
 }
 
 TabletPrice MapaeGrowUpCon::price() const {
@@ -82,7 +82,7 @@ void MapaeGrowUpCon::AddMaterials(TabletPrice& sum) const {
     const auto addAll = [&](const Array<int, 3>& kinds, const Array<int, 3>& amounts) {
         for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) sum.Add(kinds[i], amounts[i]);
     };
-    if (bIsEvolutionTab) {
+    if (WorkHere() == Work::Evolve) {
         const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
         if (const auto* evolution = evolutions.Get(currentMapaeIdx))
             addAll(evolution->iGrowUp_NeedEvolveMaterial, evolution->iGrowUp_NeedEvolveMaterialValue);
@@ -126,6 +126,7 @@ int MapaeGrowUpCon::BonusPercent(const MapaeData& tablet) const {
 }
 void MapaeGrowUpCon::SetMapaeEff() {
     ShowReadiness();
+    // Which tablet comes of an evolution is drawn, so its stats aren't known yet.
     SetEffText(bIsEvolutionTab ? Growth() : PreviewStats());
 }
 void MapaeGrowUpCon::SetEffText(const Growth& growth) {

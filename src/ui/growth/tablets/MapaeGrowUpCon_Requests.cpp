@@ -12,6 +12,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -157,12 +158,12 @@ void MapaeGrowUpCon::AutoUpgradeWithDelay() {
 // --- Answers
 
 void MapaeGrowUpCon::ShowResult(int result) {
-    if (result != Grown && result != NotGrown) {
+    if (result != SUCCESS && result != SP_MAPAE_UPGRADE::NoLuck) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    Tablets::PlaySound(result == Grown ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail");
-    Restart(result == Grown ? Obj_SuccessEff : Obj_FailEff);
+    Tablets::PlaySound(result == SUCCESS ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail");
+    Restart(result == SUCCESS ? Obj_SuccessEff : Obj_FailEff);
 }
 void MapaeGrowUpCon::HideResult() {
     ShowPart(Obj_SuccessEff, false);

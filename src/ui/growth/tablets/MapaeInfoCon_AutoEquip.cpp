@@ -18,7 +18,7 @@
 
 static constexpr float CoolTime = 3;
 
-// Whether a tablet is made for this class. classes: its iMapae_Job.
+// Whether a tablet is made for this class. classes: its iMapae_Job; tablets with another number are for no class.
 static bool IsFor(int classes, JOB_TYPE job) {
     enum { Fighting = 1, Shooting = 2, Magic = 3 };
     switch (job) {
@@ -81,7 +81,7 @@ List<int> MapaeInfoCon::mapaeSlot() const {
     return best;
 }
 
-// Empties all slots first, then fills them.
+// First takes off what lies in the slots that are to be filled, and what is needed in another slot; then fills them.
 void MapaeInfoCon::EquipAll() {
     struct Change {
         ENUM_MAPAE_REQUEST_TYPE What;
@@ -89,11 +89,11 @@ void MapaeInfoCon::EquipAll() {
     };
     List<Change> changes, equips;
     const List<int> best = mapaeSlot();
-    for (int i = 0; i < best.Count(); ++i) {
-        const int tablet = Game().listMapae_RegistData[i];
-        if (tablet != 0) changes.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP, tablet, i});
-        equips.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP, best[i], i});
-    }
+    const List<int>& places = Game().listMapae_RegistData;
+    for (int i = 0; i < places.Count(); ++i)
+        if (const int tablet = places[i]; tablet != 0 && (best.Has(i) || best.Contains(tablet)))
+            changes.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP, tablet, i});
+    for (int i = 0; i < best.Count(); ++i) equips.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP, best[i], i});
     changes.AddRange(equips);
     const auto next = std::make_shared<int>(0);
     equipping.Start(*this, {.Next = [=] { return *next < changes.Count() ? AutoMode::GoOn() : AutoMode::End(); },

@@ -81,9 +81,7 @@ bool MapaeRegistIcon::CanSlotRegist() const {
 void MapaeRegistIcon::SubSlotEnchantEff() {
     if (!IsSubSlot()) return;
     const TextData_MapaeSlotInfo& steps = TextDataHolder::GetTextData_MapaeSlotInfo();
-    const auto* step = steps.GetSlotInfo(slotIdx - MainSlots, steps.Present);
-    for (int i = 0; i < _List_SubSlotEnchantEff.Count(); ++i)
-        ShowPart(_List_SubSlotEnchantEff[i], step && step->iSlot_EnchantStep == i + 1);
+    Tablets::ShowEngraving(_List_SubSlotEnchantEff, steps.GetSlotInfo(slotIdx - MainSlots, steps.Present));
 }
 
 void MapaeRegistIcon::ClickMapaeSlot() {

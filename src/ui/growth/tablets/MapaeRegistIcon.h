@@ -23,7 +23,9 @@ public:
     void ClickMapaeSlot();
     std::string NameText() const;
 
-    int slotIdx = 0;          // the number of the slot, set by the layout
+    // The number of the slot, set by the layout. On the page for growing, 0 is the tablet that grows or evolves, and
+    // the others are those that are given for it.
+    int slotIdx = 0;
     int iNeedLevel = 0;       // the player's level at which the slot opens
     int RegistMapaeIndex = 0; // the tablet in the slot; 0: none
     Ref<Image> Image_Rank, Image_RankEff, Image_Icon;

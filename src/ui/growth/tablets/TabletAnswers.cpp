@@ -10,16 +10,13 @@
 
 static constexpr enum_UICon TabletKind = enum_UICon::UICon_Mapae;
 
-static Ref<UICon_Mapae> TabletWindow() {
-    return UIManager::instance->Find<UICon_Mapae>(TabletKind);
-}
 static bool IsTabletTabOpen(Enum_MapaeMainTab tab) {
     const auto window = Opened<UICon_Mapae>(TabletKind);
     return window && window->currentMainTab == tab;
 }
 
 void TabletAnswers::ShowPlaces() {
-    if (const auto window = TabletWindow()) window->UpdateUI();
+    if (const auto window = Tablets::Window()) window->UpdateUI();
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->UpdateUI();
 }
 void TabletAnswers::ShowLock(bool isLocked) {
@@ -29,14 +26,14 @@ void TabletAnswers::ShowLook(int tablet) {
     if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetSkinIndex(tablet);
 }
 void TabletAnswers::ShowScrapped(int pieces, int tablet) {
-    if (const auto window = TabletWindow()) window->ScrapResult(pieces, tablet);
+    if (const auto window = Tablets::Window()) window->ScrapResult(pieces, tablet);
 }
 void TabletAnswers::ShowCollected() {
     if (!IsTabletTabOpen(Enum_MapaeMainTab::Collect)) return;
     if (const auto page = PartOf<MapaeCollectionCon>(TabletKind)) page->Open();
 }
 void TabletAnswers::ShowEngraved(uint32_t result) {
-    if (const auto window = TabletWindow()) window->SlotNetworkResult(result);
+    if (const auto window = Tablets::Window()) window->SlotNetworkResult(result);
 }
 void TabletAnswers::ShowFlag() {
     if (!Opened<UICon_Mapae>(TabletKind)) return;

@@ -13,7 +13,7 @@ void ShowEngraved(uint32_t result); // how engraving a slot went: 0 for a succes
 void ShowFlag();
 
 // --- Growing tablets, and joining them to a better one
-void ShowGrown(int result); // 0, or 1 when it had bad luck
+void ShowGrown(int result); // SUCCESS, or SP_MAPAE_UPGRADE::NoLuck
 void RefuseGrowth(int why);
 void ShowEvolved(bool hasEvolved, int tablet);
 bool RefuseEvolution(int why); // false if no window has told the player why

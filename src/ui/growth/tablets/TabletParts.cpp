@@ -83,6 +83,9 @@ void Tablets::ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int ran
 void Tablets::ShowIcon(const Ref<Image>& icon, const std::string& sprite) {
     if (icon) icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
 }
+void Tablets::ShowEngraving(const List<Ref<SceneObject>>& marks, const _TextData_MapaeSlotInfo* step) {
+    for (int i = 0; i < marks.Count(); ++i) ShowPart(marks[i], step && step->iSlot_EnchantStep == i + 1);
+}
 
 void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target) {
     if (!mark) return;

@@ -1,6 +1,7 @@
 // What the pages of the tablet window share: the player's tablets and their table rows, and how grades look.
 #pragma once
 
+#include "engine/Containers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/records/Growth.h"
@@ -10,6 +11,7 @@ class Image;
 class UICon_Mapae;
 class _TextData_MapaeGrowupInfo;
 class _TextData_MapaeInfo;
+class _TextData_MapaeSlotInfo;
 enum class Enum_MapaeMainTab : int32_t;
 
 // iMapae_RegistCnt: how many copies aren't in a slot. bIsFilter: the player doesn't have the tablet, and this only
@@ -49,6 +51,8 @@ public:
     // Shows the frame of a grade, and the glow of the best grades.
     static void ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows = false);
     static void ShowIcon(const Ref<Image>& icon, const std::string& sprite);
+    // Shows the mark of the step to which a sub slot is engraved, and hides the others. step: null for none.
+    static void ShowEngraving(const List<Ref<SceneObject>>& marks, const _TextData_MapaeSlotInfo* step);
 
     // Lays the mark over the target.
     static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);

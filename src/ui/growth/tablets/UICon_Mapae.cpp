@@ -45,15 +45,15 @@ static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
 using Page = Enum_MapaeMainTab;
 
 namespace {
-constexpr int BestRank = Tablets::BestRank, CashTab = ToInt(Enum_MapaeGrade::Cash);
-constexpr int MostScraps = 50; // how many tablets can be taken apart at once
+constexpr int BestRank = Tablets::BestRank;
+constexpr int MostScraps = 50; // how many tablets can be taken apart at once: the length of the list in CP_MAPAE_AUTO
 
-// The rank that a tab lists; no value: all.
-std::optional<int> RankOf(Enum_MapaeGrade grade) {
-    const int tab = ToInt(grade);
-    if (tab == CashTab) return Tablets::CashRank;
-    if (tab >= 1 && tab <= BestRank) return BestRank + 1 - tab;
-    return std::nullopt;
+// The rank that a tab lists; no value: all. The first tab after that for all ranks lists the best one.
+std::optional<int> RankOf(Enum_MapaeGrade tab) {
+    using enum Enum_MapaeGrade;
+    if (tab == All || tab == None) return std::nullopt;
+    if (tab == Cash) return Tablets::CashRank;
+    return BestRank + 1 - ToInt(tab);
 }
 } // namespace
 
@@ -94,9 +94,9 @@ void UICon_Mapae::ClickMainTab(int tab) {
     // The page for collections has a list of its own.
     ShowPart(RectTrans_List, hasGrades && currentMainTab != Page::Collect);
     const bool listsCash = currentMainTab == Page::Info || currentMainTab == Page::Appearance;
-    ShowPart(Obj_SubTabSelected[CashTab]->Parent(), listsCash && Tablets::HasCashTablets());
+    ShowPart(Obj_SubTabSelected[ToInt(Enum_MapaeGrade::Cash)]->Parent(), listsCash && Tablets::HasCashTablets());
     OpenPage();
-    if (currentMainTab != Page::Redraw) ClickSubTab(0);
+    if (currentMainTab != Page::Redraw) ClickSubTab(ToInt(Enum_MapaeGrade::All));
 }
 void UICon_Mapae::OpenPage() {
     switch (currentMainTab) {

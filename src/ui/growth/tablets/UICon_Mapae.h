@@ -21,7 +21,7 @@ public:
     void Open() override;
     void Close() override;
     void ClickMainTab(int tab);
-    void ClickSubTab(int tab); // tab: 0 lists all grades, 1 the best one, 7 the tablets from the cash shop
+    void ClickSubTab(int tab); // tab: the place of a tab for grades, an Enum_MapaeGrade
     void SetScrollData();      // lists the tablets of the chosen grade; for an evolution only fully grown ones
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void AllOff();
@@ -42,7 +42,7 @@ public:
     void ScrapResult(int resultCnt, int scrapMapae);
 
     Enum_MapaeMainTab currentMainTab = Enum_MapaeMainTab::None;
-    Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None; // the tab: 1 is the best grade
+    Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None; // the tab, not the grade that it lists
     List<MapaeRef> List_Mapae;                                  // the tablets in the list
     Dictionary<int, MapaeRef> Dic_MapaeCaching;                 // entries for tablets that the player doesn't have
 

@@ -29,9 +29,8 @@ void CentreAnswers::ShowBid(int action) {
     if (!list) return;
     list->Boolean_ListUpdate = true; // the list shows which centres the clan bids for, so it is out of date now
     Control_Training_Detail& centre = *list->Control_Training_Detail;
-    if (action == TrainingAction::Defend)
-        return centre.Control_Training_Auction->Close(); // closing it asks for the details, which say that the auction
-                                                         // is over
+    // Closing the auction also asks for the details, which say that it is over.
+    if (action == TrainingAction::Defend) return centre.Control_Training_Auction->Close();
     list->ShowOwnBid(centre.Int32_DetailTID, action == TrainingAction::Bid);
     centre.ClickAuctionInfo();
 }

@@ -13,6 +13,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "ui/growth/training/UICon_Training_List.h"
 
@@ -116,8 +117,7 @@ void Control_Training_Auction::ClickBid(Suggested suggested) {
     }
     Ask(Int32_AuctionTID,
         {.Title = NameOf(Int32_AuctionTID) + " " + Words("UI.Confirm.Tra.Auction.Cost.Bid"),
-         .HeldLabel = Words(IsInGold(Int32_AuctionTID) ? "UI.Confirm.CostInput.Bangpa.Gold"
-                                                       : "UI.Confirm.CostInput.Bangpa.Money"),
+         .HeldLabel = HeldByClanText(CurrencyOf(Int32_AuctionTID)),
          .Placeholder = Words("UI.Confirm.CostInput.Bid.Money"),
          .Held = Auction().Int64_HoldBangPaCoin,
          .Suggested = suggested == Highest ? Auction().Int64_MaximumBidLimit : 0},
@@ -142,15 +142,13 @@ void Control_Training_Auction::ClickBidCancel() {
 // By the newer rules the clan pays for this, by the older rules the money of the centre does.
 void Control_Training_Auction::ClickDefence() {
     if (Auction().Int64_HighestBidAuctionBid == 0 || !DefenceCheck()) return Close();
-    const bool isGold = IsInGold(Int32_AuctionTID);
-    const char* byClan = isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money";
-    const char* byCentre = isGold ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN";
+    const enum_CostType currency = CurrencyOf(Int32_AuctionTID);
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("UI.TRANING.AUCTION.HIGHEST.BID.AMOUNT"),
          .Cost = Auction().Int64_HighestBidAuctionBid,
-         .HeldLabel = Words(HasNewRules() ? byClan : byCentre),
+         .HeldLabel = HasNewRules() ? HeldByClanText(currency) : HeldByCentreText(Int32_AuctionTID),
          .Held = HasNewRules() ? Auction().Int64_HoldBangPaCoin : Told().Int64_Money,
-         .Currency = CurrencyOf(Int32_AuctionTID)},
+         .Currency = currency},
         [centre = Int32_AuctionTID](bool confirm) {
             if (confirm) Game().networkMain->Training(Defend, centre);
         },

@@ -39,7 +39,7 @@ struct Price {
 };
 Price ResetPrice() {
     const TranningDetailBit& rules = TextDataHolder::GetTextData_Define()._STranningDetailBit;
-    constexpr Price ByOlderRules{enum_CostType::Gold, 500};
+    constexpr Price ByOlderRules{enum_CostType::Gold, Limits::OlderCentreReset};
     return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : ByOlderRules;
 }
 // The price for taking back raised stats. It is shown beforehand, since each point that is spent counts at once.

@@ -126,7 +126,7 @@ void ManageCon_Storage::TakeOut(CentreSetting where, const char* explanation) {
     if (!Control_Training_Manage::CheckPermissions()) return;
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Training.Manage.Storage.Output"),
-         .HeldLabel = Words(IsInGold(Int32_ManageTID) ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN"),
+         .HeldLabel = HeldByCentreText(Int32_ManageTID),
          .Placeholder = Words("UI.Training.Manage.Storage.Msg_Please_Input_CreditValue"),
          .Explanation = Words(explanation),
          .Held = Told().Int64_Money},

@@ -56,6 +56,9 @@ enum_CostType CurrencyOf(int centre) {
 bool IsInGold(int centre) {
     return CurrencyOf(centre) != enum_CostType::Coin;
 }
+std::string HeldByCentreText(int centre) {
+    return Words(IsInGold(centre) ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN");
+}
 bool HasNewRules() {
     return TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;
 }

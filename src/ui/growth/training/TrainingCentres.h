@@ -26,7 +26,8 @@ bool IsRunByClan(); // whether a clan runs the centre of these details
 const _Data_TrainingCenterAution& Auction();
 enum_CostType CurrencyOf(int centre); // coins or gold
 bool IsInGold(int centre);
-bool HasNewRules(); // whether the newer rules hold for stats and for using the centre's money
+std::string HeldByCentreText(int centre); // "수련장 보유 엽전", the words beside the money of the centre
+bool HasNewRules();                       // whether the newer rules hold for stats and for using the centre's money
 
 void ShowCurrency(const Ref<Image>& icon, int centre);
 void ShowScale(const Ref<Image>& icon, int scale);

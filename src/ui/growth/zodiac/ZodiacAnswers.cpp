@@ -10,14 +10,12 @@
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacEffectCon.h"
 #include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
 #include "ui/growth/zodiac/ZodiacSynthesisCon.h"
 
 template <typename Part>
 static Ref<Part> PartOfZodiacs() {
     return PartOf<Part>(enum_UICon::UICon_ZodiacStone);
-}
-static Ref<UICon_ZodiacStone> ZodiacWindow() {
-    return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
 }
 
 int ZodiacAnswers::BesideLaid(int stone, int count) {
@@ -57,7 +55,7 @@ void ZodiacAnswers::ShowProtection() {
     effects->SetGahoInfo();
 }
 void ZodiacAnswers::ShowMounted() {
-    if (const auto window = ZodiacWindow()) window->RefreshEquipTab();
+    if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
 }
 void ZodiacAnswers::ShowBest() {
     if (const auto effects = PartOfZodiacs<ZodiacEffectCon>()) effects->AllAutoEquipResult();
