@@ -46,10 +46,9 @@ void UICon_Fortune::DrawWith(int64_t stone) {
 // --- Questions
 
 void UICon_Fortune::Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)()) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, then},
-                                          {.Content = Words(content),
-                                           .Title = title ? Words(title) : UsualWords,
-                                           .Yes = yes ? Words(yes) : UsualWords});
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, then},
+        {.Content = Words(content), .Title = title ? Words(title) : UsualWords, .Yes = yes ? Words(yes) : UsualWords});
 }
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {
@@ -60,8 +59,8 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
         {.Content = Words(content),
          .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
                                                windows.GetName_Goods(currency)),
-         .Picture = windows.GetCostIconStr(currency),
-         .Cost = price.iCost_Value},
+         .Cost = price.iCost_Value,
+         .Currency = currency},
         {this, then});
 }
 
