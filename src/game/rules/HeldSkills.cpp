@@ -1,5 +1,6 @@
 #include "game/rules/HeldSkills.h"
 
+#include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
@@ -44,6 +45,27 @@ int MoreOfPotions(int skill, int charm) {
 int SavedCoolTime(int skill) {
     const _TextData_SKillInfo_New* learned = Row(skill);
     return learned ? learned->Skill_Own_CoolTime - RaisedRow(skill)->Skill_Own_CoolTime : 0;
+}
+
+float CoolDown::Left() const {
+    return std::max(End - Clock::RealTime(), 0.f);
+}
+static float InSeconds(int milliseconds) {
+    return static_cast<float>(milliseconds) / 1000;
+}
+CoolDowns CoolDownsOf(const SkillData& held, const _TextData_SKillInfo_New* row) {
+    return {.Own = {held.fEndTime_OwnCool, row ? InSeconds(row->Skill_Own_CoolTime) : 0},
+            .Kind = {held.fEndTime_TypeCool, row ? InSeconds(row->Skill_Type_CoolTime) : 0},
+            .Whole = {held.fEndTime_WholeCool, SkillData::WholeCool}};
+}
+CoolDowns CoolDownsOf(int skill) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    if (!held) return {};
+    CoolDowns waits = CoolDownsOf(*held, Row(skill));
+    const float saved = InSeconds(SavedCoolTime(skill));
+    waits.Own.End -= saved;
+    waits.Own.Length -= saved;
+    return waits;
 }
 
 const _TextData_SkillproficiencyInfo* Training(int skill) {

@@ -16,6 +16,21 @@ const _TextData_SKillInfo_New* RaisedRow(int skill);
 // How much more potions give because of KnownSkill::MoreLife or KnownSkill::MoreEnergy, with so much charm.
 int MoreOfPotions(int skill, int charm);
 int SavedCoolTime(int skill); // milliseconds by which the added levels shorten the skill's own cool-down
+
+// A cool-down: when it ends, in real time since the client's start, and its whole length in seconds.
+struct CoolDown {
+    float End = 0, Length = 0;
+    float Left() const; // 0 once it is over
+};
+// Everything that a skill has to wait for: its own cool-down, that of skills of its kind, and the pause after any
+// skill.
+struct CoolDowns {
+    CoolDown Own, Kind, Whole;
+};
+CoolDowns CoolDownsOf(int skill); // with SavedCoolTime; all are over if the skill isn't learned
+// The same without SavedCoolTime. row: has the lengths; without it they are 0.
+CoolDowns CoolDownsOf(const SkillData& held, const _TextData_SKillInfo_New* row);
+
 // The stages of the skill's training; null if the skill can't be trained.
 const _TextData_SkillproficiencyInfo* Training(int skill);
 float StageDone(int skill); // the progress in the present stage of training, 0 to 1

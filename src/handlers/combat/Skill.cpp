@@ -217,7 +217,7 @@ void CombatPackets::SkillCool(int sid) {
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
     if (!held) return;
-    // The row without added levels: SkillCoolCheck subtracts what items save.
+    // The row without added levels: HeldSkills::CoolDownsOf subtracts what items save.
     const _TextData_SKillInfo_New* row = HeldSkills::Row(sid);
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();
@@ -240,7 +240,7 @@ void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
     const int skill = packet._i32SKillidx;
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(skill);
     if (!held) return Log::Error("SM_SKILL_COOL_TIME : {}", skill);
-    // SkillCoolCheck subtracts what items save, so it's added here.
+    // HeldSkills::CoolDownsOf subtracts what items save, so it's added here.
     held->fEndTime_OwnCool =
         Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + HeldSkills::SavedCoolTime(skill));
     ShowCoolDowns(nullptr);

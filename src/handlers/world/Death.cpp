@@ -137,12 +137,15 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
 
 // --- Restoring what was lost
 
+static void NoteFreeRestores(int today, int bought) {
+    Game().freeRestoreExpCnt = std::max(today, 0);
+    Game().chargeFreeRestoreExpCnt = std::max(bought, 0);
+}
 void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
     GameMain& game = Game();
     game.dicRestoreExp.Clear();
     game.dicRestoreItem.Clear();
-    game.freeRestoreExpCnt = packet.iFreeRestoreExpCnt;
-    game.chargeFreeRestoreExpCnt = packet.i32AddFreeRestoreCnt;
+    NoteFreeRestores(packet.iFreeRestoreExpCnt, packet.i32AddFreeRestoreCnt);
     for (const RestoreExp& lost : packet.restoreExp) {
         const uint32_t id = lost.uUid;
         if (lost.iLossExp <= 0 || lost.iLossExpType < 0 || lost.iLimitTime == 0 || game.dicRestoreExp.Contains(id))
@@ -165,8 +168,7 @@ void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
 void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     GameMain& game = Game();
     if (TellIfRefused(packet.iResult)) return;
-    game.freeRestoreExpCnt = packet.iFreeRestoreExpCnt;
-    game.chargeFreeRestoreExpCnt = packet.i32ResultAddRestoreCnt;
+    NoteFreeRestores(packet.iFreeRestoreExpCnt, packet.i32ResultAddRestoreCnt);
     const uint64_t unique = packet.u64ItemUnique;
     const RestoreType_New restored{packet.iType};
     if (restored != RestoreType_New::EXP)

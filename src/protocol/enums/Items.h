@@ -425,4 +425,4 @@ enum class SCROLL_STATE : int32_t {
 };
 
 // Items that the older windows know by their number.
-enum class MainItemIndex : int32_t { SinSuSummonBujeog = 4019 };
+enum class MainItemIndex : int32_t { SinSuSummonBujeog = 4019, MarkOfHonor = 18003, MarkOfTraining = 18004 };

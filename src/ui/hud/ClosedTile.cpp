@@ -18,12 +18,13 @@ void ClosedTile::Step() {
     const enum_UICon kind = static_cast<enum_UICon>(Window);
     const Ref<BaseScreenUI> screen = MainScreen();
     const bool closed = IsClosedNow(kind) || (screen && screen->StaysBehind(kind));
-    if (closed == isClosed) return;
+    const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
+    const bool isTooEarly = limits.UILevelLimitCheck(Window); // the player's level is one of several reasons
+    if (closed == isClosed && isTooEarly == showsLevel) return;
     isClosed = closed;
+    showsLevel = isTooEarly;
     ShowPart(Padlock, closed);
-    const int* level = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(Window);
-    const bool isTooEarly = level && TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(Window);
-    WriteText(Text_Level, isTooEarly ? LevelText(*level) : "");
+    WriteText(Text_Level, isTooEarly ? LevelText(*limits.Dic_Resources.Find(Window)) : "");
     const SceneObject& tile = *Object().Parent();
     const List<Ref<Image>> pictures = tile.GetComponentsInChildren<Image>(true);
     const UIManager& windows = *UIManager::instance;

@@ -15,5 +15,5 @@ protected:
     void Step() override;
 
 private:
-    bool isClosed = false;
+    bool isClosed = false, showsLevel = false;
 };

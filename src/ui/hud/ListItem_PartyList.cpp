@@ -55,7 +55,7 @@ void ListItem_PartyList::Reset() {
     ShowButtons(false);
 }
 
-void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isLeader, bool canExpel) {
+void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isLeader) {
     const std::string icon = isLeader ? "Icon_PartyLeader" : Game().GetJobIcon(PCJob{member.charJob});
     if (!icon.empty()) ShowSprite(Image_MemberIcon, icon);
     Object().SetActive(true);
@@ -77,8 +77,9 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     ShowPart(_Image_MunpaIcon, hasClan);
     ShowPart(_Image_MunpaMarkBg, hasClan);
     if (hasClan) Game().SetMunpaIcon(member.stMunpaSimbolInfo, _Image_MunpaIcon, _Image_MunpaMarkBg);
-    WriteText(Text_LeaveOrBen, GameMain::GetTranslationFile(canExpel ? "SYSTEM.BASIC.COMMUNICATION.TYPE.11"
-                                                                     : "SYSTEM.BASIC.COMMUNICATION.TYPE.12"));
+    // The button of the player's own row leaves the party, those of the others expel them; see ClickLeave.
+    WriteText(Text_LeaveOrBen,
+              Words(IsOwn() ? "SYSTEM.BASIC.COMMUNICATION.TYPE.12" : "SYSTEM.BASIC.COMMUNICATION.TYPE.11"));
 }
 
 void ListItem_PartyList::SetLife(int hundredths) {

@@ -13,10 +13,9 @@ struct PartyMemberInfo;
 
 class ListItem_PartyList : public Component {
 public:
-    void Reset(); // empties the row
-    // order: the member's number in the list, from 1. canExpel: the button expels the member instead of leaving.
-    void Show(const PartyMemberInfo& member, int order, bool isLeader, bool canExpel);
-    void SetLife(int hundredths); // 100: full life, or full mana
+    void Reset();                                                       // empties the row
+    void Show(const PartyMemberInfo& member, int order, bool isLeader); // order: his number in the list, from 1
+    void SetLife(int hundredths);                                       // 100: full life, or full mana
     void SetMana(int hundredths);
     void SetBuff(int buff, bool on); // buff: its number, or that of the skill that gives it
 

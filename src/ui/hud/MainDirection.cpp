@@ -37,16 +37,17 @@ void MainDirection::Follow() {
            (goal->Position() - here).OnGround().Length());
 }
 
-// The sign stands below the bar of a boss. During a siege it moves to the corner below the siege's panel.
+// The sign stands below the bar of a boss. During a siege it stands below all lines of the siege.
 void MainDirection::KeepClearOfBars() {
-    constexpr Vector2 Usual{0, -66}, BelowBar{0, -110}, InSiege{256, -167}, BelowBarInSiege{256, -211};
-    const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
-    const bool isInSiege = UICon_Boss_Hp::BelowSiege() > 0;
+    constexpr Vector2 Usual{0, -66}, BelowBar{0, -110};
+    constexpr float AsideInSiege = 256, HighestInSiege = 167, Gap = 4;
     RectTransform& own = *Object().Rectangle();
-    if (isInSiege)
-        own.SetAnchoredPosition(hasBar ? BelowBarInSiege : InSiege);
-    else
-        own.SetAnchoredPosition(hasBar ? BelowBar : Usual);
+    if (UICon_Boss_Hp::BelowSiege() > 0) {
+        const float above = std::max(UICon_Boss_Hp::EndOfSiegeLines() + Gap, HighestInSiege);
+        return own.SetAnchoredPosition({AsideInSiege, -above});
+    }
+    const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
+    own.SetAnchoredPosition(hasBar ? BelowBar : Usual);
 }
 
 void MainDirection::ShowIt(float dir, float left) {

@@ -124,9 +124,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
     int row = 0;
     for (const PartyMemberInfo& info : members) {
         if (info.charunique == 0) continue;
-        const bool isLeader = &info == &members.front();
-        if (ListItem_PartyList_.Has(row))
-            ListItem_PartyList_[row]->Show(info, row + 1, isLeader, !isLeader && May(PartyAction::Expel));
+        if (ListItem_PartyList_.Has(row)) ListItem_PartyList_[row]->Show(info, row + 1, &info == &members.front());
         ++row;
         // The server may have sent the map of this member already.
         if (Game().dicPartyMember[info.charunique]->MapID != 0) SetPos(info.charunique);
@@ -306,14 +304,8 @@ void PartyTabUIContainer::ClickCreateOrInvite() {
     else if (CanInvite())
         Ask(PartyUIState::PartyInvite);
 }
-// Both open the party's settings: the first one for the leader only, the second one, this panel's own button, for each
-// member.
 void PartyTabUIContainer::ClickOption() {
     if (!IsLeader()) return ToastWords(Told::OnlyTheLeader);
-    Ask(PartyUIState::PartySetting);
-}
-void PartyTabUIContainer::ClickPartySetting() {
-    if (Game().PartyState_ == State::None) return ToastWords(Told::OnlyTheLeader);
     Ask(PartyUIState::PartySetting);
 }
 

@@ -7,7 +7,9 @@ class Image;
 class ItemIcon_New;
 class Text;
 class _TextData_SKillInfo_New;
-struct SkillData;
+namespace HeldSkills {
+struct CoolDowns;
+}
 
 class QuickSlotBtn : public AutoUseSlot {
 public:
@@ -66,8 +68,7 @@ private:
     void EndCovers();
     void CoverSkill(const _TextData_SKillInfo_New* used); // covers the slot until the skill in it can be used again
     void CoverItem();
-    void ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
-                       const _TextData_SKillInfo_New* used);
+    void ShowSkillCool(const HeldSkills::CoolDowns& waits, const _TextData_SKillInfo_New* used);
     Routine UpdateRemainTime();
     void Sink(bool down); // a slot with automatic use stands a little lower
 

@@ -57,10 +57,10 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     if (slot && slot->iType == SlotContent::Item) CoverItem();
 }
 void QuickSlotBtn::CoverSkill(const _TextData_SKillInfo_New* used) {
-    if (const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex))
-        return ShowSkillCool(*Game().holdSkill[SkillIndex], *learned, HeldSkills::SavedCoolTime(SkillIndex), used);
+    if (HeldSkills::Row(SkillIndex)) return ShowSkillCool(HeldSkills::CoolDownsOf(SkillIndex), used);
     const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex);
-    if (const auto twin = first ? LearnedTwin(*first) : nullptr) ShowSkillCool(*twin, *first, 0, used);
+    if (const auto twin = first ? LearnedTwin(*first) : nullptr)
+        ShowSkillCool(HeldSkills::CoolDownsOf(*twin, first), used);
 }
 void QuickSlotBtn::CoverItem() {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
@@ -71,14 +71,13 @@ void QuickSlotBtn::CoverItem() {
     if (left.RemainTime_Share > 0) StartCool(Type, left.RemainTime_Share, InSeconds(row->iItem_ReuseTime));
 }
 
-void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
-                                 const _TextData_SKillInfo_New* used) {
-    const float now = Clock::RealTime(), ownEnd = held.fEndTime_OwnCool - InSeconds(saved);
-    if (now < ownEnd) StartCool(Own, ownEnd - now, InSeconds(row.Skill_Own_CoolTime - saved));
-    if (now < held.fEndTime_TypeCool) StartCool(Type, held.fEndTime_TypeCool - now, InSeconds(row.Skill_Type_CoolTime));
-    const bool allWait = !used || used->MakesAllWait();
-    if (now < held.fEndTime_WholeCool)
-        StartCool(Whole, allWait ? held.fEndTime_WholeCool - now : 0, SkillData::WholeCool);
+void QuickSlotBtn::ShowSkillCool(const HeldSkills::CoolDowns& waits, const _TextData_SKillInfo_New* used) {
+    const auto show = [this](Cool cool, const HeldSkills::CoolDown& wait) {
+        if (wait.Left() > 0) StartCool(cool, wait.Left(), wait.Length);
+    };
+    show(Own, waits.Own);
+    show(Type, waits.Kind);
+    if (!used || used->MakesAllWait()) show(Whole, waits.Whole);
 }
 
 void QuickSlotBtn::StartCool(Cool cool, float fRemainCoolT, float fOriginCoolT) {

@@ -164,7 +164,6 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     slot.SlotNum = key;
     slot.ItemUnique = 0;
     slot.SkillIndex = info.iIndex;
-    ShowPart(slot.Image_OwnCool, true);
     ShowPart(slot.Image_Empty, !held);
     if (slot.ItemIcon) {
         slot.ItemIcon->Object().SetActive(true);

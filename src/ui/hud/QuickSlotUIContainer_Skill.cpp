@@ -11,7 +11,6 @@
 #include "game/rules/HeldSkills.h"
 #include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
@@ -80,18 +79,7 @@ void QuickSlotBtn_Skill::QuickSlotInit() {
 }
 
 void QuickSlotBtn_Skill::SetCool() {
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
-    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(SkillIndex);
-    const auto show = [&](const Ref<CoolTimeImage>& image, float end, float length) {
-        const bool isRunning = row && end > Clock::RealTime();
-        ShowPart(image, isRunning);
-        if (image && isRunning) image->SetCoolTime(end, length);
-    };
-    const auto seconds = [](int milliseconds) { return static_cast<float>(milliseconds) / 1000; };
-    show(Image_OwnCool, held ? held->fEndTime_OwnCool - seconds(HeldSkills::SavedCoolTime(SkillIndex)) : 0,
-         row ? seconds(row->Skill_Own_CoolTime) : 0);
-    show(Image_TypeCool, held ? held->fEndTime_TypeCool : 0, row ? seconds(row->Skill_Type_CoolTime) : 0);
-    show(Image_WholeCool, held ? held->fEndTime_WholeCool : 0, SkillData::WholeCool);
+    CoolTimeImage::ShowSkill(SkillIndex, Image_OwnCool, Image_TypeCool, Image_WholeCool);
 }
 
 void QuickSlotBtn_Skill::AskForAuto(bool isOn) const {

@@ -87,8 +87,11 @@ void UICon_Boss_Hp::FollowShield() {
     ShowPart(Shield, boss && boss->dicApplyBuff.Contains(KnownBuff::Hardened));
 }
 
-// How far the lines of the siege reach down in BaseScreenUI.layout, with those that are shown now.
-static float EndOfSiegeLines(const BaseScreenUI& screen) {
+// During a siege the bar becomes one more line below the others.
+static constexpr Vector2 LineOfBar{324, 40};
+
+// How far the lines of the siege reach down in BaseScreenUI.layout, with those that are shown now, but without the bar.
+static float EndOfOtherLines(const BaseScreenUI& screen) {
     constexpr float Top = 124, Goal = 48, Countdown = 42, Holder = 60;
     return Top + (IsShown(screen.SiegeGoalCon) ? Goal : 0) +
            (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (screen.isBeingTaken ? Holder : 0);
@@ -97,19 +100,24 @@ float UICon_Boss_Hp::BelowSiege() {
     constexpr float Beasts = 200, Gap = 2;
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
-    return std::max(Beasts, EndOfSiegeLines(*screen) + Gap);
+    return std::max(Beasts, EndOfOtherLines(*screen) + Gap);
+}
+float UICon_Boss_Hp::EndOfSiegeLines() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return 0;
+    const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
+    return EndOfOtherLines(*screen) + (hasBar ? LineOfBar.Y : 0);
 }
 void UICon_Boss_Hp::FollowSiege() {
-    constexpr float Column = 346; // left edge of these lines; the bar becomes one more line below them
-    constexpr Vector2 Line{324, 40};
+    constexpr float Column = 346; // here the bar begins at the left edge of the other lines
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->isBeingTaken && life <= 0) return Close();
     const bool isInSiege = BelowSiege() > 0;
     ShowPart(Usual, !isInSiege);
     ShowPart(InSiege, isInSiege);
     RectTransform& own = *Object().Rectangle();
-    own.SetSize(isInSiege ? Line : usualSize);
-    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -EndOfSiegeLines(*screen)) : usualPlace);
+    own.SetSize(isInSiege ? LineOfBar : usualSize);
+    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -EndOfOtherLines(*screen)) : usualPlace);
 }
 
 void UICon_Boss_Hp::NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {

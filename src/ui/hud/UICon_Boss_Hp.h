@@ -20,7 +20,9 @@ public:
 
     // During a siege, its panels take the upper edge of the screen. This bar and others then stand below them.
     static float BelowSiege(); // how far the panels reach down; 0 outside of a siege
-    void FollowSiege();        // finds the bar's place anew, or closes it if the panels tell who has killed the boss
+    // How far the lines below the middle panel reach down, such as the countdown, and this bar if it is one of them.
+    static float EndOfSiegeLines();
+    void FollowSiege(); // finds the bar's place anew, or closes it if the panels tell who has killed the boss
 
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;

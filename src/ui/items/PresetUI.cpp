@@ -76,8 +76,8 @@ void PresetButton::ClickPresetButton() {
                     GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
                                                  std::to_string(Game()._PlayData->_iPresetCount + 1)),
          .Label = price,
-         .Picture = UIManager::instance->GetCostIconStr(enum_CostType::TotalDia),
-         .Cost = CP_USER_PRESET_OPEN::Price},
+         .Cost = CP_USER_PRESET_OPEN::Price,
+         .Currency = enum_CostType::TotalDia},
         {this, &PresetButton::ConfirmPresetOpen});
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {

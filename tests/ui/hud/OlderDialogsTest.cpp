@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "game/records/Clans.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Items.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -154,7 +155,7 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
-    constexpr int Mark = static_cast<int>(MarkOfHonor); // pays the fee in the market of all servers
+    constexpr int Mark = static_cast<int>(MainItemIndex::MarkOfHonor); // pays the fee in the market of all servers
     const uint64_t offered = Own(Potion, 0, 3)->unique;
     auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     rows.Set(Mark, rows[Potion]);

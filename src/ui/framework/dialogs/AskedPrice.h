@@ -30,9 +30,10 @@ struct AskedPrice {
 struct PicturedPrice {
     std::string Content;
     std::string Label;   // the words in front of the price
-    std::string Picture; // the sprite of the item or of the money
+    std::string Picture; // the sprite of the item; money has its own
     int Cost = 0;
-    int Item = 0; // the item that is paid; 0: the money that the picture shows
+    int Item = 0;             // the item that is paid; 0 for money
+    enum_CostType Currency{}; // the money that is paid, unless an item is
 };
 
 // An amount that the player types himself.

@@ -3,7 +3,9 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/TimeTexts.h"
 
 COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool), ACTIONS())
@@ -31,6 +33,19 @@ void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {
     _DefineTime = DefineTime;
     CoroutineStop();
     if (Object().ActiveInHierarchy()) Start(_CoolCoroutine, CoolCoroutine());
+}
+
+void CoolTimeImage::ShowSkill(int skill, const Ref<CoolTimeImage>& own, const Ref<CoolTimeImage>& kind,
+                              const Ref<CoolTimeImage>& whole) {
+    const auto show = [](const Ref<CoolTimeImage>& image, const HeldSkills::CoolDown& wait) {
+        const bool isRunning = wait.Left() > 0;
+        ShowPart(image, isRunning);
+        if (image && isRunning) image->SetCoolTime(wait.End, wait.Length);
+    };
+    const HeldSkills::CoolDowns waits = HeldSkills::CoolDownsOf(skill);
+    show(own, waits.Own);
+    show(kind, waits.Kind);
+    show(whole, waits.Whole);
 }
 
 void CoolTimeImage::CoroutineStop() {

@@ -60,8 +60,8 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
         {.Content = Words(content),
          .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
                                                windows.GetName_Goods(currency)),
-         .Picture = windows.GetCostIconStr(currency),
-         .Cost = price.iCost_Value},
+         .Cost = price.iCost_Value,
+         .Currency = currency},
         {this, then});
 }
 

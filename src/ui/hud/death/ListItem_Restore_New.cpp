@@ -92,8 +92,7 @@ void ListItem_Restore_New::SetTime() {
     if (uLimitTime <= now) return NoneListItem();
     Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
     const bool isFree = _Tab == ExpTab && HasFreeRestore();
-    const int free = Game().freeRestoreExpCnt + Game().chargeFreeRestoreExpCnt;
-    const bool isForAll = Game().dicRestoreExp.Count() <= free;
+    const bool isForAll = Game().dicRestoreExp.Count() <= FreeRestores();
     Text_Cost->SetText(isFree ? Words(isForAll ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FREE_POSSIBLE")
                               : GetCost());
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);

@@ -26,9 +26,13 @@ bool RisesInSiege::IsThere() {
     return own && own->castleteam != SiegeRules::NoSide && IsOnCastleMap() && !isInOtherBattle;
 }
 
+bool RisesInSiege::HasCamps() {
+    return IsThere() && OwnCharacter()->castleteam == SiegeRules::Attackers;
+}
+
 static void ComeBack(bool wasFighting) {
     Game().autoPlay->autoPlaytoggle = wasFighting; // hunting starts anew in the camp
-    if (OwnCharacter()->castleteam == SiegeRules::Attackers)
+    if (RisesInSiege::HasCamps())
         CastleOrders::ComeBack(Game().curCastleIndex, CastleAction::CampOfAttackers);
     else
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);

@@ -4,4 +4,6 @@
 
 namespace RisesInSiege {
 bool IsThere(); // whether the player takes part in a siege
+// Whether he attacks in one. Attackers come back at a camp, which they can choose; the others at a safe place.
+bool HasCamps();
 } // namespace RisesInSiege

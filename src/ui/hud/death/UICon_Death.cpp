@@ -13,7 +13,6 @@
 #include "engine/world/Skeleton.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/rules/SiegeRules.h"
 #include "game/state/DeadlyBlow.h"
 #include "game/state/OwnState.h"
 #include "game/state/RevivalPrice.h"
@@ -50,7 +49,6 @@
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/camera/SceneCameras.h"
-#include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Death, UICon,
@@ -67,14 +65,9 @@ bool CanReviveOnTheSpot() {
     return place && place->_b_CanResurrect_On_Tile;
 }
 
-// An attacker in a siege first chooses where to come back. Other battles for castles have no such places.
-bool ChoosesPlaceFirst() {
-    return RisesInSiege::IsThere() && OwnCharacter()->castleteam == SiegeRules::Attackers;
-}
-
 std::string NameOfMonster(const Ref<Clickable>& killer) {
-    Ref<NPC> npc = killer.As<NPC>();
-    const auto* row = npc && npc->npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index) : nullptr;
+    const Ref<NPC> npc = killer.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     return row ? row->GetNPCName() : "Unkown";
 }
 std::string DefeatedBy(uint32_t unique) {
@@ -211,10 +204,10 @@ void UICon_Death::Step() {
 }
 
 void UICon_Death::NameRevival() {
-    ShowPart(Text_SafePlace, !ChoosesPlaceFirst());
+    ShowPart(Text_SafePlace, !RisesInSiege::HasCamps());
     Text_SafePlace->SetText(Words("UI.DEATH.SAFE_PLACE")); // in a siege, RisesInSiege replaces this text
-    Text_Resurrection->SetText(ChoosesPlaceFirst() ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
-                                                   : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
+    Text_Resurrection->SetText(RisesInSiege::HasCamps() ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
+                                                        : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
 }
 
 Routine UICon_Death::LoadReaper() {
@@ -309,7 +302,7 @@ void UICon_Death::Revive(int way) {
 }
 
 void UICon_Death::ClickResurrection() {
-    if (!ChoosesPlaceFirst()) return Revive(CP_Resurrection::AtSafePlace);
+    if (!RisesInSiege::HasCamps()) return Revive(CP_Resurrection::AtSafePlace);
     Uicon_Siege::OpenWays();
 }
 

@@ -51,8 +51,11 @@ void ForgetRestore() {
     if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
 }
 
+int FreeRestores() {
+    return Game().freeRestoreExpCnt + Game().chargeFreeRestoreExpCnt;
+}
 bool HasFreeRestore() {
-    return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
+    return FreeRestores() > 0;
 }
 
 std::string WhatCoinsBringBack(int64_t exp) {
@@ -151,10 +154,8 @@ void UICon_Restore::UpdateUI() {
     };
     Text_ExpCnt->SetText(counted("UI.CHARINFO.EXP", game.dicRestoreExp.Count(), list_RestoreEXP.Count()));
     Text_ItemCnt->SetText(counted("SYSTEM.BASIC.Item", game.dicRestoreItem.Count(), list_RestoreITEM.Count()));
-    game.freeRestoreExpCnt = std::max(game.freeRestoreExpCnt, 0);
-    game.chargeFreeRestoreExpCnt = std::max(game.chargeFreeRestoreExpCnt, 0);
     const bool isExp = restoreType_ == RestoreType_New::EXP;
-    const int free = game.freeRestoreExpCnt + game.chargeFreeRestoreExpCnt;
+    const int free = FreeRestores();
     ShowPart(Text_FreeOnly, isExp && free > 0 && game.dicRestoreExp.Count() > free);
     Text_FreeOnly->SetText(ReplaceAll(Words("UI.RESTORE.FREE_ONLY"), "<COUNT>", ToText(free)));
     Text_FreeRestoreCnt->SetText(isExp ? FreeRestoresLeft() : "");

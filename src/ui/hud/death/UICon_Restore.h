@@ -64,7 +64,8 @@ private:
 };
 
 // Functions that the older window for losses uses, too.
-bool HasFreeRestore(); // whether experience can be restored for free
+int FreeRestores(); // how many losses of experience can be restored for free: today's, and those that were bought
+bool HasFreeRestore();
 std::string WhatCoinsBringBack(int64_t exp);
 bool NothingLost();
 void ForgetRestore(); // hides the button for losses on the main screen

@@ -7,13 +7,11 @@
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "world/NPC.h"
 #include "world/camera/SceneCameras.h"
-#include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UIcon_Death_PartyDungeon, UICon, FIELDS(Text_Name, Text_RemainSecond, Text_Where, Image_Btn_Resurrection),
@@ -34,11 +32,10 @@ void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
     Text_Name->SetText(""); // so that the name of the last killer isn't shown again
     Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique);
     if (!killer) Log::Info("피살자가 필드에 존재하지 않습니다.");
-    Ref<NPC> npc = killer.As<NPC>();
-    if (npc && npc->npcInfo)
-        if (const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index))
-            Text_Name->SetText(
-                GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill", "<MONSTER>", row->strNPC_Name));
+    const Ref<NPC> npc = killer.As<NPC>();
+    if (const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr)
+        Text_Name->SetText(
+            GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill", "<MONSTER>", row->GetNPCName()));
     const auto& death = Game().Temp_DeadInfo;
     Text_Where->SetText(Words("UI.PartyDungeon.Death.Where") + " " +
                         UICon_Death::LossOf(death ? int{death->iLossExp} : 0));

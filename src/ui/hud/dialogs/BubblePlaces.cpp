@@ -82,7 +82,8 @@ float BubblePlaces::HeightBesideTarget(const RectTransform& bubble, float usual)
     const Rect box = bubble.ScreenBox();
     const float unit = box.Height / bubble.Height();
     const Rect taken = BoxWithRow(*target->Rectangle(), unit);
-    for (const float height : {usual, -560.f, -770.f, -90.f}) {
+    constexpr float Middle = -560, Low = -770, High = -90;
+    for (const float height : {usual, Middle, Low, High}) {
         const Rect there{box.X, box.Y + (height - now) * unit, box.Width, box.Height};
         if (!taken.Overlaps(there)) return height;
     }

@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "protocol/MarketFee.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
@@ -40,8 +41,8 @@ int64_t Held(CostType type) {
     switch (type) {
     case CostType::Coin: return game.money;
     case CostType::Dia: return game.rubies;
-    case CostType::MarkOfHonor: return game.CountToSpend(ToInt(MarkOfHonor));
-    case CostType::MarkOfTraining: return game.CountToSpend(ToInt(MarkOfTraining));
+    case CostType::MarkOfHonor: return game.CountToSpend(ToInt(MainItemIndex::MarkOfHonor));
+    case CostType::MarkOfTraining: return game.CountToSpend(ToInt(MainItemIndex::MarkOfTraining));
     case CostType::Mileage: return game.mileage;
     case CostType::Dangun: return game.dangun;
     }

@@ -11,9 +11,6 @@ class Image;
 class InputField;
 class Text;
 enum class CostType : int32_t;
-enum class MainItemIndex : int32_t;
-
-constexpr MainItemIndex MarkOfHonor{18003}, MarkOfTraining{18004}; // the items for some values of CostType
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bConfirm, bool bCheck)>;
 using Delegate_ConfirmReceive_Input2 = Callback<void(bool bConfirm, int iInput)>;

@@ -15,6 +15,7 @@
 #include "net/DEFINE_URL.h"
 #include "protocol/Limits.h"
 #include "protocol/MarketFee.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -292,7 +293,7 @@ void ConfirmManager2::ClickNewerMarket() {
 // On the world's market the registration fee is paid in marks of honour, or in coins if the item table has no marks.
 bool ConfirmManager2::PaysInMarks() {
     return Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World &&
-           TextDataHolder::GetTextData_ItemInfo().Find(ToInt(MarkOfHonor));
+           TextDataHolder::GetTextData_ItemInfo().Find(ToInt(MainItemIndex::MarkOfHonor));
 }
 int64_t ConfirmManager2::RegistrationFee() const {
     if (!PaysInMarks()) return Limits::MarketFeeOfOlder;
@@ -313,8 +314,8 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
     if (PaysInMarks())
         OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1192.91") + isFee, RegistrationFee(),
-                                      int64_t{Game().CountToSpend(ToInt(MarkOfHonor))}, {this, registers},
-                                      Words("ConfirmManager2.ClickConfirm.1192.218"),
+                                      int64_t{Game().CountToSpend(ToInt(MainItemIndex::MarkOfHonor))},
+                                      {this, registers}, Words("ConfirmManager2.ClickConfirm.1192.218"),
                                       Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
     else
         OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),

@@ -116,15 +116,10 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_Co
     Wire([this] { ConfirmWarp(); }, [this] { CancelWarp(); });
 }
 
-// The caller gives only the name of the currency's icon. Every icon but that of coins stands for diamonds.
-static enum_CostType MoneyPictured(const std::string& icon) {
-    const bool isCoins = icon == UIManager::instance->GetCostIconStr(enum_CostType::Coin);
-    return isCoins ? enum_CostType::Coin : enum_CostType::TotalDia;
-}
 // How much the player has of what the price asks for.
 static int64_t HeldFor(const PicturedPrice& price) {
     if (price.Item != 0) return Game().CountToSpend(price.Item);
-    return UIManager::instance->GetValueOfPriceType(MoneyPictured(price.Picture));
+    return UIManager::instance->GetValueOfPriceType(price.Currency);
 }
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
@@ -140,11 +135,12 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const Pic
         Text_Held2->SetText(ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
     } else {
         asked = price.Cost;
-        askedIn = MoneyPictured(price.Picture);
+        askedIn = price.Currency;
         PriceLook::ShowPrice(Text_CostCoin2, asked, askedIn);
         Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + Amount(held));
     }
-    Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(price.Picture, AtlasType::BundleIconAtlas));
+    const std::string picture = price.Item != 0 ? price.Picture : UIManager::instance->GetCostIconStr(price.Currency);
+    Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
 }

@@ -119,7 +119,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     Text_RewardLater->SetText(later);
     ShowPart(Text_RewardLater->Object().Parent(), !later.empty()); // with the line that is kept for it
     Text_GoalTitle->SetText(quest.strQuest_Title);
-    ShowPart(Text_GoalTitle, false); // the goals need no heading
+    ShowPart(Text_GoalTitle, false); // a quest with such a title has it as its only goal, in the text below
     List<std::string> goals;
     for (const std::string& goal : quests.FindString_Of_Goal(quest.iQuest_Index))
         if (!goal.empty()) goals.Add(goal);

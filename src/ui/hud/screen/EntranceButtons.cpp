@@ -24,6 +24,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/PC.h"
@@ -391,8 +392,9 @@ void EntranceButtons::OnWorldServerUIBlock(bool isWorldServer) {
     for (const WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
         if (!entry.image) continue;
         if (isWorldServer) entry.image->SetColor(GreyEntrance);
-        // Stays grey while a later quest has to unlock it.
-        else if (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest)
+        // Stays grey while a later quest or level has to unlock it; see ClosedTile.
+        else if (!IsClosedNow(entry.uicon) &&
+                 (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest))
             entry.image->SetColor(Color::White);
     }
 }

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Skills.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/older/skills/OlderSkills.h"
@@ -40,17 +39,7 @@ void SkillListItem::SetTrail() {
 }
 
 void SkillListItem::SetCool() {
-    const auto held = Game().holdSkill.Get(KeySkillIndex);
-    const auto* skill = held ? OlderSkills::Find(KeySkillIndex, held->iSkillLevel) : nullptr;
-    const auto show = [](const Ref<CoolTimeImage>& image, float end, float length) {
-        const bool isRunning = end > Clock::RealTime();
-        ShowPart(image, isRunning);
-        if (image && isRunning) image->SetCoolTime(end, length);
-    };
-    if (!skill) return;
-    show(Image_OwnCool, held->fEndTime_OwnCool, static_cast<float>(skill->Skill_Own_CoolTime) / 1000);
-    show(Image_TypeCool, held->fEndTime_TypeCool, static_cast<float>(skill->Skill_Type_CoolTime) / 1000);
-    show(Image_WholeCool, held->fEndTime_WholeCool, SkillData::WholeCool);
+    CoolTimeImage::ShowSkill(KeySkillIndex, Image_OwnCool, Image_TypeCool, Image_WholeCool);
 }
 
 void SkillListItem::ClickItem() {
