@@ -83,12 +83,31 @@ void FiguresAreDrawn(benchmark::State& state) {
 }
 BENCHMARK(FiguresAreDrawn)->Arg(720)->Arg(1080)->Unit(benchmark::kMillisecond);
 
-// The crowd behind a blur, as whoever comes back to life sees it. The argument is how strong it is.
-void FieldIsBlurred(benchmark::State& state) {
+// The crowd through one of the effects that distort the field: the second picture they need costs time, too.
+struct Distortion {
+    const char *Effect, *Value;
+    float Strength;
+};
+constexpr Distortion Distortions[] = {
+    {"DepthOfField", "focalLength", 10},
+    {"DepthOfField", "focalLength", 30},
+    {"DepthOfField", "focalLength", 50},
+    {"DepthOfField", "focalLength", 90},
+    {"SideBlur", "amount", 1},
+    {"ChromaticAberration", "intensity", 0.5f},
+    {"LensDistortion", "intensity", 0.3f},
+    {"MotionBlur", "intensity", 1},
+    {"Bloom", "intensity", 1},
+};
+void FieldIsDistorted(benchmark::State& state) {
     MakeCrowd();
-    VolumeEffect& blur = *Camera::Main()->Object().AddComponent<PostProcessing>()->Profile->Find("DepthOfField");
-    blur.IsActive = true;
-    blur.Set("focalLength", static_cast<float>(state.range(0)));
+    const Distortion& how = Distortions[state.range(0)];
+    VolumeProfile& effects = *Camera::Main()->Object().AddComponent<PostProcessing>()->Profile;
+    effects.Find("SideBlur")->Set("radius", 0.5f);
+    effects.Find("Bloom")->Set("threshold", 0.45f);
+    VolumeEffect& effect = *effects.Find(how.Effect);
+    effect.IsActive = true;
+    effect.Set(how.Value, how.Strength);
     Input::SetScreenSize({1280, 720});
     Painter painter(1280, 720);
     const auto frame = [&] {
@@ -98,9 +117,10 @@ void FieldIsBlurred(benchmark::State& state) {
     };
     for (int i = 0; i < 200; ++i) frame();
     for (auto _ : state) frame();
+    state.SetLabel(fmt::format("{} {}", how.Effect, how.Strength));
     App::Reset();
 }
-BENCHMARK(FieldIsBlurred)->Arg(10)->Arg(30)->Arg(50)->Arg(90)->Unit(benchmark::kMillisecond);
+BENCHMARK(FieldIsDistorted)->DenseRange(0, std::size(Distortions) - 1)->Unit(benchmark::kMillisecond);
 
 void MapIsRead(benchmark::State& state) {
     App::Reset();

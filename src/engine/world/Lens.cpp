@@ -136,7 +136,9 @@ private:
                 const int count = std::min(LineLength, area.Right - x);
                 uint32_t* const row = area.Row(y) + x;
                 DrawLine(row, count, from, to);
-                for (int i = 0; i < count; ++i) row[i] = Shaken(row[i], x + i, y) | 0xFF000000u;
+                if (last)
+                    for (int i = 0; i < count; ++i) row[i] = Shaken(row[i], x + i, y);
+                for (int i = 0; i < count; ++i) row[i] |= 0xFF000000u;
                 from = to;
             }
         }

@@ -13,7 +13,7 @@
 // --- The light of the place
 
 namespace {
-constexpr int FullLight = 256; // leaves a colour unchanged
+constexpr int FullLight = SpreadColours::FullLight;
 constexpr int LightBlock = 16; // pixels between two corners
 
 // Lights up the corners around a light. All channels approach the light's colour at the same rate, so that there are no
@@ -51,11 +51,7 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
     for (const Glow& glow : glows) LightUp(corners, glow);
     for (Levels& corner : corners.All)
         corner = {std::min(corner.Red, FullLight), std::min(corner.Green, FullLight), std::min(corner.Blue, FullLight)};
-    corners.Draw(painter, Levels{FullLight, FullLight, FullLight}, [](uint32_t pixel, int red, int green, int blue) {
-        return PixelOf(RedOf(pixel) * static_cast<uint32_t>(red) >> 8,
-                       GreenOf(pixel) * static_cast<uint32_t>(green) >> 8,
-                       BlueOf(pixel) * static_cast<uint32_t>(blue) >> 8);
-    });
+    corners.Draw(painter, SpreadColours::Shades);
 }
 
 void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness) {

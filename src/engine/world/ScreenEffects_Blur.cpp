@@ -12,11 +12,6 @@
 namespace {
 using Levels = SpreadColours::Levels;
 
-// For pictures that consist of these colours only.
-constexpr auto justThese = [](uint32_t, int red, int green, int blue) {
-    return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green), static_cast<uint32_t>(blue));
-};
-
 // What counts of a channel: all of it, or only what is brighter than a threshold.
 struct AllLight {
     int operator()(int light) const { return light; }
@@ -124,7 +119,7 @@ void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
     static Means<AllLight> usual(8), coarse(16);
     if (block <= SlightBlur::Farthest) return DrawNearlyClear(painter, field, block);
     Means<AllLight>& means = block == usual.Block ? usual : coarse;
-    means.Of(field).Draw(painter, std::nullopt, justThese);
+    means.Of(field).Draw(painter, SpreadColours::Replaces);
 }
 
 // The bloom: whatever is brighter than a threshold lights up its surroundings.
@@ -172,13 +167,7 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
         };
         corner = {shown(corner.Red), shown(corner.Green), shown(corner.Blue)};
     }
-    light.Draw(painter, Levels{}, [](uint32_t pixel, int red, int green, int blue) {
-        // Adds the light without reaching white, so that bright things keep their details.
-        const auto add = [](uint32_t color, int more) {
-            return color + ((255 - color) * static_cast<uint32_t>(more) >> 8);
-        };
-        return PixelOf(add(RedOf(pixel), red), add(GreenOf(pixel), green), add(BlueOf(pixel), blue));
-    });
+    light.Draw(painter, SpreadColours::Lightens);
 }
 } // namespace
 

@@ -1,0 +1,114 @@
+#include "engine/world/SpreadColours.h"
+
+#include "engine/ForAllProcessors.h"
+
+namespace {
+using Levels = SpreadColours::Levels;
+
+// Levels that change nothing. None if the levels are the colours themselves.
+std::optional<Levels> IdleFor(SpreadColours::Use use) {
+    constexpr int Full = SpreadColours::FullLight;
+    switch (use) {
+    case SpreadColours::Shades: return Levels{Full, Full, Full};
+    case SpreadColours::Lightens: return Levels{};
+    case SpreadColours::Replaces: break;
+    }
+    return std::nullopt;
+}
+
+constexpr int Finer = 16; // more bits than the levels have, for the small steps from pixel to pixel
+
+// Draws some pixels beside each other. `first` are the levels of the first one and `step` is what each further one has
+// more, both with Finer bits. `to` has room for a multiple of eight pixels.
+FOR_ALL_PROCESSORS void DrawRow(uint32_t* to, int count, const Levels& first, const Levels& step,
+                                SpreadColours::Use use) {
+    using Eight = int32_t __attribute__((vector_size(32)));
+    const Eight places{0, 1, 2, 3, 4, 5, 6, 7};
+    Eight red = first.Red + step.Red * places, green = first.Green + step.Green * places,
+          blue = first.Blue + step.Blue * places;
+    for (int i = 0; i < count; i += 8) {
+        const Eight moreRed = red >> Finer, moreGreen = green >> Finer, moreBlue = blue >> Finer;
+        Eight mixed;
+        if (use == SpreadColours::Replaces) {
+            mixed = moreRed << 16 | moreGreen << 8 | moreBlue;
+        } else {
+            Eight old;
+            std::memcpy(&old, to + i, sizeof old);
+            const Eight oldRed = old >> 16 & 255, oldGreen = old >> 8 & 255, oldBlue = old & 255;
+            if (use == SpreadColours::Shades)
+                mixed = (oldRed * moreRed & 0xFF00) << 8 | (oldGreen * moreGreen & 0xFF00) | oldBlue * moreBlue >> 8;
+            else
+                mixed = (oldRed + ((255 - oldRed) * moreRed >> 8)) << 16 |
+                        (oldGreen + ((255 - oldGreen) * moreGreen >> 8)) << 8 |
+                        (oldBlue + ((255 - oldBlue) * moreBlue >> 8));
+        }
+        mixed |= static_cast<int32_t>(0xFF000000);
+        std::memcpy(to + i, &mixed, sizeof mixed);
+        red += step.Red * 8;
+        green += step.Green * 8;
+        blue += step.Blue * 8;
+    }
+}
+} // namespace
+
+void SpreadColours::Spread(const PixelArea& area, Use use) const {
+    const std::optional<Levels> idle = IdleFor(use);
+    const int bits = std::countr_zero(static_cast<unsigned>(Block));
+    for (int y = area.Top; y < area.Bottom; ++y) {
+        const Levels* const upper = &At(0, y >> bits);
+        const Levels* const lower = upper + Columns;
+        const int down = y & (Block - 1);
+        const auto levelsAt = [&](int column) {
+            const Levels &a = upper[column], &b = lower[column];
+            return Levels{a.Red + ((b.Red - a.Red) * down >> bits), a.Green + ((b.Green - a.Green) * down >> bits),
+                          a.Blue + ((b.Blue - a.Blue) * down >> bits)};
+        };
+        uint32_t* const to = area.Row(y);
+        int column = area.Left >> bits;
+        Levels left = levelsAt(column);
+        for (int x = area.Left; x < area.Right; x = ++column * Block) {
+            const Levels right = levelsAt(column + 1);
+            const Levels from = std::exchange(left, right);
+            if (from == idle && right == idle) continue;
+            const Levels step{(right.Red - from.Red) << Finer >> bits, (right.Green - from.Green) << Finer >> bits,
+                              (right.Blue - from.Blue) << Finer >> bits};
+            const int begun = x - column * Block, end = std::min((column + 1) * Block, area.Right);
+            const Levels first{(from.Red << Finer) + step.Red * begun, (from.Green << Finer) + step.Green * begun,
+                               (from.Blue << Finer) + step.Blue * begun};
+            if ((end - x) % 8 == 0) {
+                DrawRow(to + x, end - x, first, step, use);
+                continue;
+            }
+            uint32_t apart[64]; // at the edges of the picture
+            std::copy(to + x, to + end, apart);
+            DrawRow(apart, end - x, first, step, use);
+            std::copy(apart, apart + (end - x), to + x);
+        }
+    }
+}
+
+// A number that stands for the levels in a box. Nothing if none of them changes the picture.
+std::optional<uint64_t> SpreadColours::LookOf(const PixelBox& box, Use use) const {
+    const std::optional<Levels> idle = IdleFor(use);
+    auto look = static_cast<uint64_t>(Block * 4 + use);
+    bool isIdle = true;
+    for (int row = box.Top / Block; row <= (box.Bottom - 1) / Block + 1; ++row)
+        for (int column = box.Left / Block; column <= (box.Right - 1) / Block + 1; ++column) {
+            const Levels& corner = At(column, row);
+            look = LookWith(look, corner.Red << 18 ^ corner.Green << 9 ^ corner.Blue);
+            isIdle = isIdle && corner == idle;
+        }
+    return isIdle ? std::nullopt : std::optional(look);
+}
+
+void SpreadColours::Draw(Painter& painter, Use use) const {
+    constexpr int width = 256, height = 64;
+    for (int top = 0; top < painter.Height(); top += height)
+        for (int left = 0; left < painter.Width(); left += width) {
+            const PixelBox box{left, top, std::min(left + width, painter.Width()),
+                               std::min(top + height, painter.Height())};
+            if (const std::optional<uint64_t> look = LookOf(box, use))
+                painter.DrawPixels(
+                    *look, use == Replaces, [this, use](const PixelArea& area) { Spread(area, use); }, box);
+        }
+}
