@@ -29,9 +29,10 @@ static bool IsOfKind(int kind, int asked) {
     return known == kinds.end() ? kind == asked : known->second.contains(ItemDetailType{kind});
 }
 static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
-    constexpr int OfTheShop = 7; // the older window's number for items from the cash shop, which have rank 0
+    const SearchingCondition_Class grade{request.m_byRank};
+    const int rank = grade == SearchingCondition_Class::CashClass ? 0 : request.m_byRank; // those of the shop have none
     return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
-           (request.m_byRank == 0 || kind.Rank == request.m_byRank % OfTheShop) &&
+           (grade == SearchingCondition_Class::All || kind.Rank == rank) &&
            (request.m_byIdentity_1 == 0 || kind.IsFor(request.m_byIdentity_1)) &&
            Contains(kind.Name, request.strSearch.Text());
 }
@@ -99,12 +100,12 @@ static double OrderOf(const Sale& sale, int sort) {
     }
 }
 static double OrderInOlder(const Sale& sale, int sort) {
-    enum { Newest, Cheapest, Dearest, StepsUp, StepsDown };
-    switch (sort) {
-    case Newest: return OrderOf(sale, MarketSort::EndsLast);
-    case Cheapest: return OrderOf(sale, MarketSort::Cheapest);
-    case Dearest: return OrderOf(sale, MarketSort::Dearest);
-    case StepsUp: return sale.Thing.Step;
+    using enum SearchingCondition_Sort;
+    switch (SearchingCondition_Sort{sort}) {
+    case RecentRegist: return OrderOf(sale, MarketSort::EndsLast);
+    case LowPrice: return OrderOf(sale, MarketSort::Cheapest);
+    case HighPrice: return OrderOf(sale, MarketSort::Dearest);
+    case LowUpgrade: return sale.Thing.Step;
     default: return -sale.Thing.Step;
     }
 }

@@ -7,7 +7,6 @@
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Growth.h"
-#include "protocol/enums/OlderWindows.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/older/stones/EightStoneCombineCon.h"
 #include "ui/older/stones/EightStoneConfirmation.h"
