@@ -1,6 +1,8 @@
 // The classes of characters, as server/world/jobs.txt has them.
 #pragma once
 
+#include "protocol/ClassMask.h"
+
 namespace Server {
 
 // Attack and defence come in three families; the numbers are their places in the stat block.
@@ -16,12 +18,5 @@ struct JobKind {
     // percent of its damage to bosses: more for classes that have to come close and so strike less often
     int OnBosses = 100;
 };
-
-// Whether a class is in `classes`, which has a bit for each as the tables do. False for a number that no class has,
-// since clients may ask for any.
-constexpr bool HasClass(int classes, int job) {
-    constexpr int Most = 31;
-    return job >= 1 && job <= Most && (classes >> (job - 1) & 1) != 0;
-}
 
 } // namespace Server

@@ -5,7 +5,6 @@
 #include "protocol/Structures.h"
 
 enum class SP_Attack_Bit_Value : int32_t;
-enum class SP_ATTACK_EXTRA_Bit_Value : int32_t;
 
 namespace PROTOCOL {
 constexpr uint16_t CM_DIE = 21;
@@ -480,7 +479,7 @@ struct SP_ATTACK_EXTRA : PacketRecord<PROTOCOL::SM_ATTACK_EXTRA> {
     uint8_t i32Critical = 0;                // bit i set when hit i is critical
     WireGap<2> gap70;
 
-    using Bit_Value = SP_ATTACK_EXTRA_Bit_Value;
+    using Bit_Value = SP_Attack_Bit_Value;
     uint32_t GetValue_Bit(Bit_Value bit_Value) const;
 };
 

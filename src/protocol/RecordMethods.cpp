@@ -77,8 +77,8 @@ void BossAreaInfo::ToNextBoss() {
 }
 
 // SP_Attack and SP_ATTACK_EXTRA pack their _result in the same way. Damage and critical hits have fields of their own.
-template <typename Bit_Value>
-static uint32_t AttackResult(uint32_t result, Bit_Value part) {
+static uint32_t AttackResult(uint32_t result, SP_Attack_Bit_Value part) {
+    using Bit_Value = SP_Attack_Bit_Value;
     switch (part) {
     case Bit_Value::IsMiss: return static_cast<uint32_t>(HitDetail::Outcome.In(result));
     case Bit_Value::HpPer: return static_cast<uint32_t>(HitDetail::LifePercent.In(result));

@@ -268,7 +268,7 @@ struct CP_Trade_Process
     uint8_t m_byEnchantMax = 0;
     uint8_t m_bySoketCountMin = 0;
     uint8_t m_bySoketCountMax = 0;
-    uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item
+    uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item, a PCJob
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
     // A MarketSort, or the older window's SearchingCondition_Sort; for an item that is put up for sale, a MarketSeller.

@@ -281,11 +281,11 @@ void GrowthRequests::RegistMapae(int iType, int unique, int slotIdx) {
     Requests::Send(packet, UILock::Mapae, "CM_MAPAE : {} / {} / {}", iType, unique, slotIdx);
 }
 
-void GrowthRequests::ScrapAllMapae(const List<int>& mapaeList, int count) {
+void GrowthRequests::ScrapAllMapae(const List<int>& mapaeList) {
     CP_MAPAE_AUTO packet;
-    packet.Fill(packet.i32MapaeDecompositionIndex, mapaeList);
-    packet.i32ScrapCount = count;
-    Requests::Send(packet, UILock::Mapae, "CM_MAPAE_AUTO : {}", count);
+    packet.FillStart(packet.i32MapaeDecompositionIndex, mapaeList);
+    packet.i32ScrapCount = mapaeList.Count();
+    Requests::Send(packet, UILock::Mapae, "CM_MAPAE_AUTO : {}", mapaeList.Count());
 }
 
 void GrowthRequests::MapaeGrowUp(int type, int mapaeIdx, int stationIdx) {

@@ -53,9 +53,8 @@ public:
 
     // --- Emblems
     void RequestEmblemList();
-    void RequestEmblemSlotOpen(int type, uint64_t itemUnique); // either of the next two, by an EmblemSlot
-    void RequestEmblemSlotOpen(uint64_t itemUnique);           // draws new slots for the item's emblem
-    void RequestEmblemSlotInit(uint64_t itemUnique);           // removes what is engraved in the slots
+    void RequestEmblemSlotOpen(uint64_t itemUnique); // draws new slots for the item's emblem
+    void RequestEmblemSlotInit(uint64_t itemUnique); // removes what is engraved in the slots
     // Engraves a slot (from 0) of the item with an emblem, which is used up.
     void RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t itemUnique);
     void RequestEmblemCombine(const List<int64_t>& combineList);
@@ -75,8 +74,8 @@ public:
     // Puts a tablet on, locks it and the like. iType: an ENUM_MAPAE_REQUEST_TYPE; unique: the kind of tablet; slotIdx:
     // its place, counted from 0.
     void RegistMapae(int iType, int unique, int slotIdx);
-    void ScrapAllMapae(const List<int>& mapaeList, int count); // count: how many entries of the list are used
-    void MapaeGrowUp(int type, int mapaeIdx, int stationIdx);  // type: a TabletGrowth
+    void ScrapAllMapae(const List<int>& mapaeList);
+    void MapaeGrowUp(int type, int mapaeIdx, int stationIdx); // type: a TabletGrowth
     // Makes a better tablet of it, for which the others are used up.
     void MapaeEvolution(int mapaeIdx, const List<int>& materialMapaeIdx, int stationIdx);
     void SendMapaeSlotEnchant(uint32_t index); // raises a place behind the main ones, counted from 0
@@ -132,4 +131,5 @@ public:
 
 private:
     void CombineGems(int type, const List<int64_t>& uniques);
+    void RequestEmblemSlotOpen(int type, uint64_t itemUnique); // type: an EmblemSlot
 };

@@ -55,10 +55,10 @@ public:
     void QuickSlotCheck(uint64_t unique, int index); // fills a quick slot that waits for this kind of item
 
     // --- Improving items: first the item, then the stone that is used up (ItemRequests_Enhancement.cpp)
-    void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected); // bProtected: 1 uses a charm
+    void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, bool bProtected); // bProtected: uses charms
     void ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t materialUnique, bool bProtected);
     // Asks whether there are enough charms to protect these items.
-    void CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique);
+    void CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, uint64_t uMaterialUnique);
     void ItemElementEnchant(int64_t targetUnique, int64_t materialUnique);
     // Puts a stone into a socket of the item, counted from 1.
     void ItemFIVE_ELEMENT_ENCHANT(int64_t targetUnique, int64_t materialUnique, int targetSlot);

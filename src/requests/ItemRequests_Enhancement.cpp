@@ -7,15 +7,16 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/GrowthLimits.h"
 
 #include <fmt/ranges.h>
 
-void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected) {
+void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, bool bProtected) {
     const auto* item = Game().inventoryItems_New.Find(targetUnique);
     if (!item) return ToastWords("UI.REDRAW.ERROR.MSG.2");
-    constexpr int LastProtected = 10; // the last step at which a protection can be used
-    if ((*item)->reinforcement > LastProtected && bProtected == 1)
-        return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
+    // The newer windows refuse protection earlier, from MAX_UPGRADE_PROTECTE_LIMIT on.
+    constexpr int LastProtected = Limits::LowSteps;
+    if ((*item)->reinforcement > LastProtected && bProtected) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     CP_ItemEnchant packet;
     packet.bProtected = bProtected;
     packet.u64ItemUnique_Target = targetUnique;
@@ -32,7 +33,8 @@ void ItemRequests::ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t m
     Requests::Send(packet, UILock::ItemMultiUpgrade, "CM_ITEMENCHAN : ");
 }
 
-void ItemRequests::CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique) {
+void ItemRequests::CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, uint64_t uMaterialUnique) {
+    const int itemCount = EnchantUniqueArray.Count();
     CP_ITEM_CHECK_PROTECTED packet;
     packet.i32ItemCount = itemCount;
     packet.u64MaterialUniques = uMaterialUnique;

@@ -83,7 +83,6 @@ void NetworkMain::on_connected() {
     ClientInfo::SetLog("NetworkMain/on_connected");
     bForceDisconnect = bLogout = false;
     // The answers that these locks waited for won't come any more.
-    SetRaisingStats(false);
     Game()._SuhoLock = Game()._TransformLock = false;
 }
 

@@ -12,6 +12,7 @@
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/AttackReach.h"
+#include "protocol/ClassMask.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
@@ -224,8 +225,7 @@ Vector3 PC::getAttackPos() {
 }
 
 JOB_BIT_TYPE PC::_JobBit() const {
-    const bool isClass = _Job > JOB_TYPE::COMMON && _Job < JOB_TYPE::COUNT;
-    return isClass ? static_cast<JOB_BIT_TYPE>(1 << (static_cast<int>(_Job) - 1)) : JOB_BIT_TYPE::COMMON;
+    return static_cast<JOB_BIT_TYPE>(BitOfClass(static_cast<int>(_Job)));
 }
 
 // --- What it does and how fast

@@ -109,7 +109,7 @@ TEST_F(ItemRequestsTest, CharmsAreUsedOneAtATime) {
     SP_ItemUse refusal;
     refusal.iResult = 7;
     refusal.itemInfo.iIndex = Charm;
-    process->ReceiveItemUse(refusal);
+    Arrives(refusal);
     Use(Charm);
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Charm);
 }

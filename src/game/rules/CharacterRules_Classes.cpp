@@ -4,6 +4,7 @@
 #include "engine/ui/Dropdown.h"
 #include "game/GameMain.h"
 #include "game/rules/OpenClasses.h"
+#include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -22,13 +23,10 @@ constexpr ClassTexts Texts[] = {
     {"SYSTEM.BASIC.JOB.FIGHTER", "SYSTEM.BASIC.JOB.FIGHTER", "Job_Fighter"},
     {"SYSTEM.BASIC.JOB.GUNNER", "SYSTEM.BASIC.JOB.GUNNER", "Job_Gunner"},
 };
-constexpr int Classes = std::size(Texts), EveryClass = -1;
+constexpr int Classes = std::size(Texts);
 
 const ClassTexts* TextsOf(int job) {
     return job >= 1 && job <= Classes ? &Texts[job - 1] : nullptr;
-}
-bool HasClass(int mask, int job) {
-    return TextsOf(job) && (mask >> (job - 1) & 1) != 0;
 }
 } // namespace
 

@@ -156,8 +156,6 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     const int index = packet.itemInfo.iIndex;
     const uint64_t unique = packet.itemInfo.i64unique;
     const Row* row = Items().Find(index);
-    const bool raisesStats = row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER);
-    if (raisesStats) Game().networkMain->SetRaisingStats(false); // the player may now use the next item
     if (packet.iResult != 0) return ItemUse_NewFail(packet.iResult, unique);
     const auto held = Game().inventoryItems_New.Get(unique);
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");

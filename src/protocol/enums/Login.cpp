@@ -6,9 +6,3 @@ EnumMembers MembersOf(SocialLoginType) {
                                              {Apple, "Apple"}, {Guest, "Guest"},   {Email, "Email"}};
     return members;
 }
-
-EnumMembers MembersOf(SecurityConfirm_Type) {
-    using enum SecurityConfirm_Type;
-    static constexpr EnumMember members[] = {{First, "First"}, {Second, "Second"}, {Third, "Third"}};
-    return members;
-}

@@ -13,9 +13,6 @@ enum class SocialLoginType : int32_t { None = 0, Google = 1, FaceBook = 2, Apple
 // How many buttons a dialog has.
 enum class enum_BtnType : int32_t { NoBtn = 0, OneBtn = 1, TwoBtn = 2 };
 
-// Which servers the list shows: those recommended, all, or those where the player has characters.
-enum class ServerType : int32_t { Referral_Server = 0, All_Server = 1, MyCharacter_Server = 2 };
-
 // The classes, as PCJob numbers them.
 enum class SelectedJob : int32_t {
     SWORDMAN = 1,
@@ -26,9 +23,3 @@ enum class SelectedJob : int32_t {
     FIGHTER = 6,
     GUNNER = 7
 };
-
-// When the player is asked to prove his phone.
-enum class SecurityType : int32_t { LoginBefore = 0, LoginAfter = 1, GameScene = 2 };
-
-// The steps in which he does so, UICon_Confirm_Security.
-enum class SecurityConfirm_Type : int32_t { First = 0, Second = 1, Third = 2 };

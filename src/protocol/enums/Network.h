@@ -30,7 +30,8 @@ enum class ENUM_CLONE_SUMMON_STATE : int32_t {
     ENUM_CLONE_SUMMON_STATE_DIE = 2
 };
 
-// The numbers that SP_Attack::GetValue_Bit reads. IsMiss isn't a yes or no, but HitDetail::Outcome.
+// What SP_Attack::GetValue_Bit and SP_ATTACK_EXTRA::GetValue_Bit read. IsMiss isn't a yes or no, but
+// HitDetail::Outcome. For the last two they give 0: these have fields of their own.
 enum class SP_Attack_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
 
 // What CP_Friend asks for. Revelse: takes the player's own request back; Alert: watches somebody, so that he is told
@@ -70,9 +71,6 @@ enum class enum_BossAreaType : int32_t {
     UserState_Request = 3,
     Buy_Ticket_Request = 4
 };
-
-// The same as SP_Attack_Bit_Value, for SP_ATTACK_EXTRA.
-enum class SP_ATTACK_EXTRA_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
 
 // Parts of SP_Appear::_detail and SP_NPCAppear::_detail.
 enum class detailApart : int32_t {

@@ -15,7 +15,7 @@ enum : int32_t {
 
 // For which players a guide is. Everybody: players who are neither new nor back after a long time.
 namespace GuideKind {
-enum : int32_t { Everybody, Newcomers, Returned, Guides };
+enum : int32_t { Everybody, Newcomers, Returned, Guides }; // Guides: how many there are
 } // namespace GuideKind
 
 // The state of a mission of the guide: GuideQuestData::usState.

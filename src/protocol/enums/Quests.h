@@ -110,9 +110,6 @@ enum class enum_NpcFuntion : int32_t {
     Castle = 600
 };
 
-// What a button under the words of an NPC stands for: a quest, or what he offers.
-enum class TalkSelectButton_Data_enum_Type : int32_t { Main = 0, Sub = 1, Funtion = 2, Null = 3 };
-
 // How far a request from a board is. NeedReward: it is done, and its reward waits.
 enum class enum_RequestState : int32_t { End = 0, NeedReward = 1, Process = 2, Ready = 3 };
 
@@ -195,24 +192,6 @@ enum class enum_Achievement_Goal : int32_t {
     Use_SpecialDungeonTime = 56
 };
 
-// The tabs of the window of missions, UICon_Mission.
-enum class UICon_Mission_enum_MainTab : int32_t { DayMission = 0, WeekMission = 1, MonthMission = 2, Character = 3 };
-
-// The tabs of its newer page, MissionCon_Mission.
-enum class MissionCon_Mission_enum_MainTab : int32_t {
-    DayMission = 0,
-    WeekMission = 1,
-    MonthMission = 2,
-    GrowUp = 3,
-    Battle = 4,
-    Exception = 5,
-    Bangpa = 6,
-    All = 7
-};
-
-// The groups of missions on that page.
-enum class MissionCon_Mission_enum_SubTap : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, All = 4 };
-
 // What lies at the end of a warp.
 enum class enum_WarpType : int32_t { Local = 0, Npc = 1, Monster = 2 };
 
@@ -228,6 +207,3 @@ enum class QuestOfferConditionType : int32_t {
 
 // The tabs of the older tracker of quests.
 enum class QuestTab : int32_t { Main_Sub = 0, Area = 1, Munpa = 2 };
-
-// Whether the older window shows quests or missions.
-enum class QuestUIType : int32_t { Quest = 0, Mission = 1 };

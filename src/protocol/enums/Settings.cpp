@@ -1,43 +1,5 @@
 #include "protocol/EnumNames.h"
 
-EnumMembers MembersOf(enum_MenuIcon_New) {
-    using enum enum_MenuIcon_New;
-    static constexpr EnumMember members[] = {
-        {Store, "Store"},
-        {Inventory, "Inventory"},
-        {Skill, "Skill"},
-        {Mission, "Mission"},
-        {Transform, "Transform"},
-        {Pet, "Pet"},
-        {PipeLine, "PipeLine"},
-        {NPCDogam, "NPCDogam"},
-        {EquipDogam, "EquipDogam"},
-        {Guild, "Guild"},
-        {PVPBook, "PVPBook"},
-        {Exchange, "Exchange"},
-        {Make, "Make"},
-        {Cook, "Cook"},
-        {Rank, "Rank"},
-        {Event, "Event"},
-        {Mail, "Mail"},
-        {Friend, "Friend"},
-        {Attendance, "Attendance"},
-        {Castle, "Castle"},
-        {Chat, "Chat"},
-        {EightStorn, "EightStorn"},
-        {CashShop, "CashShop"},
-        {ItemDogam, "ItemDogam"},
-        {Archieve, "Archieve"},
-        {Request, "Request"},
-        {ZodiacStone, "ZodiacStone"},
-        {Mapae, "Mapae"},
-        {Record, "Record"},
-        {Gem, "Gem"},
-        {GuideMission, "GuideMission"},
-    };
-    return members;
-}
-
 EnumMembers MembersOf(SettingBit_Control_BattleTargeting) {
     using enum SettingBit_Control_BattleTargeting;
     static constexpr EnumMember members[] = {

@@ -165,6 +165,3 @@ enum class SHORTCUT_KEY : int32_t {
     EMPTY_DOWN_KEY3 = 35,
     KEY_COUNT = 36
 };
-
-// How the device is connected, which the battery-saving screen shows (SaveModeCon).
-enum class NetworkStatus : int32_t { None = 0, WIFI = 1, LTE = 2 };

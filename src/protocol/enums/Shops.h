@@ -65,18 +65,6 @@ enum class AttendType : int32_t { New = 0, Return = 1, None = 2 };
 // Whether a list of many items belongs to a store or to the storage.
 enum class DealListType : int32_t { NpcShop = 0, Storage = 1 };
 
-// The tabs of the cash shop.
-enum class CashShopUITab : int32_t {
-    Package = 0,
-    Goods = 1,
-    Growth = 2,
-    Convenience = 3,
-    SilverShop = 4,
-    Mileage = 5,
-    Event = 6,
-    None = 7
-};
-
 // How many of something a player can buy or make: whose purchases are counted, and when counting begins anew.
 namespace BuyingLimit {
 enum Scope : int32_t { Unlimited = 0, PerAccount = 1, PerServer = 2, PerCharacter = 3 };
@@ -103,9 +91,6 @@ enum class enum_AllGoodsType : int32_t {
     Last = 12
 };
 
-// The shows of a draw.
-enum class enumCutSceneType : int32_t { Gacha = 0, Gacha_Result = 1 };
-
 // The values are bits, which can be combined.
 enum class Store : int32_t { Google = 1, Apple = 2, Galaxy = 4, One = 8, Window = 16, None = 32 };
 
@@ -120,9 +105,6 @@ enum class GachaRateType : int32_t {
     GEM = 6,
     EMBLEM = 7
 };
-
-// Whether the player chooses one thing of a box, or gets all.
-enum class DetailRewardType : int32_t { SelectBox = 0, PackageBox = 1 };
 
 // The pages of the market.
 enum class ExchangeTab : int32_t { Search = 0, MyExchange = 1, History = 2 };
@@ -141,15 +123,6 @@ enum class SearchMainTab_New : int32_t {
     Null = 9
 };
 
-// How far the client is in buying many sales one after another, ExchangeCon_MultiBuy.
-enum class enumBuy_State : int32_t { Ready = 0, Processing = 1, End = 2 };
-
-// What the number pad changes when an item is put up for sale, ExcgangeCon_Control_Enrollment.
-enum class ClickMode : int32_t { Price = 0, Count = 1, Password = 2 };
-
-// Whether the list shows past sales or those of the market.
-enum class ExchangeCon_SaleList_Mode : int32_t { Histroy = 0, marketList = 1 };
-
 // Whether equipment or food is made.
 enum class MakeType : int32_t { Equipment = 0, Cook = 1 };
 
@@ -158,9 +131,6 @@ enum class SummonType : int32_t { Summon = 0, Synthesis = 1, Redraw = 2 };
 
 // Whether that show may look at first as if there were no good result.
 enum class FakeType : int32_t { Yes = 0, No = 1 };
-
-// The lists of the goblin jar: items to choose from, what can come out, and what lies in it.
-enum class enum_AlchemyListType : int32_t { ListItem = 0, Expectation = 1, Matter = 2 };
 
 // For whom a stone draws lines. Messages have other numbers, see NatureRoll.
 enum class enum_SinsungType : int32_t { Sinsu = 1, Transform = 2, None = 3 };

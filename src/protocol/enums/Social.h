@@ -63,9 +63,6 @@ enum class enum_Chat : int32_t {
     CastleAlly = 11
 };
 
-// The pages of the settings of the chat, ChatCon_SettingCon.
-enum class enum_MainTap : int32_t { ChatFilter = 0, BlockList = 1, Null = 2 };
-
 // The pages of the mail window. Mails bring things, and notes are written by players.
 enum class MailTab : int32_t { Mail = 0, Note = 1, NoteWriting = 2 };
 

@@ -17,7 +17,7 @@ enum class TASK_TYPE : int32_t {
     PULL = 8
 };
 
-// What it does in the tool for animations. H_: on a horse.
+// What the figure does in the tool for animations. H_: on a horse.
 enum class TOOL_ANIMATION_TYPE : int32_t {
     RIDE = 0,
     STAND = 1,

@@ -90,7 +90,7 @@ enum class JOB_TYPE : int32_t {
     COUNT = 8
 };
 
-// The values are bits, which can be combined.
+// The bits of the classes in a number that names several, see ClassMask.h.
 enum class JOB_BIT_TYPE : int32_t {
     COMMON = 0,
     SWORDMAN = 1,
@@ -119,11 +119,15 @@ enum class PCCampGrade_2914K : int32_t {
     Lord = 10
 };
 
-// Which weapon a character's animations show.
-enum class EquipedWeapon : int32_t { NONE = 0, SWORD = 3, BOW = 4 };
-
-// The parts of an older model.
+// The parts of a model.
 enum class PCPartType : int32_t { cap = 0, hair = 1, chest = 2, weapon = 3, bow = 4, shield = 5, leg = 6, horse = 7 };
+
+// Which weapon a character's animations show: the number of its part.
+enum class EquipedWeapon : int32_t {
+    NONE = 0,
+    SWORD = static_cast<int32_t>(PCPartType::weapon),
+    BOW = static_cast<int32_t>(PCPartType::bow)
+};
 
 // Whether a guardian in this slot is seen in the field.
 enum class SinsuType : int32_t { ShowType = 0, NoneShowType = 1, Last = 2 };

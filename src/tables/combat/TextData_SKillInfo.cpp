@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "protocol/ClassMask.h"
 #include "protocol/Limits.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"
@@ -90,22 +91,14 @@ int TextData_SKillInfo::GetMaxLevel(int SkillIndex) const {
 
 // --- Questions
 
-// Classes are numbered from 1, and iSkill_Job has a bit for each class that can use the skill.
-static constexpr int Jobs = 7, EveryJob = -1;
-
-static int JobBit(JOB_TYPE job) {
-    int number = static_cast<int>(job);
-    return number >= 1 && number <= Jobs ? 1 << (number - 1) : 0;
-}
-
 static int OwnJobBit() {
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? JobBit(own->_Job) : 0;
+    return own ? static_cast<int>(own->_JobBit()) : 0;
 }
 
 bool TextData_SKillInfo::IsSkillCorrectJob(int index) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(index, 1);
-    return skill && (skill->iSkill_Job == EveryJob || skill->iSkill_Job == OwnJobBit());
+    return skill && (skill->iSkill_Job == EveryClass || skill->iSkill_Job == OwnJobBit());
 }
 
 bool TextData_SKillInfo::IsSkillShowUI(int index) const {
@@ -156,13 +149,13 @@ MovementType TextData_SKillInfo::MovementType_From_SkillEffect() {
 // --- One row
 
 JOB_TYPE _TextData_SKillInfo_New::ePcJob() const {
-    for (int job = 2; job <= Jobs; job++)
-        if (iSkill_Job == JobBit(static_cast<JOB_TYPE>(job))) return static_cast<JOB_TYPE>(job);
+    for (int job = 2; job < static_cast<int>(JOB_TYPE::COUNT); job++)
+        if (iSkill_Job == BitOfClass(job)) return static_cast<JOB_TYPE>(job);
     return JOB_TYPE::SWORDMAN; // the result for skills of several classes, too
 }
 
 bool _TextData_SKillInfo_New::CheckJob(JOB_TYPE eJob) const {
-    return iSkill_Job & JobBit(eJob);
+    return HasClass(iSkill_Job, static_cast<int>(eJob));
 }
 bool _TextData_SKillInfo_New::CheckJob(PCJob ePCJob) const {
     return CheckJob(static_cast<JOB_TYPE>(ePCJob));
@@ -215,7 +208,7 @@ int _TextData_SKillInfo_New::GetSortScore() const {
     constexpr int Learned = 1'000'000'000, OfOwnClass = 100'000'000, EachGrade = 10'000'000, Grades = 9;
     int score = iSkill_Index;
     if (Game().holdSkill.Contains(iSkill_Index)) score += Learned;
-    if (iSkill_Job != EveryJob && (iSkill_Job & OwnJobBit())) score += OfOwnClass;
+    if (iSkill_Job != EveryClass && (iSkill_Job & OwnJobBit())) score += OfOwnClass;
     if (iSkill_Grade != 0) score += (Grades - iSkill_Grade) * EachGrade; // lower grades first
     return score;
 }

@@ -150,12 +150,12 @@ void UICon_Chat::ShowLines(bool lines) {
 void UICon_Chat::ClickOption() {
     if (!ChatCon_SettingCon_) return;
     ShowLines(false);
-    ChatCon_SettingCon_->Open(ChatCon_SettingCon::Filters);
+    ChatCon_SettingCon_->Open(ChatCon_SettingCon::ChatFilter);
 }
 void UICon_Chat::ClickCustum() {
     if (!ChatCon_SettingCon_) return;
     ShowLines(false);
-    ChatCon_SettingCon_->Open(ChatCon_SettingCon::Blocked);
+    ChatCon_SettingCon_->Open(ChatCon_SettingCon::BlockList);
 }
 void UICon_Chat::BackToLines() {
     if (IsShown(ChatCon_SettingCon_)) ChatCon_SettingCon_->Close();

@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/enums/Items.h"
-#include "protocol/enums/Shops.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_AlchemyEssential.h"
 #include "ui/draws/UICon_Alchemy.h"

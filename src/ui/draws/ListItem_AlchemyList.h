@@ -8,7 +8,9 @@ class Image;
 class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
-enum class enum_AlchemyListType : int32_t;
+
+// The lists of the goblin jar: items to choose from, what can come out, and what lies in it.
+enum class enum_AlchemyListType : int32_t { ListItem = 0, Expectation = 1, Matter = 2 };
 
 class ListItem_AlchemyList : public ListItem {
 public:

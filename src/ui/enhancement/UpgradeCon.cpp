@@ -299,7 +299,7 @@ void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
     if (!CheckUseProtectItem()) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
     if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
-    Game().networkMain->CheckItemProtect({Target()->unique}, List_Equips.Count(), material);
+    Game().networkMain->CheckItemProtect({Target()->unique}, material);
 }
 
 // --- Other buttons

@@ -270,7 +270,7 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
         if (!confirm || List_Equips.Empty()) return;
         const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
         if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
-        Game().networkMain->CheckItemProtect(List_Equips, List_Equips.Count(), material);
+        Game().networkMain->CheckItemProtect(List_Equips, material);
     };
     const bool isIdle = _ListItem_EnchantMaterial->Owned() && CostOfRun(true).Charms == 0;
     std::string terms = isIdle ? Words("UI.UpgradeCon.ProtectionIdle") : TermsOfRun(true);

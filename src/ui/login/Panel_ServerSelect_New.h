@@ -10,6 +10,9 @@
 class Image;
 class Text;
 
+// The tabs: recommended servers, all servers, and those where the player has characters.
+enum class ServerType : int32_t { Referral_Server = 0, All_Server = 1, MyCharacter_Server = 2 };
+
 class ListItem_ServerSelect : public Component {
 public:
     void ClickSelect();

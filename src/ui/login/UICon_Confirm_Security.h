@@ -13,9 +13,13 @@ class InputField;
 class SecurityWindow;
 class Text;
 struct HttpField;
-enum class SecurityConfirm_Type : int32_t;
-enum class SecurityType : int32_t;
 enum class SocialLoginType : int32_t;
+
+// When the player is asked to prove his phone.
+enum class SecurityType : int32_t { LoginBefore = 0, LoginAfter = 1, GameScene = 2 };
+
+// The steps in which he does so.
+enum class SecurityConfirm_Type : int32_t { First = 0, Second = 1, Third = 2 };
 
 // One step of a form.
 class SecurityPanel : public Component {

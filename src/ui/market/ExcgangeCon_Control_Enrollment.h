@@ -12,7 +12,9 @@ class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
 class Toggle;
-enum class ClickMode : int32_t;
+
+// What the number pad changes.
+enum class ClickMode : int32_t { Price = 0, Count = 1, Password = 2 };
 
 // Asks once more before the item is put up for sale.
 class ExchangeCon_Control_Confirm : public Component {

@@ -10,7 +10,9 @@ class Image;
 class InfinitScroll;
 class ItemIcon_New;
 class Text;
-enum class enumBuy_State : int32_t;
+
+// How far the client is in buying many sales one after another.
+enum class enumBuy_State : int32_t { Ready = 0, Processing = 1, End = 2 };
 
 class ListItem_Exchange_MultiBuy : public ListItem {
 public:

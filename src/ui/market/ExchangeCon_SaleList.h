@@ -16,7 +16,6 @@ class InfinitScroll;
 class ItemIcon_New;
 class Text;
 class UICon_Exchange;
-enum class ExchangeCon_SaleList_Mode : int32_t;
 
 class ListItem_Exchange_Sale : public ListItem {
 public:
@@ -43,7 +42,7 @@ private:
 class ExchangeCon_SaleList : public UICon {
 public:
     using Sale = std::shared_ptr<ExchangeItemData_New>;
-    using Mode = ExchangeCon_SaleList_Mode;
+    enum class Mode : int32_t { Histroy = 0, marketList = 1 }; // past sales, or those of the market
 
     void Initialized(const Ref<UICon_Exchange>& parent);
     void Open() override;

@@ -18,8 +18,12 @@ class Text;
 class _TextData_NPCInfo_New;
 class _TextData_NPCTalkInfo;
 enum class QUEST_MSG_TYPE : int32_t;
-enum class TalkSelectButton_Data_enum_Type : int32_t;
-enum class enum_Select_Type : int32_t;
+
+// The buttons for answers. Null: there is none for this answer.
+enum class enum_Select_Type : int32_t { Main = 0, Sub1 = 1, Sub2 = 2, Funtion = 3, Null = 4 };
+
+// What an answer stands for: a quest, or what the NPC offers.
+enum class TalkSelectButton_Data_enum_Type : int32_t { Main = 0, Sub = 1, Funtion = 2, Null = 3 };
 
 // An answer that the player can choose.
 struct TalkSelectButton_Data {

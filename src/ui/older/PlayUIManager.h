@@ -71,7 +71,43 @@ class WorldMpaUIContainer;
 enum class AtlasType : int32_t;
 enum class CostType : int32_t;
 enum class LevelLimitUI : int32_t;
-enum class ServerControl : int32_t;
+
+// The features of the older windows. The world server lacks some of them, see WorldFuncNotAllowedUI.
+enum class ServerControl : int32_t {
+    AlarmType = 0,
+    NetworkLoadOff = 1,
+    NotUse_1 = 2,
+    NotUse_2 = 3,
+    CashShop = 4,
+    Skill = 5,
+    Quest = 6,
+    Mission = 7,
+    ItemMake = 8,
+    Exchange = 9,
+    EightStone = 10,
+    Friend = 11,
+    Dogam = 12,
+    Munpa = 13,
+    Castle = 14,
+    Dungeon = 15,
+    KillingBook = 16,
+    Attend = 17,
+    Mail = 18,
+    Event = 19,
+    Restore = 20,
+    ItemUpgrade = 21,
+    NpcShop_Etc = 22,
+    Warehouse = 23,
+    SkillShop = 24,
+    Rank = 25,
+    SinSu = 26,
+    SinSuQuick = 27,
+    Alliance = 28,
+    Block = 29,
+    NotUse_30 = 30,
+    NotUse_31 = 31,
+    Relic = 32
+};
 
 class PlayUIManager : public Component {
 public:

@@ -7,7 +7,18 @@
 
 class Image;
 class Text;
-enum class MissionCon_Mission_enum_MainTab : int32_t;
+
+// The tabs of the page.
+enum class MissionCon_Mission_enum_MainTab : int32_t {
+    DayMission = 0,
+    WeekMission = 1,
+    MonthMission = 2,
+    GrowUp = 3,
+    Battle = 4,
+    Exception = 5,
+    Bangpa = 6,
+    All = 7
+};
 
 class MissionCon_Mission : public MissionList, public MissionClaims {
 public:

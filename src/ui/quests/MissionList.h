@@ -7,12 +7,12 @@
 
 class InfinitScroll;
 class ListItem;
-enum class MissionCon_Mission_enum_SubTap : int32_t;
 enum class enum_Achievement_Type : int32_t;
 
 class MissionList : public Component {
 public:
-    using Group = MissionCon_Mission_enum_SubTap; // for missions this is All; achievements are divided into groups
+    // Achievements are divided into groups; for missions this is All.
+    enum class Group : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, All = 4 };
 
     virtual void Open(enum_Achievement_Type type, Group group);
     void AfterSetListItems(bool bNeedSort);

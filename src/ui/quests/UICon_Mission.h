@@ -11,7 +11,9 @@ class MissionCon_Achievement;
 class MissionCon_Mission;
 class MissionList;
 class Text;
-enum class UICon_Mission_enum_MainTab : int32_t;
+
+// The tabs of the window.
+enum class UICon_Mission_enum_MainTab : int32_t { DayMission = 0, WeekMission = 1, MonthMission = 2, Character = 3 };
 
 class UICon_Mission : public UICon, public MissionClaims {
 public:

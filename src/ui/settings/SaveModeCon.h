@@ -9,7 +9,9 @@ class Image;
 class MapInfo;
 class RectTransform;
 class Text;
-enum class NetworkStatus : int32_t;
+
+// How the device is connected.
+enum class NetworkStatus : int32_t { None = 0, WIFI = 1, LTE = 2 };
 
 class SaveModeCon : public SaveModeItems {
 public:

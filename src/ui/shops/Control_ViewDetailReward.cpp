@@ -1,7 +1,6 @@
 #include "ui/shops/Control_ViewDetailReward.h"
 
 #include "engine/ClassInfo.h"
-#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"

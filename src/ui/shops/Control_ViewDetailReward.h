@@ -4,7 +4,9 @@
 #include "ui/framework/UICon.h"
 
 class ListItem_GoodsDetail;
-enum class DetailRewardType : int32_t;
+
+// Whether the player chooses one thing of a box, or gets all.
+enum class DetailRewardType : int32_t { SelectBox = 0, PackageBox = 1 };
 
 class Control_ViewDetailReward : public UICon {
 public:

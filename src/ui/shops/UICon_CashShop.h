@@ -17,11 +17,22 @@ class ListItem_CashShop;
 class ListItem_CashShopGroup;
 class Text;
 class _TextData_CashShop;
-enum class CashShopUITab : int32_t;
 struct CashShopInfo;
 struct CashShopInfo_Limit;
 struct CashShopLocker;
 struct SP_Cash_Confirm;
+
+// The tabs of the cash shop.
+enum class CashShopUITab : int32_t {
+    Package = 0,
+    Goods = 1,
+    Growth = 2,
+    Convenience = 3,
+    SilverShop = 4,
+    Mileage = 5,
+    Event = 6,
+    None = 7
+};
 
 struct SaleData {
     uint8_t byVar = 0; // by how many percent the goods cost less

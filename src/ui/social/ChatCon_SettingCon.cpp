@@ -38,7 +38,7 @@ void ChatCon_SettingCon::ClickMainTap(Tab tab) {
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     if (tab != CurMainTap) CloseChildObj();
     CurMainTap = tab;
-    if (tab == Filters)
+    if (tab == ChatFilter)
         _chatCon_Setting_Add_ChatType->OpenFirst();
     else
         _chatCon_Setting_BlackListCon->Open();

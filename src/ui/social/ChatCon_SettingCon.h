@@ -73,7 +73,7 @@ private:
 
 class ChatCon_SettingCon : public Component {
 public:
-    enum Tab { Filters, Blocked };
+    enum Tab { ChatFilter, BlockList };
     void Open(Tab tab);
     void ClickMainTap(Tab tab);
     void Close();

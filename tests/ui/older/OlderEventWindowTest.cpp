@@ -6,7 +6,6 @@
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Shops.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/events/EventContainer_CA.h"

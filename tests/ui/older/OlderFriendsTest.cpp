@@ -4,7 +4,6 @@
 #include "game/records/Social.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Network.h"
-#include "protocol/enums/OlderWindows.h"
 #include "ui/older/chat/BlockUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/social/FriendUIContainer.h"

@@ -11,6 +11,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/ClassMask.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -33,7 +34,6 @@ COMPONENT(ListItem_JobChange_SkillPractice, ListItem,
           ACTIONS(OnClickCheckMark))
 
 bool SkillChangeData::IsCheckable() const {
-    constexpr int EveryClass = -1;
     return skillInfo->iSkill_Job == EveryClass && skillInfo->_SkillDetailType == SkillType_New::Passive;
 }
 bool SkillPracticeData::IsCheckable() const {

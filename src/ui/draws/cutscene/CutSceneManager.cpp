@@ -9,7 +9,6 @@
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 #include "game/Localization.h"
-#include "protocol/enums/Shops.h"
 #include "ui/draws/cutscene/GachaResult.h"
 
 COMPONENT(GachaHint, Component, FIELDS(arrHintType), ACTIONS())
@@ -49,12 +48,16 @@ void CutSceneManager::SetCutSceneManager() {
     };
 }
 
-const List<std::string>& CutSceneManager::ScenesBefore(int bestGrade) const {
-    switch (std::min(bestGrade, GachaResult::Best)) {
-    case GachaResult::Best: return arrStrRTargetCutSceneObjectName;
-    case GachaResult::SecondBest: return arrStrSTargetCutSceneObjectName;
-    case GachaResult::FirstSpecial: return arrStrATargetCutSceneObjectName;
-    default: return arrStrNoramlTargetCutSceneObjectName;
+List<std::string> CutSceneManager::ScenesOf(enumCutSceneType type, int grade) const {
+    using Names = List<std::string>;
+    const bool isOfBox = type == enumCutSceneType::Gacha_Result;
+    switch (grade) {
+    case GachaResult::Best: return isOfBox ? Names{StrRResultCutSceneObjectName} : arrStrRTargetCutSceneObjectName;
+    case GachaResult::SecondBest:
+        return isOfBox ? Names{StrSResultCutSceneObjectName} : arrStrSTargetCutSceneObjectName;
+    case GachaResult::FirstSpecial:
+        return isOfBox ? Names{StrAResultCutSceneObjectName} : arrStrATargetCutSceneObjectName;
+    default: return isOfBox ? Names() : arrStrNoramlTargetCutSceneObjectName;
     }
 }
 void CutSceneManager::StartCutScene(std::function<void()> callback) {
@@ -64,7 +67,7 @@ void CutSceneManager::StartCutScene(std::function<void()> callback) {
     if (gachaOpeningScene) gachaOpeningScene->SetHintList(listGachaGrade);
     gachaResult->SetGachaResult(listGachaGrade, bIsGradeSorting, arrFGachaSpeed);
     onCutSceneCompleted = {};
-    Collect(ScenesBefore(gachaResult->i32MaxGrade));
+    Collect(ScenesOf(enumCutSceneType::Gacha, std::min(gachaResult->i32MaxGrade, GachaResult::Best)));
     if (callback) onCutSceneCompleted.Add(callback);
     onCutSceneCompleted.Add([] { Log::Info("All Cutscene End"); });
     PlayCutScenes();
@@ -73,12 +76,9 @@ void CutSceneManager::StartCutScene(std::function<void()> callback) {
 }
 
 void CutSceneManager::PlayGradeCutScene(int grade) {
-    switch (grade) {
-    case GachaResult::Best: Collect({StrRResultCutSceneObjectName}); break;
-    case GachaResult::SecondBest: Collect({StrSResultCutSceneObjectName}); break;
-    case GachaResult::FirstSpecial: Collect({StrAResultCutSceneObjectName}); break;
-    default: return;
-    }
+    const List<std::string> scenes = ScenesOf(enumCutSceneType::Gacha_Result, grade);
+    if (scenes.Empty()) return;
+    Collect(scenes);
     ShowPart(gachaResult, false);
     PlayCutScenes();
 }

@@ -10,6 +10,9 @@ class Button;
 class GachaResult;
 class Text;
 
+// When cut scenes play: before the board appears, or when a single box is opened.
+enum class enumCutSceneType : int32_t { Gacha = 0, Gacha_Result = 1 };
+
 // Hints at the content of a box that is still closed.
 class GachaHint : public Component {
 public:
@@ -64,7 +67,8 @@ public:
     CutSceneManager() : Component(Steps::None) {}
 
 private:
-    const List<std::string>& ScenesBefore(int bestGrade) const; // the cut scenes before the board
+    // The names of the cut scenes for this grade; none for a single box of a usual grade.
+    List<std::string> ScenesOf(enumCutSceneType type, int grade) const;
     void Collect(const List<std::string>& names);
     void PlayCutScenes();
     void PlayGradeCutScene(int grade);

@@ -10,8 +10,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "protocol/ClassMask.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
@@ -30,17 +30,9 @@ COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
           FIELDS(InfoCon, Button_Transform, Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob),
           ACTIONS(ClickTransform))
 
-namespace {
-constexpr int Jobs = ToInt(JOB_TYPE::COUNT) - 1; // all classes; they count from 1
-
-bool IsFor(const Spirit& spirit, int job) {
-    return job >= 1 && (spirit.Jobs >> (job - 1) & 1) != 0;
-}
-} // namespace
-
 bool Control_TransformInfo_Combine::Fits(const Spirit& spirit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return spirit.Jobs == Spirit::EveryJob || (own && IsFor(spirit, ToInt(own->Job())));
+    return spirit.Jobs == Spirit::EveryJob || (own && HasClass(spirit.Jobs, ToInt(own->Job())));
 }
 
 Control_TransformInfo_Combine::Control_TransformInfo_Combine()
@@ -137,8 +129,9 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     if (spirit->Jobs == Spirit::EveryJob)
         return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") + ending);
     List<std::string> names;
+    constexpr int Jobs = ToInt(JOB_TYPE::COUNT) - 1; // all classes; they count from 1
     for (int job = 1; job <= Jobs; ++job)
-        if (IsFor(*spirit, job))
+        if (HasClass(spirit->Jobs, job))
             names.Add(GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
     const bool isLimited = !names.Empty() && names.Count() < Jobs;
     Text_TargetJob->SetText(isLimited ? Join(names, ", ") + ending : "");

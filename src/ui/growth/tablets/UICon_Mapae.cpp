@@ -308,9 +308,7 @@ List<int> UICon_Mapae::scrap() const {
     return tablets;
 }
 void UICon_Mapae::ClickScrap_Confirm() {
-    List<int> tablets = scrap();
-    tablets.Resize(MostScraps);
-    Game().networkMain->ScrapAllMapae(tablets, scrapList.Count());
+    Game().networkMain->ScrapAllMapae(scrap());
     CloseScrap();
 }
 void UICon_Mapae::CloseScrap() {

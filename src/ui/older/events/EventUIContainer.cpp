@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Login.h"
-#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"

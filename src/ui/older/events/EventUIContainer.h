@@ -10,7 +10,25 @@
 class Image;
 class Text;
 class LevelAttainCon;
-enum class enum_EventTab : int32_t;
+
+// The pages of the window.
+enum class enum_EventTab : int32_t {
+    AccessTime = 0,
+    NewMemberAttend = 1,
+    LevelUp = 2,
+    WelcomePackage = 3,
+    Exchange = 4,
+    Draw = 5,
+    Auction = 6,
+    FirstPayment = 7,
+    ChargeReward = 8,
+    DiscountSales = 9,
+    Mileage = 10,
+    TodaysBuff = 11,
+    TodaysSpecialMission = 12,
+    ComebackMemberAttend = 13,
+    GrowPackage2 = 14
+};
 
 class EventTab : public Component {
 public:

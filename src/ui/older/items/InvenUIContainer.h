@@ -10,7 +10,9 @@ class Image;
 class InvenListItem;
 class ScrollView;
 class Text;
-enum class InvenUIListType : int32_t;
+
+// What the bag lists. Close: it is closed.
+enum class InvenUIListType : int32_t { Close = 0, All = 1, Equip = 2, Etc = 3, Material = 4 };
 
 class InvenUIContainer : public Component {
 public:

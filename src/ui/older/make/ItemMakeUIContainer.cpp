@@ -14,7 +14,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
-#include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"

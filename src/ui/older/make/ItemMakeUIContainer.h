@@ -14,7 +14,9 @@ class ScrollView;
 class Slider;
 class Text;
 class _TextData_ItemMakeInfo;
-enum class ItemMakeUIContainer_MainTab : int32_t;
+
+// The tabs of the window.
+enum class ItemMakeUIContainer_MainTab : int32_t { Weapon = 0, Armor = 1, Accessories = 2, Etc = 3, Event = 4 };
 
 // A recipe. Its DataKey is the item that it makes.
 class ListItem_OlderMakeItem : public ListItem_MakeItem {

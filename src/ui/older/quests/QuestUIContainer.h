@@ -21,9 +21,11 @@ class _TextData_Request;
 struct QuestData;
 struct RequestData;
 enum class QuestType : int32_t;
-enum class QuestUIType : int32_t;
 enum class enum_RequestState : int32_t;
 enum QuestMainTab { StoryTab, SideTab, RegionsTab, MissionsTab, AchievementsTab, ClanTab };
+
+// Whether the window shows quests or missions.
+enum class QuestUIType : int32_t { Quest = 0, Mission = 1 };
 
 class QuestUIContainer : public Component, public MissionClaims {
 public:

@@ -12,7 +12,6 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Network.h"
-#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
 #include "ui/login/LoginDialogs.h"

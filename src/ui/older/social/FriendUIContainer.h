@@ -10,7 +10,9 @@ class Image;
 class ListItem_OlderFriend;
 class Text;
 struct FriendData_New;
-enum class FriendTab : int32_t;
+
+// The pages of the window.
+enum class FriendTab : int32_t { Friend = 0, Request = 1, Alert = 2 };
 
 class FriendUIContainer : public Component {
 public:

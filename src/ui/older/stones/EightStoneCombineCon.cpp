@@ -15,7 +15,6 @@
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"

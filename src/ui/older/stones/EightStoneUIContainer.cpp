@@ -13,7 +13,6 @@
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
-#include "protocol/enums/OlderWindows.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -16,7 +16,9 @@ class ListItem_ESRegist;
 class ScrollView;
 class Text;
 class _TextData_EightStoneInfo;
-enum class EightStoneUIType : int32_t;
+
+// The pages of the window.
+enum class EightStoneUIType : int32_t { Regist = 0, Combine = 1, Confirmation = 2 };
 
 class EightStoneUIContainer : public Component {
 public:
