@@ -91,7 +91,6 @@ void UICon_Inven::Initialized() {
         ListItemToNull(cell);
     }
     SizeGrid();
-    MainTap = -1;
     _list_SeenBadge.clear();
     ClickMainTab(All);
     SetSlotAddbuttonOnOff();
@@ -153,7 +152,7 @@ void UICon_Inven::OpenSlotAdd() {
 }
 
 void UICon_Inven::WeightUpdate() {
-    ShowWeight(Text_Weight, Image_InvenWeight, Game().GetInvenWeight(0), AtWeightLimit::Red);
+    ShowWeight(Text_Weight, Image_InvenWeight, Game().GetInvenWeight(0));
 }
 
 void UICon_Inven::SortClick() {
