@@ -144,11 +144,7 @@ void UICon_Inven::SetAddInvenBtn() {
     SetSlotAddbuttonOnOff();
 }
 void UICon_Inven::OpenSlotAdd() {
-    if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
-    UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
-        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind))
-            window->Open(CP_Increace_Inventory::Bag);
-    });
+    UICon_SlotAdd::Offer(CP_Increace_Inventory::Bag);
 }
 
 void UICon_Inven::WeightUpdate() {
