@@ -674,9 +674,10 @@ struct SP_Castle_Tax_UI : PacketRecord<PROTOCOL::SM_CASTLE_TAX_UI> {
 };
 
 struct SP_CASTLE_UICON : PacketRecord<PROTOCOL::SM_CASTLE_UICON> {
-    int iCastleType = 0;                // a Siege_State: the stage of the siege, or a message
-    uint32_t ui32_StateRemainInSec = 0; // seconds until the stage ends
-    WText<21> _strGuildName;            // the clan that the message names
+    int iCastleType = 0; // a Siege_State: the stage of the siege, or a message
+    // Seconds until the next stage; during the siege, until everybody fights everybody.
+    uint32_t ui32_StateRemainInSec = 0;
+    WText<21> _strGuildName; // the clan that the message names
     WireGap<2> gap62;
 };
 

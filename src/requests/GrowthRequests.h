@@ -118,6 +118,7 @@ public:
 
     // --- Hunting while the player is away
     void AutoClient(int _Int32Type); // an OfflinePlay
+    void GoOffline();                // begins it: the server then tells the client to close
 
     // --- The player's clones, counted from 0 (GrowthRequests_Clones.cpp). Most of these change something, though all
     // are named "Get"

@@ -1,7 +1,11 @@
 // Requests about awakenings, changing the class, fortunes and training centres.
+#include "requests/GrowthRequests.h"
+
+#include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
-#include "requests/GrowthRequests.h"
+#include "protocol/enums/PeopleActions.h"
+#include "requests/NetworkMain.h"
 
 // --- Awakenings, and changing the class
 
@@ -116,4 +120,13 @@ void GrowthRequests::AutoClient(int _Int32Type) {
     CP_Auto_Client packet;
     packet.Int32Type = _Int32Type;
     Requests::Send(packet, UILock::AutoClient, "CP_AUTO_CLIENT : ");
+}
+void GrowthRequests::GoOffline() {
+    NetworkMain& server = *Game().networkMain;
+    server.bLogout = true; // so that the end of the connection isn't taken for a loss
+    Requests::Ask(
+        server, [this] { AutoClient(OfflinePlay::Begin); },
+        [&server](RequestEnd how) {
+            if (how != RequestEnd::Answered) server.bLogout = false; // the player stays in the game
+        });
 }

@@ -6,7 +6,6 @@
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/PeopleActions.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
@@ -20,7 +19,6 @@ void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
     if (packet.Int32Result != 0) {
         const Ref<SceneObject>& cover = UIManager::instance->TransparentScreen;
         if (cover) cover->SetActive(false);
-        Game().networkMain->bLogout = false; // offline play was refused, so the player stays in the game
         TellRefusal(packet.Int32Result);
     } else if (packet.Int32Type == OfflinePlay::AskForTime) {
         Game().uint23_OfflinemodeRemainSec = packet.UInt32Var;

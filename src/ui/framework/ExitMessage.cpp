@@ -6,7 +6,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -52,6 +51,5 @@ void ExitMessage::ClickOfflineMode() {
 // Offline hunting begins when the server then tells the client to close.
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
     if (!confirm) return;
-    Game().networkMain->bLogout = true;
-    Game().networkMain->AutoClient(OfflinePlay::Begin);
+    Game().networkMain->GoOffline();
 }

@@ -116,8 +116,6 @@ bool BasicItemList::CanGo(const ItemListEntry& entry) const {
 void BasicItemList::FindCurItemsType() {
     using Rank = enum_ItemRank_Harvolen;
     using Kind = enum_Item_EquipType;
-    constexpr std::array ranks{Rank::Normal, Rank::Common, Rank::Uncommon};
-    constexpr std::array kinds{Kind::Equip, Kind::Consumable, Kind::ETC};
     struct Sum {
         int64_t Possible = 0, Chosen = 0;
         bool IsFull() const { return Possible > 0 && Chosen == Possible; }
@@ -125,18 +123,14 @@ void BasicItemList::FindCurItemsType() {
     std::map<std::pair<Kind, Rank>, Sum> sums;
     for (const ItemListEntry& entry : Known()) {
         const _TextData_ItemInfo_New* row = EntryRow(entry);
-        if (!row || std::find(ranks.begin(), ranks.end(), RankOf(*row)) == ranks.end()) continue;
+        if (!row || std::ranges::find(BoxRanks, RankOf(*row)) == BoxRanks.end()) continue;
         Sum& sum = sums[{KindOf(*row), RankOf(*row)}];
         if (CanGo(entry)) sum.Possible += entry.Count;
         sum.Chosen += CurCount.Get(entry.Key);
     }
-    for (Kind kind : kinds)
-        _Dic_Type.Set(kind, std::any_of(ranks.begin(), ranks.end(), [&](Rank rank) {
-                          return sums[{kind, rank}].IsFull();
-                      }));
-    for (Rank rank : ranks)
-        _Dic_Grade.Set(rank, std::any_of(kinds.begin(), kinds.end(), [&](Kind kind) {
-                           return sums[{kind, rank}].IsFull();
-                       }));
+    for (Kind kind : BoxKinds)
+        _Dic_Type.Set(kind, std::ranges::any_of(BoxRanks, [&](Rank rank) { return sums[{kind, rank}].IsFull(); }));
+    for (Rank rank : BoxRanks)
+        _Dic_Grade.Set(rank, std::ranges::any_of(BoxKinds, [&](Kind kind) { return sums[{kind, rank}].IsFull(); }));
     if (_itemChangeEvent) _itemChangeEvent(_Dic_Grade, _Dic_Type);
 }

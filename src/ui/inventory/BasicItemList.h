@@ -61,6 +61,11 @@ public:
     virtual bool IsWithoutEnhanced() const { return false; }
     virtual bool IsWithoutCollectible() const { return false; }
 
+    // What the boxes of the window stand for, in their order.
+    static constexpr std::array BoxRanks{enum_ItemRank_Harvolen::Normal, enum_ItemRank_Harvolen::Common,
+                                         enum_ItemRank_Harvolen::Uncommon};
+    static constexpr std::array BoxKinds{enum_Item_EquipType::Equip, enum_Item_EquipType::Consumable,
+                                         enum_Item_EquipType::ETC};
     // False: the window has no boxes for kinds, so all kinds count as ticked.
     static bool HasKinds(enum_TradeListOpenType use);
 

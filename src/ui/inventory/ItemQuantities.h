@@ -116,7 +116,7 @@ private:
 // True if the player can carry one more of that stored item. If not, a message says so.
 bool CanTakeOut(uint64_t unique, const ChosenBeside& beside = {});
 
-// Shows the buttons for +10 and +100 only if so many can be chosen.
+// Shows the buttons for +10 and +100 only if more than that can be chosen.
 void ShowLargeSteps(const List<Ref<SceneObject>>& buttons, int most);
 
 const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // null without an item

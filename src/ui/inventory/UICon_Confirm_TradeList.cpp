@@ -71,9 +71,11 @@ void UICon_Confirm_TradeList::Open() {
 // Writes "Common" where the texts say "Common item".
 void UICon_Confirm_TradeList::WriteRanks() {
     const std::string item = GameMain::GetTranslationFile("UI.BASIC.ITEM");
-    for (int i = 0; i < Text_Rank.Count(); ++i)
-        Text_Rank[i]->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(i + 1),
-                                                         ReplaceAll(TextData_ItemInfo::GetRankText(i + 1), item, "")));
+    for (int i = 0; i < Text_Rank.Count(); ++i) {
+        const int rank = ToInt(ArrToEnum_Rank(i));
+        Text_Rank[i]->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(rank),
+                                                         ReplaceAll(TextData_ItemInfo::GetRankText(rank), item, "")));
+    }
 }
 
 void UICon_Confirm_TradeList::Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin,
@@ -242,18 +244,10 @@ void UICon_Confirm_TradeList::OnChangeItemList(const RankBoxes& Dic_Rank, const 
 }
 
 Rank UICon_Confirm_TradeList::ArrToEnum_Rank(int Arr) {
-    switch (Arr) {
-    case 1: return Rank::Common;
-    case 2: return Rank::Uncommon;
-    default: return Rank::Normal;
-    }
+    return BasicItemList::BoxRanks.at(static_cast<size_t>(Arr));
 }
 Type UICon_Confirm_TradeList::ArrToEnum_EquipType(int Arr) {
-    switch (Arr) {
-    case 0: return Type::Equip;
-    case 1: return Type::Consumable;
-    default: return Type::ETC;
-    }
+    return BasicItemList::BoxKinds.at(static_cast<size_t>(Arr));
 }
 
 void UICon_Confirm_TradeList::ClickGrade(enum_ItemRank_Harvolen Rank) {

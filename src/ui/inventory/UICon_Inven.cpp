@@ -91,7 +91,6 @@ void UICon_Inven::Initialized() {
         ListItemToNull(cell);
     }
     SizeGrid();
-    MainTap = -1;
     _list_SeenBadge.clear();
     ClickMainTab(All);
     SetSlotAddbuttonOnOff();
@@ -145,15 +144,11 @@ void UICon_Inven::SetAddInvenBtn() {
     SetSlotAddbuttonOnOff();
 }
 void UICon_Inven::OpenSlotAdd() {
-    if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
-    UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
-        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind))
-            window->Open(CP_Increace_Inventory::Bag);
-    });
+    UICon_SlotAdd::Offer(CP_Increace_Inventory::Bag);
 }
 
 void UICon_Inven::WeightUpdate() {
-    ShowWeight(Text_Weight, Image_InvenWeight, Game().GetInvenWeight(0), AtWeightLimit::Red);
+    ShowWeight(Text_Weight, Image_InvenWeight, Game().GetInvenWeight(0));
 }
 
 void UICon_Inven::SortClick() {

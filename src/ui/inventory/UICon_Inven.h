@@ -61,6 +61,7 @@ public:
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem); // empties the cell
     void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best equipment that the character could put on
     void mainTapBadgeCheck();                             // marks the tabs that contain new items
+    void ShowRestsOfLife();                               // writes on all cells how long items that expire still last
 
     // --- Choosing an item (UICon_Inven_Items.cpp)
     void ClickListItem(const Ref<SceneObject>& listItem) override;

@@ -9,13 +9,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-static uint64_t WornAt(int place) { // the item that is worn at that place; 0 for none
-    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
-        for (const auto& [unique, taken] : *worn)
-            if (ToInt(taken) == place) return unique;
-    return 0;
-}
-
 void UICon_Inven::ShowBadges() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
         if (const auto* row = cell->itemIcon ? cell->itemIcon->itemInfo : nullptr; row && row->IsEquipment())
@@ -27,7 +20,7 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     if (!own || !_listitem->_image_Badge) return;
     if (!Game().CheckJobBit_New(own->iItem_Job) || own->IsAboveOwnLevel())
         return ShowPart(_listitem->_image_Badge, false);
-    if (const uint64_t worn = WornAt(own->iItem_EquipLoc)) {
+    if (const uint64_t worn = Game().CheckEquipItem(ItemEquipPos_New{own->iItem_EquipLoc})) {
         _listitem->_image_Badge->SetSpriteName("Icon_Wearable");
         const Item now = Game().inventoryItems_New.Get(worn), other = _listitem->itemIcon->LiveData;
         return ShowPart(_listitem->_image_Badge, now && other && IsBetterToWear(*other, *now));

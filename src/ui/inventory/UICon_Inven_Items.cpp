@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/state/NewItems.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -125,7 +126,7 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
         SizeGrid();
     else
         InfinitScroll->RefreshListItem(true);
-    for (const Ref<ListItem_Item_S>& cell : list_itemList) ShowRestOfLife(*cell);
+    ShowRestsOfLife();
     ShowBadges();
 }
 
@@ -187,6 +188,9 @@ void UICon_Inven::ShowRestOfLife(ListItem_Item_S& cell) {
     cell.StopRemainTimeUpdate();
     ShowPart(cell._Text_RemainTime, false);
 }
+void UICon_Inven::ShowRestsOfLife() {
+    for (const Ref<ListItem_Item_S>& cell : list_itemList) ShowRestOfLife(*cell);
+}
 
 // --- Choosing an item
 
@@ -203,7 +207,7 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     if (!item) return;
     if (bIsGuildArmoryOpen) CountForClanArmory(item, !IsNeedTradeCon_Check(item));
     if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
-    for (const Ref<ListItem_Item_S>& other : list_itemList) ShowRestOfLife(*other);
+    ShowRestsOfLife();
     // The frame of the chosen cell covers this text.
     if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false);
     if (!HandleBulkTap(cell)) OpenOrUse(cell, item);
@@ -221,8 +225,6 @@ void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) 
 }
 
 void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
-    using enum ItemDetailType;
-    static const std::set<ItemDetailType> accessories{NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI};
     UIManager& manager = *UIManager::instance;
     Selected_ItemID = cell->UlDataKey;
     manager.Select_ListItem(&cell->Object());
@@ -232,7 +234,7 @@ void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
     if (!row || !row->IsEquipment()) return ShowPart(equipment->Select_Image_Eff, false);
     equipment->Click_InfoType(UICon_EquipMent::Equipped);
     equipment->SetSelectIcon(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
-    if (accessories.contains(static_cast<ItemDetailType>(row->iItem_DetailType)))
+    if (Items().GetItemClassType(row->iItem_Index) == ToInt(ItemClassType::Accessory))
         equipment->Click_InfoType(UICon_EquipMent::Jewellery);
 }
 
@@ -251,12 +253,7 @@ static const int bagForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDe
 });
 // The details no longer cover the texts with the remaining times, so these are shown again.
 static const int bagCountsTimes = ItemDetailCon_Base::Closed.Add([](const ItemDetailCon_Base&) {
-    const auto bag = Visible<UICon_Inven>(Kind::UICon_Inven);
-    if (!bag) return;
-    for (const Ref<ListItem_Item_S>& cell : bag->list_itemList) {
-        const ItemIcon_New* icon = cell->itemIcon.Get();
-        if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->Expires()) cell->StartRemainTimeUpdate();
-    }
+    if (const auto bag = Visible<UICon_Inven>(Kind::UICon_Inven)) bag->ShowRestsOfLife();
 });
 
 void UICon_Inven::DeSelect() {

@@ -1,7 +1,7 @@
 // The small inventory from which other windows let the player pick one item, mostly a material. Open the window, and
 // then call one of its Open_For functions, which say what can be picked:
 //
-//     manager.UIOpen(enum_UICon::UICon_MiniInven, [](enum_UICon kind) {
+//     manager.UIOpen(enum_UICon::UICon_MiniInven, [=](enum_UICon kind) {
 //         UIManager::instance->Find<UICon_MiniInven>(kind)->Open_For_Index(materials, pick);
 //     });
 //

@@ -12,6 +12,7 @@
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -23,11 +24,22 @@ COMPONENT(UICon_SlotAdd, UICon,
 using Buying = CP_Increace_Inventory;
 static constexpr int SlotMinUnit = Buying::Bundle; // places are sold in bundles of this size
 
-void UICon_SlotAdd::Open(int type) {
+static int PlacesNow(int type) {
+    return type == Buying::Storage ? Game().wherehouseCnt : Game().inventoryCnt;
+}
+void UICon_SlotAdd::Offer(int type) {
     const bool isStorage = type == Buying::Storage;
-    _type = isStorage ? Buying::Storage : Buying::Bag;
+    if (PlacesNow(type) >= Buying::Most[isStorage ? Buying::Storage : Buying::Bag])
+        return ToastWords(isStorage ? "UICon_Storage.Click_SlotAdd.1066.60" : "UI.UIConInven.Extend.All");
+    UIManager::instance->UIOpen(enum_UICon::UICon_SlotAdd, [type](enum_UICon kind) {
+        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(type);
+    });
+}
+
+void UICon_SlotAdd::Open(int type) {
+    _type = type == Buying::Storage ? Buying::Storage : Buying::Bag;
     MAXVALUE = Buying::Most[_type];
-    CurCount = isStorage ? Game().wherehouseCnt : Game().inventoryCnt;
+    CurCount = PlacesNow(type);
     const auto now = static_cast<float>(CurCount);
     _Slider_Slot->SetRange(now, static_cast<float>(MAXVALUE));
     _Slider_Slot->SetSilently(now);

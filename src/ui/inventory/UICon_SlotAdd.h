@@ -10,8 +10,10 @@ class Text;
 
 class UICon_SlotAdd : public UICon {
 public:
-    void Open() override {} // does nothing: Open(type) fills and shows the window
-    void Open(int type);    // a CP_Increace_Inventory::Where
+    // type: a CP_Increace_Inventory::Where
+    static void Offer(int type); // opens the window; if there can't be more places, a message says so instead
+    void Open() override {}      // does nothing: Open(type) fills and shows the window
+    void Open(int type);
 
     // --- Presses
     void SlotAddSliderValueChange();

@@ -1,4 +1,5 @@
-// Functions that the equipment window and the equipment half of the inventory share.
+// Functions that the equipment window and the character window share. Other windows that show a player's figure use
+// those for figures, too.
 #pragma once
 
 #include "engine/Containers.h"

@@ -111,7 +111,7 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     if (itemInfo) UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
     ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo)));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
-    ShowPart(Image_Ristricted, itemInfo && !Game().CheckJobBit_New(itemInfo->iItem_Job));
+    ShowOtherClass(*this);
     ShowPart(_Image_Damage, itemInfo && liveData->bDamage);
     SetListItem(iUIType);
 }

@@ -24,6 +24,6 @@ std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item) {
         enum_TextColor::Red,
         GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", std::to_string(item.iItem_RegistLimitLevel)));
 }
-void ShowOtherClass(const ItemIcon_New& goods) {
-    ShowPart(goods.Image_Ristricted, goods.itemInfo && !Game().CheckJobBit_New(goods.itemInfo->iItem_Job));
+void ShowOtherClass(const ItemIcon_New& icon) {
+    ShowPart(icon.Image_Ristricted, icon.itemInfo && !Game().CheckJobBit_New(icon.itemInfo->iItem_Job));
 }

@@ -13,5 +13,5 @@ class _TextData_ItemInfo_New;
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item);
 // The level from which the character drinks that potion automatically, in red. Empty if it does so already.
 std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item);
-// Marks goods of a store that are for other classes.
-void ShowOtherClass(const ItemIcon_New& goods);
+// Marks an item that is for other classes. Icons of owned items do that themselves, those of a store's goods don't.
+void ShowOtherClass(const ItemIcon_New& icon);

@@ -16,7 +16,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
-#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -246,6 +245,5 @@ void SaveModeCon::ClickOfflineMode() {
 }
 void SaveModeCon::OfflineMove_ConfirmRecive(bool confirm) {
     if (!confirm) return;
-    Game().networkMain->bLogout = true;
-    Game().networkMain->AutoClient(OfflinePlay::Begin);
+    Game().networkMain->GoOffline();
 }

@@ -67,11 +67,7 @@ void UICon_Store::ClickInvenMainTab(int iTab) {
 }
 
 void UICon_Store::ClickSlotAdd() {
-    if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
-    UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
-        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind))
-            window->Open(CP_Increace_Inventory::Bag);
-    });
+    UICon_SlotAdd::Offer(CP_Increace_Inventory::Bag);
 }
 
 // --- Its cells

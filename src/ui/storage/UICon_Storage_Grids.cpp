@@ -106,11 +106,7 @@ void UICon_Storage::ClickInvenMainTab(int iTab) {
 }
 
 void UICon_Storage::Click_SlotAdd(int iType) {
-    if (iType == PlacesToBuy::Storage && Game().wherehouseCnt >= PlacesToBuy::Most[PlacesToBuy::Storage])
-        return ToastWords("UICon_Storage.Click_SlotAdd.1066.60");
-    UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [iType](Kind kind) {
-        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(iType);
-    });
+    UICon_SlotAdd::Offer(iType);
 }
 
 // --- Their cells

@@ -9,6 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -99,6 +100,7 @@ TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
     Pass(15, 0.1);
     EXPECT_FALSE(manager->TransparentScreen->ActiveSelf());
     EXPECT_FALSE(screen->IsDelayed("OfflineTimeProcess"));
+    EXPECT_FALSE(Game().networkMain->bLogout) << "he plays on, so he has to hear of a lost connection";
 }
 
 // The mark is attached to a name plate, which is scaled like the field.

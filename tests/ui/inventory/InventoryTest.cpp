@@ -117,7 +117,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
         Color Bar;
     } cases[] = {{500, "50%", false, green},
                  {860, "86%", false, orange},
-                 {870, "87%", false, red}, // the bar turns red a little earlier than the text
+                 {870, "87%", true, red}, // from here on he can't fight
                  {875, "87.5%", true, red}};
     const Item load = Own(Hide);
     for (const auto& each : cases) {
@@ -149,6 +149,7 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     RefuseGear(hats[2]->unique);
     EXPECT_EQ(GearToOffer(), nullptr);
     Game().equipedSet_New.Clear();
+    Game().equipedItem.Clear();
     Wear(hats[1], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false);
     EXPECT_EQ(marks(), "---");

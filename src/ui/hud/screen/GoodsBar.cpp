@@ -37,10 +37,10 @@ Slots SlotsFor(Cost money) {
     case Cost::BangpaCoin:
     case Cost::Junbul_Merits: return Slots::Both;
     case Cost::TotalDia: return Slots::Left;
+    // These are shown only by certain windows, which then may choose any currency for the left slot.
     case Cost::Hwanghyeolgong:
     case Cost::AwakeCost:
     case Cost::RelicEnergy:
-    // Shown only by certain windows, which then may choose any currency for the left slot.
     case Cost::SkillExp: return Slots::Right;
     default: return Slots::None;
     }

@@ -172,12 +172,8 @@ bool ItemActions::IsEquiped(uint64_t unique, bool bAllPreset) {
 uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
     const Row* wanted = FindRow(id);
     if (!wanted || !wanted->IsEquipment()) return 0;
-    for (const auto& [unique, place] : Game().equipedItem) {
-        const Owned worn = FindItem(unique);
-        const Row* row = worn ? FindRow(worn->index) : nullptr;
-        if (row && row->iItem_EquipLoc == wanted->iItem_EquipLoc) return unique;
-    }
-    return 0;
+    const uint64_t worn = Game().CheckEquipItem(ItemEquipPos_New{wanted->iItem_EquipLoc});
+    return FindItem(worn) ? worn : 0;
 }
 
 void ItemActions::EquipItem(int id, uint64_t unique) {

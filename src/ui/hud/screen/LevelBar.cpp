@@ -128,6 +128,5 @@ void LevelBar::OfflineTimeProcess() {
     const bool hasTrainer = Game().playerControl->GetClickedTarget() != nullptr;
     if (!hasTrainer || passed >= GivesUpAt) return EndOfflineCount(Screen());
     if (passed > BeginsAt) return; // the server hasn't answered yet
-    Game().networkMain->bLogout = true;
-    Game().networkMain->AutoClient(OfflinePlay::Begin);
+    Game().networkMain->GoOffline();
 }

@@ -44,7 +44,7 @@ struct PotionButtons::Potion {
     int& Count; // how many are in the bag
     SettingField IsAutomatic;
     const char *TurnedOn, *TurnedOff, *OnlyTakes; // keys of texts
-    const char* EmptyPicture;
+    const char* EmptyPicture;                     // the sprite of Picture, which is hidden then, while none is chosen
 
     Ref<Image> Picture;
     Ref<Text> Label;
@@ -193,6 +193,6 @@ void PotionButtons::Use(const Potion& potion, int index) {
 // --- The bag
 
 void PotionButtons::InvenWeight_DisPlay() {
-    ShowWeight(Text_InvenWeight, Image_InvenWeight, Game().GetInvenWeight(0), AtWeightLimit::Red);
+    ShowWeight(Text_InvenWeight, Image_InvenWeight, Game().GetInvenWeight(0));
     if (Image_InvenWeight && AutoPlay::LeavesLoot()) Image_InvenWeight->SetColor(Color::Red);
 }

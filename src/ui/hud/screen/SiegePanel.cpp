@@ -192,8 +192,8 @@ void SiegePanel::SiegeIcon_FieldCheck() {
     } else if (wasShown) {
         CastleState_Tab();
     } else {
-        const uint32_t endOfStage = stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT;
-        SiegeIcon_Setting(CountDown::SecondsUntil(endOfStage));
+        const uint32_t next = stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT;
+        SiegeIcon_Setting(CountDown::SecondsUntil(next));
     }
 }
 

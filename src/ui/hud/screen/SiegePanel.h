@@ -20,11 +20,13 @@ enum class Siege_State : int32_t;
 class SiegePanel : public ScreenPart {
 public:
     // --- The stage, with the time until the next one
-    void SiegeIcon_Setting(uint32_t seconds); // called when the server has sent the stage and how long it lasts
-    void SiegeTime_Set();                     // writes the time that is left; called each second
-    void SiegeTime_Reset();                   // ends that countdown
-    void SiegeIcon_Reset();                   // hides the icon
-    void NameSiege(); // names the icon after what a press leads to: the siege, or an army that takes volunteers
+    // Called when the server has sent the stage. seconds: until the next one; during the siege, until everybody fights
+    // everybody.
+    void SiegeIcon_Setting(uint32_t seconds);
+    void SiegeTime_Set();   // writes the time that is left; called each second
+    void SiegeTime_Reset(); // ends that countdown
+    void SiegeIcon_Reset(); // hides the icon
+    void NameSiege();       // names the icon after what a press leads to: the siege, or an army that takes volunteers
     void CountToLastVolunteer(); // counts down to the end of the time in which volunteers can join
     void ClickSiege();
     void SiegeIcon_FieldCheck(); // called when the character enters a map

@@ -36,6 +36,9 @@ std::string NamedDetailButton::GetBtnName() {
 bool IsCollected(const _TextData_ItemInfo_New& row) {
     return row.iItem_UseSuJib == 1;
 }
+bool IsMadeByPlayers(const _TextData_ItemInfo_New& row) {
+    return row._iMakeMainTab != 0 || row._iMakeSubTab != 0;
+}
 bool IsItemHeldByWindow(bool tells) {
     using enum enum_UICon;
     UIManager& manager = *UIManager::instance;

@@ -32,7 +32,7 @@ public:
     void Click() override {
         if (!UIManager::instance->AllowsUIClick(true) || IsRefusedByWorldServer() || !IsActive(true)) return;
         const Item item = Owned();
-        if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
+        if (IsLocked(item, true)) return;
         UIManager::instance->UIOpen_Upgrade(item->unique);
         CloseDetails();
     }

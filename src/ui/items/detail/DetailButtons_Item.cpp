@@ -61,11 +61,9 @@ public:
 
 private:
     uint64_t Worn() const {
+        const auto* row = Row();
         // Items that can't be worn also name a place in the table, that of the hat.
-        if (const auto* row = Row(); row && row->IsEquipment())
-            for (const auto& [unique, place] : Game().equipedItem)
-                if (ToInt(place) == row->iItem_EquipLoc) return unique;
-        return 0;
+        return row && row->IsEquipment() ? Game().CheckEquipItem(ItemEquipPos_New{row->iItem_EquipLoc}) : 0;
     }
 };
 

@@ -43,8 +43,7 @@ protected:
 
 private:
     static bool IsMade(const TableRow& row) {
-        return row.iItem_DetailType == ToInt(ItemDetailType::Material_Item) || row._iMakeMainTab != 0 ||
-               row._iMakeSubTab != 0;
+        return row.iItem_DetailType == ToInt(ItemDetailType::Material_Item) || IsMadeByPlayers(row);
     }
 };
 

@@ -173,7 +173,7 @@ void ItemDetailCon_Button::AddOwned() {
         break;
     case enum_Item_EquipType::Consumable:
         Add({ButtonKind::Use});
-        if (row._iMakeMainTab != 0 || row._iMakeSubTab != 0) Add({ButtonKind::DetailButton_Make});
+        if (IsMadeByPlayers(row)) Add({ButtonKind::DetailButton_Make});
         break;
     case enum_Item_EquipType::ETC: AddForOtherItem(); break;
     }

@@ -267,8 +267,8 @@ void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedat
 // --- The time until the item expires
 
 void ItemDetailCon_ItemInfoCon::StartRemainTime() {
-    if (!itemIcon->LiveData || Row().iItem_UsageTime == 0) return;
-    Stop(remainTimeCoroutine);
+    Stop(remainTimeCoroutine); // the panel may have shown another item until now
+    if (!itemIcon->LiveData || !Row().Expires()) return ShowBoth(Text_RemainTime, Text_RemainTime_Value, false);
     if (Object().ActiveInHierarchy()) Start(remainTimeCoroutine, UpdateRemainTime());
 }
 Routine ItemDetailCon_ItemInfoCon::UpdateRemainTime() {
