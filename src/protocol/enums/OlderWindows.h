@@ -154,7 +154,7 @@ enum class ItemEquipPos : int32_t {
     armwarmer = 20
 };
 
-// Features that the older windows hide while the server has switched them off.
+// Features of the older windows. Most can't be used on the world server: PlayUIManager::WorldFuncNotAllowedUI.
 enum class ServerControl : int32_t {
     AlarmType = 0,
     NetworkLoadOff = 1,
