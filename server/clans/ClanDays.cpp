@@ -1,4 +1,5 @@
 // What a clan's members are told when they come into the game, and what each new day and week brings them.
+#include "protocol/ClanShare.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
@@ -100,15 +101,16 @@ static const EachSecond midnight([](GameServer& server, Session& session) {
 
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
     int64_t leftCoins = coins, leftRubies = rubies;
-    const int64_t given = byContribution ? clan.GivenThisWeek() : 0;
+    const int members = clan.Members.Count(), givenByAll = clan.GivenThisWeek();
     for (const Clan::Member& member : clan.Members) {
         const Session* there = server.SessionOf(member.Unique);
         if (!there) continue;
-        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
-        GiveMoney(*there->Playing, coins * part / whole);
-        GiveRubies(*there->Playing, static_cast<int>(rubies * part / whole));
-        leftCoins -= coins * part / whole;
-        leftRubies -= rubies * part / whole;
+        const ClanShare share = byContribution ? ClanShare::ByContribution(member.GivenThisWeek, givenByAll, members)
+                                               : ClanShare::Equal(members);
+        GiveMoney(*there->Playing, share.Of(coins));
+        GiveRubies(*there->Playing, static_cast<int>(share.Of(rubies)));
+        leftCoins -= share.Of(coins);
+        leftRubies -= share.Of(rubies);
     }
     clan.Give({leftCoins, leftRubies});
 }

@@ -47,6 +47,11 @@ enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {
     }
 }
 
+bool TextData_NPCShopInfo::HasShop(int npc) const {
+    for (const auto& [row, goods] : m_dicTextData_NPCShopInfo_New)
+        if (goods->IsSoldBy(npc)) return true;
+    return false;
+}
 void TextData_NPCShopInfo::SetPurchases(std::span<const NpcShopInfo_Limit> bought) const {
     Dictionary<int, int>& counts = Game().dic_NpcShopInfo_Limit;
     counts.Clear();

@@ -38,6 +38,8 @@ public:
     static enum_CostType GetCostType(int iNPCShop_CostType);
     const _TextData_NPCShopInfo_New* Find(int row) const { return m_dicTextData_NPCShopInfo_New.Get(row); }
 
+    bool HasShop(int npc) const; // whether he sells anything
+
     // Takes over from the server how often the player has bought goods that have a limit.
     void SetPurchases(std::span<const NpcShopInfo_Limit> bought) const;
 

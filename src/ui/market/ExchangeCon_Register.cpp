@@ -109,7 +109,7 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
         const bool isTooLow = _iMaxTradeCount == 0 && Game()._FieldObjectManage->GetMyPC()->level < least;
         return ToastWords(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
     }
-    if (_ZoneTab == ::ZoneTab::World && items.Find(item->index)->iItem_ItemRank < MarketRules::LeastWorldRank)
+    if (!MarketRules::TakesRank(_ZoneTab, items.Find(item->index)->iItem_ItemRank))
         return ToastWords("UI.EXCHANGE.ERROR.MSG.17");
     UIManager::instance->ConfirmWin_Enrollment({this, &ExchangeCon_Register::Delegate__Confirm_Exchange_Register},
                                                item->unique);

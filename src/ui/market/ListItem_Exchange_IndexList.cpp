@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -78,7 +79,7 @@ bool ListItem_Exchange_IndexList::IsFavorite(::ZoneTab zone, int item) {
 void ListItem_Exchange_IndexList::ChangeFavorite(::ZoneTab zone, int item) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return;
     const bool isOne = IsFavorite(zone, item);
-    if (!isOne && MarketRules::FavoritesOf(zone).Count() >= MarketRules::MostFavorites)
+    if (!isOne && MarketRules::FavoritesOf(zone).Count() >= Limits::MarketFavorites)
         return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
     Game().networkMain->Set_Trade_Favorite(isOne ? MarketFavorite::Remove : MarketFavorite::Add, item, ToInt(zone));
 }

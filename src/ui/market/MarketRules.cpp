@@ -19,6 +19,9 @@ bool MarketRules::IsTraded(ZoneTab market, int item, bool isBound) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     return market == ZoneTab::World ? items.IsCanWorldTradeItem(item, isBound) : items.IsCanTradeItem(item, isBound);
 }
+bool MarketRules::TakesRank(ZoneTab market, int rank) {
+    return market != ZoneTab::World || rank >= Limits::LeastWorldRank;
+}
 const List<int>& MarketRules::FavoritesOf(ZoneTab market) {
     return market == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
 }

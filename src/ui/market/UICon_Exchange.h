@@ -151,12 +151,13 @@ private:
     // --- Tabs
     void ShowMarket(::ZoneTab market); // the button that changes the market then rests for a moment
     void SetSearchMainTab_Process(SearchMainTab_New tab);
-    void MarkCategory(SearchMainTab_New tab); // marks its tab; if the category opens, the search before it is forgotten
+    void MarkCategory(SearchMainTab_New tab);
+    void ForgetSearch(); // empties the search line, and hides the inner tabs
     void ShowFavorites();
     void UnfoldArrow(int category); // turns the arrow of an open category; that of the favourites has no arrow
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
     void SetSertchMainTap_Clear();
-    void SetInnerTabActive(int count, int category);
+    void SetInnerTabActive(int count, int category); // the first `count` of them, below that category
     void HideInnerTabs();
     void SearchInit();
     void SetSearchLine(const std::string& itemName);

@@ -35,22 +35,18 @@ struct InnerTab {
     ItemDetailType Type;
 };
 
-// The weapon of the player's class comes first.
+// A weapon for each class that can be played. That of the player's own class comes first.
 List<InnerTab> Weapons() {
     using enum ItemDetailType;
-    List<InnerTab> tabs{{"UI.Exchange.SWORD", SWORD},
-                        {"UI.Exchange.BOW", BOW},
-                        {"UI.Exchange.FAN", FAN},
-                        {"UI.Exchange.MONK", MONK},
-                        {"UI.Exchange.DOCTOR", Needle}};
-    if (IsClassOpen(PCJob::Fighter)) tabs.Add({"UI.Exchange.Fist", FIST});
-    if (IsClassOpen(PCJob::Gunner)) tabs.Add({"UI.Exchange.Gun", GUN});
-    const int own = ToInt(Game()._FieldObjectManage->GetMyPC()->Job()) - 1;
-    if (tabs.Has(own)) {
-        const InnerTab first = tabs[own];
-        tabs.RemoveAt(own);
-        tabs.Insert(0, first);
-    }
+    static constexpr std::pair<PCJob, InnerTab> weapons[] = {
+        {PCJob::SwordsMan, {"UI.Exchange.SWORD", SWORD}}, {PCJob::Archer, {"UI.Exchange.BOW", BOW}},
+        {PCJob::Magician, {"UI.Exchange.FAN", FAN}},      {PCJob::Monk, {"UI.Exchange.MONK", MONK}},
+        {PCJob::Doctor, {"UI.Exchange.DOCTOR", Needle}},  {PCJob::Fighter, {"UI.Exchange.Fist", FIST}},
+        {PCJob::Gunner, {"UI.Exchange.Gun", GUN}}};
+    const PCJob own = Game()._FieldObjectManage->GetMyPC()->Job();
+    List<InnerTab> tabs;
+    for (const auto& [job, weapon] : weapons)
+        if (IsClassOpen(job)) tabs.Insert(job == own ? 0 : tabs.Count(), weapon);
     return tabs;
 }
 List<InnerTab> InnerTabsOf(Category category) {
@@ -132,8 +128,7 @@ void UICon_Exchange::ShowMarket(::ZoneTab market) {
     _exchangeCon_Search->Initialize();
     MainTab(ToInt(::ExchangeTab::Search));
     const auto* wanted = TextDataHolder::GetTextData_ItemInfo().Find(_iSerchIndex);
-    if (_iSerchIndex != 0 && wanted && (!isWorld || wanted->iItem_ItemRank >= MarketRules::LeastWorldRank))
-        Serch_Item_Index(_iSerchIndex);
+    if (wanted && MarketRules::TakesRank(market, wanted->iItem_ItemRank)) Serch_Item_Index(_iSerchIndex);
 }
 
 // --- Categories
@@ -144,17 +139,15 @@ void UICon_Exchange::ClickSearchMainTab(int tab) {
 }
 
 void UICon_Exchange::MarkCategory(Category tab) {
-    const int place = ToInt(tab);
-    PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, tab == Category::Null ? -1 : place);
+    PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, ToInt(tab));
     EndInnerTabTimer(); // another search follows, even if the category only closes
-    const bool closes = place == currentOpenTab && tab != Category::Favorite;
-    if (!closes) {
-        SearchInit();
-        HideInnerTabs();
-        SearchInnerTab = -1;
-    }
     PaintInnerTabs(-1);
     ResetArrows();
+}
+void UICon_Exchange::ForgetSearch() {
+    SearchInit();
+    HideInnerTabs();
+    SearchInnerTab = -1;
 }
 void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     if (tab == Category::Favorite) {
@@ -164,17 +157,21 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
             return true;
         });
     }
-    const bool closes = ToInt(tab) == currentOpenTab;
+    const bool closes = ToInt(tab) == currentOpenTab; // a second press on the category
     MarkCategory(tab);
-    if (tab >= Category::Histroy) return;
+    if (!closes) ForgetSearch();
+    if (tab >= Category::Histroy) return; // these have no list here
     _exchangeCon_ItemList_Favorite->Close();
     SearchMainTab = tab;
     const List<InnerTab> inner = InnerTabsOf(tab);
-    SetInnerTabActive(inner.Count(), ToInt(tab));
     for (int i = 0; i < inner.Count(); ++i) {
         Button_Type1_InnerTab[i]->DetailType = ToInt(inner[i].Type);
         Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
     }
+    if (closes)
+        HideInnerTabs();
+    else
+        SetInnerTabActive(inner.Count(), ToInt(tab));
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
     // When a category closes, its first list is asked for again. Only that of armour stays as it is.
     const bool asksAgain = !closes || tab != Category::Armor;
@@ -183,6 +180,7 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
 
 void UICon_Exchange::ShowFavorites() {
     MarkCategory(Category::Favorite);
+    ForgetSearch();
     CloseSearch();
     CloseMyExchange();
     ShowPart(SearchUIContainer, true);
@@ -207,12 +205,9 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
     asked.reset();
 }
 
-// --- The inner tabs, which open below a category. A second press on the category closes them
+// --- The inner tabs, which open below a category
 
 void UICon_Exchange::SetInnerTabActive(int count, int category) {
-    const bool wasOpen = category == currentOpenTab;
-    HideInnerTabs();
-    if (wasOpen) return;
     UnfoldArrow(category);
     const int place = Button_SearchMainTab[category]->SiblingIndex();
     for (int i = 0; i < count; ++i) {

@@ -44,7 +44,7 @@ const TextData_QuestInfo& Quests() {
 UIManager& Windows() {
     return *UIManager::instance;
 }
-// NPCs who teach skills have function numbers of an older kind, which other NPCs no longer use.
+// Numbers of functions in older tables. They count only where Function has no name for the number.
 namespace OlderFunction {
 constexpr int Restore = 20;
 bool Sells(int function) {
@@ -131,16 +131,11 @@ private:
     std::string Name() const {
         return TextData_NPCInfo::GetNpcTalkFuntionName(static_cast<Function>(npc.iNPC_Function));
     }
-    bool IsSeller() const {
-        for (const auto& [row, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-            if (goods->iNPCShop_NpcIndex == npc.iNPC_Index) return true;
-        return false;
-    }
     std::function<void()> Talks() const {
         return [index = npc.iNPC_Index, unique = unique] { Windows().NormalNpcTalk(index, unique); };
     }
     void AddFaction();
-    void AddTeacher();
+    void AddOlderFunction();
 
     const _TextData_NPCInfo_New& npc;
     uint32_t unique;
@@ -179,7 +174,7 @@ void Offers::AddFunction() {
         break;
     case Function::Enchant:
         AddTrade([] { Windows().UIOpen_Upgrade(0); }, Voice::Greets);
-        if (IsSeller())
+        if (TextDataHolder::GetTextData_NPCShopInfo().HasShop(index))
             Add(TextData_NPCInfo::GetNpcTalkFuntionName(Function::Equip), Kind::Sub,
                 Leaving([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets));
         break;
@@ -202,18 +197,23 @@ void Offers::AddFunction() {
     case Function::EventBuff: return Windows().NormalNpcTalk(index, unique);
     case Function::Recovery: return Windows().UIOpen_Recovery(index);
     case Function::Treasure_Box: return Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique));
-    default: AddTeacher();
+    case Function::None:
+    case Function::RandomBuff: break;
+    default: AddOlderFunction();
     }
 }
 
-void Offers::AddTeacher() {
-    if (!OlderFunction::Teaches(npc.iNPC_Function)) return;
+void Offers::AddOlderFunction() {
+    const auto act = Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); });
+    if (!OlderFunction::Teaches(npc.iNPC_Function)) {
+        otherwise = act;
+        return;
+    }
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
             if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
     // Kind::Funtion has room for one answer only, so this one counts as a side quest
-    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub,
-        Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
+    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub, act);
 }
 
 void Offers::AddSideQuests(const std::set<int>& held) {

@@ -22,8 +22,9 @@ public:
     void AutoClickNpc(int index); // an automatic quest talks to the NPC, after the gauge
 
     // --- Finding NPCs, and the gauge (NpcTalk_AutoQuest.cpp)
-    void FunctionNpcVoice(int npcID); // plays the NPC's greeting, if he has one
-    void FindNPC(int index);          // begins to talk to that NPC; if he isn't in view, automatic quests end
+    // Plays a greeting of an NPC who teaches skills. For others there is TextData_Define::NpcFuntion_SoundPlay.
+    void FunctionNpcVoice(int npcID);
+    void FindNPC(int index); // begins to talk to that NPC; if he isn't in view, automatic quests end
     // Fills the gauge within `time` seconds, and then calls `action`. An earlier gauge ends.
     void StartAutoQuestGuage(float time, const Ref<Slider>& slider, Callback<void()> action);
     // The routine that StartAutoQuestGuage starts.

@@ -17,9 +17,9 @@
 COMPONENT(OlderEntry, Component, FIELDS(Story, Level, Window), ACTIONS())
 COMPONENT(OlderLock, Component, FIELDS(Text_When), ACTIONS())
 
-int OlderEntry::LeastLevel() const {
-    const int* ofNewer = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(ToInt(Window));
-    return std::max(ToInt(Level), ofNewer ? *ofNewer : 0);
+int OlderEntry::LeastLevel(LevelLimitUI older, enum_UICon newer) {
+    const int* ofNewer = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(ToInt(newer));
+    return std::max(ToInt(older), ofNewer ? *ofNewer : 0);
 }
 bool OlderEntry::IsOpen() const {
     const Ref<PC> own = OwnCharacter();

@@ -16,6 +16,8 @@ public:
     enum_UICon Window{};                     // the newer window for the same, whose level counts, too
 
     bool IsOpen() const; // whether its window can be opened
+    // The level for both: that of the older window, or of the newer one for the same if that is higher.
+    static int LeastLevel(LevelLimitUI older, enum_UICon newer);
 
     OlderEntry() : Component(Steps::None) {}
 
@@ -23,7 +25,7 @@ protected:
     void Enabled() override;
 
 private:
-    int LeastLevel() const;
+    int LeastLevel() const { return LeastLevel(Level, Window); }
 };
 
 // A padlock with "퀘스트" or "Lv.50" beside it.

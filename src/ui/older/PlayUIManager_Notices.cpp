@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -18,6 +19,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
+#include "ui/older/OlderEntry.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
@@ -25,20 +27,25 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// A level that opens something, with the keys of three texts: one when the player comes into the world, one when he
-// reaches the level before it in this list, and one when he reaches this level.
+// What opens with a level, in the order of the levels, with the keys of three texts: one when the player comes into the
+// world, one when he reaches the level before it in this list, and one when he reaches this level.
 struct Opening {
-    int Level;
+    LevelLimitUI Older;
     const char *StartKey, *NextKey, *ReachedKey;
+    enum_UICon Newer{}; // the newer window for the same, whose level counts, too
+
+    int Level() const { return OlderEntry::LeastLevel(Older, Newer); }
 };
 constexpr Opening openings[] = {
-    {10, "PlayUIManager.LevelScheduleProcess_Start.1055.69", "", "PlayUIManager.LevelUpProcess.1190.45"},
-    {30, "PlayUIManager.LevelScheduleProcess_Start.1059.67", "PlayUIManager.LevelScheduleProcess_Attain.1122.67",
-     "PlayUIManager.LevelUpProcess.1193.45"},
-    {50, "PlayUIManager.LevelScheduleProcess_Start.1063.70", "PlayUIManager.LevelScheduleProcess_Attain.1127.70",
-     "PlayUIManager.LevelUpProcess.1196.45"},
-    {100, "PlayUIManager.LevelScheduleProcess_Start.1067.77", "PlayUIManager.LevelScheduleProcess_Attain.1132.77",
-     "PlayUIManager.LevelUpProcess.1199.45"}};
+    {LevelLimitUI::CashShopUI, "PlayUIManager.LevelScheduleProcess_Start.1055.69", "",
+     "PlayUIManager.LevelUpProcess.1190.45"},
+    {LevelLimitUI::DogamUI, "PlayUIManager.LevelScheduleProcess_Start.1059.67",
+     "PlayUIManager.LevelScheduleProcess_Attain.1122.67", "PlayUIManager.LevelUpProcess.1193.45"},
+    {LevelLimitUI::ExchangeUI, "PlayUIManager.LevelScheduleProcess_Start.1063.70",
+     "PlayUIManager.LevelScheduleProcess_Attain.1127.70", "PlayUIManager.LevelUpProcess.1196.45",
+     enum_UICon::UICon_Exchange},
+    {LevelLimitUI::MunpaAndDungeonUI, "PlayUIManager.LevelScheduleProcess_Start.1067.77",
+     "PlayUIManager.LevelScheduleProcess_Attain.1132.77", "PlayUIManager.LevelUpProcess.1199.45"}};
 
 int OwnLevel() {
     return Game()._FieldObjectManage->GetMyPC()->level;
@@ -53,16 +60,18 @@ void PlayUIManager::Notice(const char* titleKey, const std::string& content) {
 void PlayUIManager::LevelScheduleProcess_Start() {
     std::string content;
     for (const Opening& opening : openings)
-        if (content.empty() && OwnLevel() < opening.Level)
-            content = std::to_string(opening.Level) + Words(opening.StartKey);
+        if (content.empty() && OwnLevel() < opening.Level())
+            content = std::to_string(opening.Level()) + Words(opening.StartKey);
     Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", content);
 }
 
 void PlayUIManager::LevelScheduleProcess_Attain() {
-    for (int i = 1; i < static_cast<int>(std::size(openings)); ++i)
-        if (OwnLevel() == openings[i - 1].Level)
+    for (int i = 1; i < static_cast<int>(std::size(openings)); ++i) {
+        const Opening& next = openings[i];
+        if (OwnLevel() == openings[i - 1].Level() && OwnLevel() < next.Level())
             Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76",
-                   std::to_string(openings[i].Level) + Words(openings[i].NextKey));
+                   std::to_string(next.Level()) + Words(next.NextKey));
+    }
 }
 
 void PlayUIManager::SinSuCollection(int cid) {
@@ -100,8 +109,8 @@ void PlayUIManager::LevelUpProcess(int lv) {
     if (!Game().mainQuest || Game().mainQuest->iQuestIndex < KnownQuest::FirstWithNotices) return;
     LevelScheduleProcess_Attain();
     for (const Opening& opening : openings)
-        if (opening.Level == lv) OlderToast(opening.ReachedKey, true);
-    if (lv == std::rbegin(openings)->Level) GoSurvey();
+        if (opening.Level() == lv) OlderToast(opening.ReachedKey, true);
+    if (lv == std::rbegin(openings)->Level()) GoSurvey();
 }
 
 // --- The survey

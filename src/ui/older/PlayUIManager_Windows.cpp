@@ -200,11 +200,6 @@ void PlayUIManager::Equip_StatOpen() {
     if (HasCome(OlderStory::Gear, "PlayUIManager.Equip_StatOpen.780.77")) Show(EquipStatUIContainer_);
 }
 
-static bool HasStore(const NPC& npc) {
-    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        if (goods->IsSoldBy(npc.Index())) return true;
-    return false;
-}
 Ref<NPC> PlayUIManager::NearestNpc(const std::function<bool(const NPC& npc)>& isMeant) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return nullptr;
@@ -222,7 +217,8 @@ Ref<NPC> PlayUIManager::NearestNpc(const std::function<bool(const NPC& npc)>& is
 }
 void PlayUIManager::NpcShopClick() {
     constexpr int Reach = 12; // the largest distance, in tiles
-    const Ref<NPC> seller = NearestNpc(HasStore);
+    const Ref<NPC> seller =
+        NearestNpc([](const NPC& npc) { return TextDataHolder::GetTextData_NPCShopInfo().HasShop(npc.Index()); });
     if (!seller || StepsBetween(seller->finaltilexy, OwnCharacter()->finaltilexy) > Reach)
         return OlderToast("PlayUIManager.NpcShopClick.1.1");
     NpcShopOpen(seller->Index(), seller->unique);

@@ -12,6 +12,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanShare.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -137,27 +138,22 @@ void CastleManageContainer::ClickDistribute(Distribute way) {
             SetMunpaMember(*list_ListItem_CastleReward_M[next++], *member);
 }
 
-// What a member gets of the taxes: Parts of All.
-struct CastleManageContainer::Share {
-    int64_t Parts, All;
-    std::string Of(int64_t tax) const { return Amount(tax * Parts / All); }
-};
-CastleManageContainer::Share CastleManageContainer::ShareOf(const MunpaMemberData& member) const {
+ClanShare CastleManageContainer::ShareOf(const MunpaMemberData& member) const {
     const auto& members = Game().dicMunpaMemberData;
     if (DistributeType == ToMaster) return {member.mClass == ToInt(MunpaMemberClass::Master), 1};
-    int64_t contributions = 0;
-    for (const auto& [unique, each] : members) contributions += each->WeeklyContribution;
-    if (DistributeType == ByContribution && contributions != 0) return {member.WeeklyContribution, contributions};
-    return {1, members.Count()};
+    if (DistributeType == Equally) return ClanShare::Equal(members.Count());
+    int64_t givenByAll = 0;
+    for (const auto& [unique, each] : members) givenByAll += each->WeeklyContribution;
+    return ClanShare::ByContribution(member.WeeklyContribution, givenByAll, members.Count());
 }
 void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const MunpaMemberData& member) {
-    const Share share = ShareOf(member);
+    const ClanShare share = ShareOf(member);
     ShowPart(&row.Object(), true);
     row.Text_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_Name->SetText(PlayerText(member.name));
     row.Text_Contribution->SetText(Amount(member.WeeklyContribution) + "\n(" + Amount(member.contribution) + ")");
-    row.Text_ShareOut_Dia->SetText(share.Of(_CastleData->iDistributableTax_Dia));
-    row.Text_ShareOut_Coin->SetText(share.Of(_CastleData->iDistributableTax_Coin));
+    row.Text_ShareOut_Dia->SetText(Amount(share.Of(_CastleData->iDistributableTax_Dia)));
+    row.Text_ShareOut_Coin->SetText(Amount(share.Of(_CastleData->iDistributableTax_Coin)));
 }
 
 void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {

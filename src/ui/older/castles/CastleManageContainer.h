@@ -11,6 +11,7 @@ class Text;
 class _TextData_CastleInfo;
 class _TextData_NPCEnchantInfo;
 class _TextData_NPCInfo_New;
+struct ClanShare;
 struct class_CastleInfo;
 struct MunpaMemberData;
 
@@ -75,9 +76,8 @@ private:
     static constexpr const char* MasterOnly = "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
     // whyNot: the key of a text; null when the button can be pressed
     static void SetButton(const Ref<Image>& button, const char* whyNot);
-    bool Choose(int castleID); // false for a castle that can't be shown
-    struct Share;
-    Share ShareOf(const MunpaMemberData& member) const; // the member's share of the taxes
+    bool Choose(int castleID);                              // false for a castle that can't be shown
+    ClanShare ShareOf(const MunpaMemberData& member) const; // the member's share of the taxes
     void SetMunpaMember(ListItem_CastleReward_M& listItem, const MunpaMemberData& member);
     void SetUpgradeListItem(int arr, int npcID, int Up);
     void DeselectNpc();

@@ -30,10 +30,6 @@ COMPONENT(InfinitScroll_Mercenary, UICon,
                  Text_Bounty_Coin, Text_BotBtn, Text_MunpaName, Text_Reward),
           ACTIONS(ClickBotBtn))
 
-void ShowMercenaryJob(const Ref<Image>& picture, int job) {
-    ShowOlderJob(picture, static_cast<PCJob>(job));
-}
-
 void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType type) {
     const GameMain& game = Game();
     const auto castle = game.dic_Castle.Get(castleID);
@@ -86,7 +82,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     row->uCUnique = who.uUnique;
     row->Text_Rank->SetText(std::to_string(listArr + 1));
     row->Text_Level->SetText(std::to_string(who.iLevel));
-    ShowMercenaryJob(row->Image_Job, who.Job);
+    ShowOlderJob(row->Image_Job, PCJob{who.Job});
     row->Text_Name->SetText(PlayerText(who.strName));
     row->Text_Contribution->SetText(Amount(who.iContribution));
 

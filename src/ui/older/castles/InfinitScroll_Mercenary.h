@@ -54,5 +54,3 @@ private:
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
 };
-
-void ShowMercenaryJob(const Ref<Image>& picture, int job);

@@ -9,7 +9,7 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/older/castles/InfinitScroll_Mercenary.h"
+#include "ui/older/OlderWindows.h"
 
 COMPONENT(ListItem_MercenaryRequest, Component,
           FIELDS(Text_Level, Image_Job, Text_Name, Text_Munpa, Button_Accept, Button_Refuse),
@@ -44,7 +44,7 @@ void MercenaryRecruitAcceptCon::Answer(uint32_t who, bool isAdmitted) {
 void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer) {
     uCUnique = who.charUnique;
     Text_Level->SetText(std::to_string(who.level));
-    ShowMercenaryJob(Image_Job, who.job);
+    ShowOlderJob(Image_Job, PCJob{who.job});
     Text_Name->SetText(PlayerText(who.name.Text()));
     const std::string clan = who._Munpa_Info.munpaName;
     Text_Munpa->SetText(clan.empty() ? "-" : PlayerText(clan));
