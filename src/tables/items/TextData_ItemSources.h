@@ -49,6 +49,7 @@ private:
 
 class _TextData_DropListInfo {
 public:
+    List<int> Items() const; // the item, or all items of the group
     enum Kind { Item, Group, ItemNamedAsGroup };
     int Type = Item;       // a Kind
     std::string GroupName; // what windows call the group
