@@ -10,7 +10,7 @@ enum class BadgeNews : int32_t {
     NewNote = 4,
     RequestsChanged = 6,
     AccessTimeOver = 7,
-    NewDungeons = 8, // this value and the next two only light dots of the older menu
+    NewDungeons = 8, // this value and the next two are only for the older menu and its windows
     ArmyWaits = 9,
     ArmySeen = 10,
     AllianceRequest = 11,

@@ -69,15 +69,17 @@ void TextData_ItemAcquireInfo::ReadStores() {
 }
 // The number of a monster is also the number of its list of drops.
 void TextData_ItemAcquireInfo::ReadDrops() {
-    const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     for (const auto& [monster, drops] : TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
-        for (const _TextData_DropListInfo* drop : drops) {
-            const auto* members = drop->Type == _TextData_DropListInfo::Group ? groups.Find(drop->iItemIndex) : nullptr;
-            if (members)
-                for (const _TextData_DropItemGroupInfo* member : *members) Add(member->iItemIndex, monster, true);
-            else
-                Add(drop->iItemIndex, monster, true);
-        }
+        for (const _TextData_DropListInfo* drop : drops)
+            for (int item : drop->Items()) Add(item, monster, true);
+}
+List<int> _TextData_DropListInfo::Items() const {
+    if (Type != Group) return {iItemIndex};
+    List<int> items;
+    const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
+    if (const auto* members = groups.Find(iItemIndex))
+        for (const _TextData_DropItemGroupInfo* member : *members) items.Add(member->iItemIndex);
+    return items;
 }
 
 // --- Drops

@@ -49,6 +49,7 @@ private:
 
 class _TextData_DropListInfo {
 public:
+    List<int> Items() const; // the item, or all items of the group
     // The section in which windows list the drop: that of all materials, one for a group of items that another table
     // has (TextData_DropItemGroupInfo), or one for all items with the same GroupName.
     enum Kind { Materials, Group, Named };

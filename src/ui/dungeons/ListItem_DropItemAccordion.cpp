@@ -59,14 +59,8 @@ List<int> ListItem_DropItemAccordion::Items() const {
     List<int> items;
     const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(_id);
     if (!drops) return items;
-    const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
-    for (const _TextData_DropListInfo* drop : *drops) {
-        if (!Holds(*drop)) continue;
-        if (_accordionType != Group)
-            items.Add(drop->iItemIndex);
-        else if (const auto* group = groups.Find(_accordionGroupIndex))
-            for (const _TextData_DropItemGroupInfo* item : *group) items.Add(item->iItemIndex);
-    }
+    for (const _TextData_DropListInfo* drop : *drops)
+        if (Holds(*drop)) items.AddRange(drop->Items());
     return items;
 }
 

@@ -165,7 +165,7 @@ void RestoreUIContainer::AskForExp() {
     }
 }
 void RestoreUIContainer::Restore_ConfirmRecive(bool bConfirm) {
-    if (!bConfirm) return;
+    if (!bConfirm || ClickedKey == 0) return; // a loss may have run out meanwhile, and then none is chosen any more
     if (shownTab == ItemTab)
         Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
     else

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/Notices.h"
 #include "game/texts/TimeTexts.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -53,10 +54,11 @@ void DungeonUIContainer::Open() {
     LendTopBar(TitleContainer);
     ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
     ShowPart(DropItemContainer, false);
-    if (bUpdateData)
-        bUpdateData = false;
-    else
+    const int last = SpecialDungeonContainer->CurTab;
+    if (!std::exchange(bUpdateData, false))
         ClickTab(Special);
+    else if (last >= Special) // -1 when the window opens for the first time
+        ClickTab(last);
     Game().networkMain->GetDungeonInfo();
 }
 void DungeonUIContainer::Close() {
@@ -82,6 +84,9 @@ void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& ends) {
     const int tab = SpecialDungeonContainer->CurTab; // the player may have chosen another tab by now
     if (tab != Cave) ClickTab(std::max<int>(tab, Special));
 }
+static const int dungeonsHaveOpened = Notices::Of(BadgeNews::NewDungeons).Add([] {
+    if (const auto window = OlderDungeons()) window->bUpdateData = true;
+});
 static const bool olderTimesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
     if (const auto window = OlderDungeons(); IsShown(window)) window->ReceiveTimes();
 });
@@ -172,26 +177,15 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
 
 // --- What monsters drop there
 
-// All items of these drop lists and of the groups in them, each only once.
+// All items of these drop lists, each only once.
 static List<int> DropsOf(const List<int>& lists) {
-    List<const _TextData_DropListInfo*> drops;
-    for (int list : lists)
-        if (const auto* rows = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(list))
-            for (const _TextData_DropListInfo* drop : *rows) drops.Add(drop);
-    const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
+    const auto& known = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     List<int> items;
-    const auto add = [&](int item) {
-        if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item) && !items.Contains(item))
-            items.Add(item);
-    };
-    for (const _TextData_DropListInfo* drop : drops) {
-        const auto* group = drop->Type == _TextData_DropListInfo::Group ? groups.Find(drop->iItemIndex) : nullptr;
-        if (!group) {
-            add(drop->iItemIndex);
-            continue;
-        }
-        for (const auto* member : *group) add(member->iItemIndex);
-    }
+    for (int list : lists)
+        if (const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(list))
+            for (const _TextData_DropListInfo* drop : *drops)
+                for (int item : drop->Items())
+                    if (known.Contains(item) && !items.Contains(item)) items.Add(item);
     return items;
 }
 

@@ -80,8 +80,8 @@ public:
     Ref<::DropItemContainer> DropItemContainer;
     Ref<SceneObject> DungeonContents; // what all tabs except the training cave show
     Ref<TrainingCaveCon> traningCaveCon;
-    // True until the window has been opened once. That first time nothing is listed before the server's times have come
-    // (GetDataResult); later on the last known times are shown meanwhile.
+    // Whether the next opening leaves the tab as it was, instead of choosing the first one: the very first time, when
+    // nothing is listed before the server's times have come (GetDataResult), and after dungeons have opened.
     bool bUpdateData = true;
 
     DungeonUIContainer() : Component(Steps::None) {}

@@ -22,6 +22,7 @@ public:
     // The life or mana of the member at that place of the list has changed; see the row below.
     void SetPartyInfo(int index, int type, float fValue);
 
+    // By member number, beginning with member 1. All messages about a party list its members in that order.
     List<Ref<PartyDungeonMember_ListItem>> PartyList;
     Ref<SceneObject> Contents;
     Ref<Image> ReadyButton;

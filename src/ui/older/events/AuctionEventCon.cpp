@@ -30,9 +30,9 @@
 #include "ui/shops/GoodsKinds.h"
 
 COMPONENT(AuctionEventCon, Component,
-          FIELDS(AttendButton, AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText,
-                 NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText, Text_Phase,
-                 Text_TicketPrice, Image_TicketPrice),
+          FIELDS(AttendButton, BuyButton, AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText,
+                 RewardNameText, NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText,
+                 Text_Phase, Text_TicketPrice, Image_TicketPrice),
           ACTIONS(AttendButtonClick, TicketBuyButtonClick, ExplanationButtonClick))
 
 static constexpr int Ticket = KnownItem::PackageTicket;
@@ -92,6 +92,9 @@ static bool IsRunning() {
 static bool HasPaid() {
     return IsRunning() && Game().AuctionData->iParticipate != 0;
 }
+bool AuctionEventCon::CanTakePart() {
+    return IsRunning() && !HasPaid();
+}
 static bool HasTickets(const _TextData_AuctionEventInfo& row) {
     return Game().CountToSpend(Ticket) >= row.iTicket_Count;
 }
@@ -106,8 +109,7 @@ void AuctionEventCon::ShowWayIn() {
     if (!IsRunning() && Game().AuctionData->iCurrentState != Announced) return;
     const bool takesPart = HasPaid();
     SetOlderUnless(AttendButton, WhyNotTakePart(), "Button_01");
-    if (const auto buys = Object().FindBelow("BuyButton")) // tickets bought after taking part are for the next auction
-        buys->GetComponent<Image>()->SetSpriteName(takesPart ? "UI_Btn1" : "UI_Btn2");
+    BuyButton->SetSpriteName(takesPart ? "UI_Btn1" : "UI_Btn2"); // tickets bought now would be for the next auction
     AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53")
                                         : Words("AuctionEventCon.SetData.62.49"));
 }

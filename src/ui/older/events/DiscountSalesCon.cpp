@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/EventValues.h"
+#include "protocol/SalePrice.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -35,9 +36,8 @@ void DiscountSalesCon::SetDiscountSales() {
         ShowPart(row.Image_Sale, true);
         row.Text_Sale->SetText(fmt::format("-{}%", sale.PercentOff));
         row.Text_Price->SetColor(Color::Red);
-        row.Text_Price->SetText(
-            PriceLook::SumText(int64_t{100 - sale.PercentOff} * goods->iCashShop_Price_PlayStore / 100));
-        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->iCashShop_Price_PlayStore);
+        row.Text_Price->SetText(PriceLook::SumText(SalePrice(goods->GetStorePrice(), sale.PercentOff)));
+        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->GetStorePrice());
         row.SetTime(sale.Event.uEndTime);
     }
 }

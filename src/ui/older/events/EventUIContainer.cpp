@@ -35,6 +35,10 @@ COMPONENT(EventUIContainer, Component,
 using EventKind = enum_EventData;
 using OlderTab = enum_EventTab;
 
+static constexpr OlderTab PackageTabs[] = {OlderTab::WelcomePackage, OlderTab::GrowPackage2};
+// The dots on these tabs only say that there is something new.
+static constexpr OlderTab AnnouncedTabs[] = {OlderTab::FirstPayment, OlderTab::DiscountSales, OlderTab::TodaysBuff};
+
 EventUIContainer& OlderEvents() {
     return *Game().PlayUIManager_->EventUIContainer_;
 }
@@ -109,10 +113,9 @@ static bool IsOffered(OlderTab tab) {
 
 static const bool olderEventsHaveCome = News::Hears(Refresh::Events, OlderEventAnswers::ShowEvents);
 void EventUIContainer::GetEventListResult() {
-    using enum enum_EventTab;
     for (const auto& tab : Button_Tab) ShowPart(tab, IsOffered(static_cast<OlderTab>(tab->TabIndex)));
     ShowPackages();
-    for (const OlderTab tab : {FirstPayment, DiscountSales, TodaysBuff}) // their dots only say that they are new
+    for (const OlderTab tab : AnnouncedTabs)
         if (IsOffered(tab)) Announce(tab);
     CheckTabBadge();
     ChooseTab();
@@ -125,11 +128,6 @@ void EventUIContainer::ShowAnswer(int type) {
     CheckTabBadge();
 }
 
-static bool CanJoinAuction() {
-    const auto& auction = Game().AuctionData;
-    return auction && auction->iParticipate == 0 &&
-           (auction->iCurrentState == LuckyAuction::Open || auction->iCurrentState == LuckyAuction::SoonOver);
-}
 void EventUIContainer::ChooseTab() {
     for (const auto& tab : Button_Tab) // ShowPackages has just given the packages their tabs
         if (goPackage != 0 && tab->PackageIndex == goPackage) {
@@ -138,14 +136,15 @@ void EventUIContainer::ChooseTab() {
         }
     if (const auto tab = TabOf(EventTab); IsShown(tab) && IsShown(tab->Image_Active))
         return GoTab(tab->TabIndex, false);
-    if (CanJoinAuction()) return GoTab(ToInt(OlderTab::Auction), false); // a message has told the player to come for it
+    // a message has told the player to come for the auction
+    if (AuctionEventCon::CanTakePart()) return GoTab(ToInt(OlderTab::Auction), false);
     FirstTabClick();
 }
 void EventUIContainer::ShowPackages() {
     const auto& packages = Game().dic_EventGrowPackage;
     const List<uint32_t> goods = packages.Keys();
     int place = 0;
-    for (const OlderTab kind : {OlderTab::WelcomePackage, OlderTab::GrowPackage2}) {
+    for (const OlderTab kind : PackageTabs) {
         const Ref<::EventTab> tab = TabOf(kind);
         tab->PackageIndex = goods.Has(place) ? goods[place] : 0;
         ++place;
@@ -190,11 +189,10 @@ void EventUIContainer::FillPage(bool bClick) {
     default: return; // the auction fills its page itself
     }
 }
-// The dot on these tabs only says that there is something new, so it goes out once the tab is seen. Other dots stay
-// until the player has taken his reward.
+// Whether the tab's dot goes out once the tab is seen. Other dots stay until the player has taken his reward. The page
+// for players who have come back has a large button for what waits, so it needs no dot while it is open.
 static bool IsDoneWhenSeen(OlderTab tab) {
-    using enum enum_EventTab;
-    return tab == ComebackMemberAttend || tab == FirstPayment || tab == DiscountSales || tab == TodaysBuff;
+    return tab == OlderTab::ComebackMemberAttend || std::ranges::count(AnnouncedTabs, tab) > 0;
 }
 void EventUIContainer::GoTab(int tab, bool bClick) {
     EventTab = static_cast<OlderTab>(tab);
@@ -283,6 +281,5 @@ void EventUIContainer::CheckTabBadge() {
     LightTab(OlderTab::ComebackMemberAttend, isDayWaiting);
     LightTab(OlderTab::LevelUp, EventDots::NeedEvent_Badge(EventKind::LevelUp));
     LightTab(OlderTab::Exchange, EventDots::NeedEvent_Badge(EventKind::Exchange));
-    for (const OlderTab kind : {OlderTab::WelcomePackage, OlderTab::GrowPackage2})
-        LightTab(kind, IsPackageWaiting(TabOf(kind)->PackageIndex));
+    for (const OlderTab kind : PackageTabs) LightTab(kind, IsPackageWaiting(TabOf(kind)->PackageIndex));
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -85,7 +86,7 @@ int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
     if (const auto energy = givenBy(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
         return fits(MostMoney - int64_t{game.relicEnergy}, *energy);
     if (const auto standing = givenBy(OtherStat::Tendency)) { // the last item may exceed the limit of tendency
-        const int whole = *standing == 0 ? 0 : (MostTendency - game.Tendency()) / *standing;
+        const int whole = *standing == 0 ? 0 : (MostTendency - game._PlayData->tendency) / *standing;
         return std::min(ItemAllCount, whole + 1);
     }
     if (const auto blessing = givenBy(OtherStat::Blessing))

@@ -230,17 +230,12 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
 
 // --- What a recipe needs
 
+// How many of a material the player can use. step: the enhancement step that equipment must have.
 static int Held(int index, int step) {
-    const OlderItems::Row* row = OlderItems::RowOf(index);
-    const bool isEquipment = row && row->IsEquipment();
-    int count = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        if (item->index != index || OlderItems::IsLocked(*item)) continue;
-        if (!isEquipment) return item->qtx; // all of a material must come from one stack
-        const bool isWorn = Game().equipedItem.Contains(item->unique) || OlderItems::IsInAnySet(item->unique);
-        count += item->reinforcement == step && !isWorn;
-    }
-    return count;
+    if (Game().IsEquip(index)) return Game().GetEquipItemCount(index, {.Step = step});
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == index && !OlderItems::IsLocked(*item)) return item->qtx; // this window uses only one stack
+    return 0;
 }
 
 namespace {

@@ -1,4 +1,5 @@
-// A gauge that fills over an older window while an item is made. Until it is full, the player can call it off.
+// A gauge that fills over the older window of talismans while some are joined. Until it is full, the player can call it
+// off.
 #pragma once
 
 #include "ui/framework/UICon.h"
