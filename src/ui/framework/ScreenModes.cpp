@@ -91,11 +91,10 @@ void ScreenModes::SetHitAlarm() {
 }
 // Called when another player has hit the player's character. Anything that should happen then belongs here.
 void ScreenModes::CheckSaveModeCancel_ByPK() {
-    constexpr float LeastPause = 5; // seconds between two announcements
     if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
     if (!Settings::Alarm_Hit.IsOn() || Clock::RealTime() <= fLastPKHitTime) return;
-    fLastPKHitTime =
-        Clock::RealTime() + std::max(LeastPause, static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()));
+    const uint32_t pause = std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Settings::ShortestHitAlarmPause);
+    fLastPKHitTime = Clock::RealTime() + static_cast<float>(pause);
     ToastWords("UIManager.CheckSaveModeCancel_ByPK.5347.68");
     if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
 }
