@@ -108,8 +108,8 @@ struct Order {
     bool OffersRedraw = false;  // whether the player may draw good results again before he keeps them
 };
 
-// --- The request of the older window: four pairs of a stone and its count, then the numbers of the added items
-constexpr int OlderKinds = 4, FirstOffering = 2 * OlderKinds;
+// --- The request of the older window
+constexpr int FirstOffering = 2 * CP_EightStone_Combine::OlderKinds;
 bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
     // The second number is a count there, not a stone.
     return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]);

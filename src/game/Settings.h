@@ -106,6 +106,8 @@ struct Settings {
 
     // --- The rest
     static constexpr Field ETC_HitAlarmRepeatTime{6, 0, 8}; // seconds
+    // The sliders of both settings windows go from the shortest to the longest time.
+    static constexpr uint32_t ShortestHitAlarmPause = 5, LongestHitAlarmPause = 240;
     static constexpr Field ETC_HitAlarmSoundOff{6, 9, 1};
     static constexpr Field ETC_HideQuestArrow{6, 10, 1};
     static constexpr Field ETC_AutoGemSynthesis{6, 11, 1}; // the bits behind it choose the grades

@@ -358,7 +358,10 @@ struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
 };
 
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
-    WireArray<int, 40> EightStone_Info; // the stones to combine; unused entries are 0
+    // The stones to combine; unused entries are 0. The newer window lists each stone. The older one lists up to
+    // OlderKinds pairs, a stone and its count; its last entries are the items that are offered with them.
+    enum : int { Entries = 40, OlderKinds = 4 };
+    WireArray<int, Entries> EightStone_Info;
 };
 
 struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {

@@ -90,10 +90,10 @@ void ScreenModes::SetHitAlarm() {
     fLastPKHitTime = 0;
 }
 bool ScreenModes::TakeHitAlarm() {
-    constexpr float LeastPause = 5; // seconds
     const float now = Clock::RealTime();
     if (!Settings::Alarm_Hit.IsOn() || now <= fLastPKHitTime) return false;
-    fLastPKHitTime = now + std::max(LeastPause, static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()));
+    const uint32_t pause = std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Settings::ShortestHitAlarmPause);
+    fLastPKHitTime = now + static_cast<float>(pause);
     return true;
 }
 // Called when another player has hit the player's character. Anything that should happen then belongs here.

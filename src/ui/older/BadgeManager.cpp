@@ -203,35 +203,34 @@ namespace {
 // The main tabs with such quests, and the inner tabs with such quests for the main tab that is shown.
 struct WaitingQuests {
     QuestType Shown;
-    std::set<int> Tabs, InnerTabs;
+    std::set<int> Tabs, InnerTabs; // Tabs: by QuestType
+    bool HasQuests = false, HasMissions = false;
 
-    void Add(QuestMainTab tab, QuestType kind, int innerTab) {
-        Tabs.insert(tab);
-        if (kind == Shown) InnerTabs.insert(innerTab);
-    }
-    bool HasAny(QuestMainTab first, QuestMainTab last) const {
-        return std::ranges::any_of(Tabs, [=](int tab) { return tab >= first && tab <= last; });
+    void Add(QuestType tab, std::optional<int> innerTab) {
+        Tabs.insert(ToInt(tab));
+        (OlderQuests::IsMission(tab) ? HasMissions : HasQuests) = true;
+        if (innerTab && tab == Shown) InnerTabs.insert(*innerTab);
     }
 };
 
-void AddIfReached(WaitingQuests& waiting, QuestMainTab tab, QuestType kind, const QuestData_Main& quest) {
+void AddIfReached(WaitingQuests& waiting, QuestType tab, const QuestData_Main& quest) {
     const auto* row = OlderQuests::Find(quest.iQuestIndex);
-    if (row && OlderQuests::IsReached(*row, quest)) waiting.Add(tab, kind, OlderQuests::TabOf(*row));
+    if (row && OlderQuests::IsReached(*row, quest)) waiting.Add(tab, OlderQuests::TabOf(*row));
 }
 void AddMissions(WaitingQuests& waiting) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     for (int index : missions.Get_Ready_RewardMission()) {
         const _TextData_Mission& mission = *missions.Find(index);
         if (mission._e_Type == enum_Achievement_Type::Character)
-            waiting.Add(AchievementsTab, QuestType::Achieve, ToInt(mission._e_InnerType));
+            waiting.Add(QuestType::Achieve, ToInt(mission._e_InnerType));
         else
-            waiting.Add(MissionsTab, QuestType::Mission, ToInt(mission._e_Type));
+            waiting.Add(QuestType::Mission, ToInt(mission._e_Type));
     }
 }
 void AddRequests(WaitingQuests& waiting) {
     for (const auto& [index, request] : Game().dic_RegistRequestData)
         if (TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward)
-            waiting.Add(RegionsTab, QuestType::Area, OlderQuests::FirstRegion + request->_i32Local);
+            waiting.Add(QuestType::Area, OlderQuests::FirstRegion + request->_i32Local);
 }
 bool HasClanReward() {
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData)
@@ -242,17 +241,17 @@ bool HasClanReward() {
 void BadgeManager::CheckQuest(QuestType type) {
     const GameMain& game = Game();
     WaitingQuests waiting{.Shown = type};
-    if (game.mainQuest && game.mainQuest->bProgress) AddIfReached(waiting, StoryTab, QuestType::Main, *game.mainQuest);
+    if (game.mainQuest && game.mainQuest->bProgress) AddIfReached(waiting, QuestType::Main, *game.mainQuest);
     for (const auto& [index, quest] : game.dic_RegistSubQuestData)
-        if (quest) AddIfReached(waiting, SideTab, QuestType::Sub, *quest);
+        if (quest) AddIfReached(waiting, QuestType::Sub, *quest);
     AddMissions(waiting);
     AddRequests(waiting);
-    if (HasClanReward()) waiting.Tabs.insert(ClanTab); // this tab has no inner tabs
+    if (HasClanReward()) waiting.Add(QuestType::Munpa, {}); // this tab has no inner tabs
 
     LightOnly(Dot::QuestTab, waiting.Tabs);
     LightOnly(Dot::QuestInner, waiting.InnerTabs);
-    Light(Dot::Story, waiting.HasAny(StoryTab, RegionsTab));
-    Light(Dot::Missions, waiting.HasAny(MissionsTab, ClanTab));
+    Light(Dot::Story, waiting.HasQuests);
+    Light(Dot::Missions, waiting.HasMissions);
 }
 
 // --- Stones, beasts and relics. When something new comes, its tab no longer counts as seen: otherwise the window

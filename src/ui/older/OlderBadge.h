@@ -42,7 +42,7 @@ enum class OlderDot : int32_t {
     RequestTab,
     SaleTab,
     StoneGrade,  // Place: the grade
-    QuestTab,    // Place: a QuestMainTab
+    QuestTab,    // Place: a QuestType
     QuestInner,  // the tabs beside the list of quests; Place: from 0
     CashShopTab, // Place: an OlderShopTab
     Locker,

@@ -7,16 +7,21 @@
 std::span<const NamedValue> MembersOf(OlderStory) {
     using enum OlderStory;
     static constexpr NamedValue members[] = {
-        {"Start", Start}, {"Bag", Bag}, {"Gear", Gear}, {"QuickSettings", QuickSettings}, {"Mainland", Mainland}};
+        {"Start", Start},           {"Bag", Bag},   {"AttackSwitch", AttackSwitch},
+        {"AutoSwitch", AutoSwitch}, {"Gear", Gear}, {"QuickSettings", QuickSettings},
+        {"Mainland", Mainland}};
     return members;
 }
 
 bool HasCome(OlderStory what) {
-    if (what == OlderStory::Start) return true;
+    using enum OlderStory;
+    if (what == Start) return true;
     const auto& story = Game().mainQuest;
     const int first = ToInt(what);
     if (!story || story->iQuestIndex != first) return story && story->iQuestIndex > first;
-    return story->bProgress || what == OlderStory::Mainland; // the player is there before he accepts that quest
+    // the player has these before he accepts that quest
+    const bool comesBefore = what == AttackSwitch || what == AutoSwitch || what == Mainland;
+    return story->bProgress || comesBefore;
 }
 bool HasCome(OlderStory what, const char* key) {
     const bool hasCome = HasCome(what);

@@ -5,7 +5,15 @@
 #include "engine/Standard.h"
 
 // What opens with the story, by the quest with which it does. Layouts write the names, see OlderEntry.
-enum class OlderStory : int32_t { Start = 0, Bag = 3, Gear = 7, QuickSettings = 12, Mainland = 21 };
+enum class OlderStory : int32_t {
+    Start = 0,
+    Bag = 3,
+    AttackSwitch = 5,
+    AutoSwitch = 6,
+    Gear = 7,
+    QuickSettings = 12,
+    Mainland = 21
+};
 std::span<const NamedValue> MembersOf(OlderStory);
 
 bool HasCome(OlderStory what);                  // true if the story has come that far

@@ -15,7 +15,7 @@ protected:
         OlderScreenTest::SetUp();
         me->unique = 70;
     }
-    static std::shared_ptr<FriendData_New> Know(const char* name, int request = ListItem_OlderFriend::None) {
+    static std::shared_ptr<FriendData_New> Know(const char* name, int request = 0) {
         auto known = std::make_shared<FriendData_New>();
         known->strName = name;
         known->byType = static_cast<uint8_t>(request);
@@ -55,8 +55,8 @@ TEST_F(OlderFriendsTest, RequestsOfOthersAreAnswered) {
     EXPECT_EQ(Sent().Count(), 1) << "the lists are asked for";
     Sent().Clear();
     game.dic_Friend_New.Set(5, Know("임꺽정"));
-    game.dic_FriendRequest_New.Set(6, Know("장길산", ListItem_OlderFriend::Sent));
-    game.dic_FriendAccept_New.Set(7, Know("일지매", ListItem_OlderFriend::Received));
+    game.dic_FriendRequest_New.Set(6, Know("장길산", FriendInfo::AskedByPlayer));
+    game.dic_FriendAccept_New.Set(7, Know("일지매", FriendInfo::AskedByOther));
     window.GetFriendListResult();
     window.ClickTab(ToInt(FriendTab::Request));
     App::RunFrames(2);

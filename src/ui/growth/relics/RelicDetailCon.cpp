@@ -125,11 +125,10 @@ Ref<RelicIcon> RelicDetailCon::GetNextStepAnchoredPosition() const {
 
 // --- The climax
 
-// Only outcomes that are drawn by chance, or single ones, can be the best. A part of another type needs none.
+// A part whose outcomes are equally good needs no certain one.
 static bool IsAtItsBest(const RelicIcon& slot) {
     const _TextData_RelicPartsInfo* part = PartOf(slot);
-    const bool hasBest = part && (part->iType == RelicOutcome::ByChance || part->iType == RelicOutcome::Single);
-    return !hasBest || OptionOf(slot.RelicPartsID) == RelicEffects::OutcomesOf(*part);
+    return !part || !RelicEffects::HasBest(*part) || OptionOf(slot.RelicPartsID) == RelicEffects::OutcomesOf(*part);
 }
 bool RelicDetailCon::IsRelicClimaxTry() const {
     return RelicEffects::IsComplete(RelicIndex) &&

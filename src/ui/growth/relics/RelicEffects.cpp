@@ -45,11 +45,15 @@ static RelicEffects::Stats Filled(const Array<int, 3>& stats, const Array<int, 3
 RelicEffects::Stats RelicEffects::StatsOf(const _TextData_RelicPartsInfo& part, int outcome) {
     return Filled(part.iStatus[outcome - 1], part.iStatusValue[outcome - 1]);
 }
-// The stats for completing a relic stand in the table row of its last part.
+RelicEffects::Stats RelicEffects::StatsOfCompletion(const _TextData_RelicPartsInfo& part) {
+    return Filled(part.iComplete_Status, part.iComplete_StatusValue);
+}
 static RelicEffects::Stats StatsOfWhole(int relic) {
     const auto* parts = PartsOf(relic);
-    if (!parts || parts->Empty()) return {};
-    return Filled(parts->Last()->iComplete_Status, parts->Last()->iComplete_StatusValue);
+    return parts && !parts->Empty() ? RelicEffects::StatsOfCompletion(*parts->Last()) : RelicEffects::Stats();
+}
+bool RelicEffects::HasBest(const _TextData_RelicPartsInfo& part) {
+    return part.iType == RelicOutcome::ByChance || part.iType == RelicOutcome::Single;
 }
 
 std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome) {

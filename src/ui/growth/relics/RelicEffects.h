@@ -13,6 +13,10 @@ using Stats = List<std::pair<int, int>>; // each stat with its value
 // How many different outcomes the part can have when it is restored.
 int OutcomesOf(const _TextData_RelicPartsInfo& part);
 Stats StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // outcome: from 1
+// What completing the relic gives besides. Only the relic's last part has such stats.
+Stats StatsOfCompletion(const _TextData_RelicPartsInfo& part);
+// Whether the part's last outcome is its best, after which nothing better can be drawn. Otherwise all are equally good.
+bool HasBest(const _TextData_RelicPartsInfo& part);
 // "낮은 효과가 나올 확률 : 60%". outcome: from 1. Empty for a part that has only one outcome.
 std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
 // The part belongs to the relic of an event that is over, so it can't be restored any more.

@@ -71,9 +71,7 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
     ShowPart(VerticalLayoutGroup, true);
     ShowPrice();
     ShowPart(Text_EachDia, !row->IsEquipment());
-    const double each = static_cast<double>(sale->m_Price) / std::max(sale->ItemCnt, 1);
-    Text_EachDia->SetText(Words("ExchangeDetailUIContainer.SetDetail.98.41") + // ends with an opening bracket
-                          PriceLook::PieceTextInRow(each, each < 1) + ")");
+    Text_EachDia->SetText(sale->PriceOfOne("ExchangeDetailUIContainer.SetDetail.98.41"));
     LeaveRoomBelow(BotContainer, FootWithPrice);
     SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability);
 }

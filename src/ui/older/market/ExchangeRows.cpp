@@ -35,21 +35,9 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     Text_Cnt->SetText(isCounted ? Amount(sale.ItemCnt) : "");
     ShowPart(Text_CntName, isCounted);
     ShowPart(Text_EachDia, isCounted);
-    std::string each;
-    if (isCounted && sale.ItemCnt >= 1) {
-        const double price = static_cast<double>(sale.m_Price) / sale.ItemCnt;
-        const bool isSmall = price < 1;
-        each = Words(BeforeEach(isSmall)) + PriceLook::PieceTextInRow(price, isSmall) + ")";
-    }
-    Text_EachDia->SetText(each);
+    Text_EachDia->SetText(isCounted ? sale.PriceOfOne("ExchangeUIContainer.SetListItem.793.50") : "");
     Object().Rectangle()->RebuildNow();
     return true;
-}
-const char* ListItem_Exchange_Search::BeforeEach(bool isSmall) const {
-    return isSmall ? "ExchangeUIContainer.SetListItem.789.50" : "ExchangeUIContainer.SetListItem.793.50";
-}
-const char* ListItem_Exchange_MyRegist::BeforeEach(bool isSmall) const {
-    return isSmall ? "ExchangeUIContainer.SetMyListItem.855.50" : "ExchangeUIContainer.SetMyListItem.859.50";
 }
 
 static Ref<ExchangeUIContainer> Market() {

@@ -20,11 +20,9 @@ public:
     Ref<::ItemIcon> ItemIcon;
     uint32_t ProductID = 0; // 0: the row is empty
 
+protected:
     SaleRow() : Component(Steps::None) {}
 
-protected:
-    // the key of the text before the price of one piece, which ends with an opening bracket
-    virtual const char* BeforeEach(bool isSmall) const = 0;
     CountDown remaining;
 };
 
@@ -34,9 +32,6 @@ public:
     void ClickListItem();
     void SetTime(uint32_t uLimitT); // uLimitT: when the sale ends, in server time
     void DeleteListItem();          // the sale is over, or the item is bought
-
-protected:
-    const char* BeforeEach(bool isSmall) const override;
 };
 
 // A sale of the player himself. Its button ends the sale, or collects the item or the money once it is over.
@@ -48,7 +43,4 @@ public:
 
     Ref<Text> Text_BtnMyRegist;
     Ref<Image> Button_Type1_MyRegist;
-
-protected:
-    const char* BeforeEach(bool isSmall) const override;
 };

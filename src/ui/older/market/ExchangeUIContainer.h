@@ -33,6 +33,8 @@ struct ExchangeItemData {
     int m_Tax = 0;                                               // percent
 
     void SetItem(const ItemInfo_New& item);
+    // "(개당 : 200)". before: the key of what stands before the number, with the opening bracket
+    std::string PriceOfOne(const char* before) const;
 };
 
 class ExchangeUIContainer : public Component {

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
@@ -99,6 +100,11 @@ void ExchangeItemData::SetItem(const ItemInfo_New& item) {
     ItemUp = unpacked.reinforcement;
     ItemCnt = unpacked.qtx;
     ItemDurability = static_cast<int>(unpacked.durability);
+}
+std::string ExchangeItemData::PriceOfOne(const char* before) const {
+    if (ItemCnt < 1) return "";
+    const double each = static_cast<double>(m_Price) / ItemCnt;
+    return Words(before) + PriceLook::PieceTextInRow(each, each < 1) + ")";
 }
 
 void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {

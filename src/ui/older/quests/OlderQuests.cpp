@@ -28,6 +28,9 @@ std::optional<QuestType> OlderQuests::KindOf(const Quest& quest) {
 bool OlderQuests::Is(const Quest& quest, QuestType kind) {
     return KindOf(quest) == kind;
 }
+bool OlderQuests::IsMission(QuestType kind) {
+    return kind == QuestType::Mission || kind == QuestType::Achieve || kind == QuestType::Munpa;
+}
 int OlderQuests::TabOf(const Quest& quest) {
     const bool isRegional = Is(quest, QuestType::Main) || Is(quest, QuestType::Sub);
     return quest.iQuest_Tab + (isRegional ? FirstRegion : 0);

@@ -15,6 +15,7 @@ constexpr int FirstRegion = 3; // inner tabs 0 to 2 are those of missions, the r
 const Quest* Find(int quest);
 std::optional<QuestType> KindOf(const Quest& quest); // empty for kinds that the window doesn't list
 bool Is(const Quest& quest, QuestType kind);
+bool IsMission(QuestType kind);                     // a mission, an achievement or a mission of the clan
 int TabOf(const Quest& quest);                      // its inner tab
 int Target(const Quest& quest, int goal);           // the count that the goal needs; goals are numbered from 0
 std::string GoalText(const Quest& quest, int goal); // without the progress

@@ -19,6 +19,7 @@
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/quests/RequestBoard.h"
+#include "ui/quests/UICon_Quest.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(QuestUIContainer, Component,
@@ -35,31 +36,33 @@ COMPONENT(QuestUIContainer, Component,
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward, ClickProgressAreaBtn,
                   ClickQuickMove))
 
-static QuestMainTab PlaceOf(QuestType type) {
+// The main tabs, from left to right.
+static constexpr QuestType mainTabs[] = {QuestType::Main,    QuestType::Sub,     QuestType::Area,
+                                         QuestType::Mission, QuestType::Achieve, QuestType::Munpa};
+
+Ref<SceneObject> QuestUIContainer::ButtonOf(::QuestType type) const {
+    return Button_MainTab[std::ranges::find(mainTabs, type) - std::begin(mainTabs)];
+}
+// Side quests and requests wait behind the pass that leads off the island, and only clans have missions of their own.
+static bool IsOffered(QuestType type) {
     switch (type) {
-    case QuestType::Main: return StoryTab;
-    case QuestType::Sub: return SideTab;
-    case QuestType::Area: return RegionsTab;
-    case QuestType::Mission: return MissionsTab;
-    case QuestType::Munpa: return ClanTab;
-    default: return AchievementsTab;
+    case QuestType::Sub:
+    case QuestType::Area: return IsPastTheIsland();
+    case QuestType::Munpa: return OwnClanUnique() != 0;
+    default: return true;
     }
 }
 
 // --- Opening
 
 void QuestUIContainer::Open(::QuestType type) {
-    const bool isOfQuests = PlaceOf(type) < MissionsTab;
+    const bool isOfQuests = !OlderQuests::IsMission(type);
     QuestUIType = isOfQuests ? ::QuestUIType::Quest : ::QuestUIType::Mission;
     LendTopBar(TitleContainer);
     Text_Title->SetText(GameMain::GetTranslationFile(isOfQuests ? "SYSTEM.BASE.QUEST" : "UI.QUESTINFO.TYPE.MISSION"));
     if (Image_TitleIcon) Image_TitleIcon->SetSpriteName(isOfQuests ? "Icon_Quest" : "Icon_Mission");
-    Button_MainTab[StoryTab]->SetActive(isOfQuests);
-    Button_MainTab[SideTab]->SetActive(isOfQuests && IsPastTheIsland());
-    Button_MainTab[RegionsTab]->SetActive(isOfQuests && IsPastTheIsland());
-    Button_MainTab[MissionsTab]->SetActive(!isOfQuests);
-    Button_MainTab[AchievementsTab]->SetActive(!isOfQuests);
-    Button_MainTab[ClanTab]->SetActive(!isOfQuests && OwnClanUnique() != 0);
+    for (const ::QuestType tab : mainTabs)
+        ButtonOf(tab)->SetActive(OlderQuests::IsMission(tab) != isOfQuests && IsOffered(tab));
     MainTab(type);
 }
 void QuestUIContainer::Close() {
@@ -81,7 +84,7 @@ void QuestUIContainer::ClickInnerTab(int tab) {
 
 void QuestUIContainer::ShowFrameOfTab() {
     using enum ::QuestType;
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == PlaceOf(QuestType));
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], mainTabs[i] == QuestType);
     const bool hasDetails = QuestType == Main || QuestType == Sub, isOfRegions = QuestType == Area;
     ShowPart(UIType1Container, hasDetails);
     ShowPart(UIType2Container, !hasDetails && QuestType != Munpa);
@@ -113,10 +116,8 @@ void QuestUIContainer::ShowTab(::QuestType type) {
     ShowInnerTabs();
 }
 int QuestUIContainer::FirstInnerTab() const {
-    const bool isOfRegions =
-        QuestType == QuestType::Main || QuestType == QuestType::Sub || QuestType == QuestType::Area;
     const Quest* story = QuestType == QuestType::Main ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
-    return story ? OlderQuests::TabOf(*story) : isOfRegions ? OlderQuests::FirstRegion : 0;
+    return story ? OlderQuests::TabOf(*story) : OlderQuests::IsMission(QuestType) ? 0 : OlderQuests::FirstRegion;
 }
 
 void QuestUIContainer::RenewButton() {
@@ -155,7 +156,8 @@ void QuestUIContainer::ShowStoryRegions() {
     for (const bool hasCome :
          {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen})
         isOpen.push_back(hasCome);
-    const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(isStory ? StoryTab : SideTab);
+    const auto* regions =
+        TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(isStory ? UICon_Quest::StoryTab : UICon_Quest::SideTab);
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         const int region = i - OlderQuests::FirstRegion;
         const bool hasTab = region >= 0 && region < static_cast<int>(isOpen.size());

@@ -1,7 +1,8 @@
 // The older window of quests. It opens either for quests (the story, side quests, requests of the regions) or for
-// missions (missions, achievements, those of the clan). Each tab has a list, divided by inner tabs: the first three are
-// for missions, the others are regions. The tabs of the story and of side quests tell more about the chosen quest
-// beside the list. The tab of requests has two places below the list for those that the player has taken.
+// missions (missions, achievements, those of the clan). Each main tab is for one QuestType. Its list is divided by
+// inner tabs, the buttons at the left: the first three are for missions, the others are regions. The tabs of the story
+// and of side quests tell more about the chosen quest beside the list. The tab of requests has two places below the
+// list for those that the player has taken.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,7 +23,6 @@ struct QuestData;
 struct RequestData;
 enum class QuestType : int32_t;
 enum class enum_RequestState : int32_t;
-enum QuestMainTab { StoryTab, SideTab, RegionsTab, MissionsTab, AchievementsTab, ClanTab };
 
 // Whether the window shows quests or missions.
 enum class QuestUIType : int32_t { Quest = 0, Mission = 1 };
@@ -38,6 +38,7 @@ public:
     void ClickInnerTab(int tab);    // tab: as OlderQuests::TabOf numbers them
     void MainTab(::QuestType type); // opens the first inner tab; for the story, the region that the player has reached
     void InnerTab(int tab);         // lists what belongs there
+    Ref<SceneObject> ButtonOf(::QuestType type) const; // the main tab's button
 
     // --- More about a quest (QuestUIContainer_Details.cpp)
     void Read(int quest); // chooses a quest of the list
@@ -67,7 +68,7 @@ public:
     Ref<Image> Image_TitleIcon;
     Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     Ref<SceneObject> MainTabContainer;
-    List<Ref<SceneObject>> Button_MainTab, TabCheckmark; // by QuestMainTab
+    List<Ref<SceneObject>> Button_MainTab, TabCheckmark; // from left to right
     List<Ref<Image>> Button_Type1_InnerTab;
     List<Ref<SceneObject>> Image_Active;
     List<Ref<Text>> Text_InnerTab;

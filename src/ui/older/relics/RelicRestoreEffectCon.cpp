@@ -30,6 +30,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+using RelicEffects::OnePercent;
+
 COMPONENT(RelicRestoreEffectCon, Component,
           FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
                  ComplateText, RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton,
@@ -43,7 +45,6 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-using RelicEffects::OnePercent;
 // The chance, rounded down to a multiple of step.
 std::string ChanceText(int chance, int step) {
     return PercentText(static_cast<double>(chance - chance % step) / OnePercent);
@@ -60,10 +61,8 @@ bool IsHeld(int part) {
 }
 // The part has the best outcome, so restoring it again brings nothing.
 bool IsBest(const _TextData_RelicPartsInfo& part) {
-    constexpr int Best = 3;
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
-    return held && (part.iType == RelicOutcome::Single ||
-                    (part.iType == RelicOutcome::ByChance && held->iRelic_Option == Best));
+    return held && RelicEffects::HasBest(part) && held->iRelic_Option == RelicEffects::OutcomesOf(part);
 }
 // Why the player can't pay for a part: the key of a text; null when he can.
 const char* WhyNotPay(const _TextData_RelicPartsInfo& part) {
@@ -161,10 +160,9 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
 void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
     const int option = held ? held->iRelic_Option : 0;
-    const auto linesOf = [](const Array<int, 3>& stats, const Array<int, 3>& values, bool isOwn) {
+    const auto linesOf = [](const RelicEffects::Stats& stats, bool isOwn) {
         List<std::string> lines;
-        for (int i = 0; i < stats.Count(); ++i)
-            if (stats[i] != 0) lines.Add(StatGainText(stats[i], values[i]));
+        for (const auto& [stat, value] : stats) lines.Add(StatGainText(stat, value));
         if (!isOwn)
             for (std::string& line : lines) line = "<size=20><color=#A09684>" + line + "</color></size>";
         return lines;
@@ -173,16 +171,14 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
     const int outcomes = RelicEffects::OutcomesOf(part);
     for (int outcome = 1; outcome <= outcomes; ++outcome) {
         if (outcomes > 1) text += RelicEffects::OutcomeTitle(part, outcome) + "\n";
-        for (const std::string& line :
-             linesOf(part.iStatus[outcome - 1], part.iStatusValue[outcome - 1], outcome == option))
+        for (const std::string& line : linesOf(RelicEffects::StatsOf(part, outcome), outcome == option))
             text += line + "\n";
         text += "\n";
     }
-    std::string besides; // effects that the part has with every outcome
-    for (const std::string& line : linesOf(part.iComplete_Status, part.iComplete_StatusValue, option != 0))
-        besides += "\n" + line;
-    if (!besides.empty())
-        text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP")) + besides;
+    std::string whole;
+    for (const std::string& line : linesOf(RelicEffects::StatsOfCompletion(part), option != 0)) whole += "\n" + line;
+    if (!whole.empty())
+        text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP")) + whole;
     EffectText->SetText(text);
 }
 

@@ -86,13 +86,12 @@ List<std::string> RelicRestoreResult::Gains() const {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(RelicPartsIndex);
     const auto held = Game().dicRelicParts_HoldData.Get(RelicPartsIndex);
     if (!part || !held) return gains;
-    const auto add = [&gains](const Array<int, 3>& stats, const Array<int, 3>& values) {
-        for (int i = 0; i < stats.Count(); ++i)
-            if (stats[i] != 0) gains.Add(StatGainText(stats[i], values[i]));
+    const auto add = [&gains](const RelicEffects::Stats& stats) {
+        for (const auto& [stat, value] : stats) gains.Add(StatGainText(stat, value));
     };
-    if (const int outcome = held->iRelic_Option - 1; part->iStatus.Has(outcome))
-        add(part->iStatus[outcome], part->iStatusValue[outcome]);
-    add(part->iComplete_Status, part->iComplete_StatusValue);
+    const int outcome = held->iRelic_Option;
+    if (outcome >= 1 && outcome <= RelicEffects::OutcomesOf(*part)) add(RelicEffects::StatsOf(*part, outcome));
+    add(RelicEffects::StatsOfCompletion(*part));
     return gains;
 }
 void RelicRestoreResult::PrintResult() {

@@ -62,9 +62,7 @@ void MainUIContainer::ShowStatus() {
     Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36")
                                     : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36"));
     SetLv();
-    SetCoin();
-    SetRuby();
-    SetMileage();
+    ShowMoney();
     SetHp();
     SetMp();
     SetExp();

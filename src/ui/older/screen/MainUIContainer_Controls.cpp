@@ -97,11 +97,8 @@ void MainUIContainer::ShowSwitches() {
     ShowWeapon(isAttacking);
 }
 void MainUIContainer::HideClosedSwitches() {
-    constexpr int FirstWithAttack = 5, FirstWithAuto = 6; // quests of the story
-    const auto& story = Game().mainQuest;
-    const auto hasCome = [&](int quest) { return !story || story->iQuestIndex >= quest; };
-    ShowPart(Button_Type2_Attack, hasCome(FirstWithAttack));
-    ShowPart(Button_Type2_Auto, !IsInExile() && hasCome(FirstWithAuto));
+    ShowPart(Button_Type2_Attack, HasCome(OlderStory::AttackSwitch));
+    ShowPart(Button_Type2_Auto, !IsInExile() && HasCome(OlderStory::AutoSwitch));
     ShowPart(Button_Type2_PickUp, !IsInExile());
 }
 void MainUIContainer::ShowWeapon(bool isAttacking) {

@@ -14,8 +14,14 @@ COMPONENT(ListItem_Setting, Component,
           ACTIONS(ClickOption, SliderUpdate))
 OPTIONAL(ListItem_Setting, Slider, Text_Per, Image_InActive) // most rows have only buttons
 
+std::span<const NamedValue> MembersOf(OptionList) {
+    static constexpr NamedValue members[] = {{"OptionType1", OptionList::OptionType1},
+                                             {"OptionType2", OptionList::OptionType2}};
+    return members;
+}
+
 OlderSettings::AnyOption ListItem_Setting::Option() const {
-    if (OptionType == SecondList) return OptionType2;
+    if (OptionType == OptionList::OptionType2) return OptionType2;
     return OptionType1;
 }
 
@@ -36,12 +42,10 @@ void ListItem_Setting::SetOption() {
     const bool isForPotions = Is(QuickSetting_Option::HP) || Is(QuickSetting_Option::MP);
     if (!isForPotions || !Image_InActive) return;
     ShowPart(Image_InActive, option == 0);
-    SetSliderPer(std::min(OlderSettings::FieldOf(Recovery).Read(), 100u));
+    SetSliderPer();
 }
-void ListItem_Setting::SetSliderPer(uint32_t per) {
-    if (!Text_Per || !Slider) return;
-    Text_Per->SetText(std::to_string(per) + "%");
-    Slider->SetSilently(static_cast<float>(per) / 100);
+void ListItem_Setting::SetSliderPer() {
+    SettingPanel::ShowPercent(Slider, Text_Per, OlderSettings::FieldOf(Recovery));
 }
 void ListItem_Setting::SliderUpdate() {
     uPer = SettingPanel::TakePercent(Slider, Text_Per, OlderSettings::FieldOf(Recovery));

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/NamedValue.h"
 #include "protocol/EnumNames.h"
 #include "protocol/enums/Settings.h"
 #include "ui/older/settings/OlderSettings.h"
@@ -12,18 +13,19 @@ class Image;
 class Slider;
 class Text;
 
+// The options stand in two lists, for each of which the row has a field.
+enum class OptionList : int32_t { OptionType2 = 1, OptionType1 = 2 };
+std::span<const NamedValue> MembersOf(OptionList);
+
 class ListItem_Setting : public Component {
 public:
-    void SetOption();                // shows the option's value
-    void SetSliderPer(uint32_t per); // shows the threshold, in percent
-    void SliderUpdate();             // the player has moved the slider
-    void ClickOption(int option);    // option: the value to choose, which is the number of its button
+    void SetOption();             // shows the option's value
+    void SetSliderPer();          // shows the threshold
+    void SliderUpdate();          // the player has moved the slider
+    void ClickOption(int option); // option: the value to choose, which is the number of its button
 
     List<Ref<Image>> Button_Type1_Option;
-    // There are two lists of options. OptionType, which layouts write as a number, says whether the row's option is
-    // OptionType1 (FirstList) or OptionType2 (SecondList).
-    enum { SecondList = 1, FirstList = 2 };
-    int OptionType = 0;
+    OptionList OptionType = OptionList::OptionType1; // which of the next two fields says the row's option
     QuickSetting_Option OptionType1{};
     QuickSetting_Option2 OptionType2{};
     QuickSetting_Recovery Recovery{}; // the threshold that the slider sets

@@ -14,7 +14,8 @@ COMPONENT(ListItem_Setting_HitAlarm, Component, FIELDS(Slider_Term, Text_Term, B
           ACTIONS(Click_Hit_Sound, HitAlarm_SliderUpdateOrEnd))
 
 namespace {
-constexpr uint32_t Shortest = 5, Longest = 240, Range = Longest - Shortest; // seconds
+constexpr uint32_t Shortest = Settings::ShortestHitAlarmPause,
+                   Range = Settings::LongestHitAlarmPause - Shortest; // seconds
 
 // Rounds to the nearest ten seconds, but never below Shortest.
 uint32_t NearestStep(uint32_t seconds) {

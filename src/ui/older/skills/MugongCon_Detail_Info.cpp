@@ -113,19 +113,13 @@ void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
     Fold(skillInfoText_Set_Atk_Mana);
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
     const bool hasEffect = !effect.empty() && effect != "0";
-    for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect) {
-        if (!hasEffect) {
-            Fold(line);
-            continue;
-        }
-        line->Kind->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SPAICALSKILL.WORD"));
-        Tell(line, effect);
-    }
-    ShowNumbers(hasEffect ? 1 : 0);
+    ShowEffects(hasEffect ? List<std::string>{effect} : List<std::string>());
 }
 void MugongCon_Detail_Info::SetText_AblityExplain() {
-    const List<std::string> explained = TextDataHolder::GetTextData_SKillInfo().GetSkillAbilityExplain(
-        iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
+    ShowEffects(TextDataHolder::GetTextData_SKillInfo().GetSkillAbilityExplain(
+        iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel));
+}
+void MugongCon_Detail_Info::ShowEffects(const List<std::string>& explained) {
     for (int i = 0; i < skillInfoText_Set_Effect.Count(); ++i) {
         const Ref<SkillInfoText_Set>& line = skillInfoText_Set_Effect[i];
         if (!explained.Has(i)) {

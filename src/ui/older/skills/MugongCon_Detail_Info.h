@@ -54,7 +54,8 @@ private:
     void SetSkillInfo_ETCPreSet();
     void SetSkillInfo_PassivePreSet();
     void SetText_AblityExplain();
-    void ShowNumbers(int place); // writes what the skill does into this line for its effects
+    void ShowEffects(const List<std::string>& explained); // a line for each, and then one with the numbers
+    void ShowNumbers(int place);                          // place: of the line
     void ShowButton();
 
     int iSelected_SkillID = 0;

@@ -11,6 +11,7 @@
 #include "game/rules/FriendLists.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Social.h"
 #include "protocol/enums/Network.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
@@ -29,8 +30,6 @@ COMPONENT(ListItem_OlderFriend, Component,
           FIELDS(Background, Image_JobIcon, Text_Name, Text_LoginTime, _obj_Badge_Parent_ListItem), ACTIONS(ClickBg))
 
 namespace {
-using enum ListItem_OlderFriend::RequestKind;
-
 // The background of a row, its text and its dot.
 struct Look {
     const char* Background;
@@ -39,7 +38,8 @@ struct Look {
 };
 Look LookOf(const FriendData_New& known, FriendTab tab) {
     if (tab == FriendTab::Request) {
-        if (known.byType == Sent) return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
+        if (known.byType == FriendInfo::AskedByPlayer)
+            return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
         return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
     }
     if (known.uLogoutTime != 0) return {"Button_04", FriendUIContainer::GetLogoutPassedTime(known.uLogoutTime)};
@@ -134,7 +134,7 @@ void FriendUIContainer::SetListItem() {
         const auto& [unique, known] = people[i];
         const Look look = LookOf(*known, enum_FriendTab);
         row.uCUnique = unique;
-        row.ReqeustType = isRequests ? int{known->byType} : int{None};
+        row.ReqeustType = isRequests ? known->byType : 0;
         row.Background->SetSpriteName(look.Background);
         row.Text_Name->SetText(known->strName);
         row.Text_LoginTime->SetText(look.State);
@@ -164,7 +164,7 @@ FriendUIContainer::Menu FriendUIContainer::MenuOf(int requestType) const {
     case FriendTab::Alert: return {game.dic_Alert_New, {Unwatch}};
     case FriendTab::Request: break;
     }
-    if (requestType == Sent) return {game.dic_FriendRequest_New, {Cancel}};
+    if (requestType == FriendInfo::AskedByPlayer) return {game.dic_FriendRequest_New, {Cancel}};
     return {game.dic_FriendAccept_New, {Accept, Reject}};
 }
 

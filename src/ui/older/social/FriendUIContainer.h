@@ -76,8 +76,7 @@ public:
     void ClickBg();
 
     uint32_t uCUnique = 0; // his character
-    enum RequestKind { None, Sent, Received };
-    int ReqeustType = None; // who has asked, if this is a request
+    int ReqeustType = 0;   // who has asked, as FriendData_New::byType has it; 0: this is no request
     Ref<Image> Background, Image_JobIcon;
     Ref<Text> Text_Name, Text_LoginTime;
     Ref<SceneObject> _obj_Badge_Parent_ListItem;

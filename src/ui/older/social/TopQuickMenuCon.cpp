@@ -25,7 +25,7 @@
 
 COMPONENT(TopQuickMenuCon, Component,
           FIELDS(Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party, Image_MunpaIcon, Text_NickName,
-                 Text_NoMunPaNickName, Text_MunpaName, Text_Block, Image_Party, Text_Party, fRefreshTime),
+                 Text_NoMunPaNickName, Text_MunpaName, Text_Block, Image_Party, Text_Party),
           ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo))
 
 namespace {

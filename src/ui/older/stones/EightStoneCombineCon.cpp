@@ -39,8 +39,8 @@ COMPONENT(EightStoneCombineCon, Component,
 
 namespace {
 constexpr int Group = DEFINE_COST::Joined, MostAtATime = DEFINE_COST::MostAtATime;
-constexpr int Kinds = 4;    // how many kinds of stones can be joined together
-constexpr int NoGrade = -1; // of no materials
+constexpr int Kinds = CP_EightStone_Combine::OlderKinds; // how many kinds of stones can be joined together
+constexpr int NoGrade = -1;                              // of no materials
 constexpr const auto& Offerings = KnownItem::StoneOfferings;
 } // namespace
 
@@ -249,8 +249,7 @@ static void ShowCards(EightStoneCombineCon& page, const List<int>& stones, int l
         left);
 }
 
-// The request lists each kind of stone with its count. By that form the server recognises this window, whose prices
-// differ from those of the newer one.
+// By the form of the request the server recognises this window, whose prices differ from those of the newer one.
 List<int> EightStoneCombineCon::TakeBatch() {
     List<int> told;
     int left = MostAtATime;
@@ -266,8 +265,8 @@ List<int> EightStoneCombineCon::TakeBatch() {
         material.iCnt -= taken;
         if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
     }
-    told.Resize(MostAtATime); // the last fields are for the offerings; the rest stays empty
-    for (const int place : tickedOfferings) told[MostAtATime - 1 - place] = Offerings[place];
+    told.Resize(CP_EightStone_Combine::Entries);
+    for (const int place : tickedOfferings) told[told.Count() - 1 - place] = Offerings[place];
     return told;
 }
 

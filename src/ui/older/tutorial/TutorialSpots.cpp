@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
+#include "protocol/enums/Quests.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -178,7 +179,7 @@ Spot InBooks(enum_TutorialProcess step, const PlayUIManager& root) {
         return root.EightStoneUIContainer_ ? FirstShown(root.EightStoneUIContainer_->ListItem_ESHold) : nullptr;
     case MiniMapUse2: return Around(At(root.WorldMpaUIContainer_->Checkmark, ToInt(MapType::Local)));
     case MiniMapUse3: return In(root.WorldMpaUIContainer_, "Older_Warp");
-    case AreaQuest2: return At(root.QuestUIContainer_->Button_MainTab, RegionsTab);
+    case AreaQuest2: return root.QuestUIContainer_->ButtonOf(QuestType::Area);
     case AreaQuest3:
         for (const auto& quest : root.QuestUIContainer_->ListItem_QuestType2)
             if (quest->Object().ActiveInHierarchy() && quest->Button_Type1_Quest)
