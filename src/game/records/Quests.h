@@ -25,6 +25,7 @@ struct QuestData {
     int iGoalCnt = 0;
     bool IsClear = false;
 
+    bool IsClaimable() const { return IsClear && !bReward; } // its reward waits for the player
     QuestData& QuestStart(int QuestIndex, int GoalCnt) { return *this = {QuestIndex, true, false, GoalCnt, false}; }
 };
 

@@ -68,7 +68,7 @@ void TextData_Request::Add(_TextData_Request* request) {
     m_dicTextData_Request.Add(request->_i32Index, request);
     m_dicTextData_ListRequest.Ensure(region).Add(request);
     m_dicTextData_LocalListRequest_Index.Ensure(region).Add(request->_i32Index);
-    if (request->_i32Grade == 0) return;
+    if (request->_i32Grade == request->OfScroll) return;
     auto& ranks = m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll;
     ranks.Set(region, std::min(ranks.Get(region, request->_i32Limit_Myungho), request->_i32Limit_Myungho));
 }
@@ -79,6 +79,10 @@ std::string _TextData_Request::GetSingleExplain() const {
     return ReplaceAll(_StrDetailExplain, "■", "\n");
 }
 
+std::string _TextData_Request::TargetName() const {
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_i32Targetindex);
+    return npc ? npc->GetNPCName() : "";
+}
 std::string _TextData_Request::GetGoal() const {
     if (!_StrGoal.empty() && _StrGoal != "0") return _StrGoal;
     if (_i32Targetindex == 0) return GameMain::GetTranslationFile("UI.ReQuest.GoalText.Kill_BASE");

@@ -14,6 +14,7 @@ class _TextData_Request {
 public:
     std::string GetSingleExplain() const; // the description, with line breaks
     std::string GetGoal() const;
+    std::string TargetName() const;                       // the monster's name; empty if it can be any
     std::string GetLocate() const;                        // the part of the map where the task is done
     std::string GetLocate_WorldName() const;              // the name of that map
     bool IsNeedActivityAutoFight() const { return true; } // every request needs fighting

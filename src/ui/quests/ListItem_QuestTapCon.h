@@ -29,9 +29,8 @@ public:
     // one line for each goal; the first line also tells when the quest can be accepted or its reward waits
     List<Ref<Text>> Text_Complete;
     Ref<SceneObject> Image_Warp;
-    Ref<RectTransform> RectTransform_Quest,
-        RectTransform_Effect; // RectTransform_Quest holds the texts, RectTransform_Effect the two lasting glows
-    int QuestIndex = 0;       // the quest, also for a mission of the clan; in the row of a request, the request
+    Ref<RectTransform> RectTransform_Quest, RectTransform_Effect; // hold the texts, and the two lasting glows
+    int QuestIndex = 0; // the quest, also for a mission of the clan; in the row of a request, the request
     Ref<SceneObject> _ProcessEffect, _ClearEffect, _ResetEffect, _ProgressEffect;
     bool SetRect = true; // false: the row keeps the height that its layout gives it
 

@@ -13,16 +13,13 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static bool IsClaimable(const QuestData& record) {
-    return record.IsClear && !record.bReward;
-}
 bool MissionClaims::IsClaimable(int mission) {
     const auto record = Game().dicQuest_Achieve.Get(mission);
-    return record && ::IsClaimable(*record);
+    return record && record->IsClaimable();
 }
 bool MissionClaims::IsAnyClaimable() {
     for (const auto& [mission, record] : Game().dicQuest_Achieve)
-        if (::IsClaimable(*record)) return true;
+        if (record->IsClaimable()) return true;
     return false;
 }
 
@@ -43,7 +40,7 @@ void MissionClaims::OnClick_All_Reward() {
 // Whatever tab lists the mission. Each is tried only once, so that a refused one doesn't stop the others.
 std::optional<int> MissionClaims::NextToClaim() const {
     for (const auto& [mission, record] : Game().dicQuest_Achieve)
-        if (::IsClaimable(*record) && !round->Dic_RewardAll_Check.contains(mission)) return mission;
+        if (record->IsClaimable() && !round->Dic_RewardAll_Check.contains(mission)) return mission;
     return std::nullopt;
 }
 

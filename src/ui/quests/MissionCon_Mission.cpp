@@ -27,7 +27,6 @@ static Ref<UICon_Quest> QuestWindow() {
 
 void MissionCon_Mission::Open(Type type, Group group) {
     Object().SetActive(true);
-    _infinitScroll_Mission->Type = UICon_Quest::MissionRows;
     MissionList::Open(type, group);
 }
 void MissionCon_Mission::Open(Group group) {

@@ -50,7 +50,7 @@ void QuestDots::QuestsChanged() {
     if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI();
 }
 
-static bool IsMissionRewarded() {
+bool QuestDots::IsMissionRewarded() {
     return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
 }
 bool QuestDots::IsRequestRewarded() {
@@ -71,7 +71,7 @@ static const MenuDot questDots[] = {
              .Also = {Refresh::Missions, Refresh::Quests}}},
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Menu_Mission},
              .Window = enum_UICon::UICon_Quest,
-             .IsLit = &IsMissionRewarded}},
+             .IsLit = &QuestDots::IsMissionRewarded}},
 };
 
 static const int requestsChange = Notices::Of(BadgeNews::RequestsChanged).Add([] {

@@ -74,13 +74,6 @@ void ShowDefeats(Row& row, int count, int needed) {
 
 // --- Requests
 
-// What the request wants: an item, or monsters of a kind. Empty when the kind of request is unknown.
-static std::string GoalOfRequest(const _TextData_Request& quest) {
-    if (quest._i32DropItem != 0) return quest._StrGoal;
-    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(quest._i32Targetindex);
-    return npc ? npc->GetNPCName() : "";
-}
-
 static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestData& request, bool isReached) {
     row.HideLines();
     row.Object().SetActive(true);
@@ -94,7 +87,7 @@ static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestD
     row.ShowProgress(isReached);
     if (isReached)
         row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
-    else if (const std::string goal = GoalOfRequest(quest); !goal.empty())
+    else if (const std::string goal = quest._i32DropItem != 0 ? quest.GetGoal() : quest.TargetName(); !goal.empty())
         row.ShowLine(0, goal + Counts(request._i32ProcessValue, quest._i32TargetValue));
     row.SetRectSize();
 }

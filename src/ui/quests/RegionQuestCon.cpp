@@ -7,8 +7,6 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -70,9 +68,7 @@ void RegionQuestCon::Choose(const Ref<ListItem_Request>& row) {
 }
 
 std::string RegionQuestCon::GoalOf(const _TextData_Request& request) const {
-    if (request._i32Type != _TextData_Request::Defeats) return RequestBoard::GoalOf(request);
-    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(request._i32Targetindex);
-    return npc ? npc->GetNPCName() : "";
+    return request._i32Type == request.Defeats ? request.TargetName() : RequestBoard::GoalOf(request);
 }
 
 void RegionQuestCon::Update_Badge() {

@@ -102,7 +102,7 @@ MissionCounts CountMissions(enum_Achievement_Type span) {
         if (!mission || mission->_e_Type != span) continue;
         ++counts.All;
         counts.Done += progress->bReward || progress->IsClear;
-        counts.Ready += progress->IsClear && !progress->bReward;
+        counts.Ready += progress->IsClaimable();
     }
     return counts;
 }

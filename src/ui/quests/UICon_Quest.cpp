@@ -60,7 +60,8 @@ static int PartOfStory() { // the part of the story that the player has reached
 }
 void UICon_Quest::ClickMainTab(int tab) {
     using enum QuestType_New;
-    static constexpr QuestType_New kinds[] = {Main, Sub, Region, Mission, Event, Special}; // in the order of the tabs
+    // by tab; the layout has the first four
+    static constexpr QuestType_New kinds[] = {Main, Sub, Region, Mission, Event, Special};
     PaintTabs(Text_MainTab, _obj_selected_mainTap, tab);
     maintab = tab;
     for (const Ref<SceneObject>& mark : _obj_selected_subTap) ShowPart(mark, false);

@@ -21,7 +21,7 @@ enum class enum_CostType : int32_t;
 class UICon_Quest : public UICon {
 public:
     enum MainTab { StoryTab, SideTab, RequestTab, MissionTab };
-    // the numbers that layouts give to the lists of the pages
+    // the numbers that the layouts of its pages give to their lists (Type)
     enum ListType { QuestRows, RequestRows = 2, MissionRows };
 
     // --- Its tabs and its list (UICon_Quest.cpp)
@@ -75,7 +75,7 @@ public:
     Ref<Text> Text_FuntionButton;
     Ref<SceneObject> FuntionButton, _obj_Button_Badge, QuestCancle_Button;
     Ref<Image> _Image_Get_All_Reward; // takes the rewards of all requests; missions have a button of their own
-    // dots on the missions' tabs: day, week, month, and four groups of achievements
+    // dots on the tabs of _MissionCon_Mission, by MissionCon_Mission_enum_MainTab
     List<Ref<SceneObject>> _ObjArr_Badge_MainTab;
 
     int maintab = StoryTab;

@@ -35,8 +35,8 @@ private:
     std::vector<bool> lit;
 };
 
-// dots 0 to 2 are for daily, weekly and monthly missions, then come the groups of achievements
-constexpr int FirstGroupDot = 3;
+// The tabs of the missions begin with the day, the week and the month; then come the groups of achievements.
+constexpr int FirstGroup = ToInt(MissionCon_Mission_enum_MainTab::GrowUp);
 
 void LightMissions(Dots& main, Dots& pane) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
@@ -46,7 +46,7 @@ void LightMissions(Dots& main, Dots& pane) {
             pane.Light(ToInt(type));
         else
             for (const auto& [group, on] : groups)
-                if (group != enum_InnerType::None) pane.Light(FirstGroupDot + ToInt(group));
+                if (group != enum_InnerType::None) pane.Light(FirstGroup + ToInt(group));
     }
 }
 } // namespace
@@ -68,7 +68,7 @@ void UICon_Quest::UpdateBadge() {
 }
 
 bool UICon_Quest::CheckCanReceiveArchiveReward() const {
-    return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
+    return QuestDots::IsMissionRewarded();
 }
 
 // --- Taking all rewards at once

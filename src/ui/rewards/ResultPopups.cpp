@@ -152,10 +152,11 @@ int UICon_ConfirmWin_UpgradeReward::ShowStats(const _TextData_ItemInfo_New* info
 }
 // Makes the panel as high as its content.
 void UICon_ConfirmWin_UpgradeReward::FitTo(int stats) {
-    // pixels: the rest of the layout, one stat, the line about damage
-    constexpr float others = 582, line = 52, warning = 44;
+    // Heights in the layout, in pixels: what is above the stats, one stat with its gap, what is below them, and the
+    // line about damage.
+    constexpr float above = 430, line = 46 + 6, below = 152, warning = 44;
     const float damage = Text_Damage->GetText().empty() ? 0 : warning;
-    _Obj_Panel->Rectangle()->SetHeight(others + damage + line * static_cast<float>(stats));
+    _Obj_Panel->Rectangle()->SetHeight(above + line * static_cast<float>(stats) + damage + below);
 }
 void UICon_ConfirmWin_UpgradeReward::Close() {
     UICon::Close();

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
@@ -93,8 +94,13 @@ private:
         AtlasType Atlas = AtlasType::BundleUIAtlas; // the atlas with Picture
     };
     void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele); // opens the window, still without a reward
-    // true: as a low strip, so that the fight stays visible; false: in the middle of the screen
+    // true: as a low strip, so that the fight stays visible; false: as the layout has it, in the middle of the screen
     void PlaceOverFight(bool isOver);
+    struct Places {
+        Vector2 Pivot, Panel, Picture; // the pivot and the place of the panel; the place of _Image_Content
+        Margins Edges;                 // around the panel's content
+    };
+    std::optional<Places> usual; // those of the layout; empty until the window first opens
     void ShowThings(const RewardThings& things);
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0
     bool HasRoom() const;                              // whether there is a place for another item

@@ -67,24 +67,20 @@ void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
     const Ref<SceneObject> ground = RewardCon->Parent();
     RectTransform &panel = *ground->Rectangle(), &picture = *_Image_Content->Object().Rectangle();
     const Ref<LayoutGroup> column = ground->GetComponent<LayoutGroup>();
-    Margins edges = column->Padding();
-    if (isOver) {                                     // a low strip, with the picture at the left of the text
-        constexpr Vector2 BesideButtons = {130, 464}; // the place of its upper edge, from the middle of the screen
-        panel.SetPivot({0.5f, 1});
-        panel.SetAnchoredPosition(BesideButtons);
-        edges.Top = 14;
-        edges.Bottom = 6;
-        edges.Left = 170;
-        picture.SetAnchoredPosition({-340, -6});
-    } else { // in the middle of the screen, with the picture above the text
-        panel.SetPivot({0.5f, 0.5f});
-        panel.SetAnchoredPosition({});
-        edges.Top = 104;
-        edges.Bottom = 32;
-        edges.Left = edges.Right;
-        picture.SetAnchoredPosition({0, 56});
+    if (!usual) usual = Places{panel.Pivot(), panel.AnchoredPosition(), picture.AnchoredPosition(), column->Padding()};
+    Places places = *usual;
+    if (isOver) {
+        places.Pivot = {0.5f, 1};
+        places.Panel = {130, 464}; // its upper edge, from the middle of the screen; beside the buttons
+        places.Picture = {-340, -6};
+        places.Edges.Top = 14;
+        places.Edges.Bottom = 6;
+        places.Edges.Left = 170;
     }
-    column->SetPadding(edges);
+    panel.SetPivot(places.Pivot);
+    panel.SetAnchoredPosition(places.Panel);
+    picture.SetAnchoredPosition(places.Picture);
+    column->SetPadding(places.Edges);
 }
 
 // News of a battle, with the time that is left in its present phase.

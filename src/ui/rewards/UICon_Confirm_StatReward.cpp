@@ -155,7 +155,6 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIn
     _Last_EnumType = _StatRewardType;
 }
 
-// Shows these stats by themselves, without adding them to the sum.
 void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                     const List<int>& iStatValue) {
     Begin(_StatRewardType);

@@ -222,8 +222,8 @@ void EightStoneUIContainer::ClickRegistOrRemove() {
     Regist(DetailInfoType == Held ? CP_EightStone_Regist::Equip : CP_EightStone_Regist::Release, stones);
 }
 void EightStoneUIContainer::ClickAutoRegist() {
-    if (ClickedID != 0 || IsSettingAwaited()) return; // while a stone is chosen, the button only sets that one
-    List<int> best = List<int>::Sized(Places);
+    if (ClickedID != 0 || IsSettingAwaited()) return; // the details of a chosen stone have a button of their own
+    List<int> best = List<int>::Sized(Places);        // by place; a stone with a higher number is better
     bool isBetter = false;
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
         const auto* row = EightStoneRow(stone);

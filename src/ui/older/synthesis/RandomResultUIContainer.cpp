@@ -32,7 +32,7 @@ constexpr ResultTexts textsOfGuardians{
     "RandomResultUIContainer.ResultStart.193.43", "RandomResultUIContainer.ResultStart.195.43"};
 } // namespace
 
-void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele,
+void RandomResultUIContainer::ResultStart(Kind type, const List<int>& randomIDX, Delegate_RandomResult dele,
                                           int remainCnt) {
     dgConfirm = std::move(dele);
     remainMaterialCnt = remainCnt;
@@ -58,7 +58,7 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
     }
 }
 
-void RandomResultUIContainer::Deal(int type, const List<int>& results) {
+void RandomResultUIContainer::Deal(Kind type, const List<int>& results) {
     constexpr int Bonus = 10; // the place of the card for an additional result
     resultCnt = 0;
     for (int i = 0; i < ListItem_RandomResult.Count(); ++i) {

@@ -16,9 +16,9 @@ public:
     using Delegate_RandomResult = std::function<void()>;
     enum Kind { EightStones = 1, Guardians = 2 };
 
-    // type: a Kind; randomIDX: the results; 0 leaves a place empty. dele: called when the player confirms. remainCnt:
-    // materials that are left.
-    void ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele, int remainCnt);
+    // randomIDX: the results; 0 leaves a place empty. dele: called when the player confirms. remainCnt: materials that
+    // are left.
+    void ResultStart(Kind type, const List<int>& randomIDX, Delegate_RandomResult dele, int remainCnt);
     void AllOpen();     // turns all cards
     void EachCardEnd(); // a card has shown its result
     void OpenQuit();    // all cards have shown their results
@@ -32,7 +32,7 @@ public:
     RandomResultUIContainer() : Component(Steps::None) {}
 
 private:
-    void Deal(int type, const List<int>& results);
+    void Deal(Kind type, const List<int>& results);
     Routine OpenCards();
 
     Delegate_RandomResult dgConfirm;

@@ -42,13 +42,12 @@ public:
     void Open();
     static bool IsGrown(int mount); // whether the mount is fully grown, and the player can give one of it away
     void Choose(::ListItem_HorseCombine& row);
-    void ClickAuto(); // chooses five mounts of the lowest grade that has enough
-    void ClickJoin(); // gives the chosen mounts
-    void JoinResult(bool isJoined,
-                    int mount); // the answer; isJoined: false if the attempt has failed; mount: the new one
-    void JoinRefused();         // the server didn't take the request
-    void ShowPrice();           // the price and the chance for the chosen mounts
-    void CloseResult();         // the first press turns the card, the next one closes the result
+    void ClickAuto();                          // chooses five mounts of the lowest grade that has enough
+    void ClickJoin();                          // gives the chosen mounts
+    void JoinResult(bool isJoined, int mount); // the answer; isJoined: false if it has failed; mount: the new one
+    void JoinRefused();                        // the server didn't take the request
+    void ShowPrice();                          // the price and the chance for the chosen mounts
+    void CloseResult();                        // the first press turns the card, the next one closes the result
 
     List<Ref<::ListItem_HorseCombine>> ListItem_HorseCombine;
     Ref<SceneObject> Prices; // shows the prices and the chance
