@@ -141,7 +141,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     Meridian& one = session.Playing->Self->Of<Meridians>().At(meridian);
     if (request._i32Type == MeridianAction::Try)
         OpenPoints(server, session, meridian, one);
-    else if (request._i32Type == MeridianAction::GiveBack)
+    else if (request._i32Type == MeridianAction::GiveBack && MeridianAction::IsGivenBack(meridian.Tab))
         OpenAll(server, session, one);
     else if (request._i32Type == MeridianAction::Reset)
         CloseAll(session, PriceOfTry(server, meridian, 1), one);

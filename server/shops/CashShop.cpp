@@ -132,10 +132,8 @@ static int PayCash(GameServer& server, Session& session, const CashGoods& goods,
     case GoodsType_Shop::Gold: {
         const int before = player.Self->Rubies;
         isPaid = Pay(player, Currency::Diamonds, price);
-        const int64_t paid = before - player.Self->Rubies;    // only rubies bring mileage, not silver
-        const int64_t whole = int64_t{goods.Mileage} * count; // the mileage if everything is paid in rubies
-        // Rounded to the nearest number.
-        mileage += static_cast<int>((paid * whole + price / 2) / std::max<int64_t>(price, 1));
+        const int64_t paid = before - player.Self->Rubies; // the rest was paid in silver, the free diamonds
+        mileage += static_cast<int>(MileageOf(price, paid, int64_t{goods.Mileage} * count));
         break;
     }
     case GoodsType_Shop::Mileage:

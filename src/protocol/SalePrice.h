@@ -1,4 +1,5 @@
-// The price of goods in the cash shop while they are reduced. The client shows it, and the server charges it.
+// What goods in the cash shop cost while they are reduced, and the mileage that a purchase brings. The client shows
+// both beforehand, and the server charges and gives them.
 #pragma once
 
 #include <algorithm>
@@ -7,4 +8,10 @@
 // One piece, rounded down. percent: how much of the usual price the buyer saves.
 constexpr int SalePrice(int usual, int percent) {
     return static_cast<int>(int64_t{usual} * (100 - std::clamp(percent, 0, 100)) / 100);
+}
+
+// Free diamonds bring no mileage. price: of the whole purchase; paid: the part of it that free diamonds don't cover;
+// most: the mileage if they cover nothing. Rounded to the nearest number.
+constexpr int64_t MileageOf(int64_t price, int64_t paid, int64_t most) {
+    return price > 0 ? (paid * most + price / 2) / price : 0;
 }

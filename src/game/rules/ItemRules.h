@@ -66,7 +66,9 @@ public:
     // These also tell the player if not.
     bool CheckInvenWeight(int addWeight); // whether addWeight more still fits; 0: whether he can fight
     bool CheckInvenCnt();                 // whether there is a free place
-    // How many goods can still be bought: by their limit (-1 if they aren't sold), or by their weight.
+    // How many goods can still be bought: by their limit (-1 if they aren't sold), or by their weight. Unlimited: as
+    // many as one likes.
+    static constexpr int Unlimited = 200'000'000;
     int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     // Whether _Count more of it fit in; for packages, also whether one of them can then be opened.

@@ -19,8 +19,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static constexpr int Unlimited = 200'000'000, NotSold = -1; // for the number of goods that can be bought
-
 // --- Weight
 
 // A stack weighs as much as all its pieces together.
@@ -93,7 +91,7 @@ static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
 
 int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
     const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
-    if (!goods) return NotSold;
+    if (!goods) return -1;
     if (!goods->HasLimit()) return Unlimited;
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(ProductId);
     if (!bought) {

@@ -60,6 +60,11 @@ enum : int32_t { Raise = 0, Refine = 1 }; // Raise: the fire rises by a step; Re
 
 namespace MeridianAction {                             // CP_GYEONGMAEK
 enum : int32_t { Try = 0, Reset = 1, GiveBack = 100 }; // GiveBack: a coupon brings lost progress back
+// Whether coupons bring back the meridians of this tab.
+constexpr bool IsGivenBack(int tab) {
+    constexpr int YangOfLegs = 3, ExtraordinaryYang = 5;
+    return tab != YangOfLegs && tab != ExtraordinaryYang;
+}
 } // namespace MeridianAction
 
 namespace FortuneAction { // CP_FORTUNE

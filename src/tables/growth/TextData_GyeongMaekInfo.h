@@ -29,7 +29,8 @@ public:
     enum Condition { TitleReached = 1, SkillHeld };
 
     bool ReadTextData(std::string_view text);
-    static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; } // the number of a page
+    static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; }       // the number of a page
+    static std::pair<int, int> GroupsOf(int page) { return {page / 10, page % 10}; } // its high and its low group
     // The number of the page that has this place in the list of the server.
     static int FindGyeongMaekAttain(int index) {
         return iRewardValue(index / Limits::MeridiansOfTab, index % Limits::MeridiansOfTab);

@@ -10,13 +10,10 @@
 #include "protocol/enums/Settings.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/SettingCon_Control.h"
-#include "ui/settings/UICon_Setting.h"
 
 COMPONENT(ListItem_Setting_Targeting, Component,
           FIELDS(Targeting_Button, Targeting_Order, Button_On, Button_Off, Button_Up, Button_Down, Text_Order),
           ACTIONS(ClickOnOff, ClickUpDown))
-
-static constexpr int LastPlace = 5;
 
 int ListItem_Setting_Targeting::StoredOrder() const {
     return static_cast<int>(Settings::PlaceInOrder(Targeting_Order).Read());
@@ -33,10 +30,13 @@ void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
 int ListItem_Setting_Targeting::Place() const {
     return Object().SiblingIndex();
 }
+int ListItem_Setting_Targeting::LastPlace() const {
+    return Object().Parent()->ChildCount() - 1;
+}
 void ListItem_Setting_Targeting::ShowOrder() {
     Text_Order->SetText(ToText(Place() + 1));
     Button_Up->SetInteractable(Place() > 0);
-    Button_Down->SetInteractable(Place() < LastPlace);
+    Button_Down->SetInteractable(Place() < LastPlace());
 }
 
 void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
@@ -47,10 +47,10 @@ void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
 }
 
 void ListItem_Setting_Targeting::ClickUpDown(bool bUpDown) {
-    if (Place() == (bUpDown ? 0 : LastPlace)) return;
+    if (Place() == (bUpDown ? 0 : LastPlace())) return;
     Object().SetSiblingIndex(Place() + (bUpDown ? -1 : 1));
-    if (const auto window = UIManager::instance->Find<UICon_Setting>(enum_UICon::UICon_Setting))
-        window->SettingCon_Control_->SaveBattleTargetingOrder();
+    // The neighbour has moved, too.
+    if (const auto panel = Object().GetComponentInParent<SettingCon_Control>()) panel->SaveBattleTargetingOrder();
 }
 
 void ListItem_Setting_Targeting::SaveOrder() {

@@ -27,4 +27,7 @@ public:
     Ref<Text> Text_Order;
 
     ListItem_Setting_Targeting() : Component(Steps::None) {}
+
+private:
+    int LastPlace() const;
 };

@@ -137,7 +137,8 @@ void SaveModeCon::SetDie() {
                               DateTimeText(Game().LocalNow()));
     }
 }
-static std::string HoursAndMinutes(int minutes) {
+static std::string HoursAndMinutes(float time) { // time: in minutes
+    const int minutes = static_cast<int>(time);
     return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60);
 }
 void SaveModeCon::WriteDeath() {
@@ -154,10 +155,9 @@ void SaveModeCon::SetTime() {
 }
 // Called once in `interval`; the clock runs by itself.
 void SaveModeCon::UpdateUI() {
-    WriteText(Text_Time, HoursAndMinutes(static_cast<int>(activeTime)) +
-                             GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
+    WriteText(Text_Time, HoursAndMinutes(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
     if (!dieTime) return;
-    ++*dieTime;
+    *dieTime += Minutes();
     WriteDeath();
 }
 Routine SaveModeCon::UpdateBatteryStatus() {
@@ -172,7 +172,7 @@ Routine SaveModeCon::UpdateBatteryStatus() {
 Routine SaveModeCon::UpdateTimer() {
     for (;;) {
         co_await Seconds(interval);
-        ++activeTime;
+        activeTime += Minutes();
         UpdateUI();
     }
 }

@@ -46,9 +46,9 @@ public:
 
     float earnExp = 0, needExp = 0; // experience gained in this mode; what the level needs in all
     int64_t earnMoney = 0;          // coins gained in this mode; negative when more were spent
-    float interval = 60;            // seconds between two calls of UpdateUI, which count the minutes below
+    float interval = 60;            // seconds between two calls of UpdateUI
     float activeTime = 0;           // minutes since the mode began
-    std::optional<int> dieTime;     // minutes since the death, while they are counted
+    std::optional<float> dieTime;   // minutes since the death, while they are counted
 
     Ref<Text> Text_MapName, Text_Time, Text_CurrentDay, Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime,
         Text_DungeonTime, Text_Offline, Text_WhenOffline, _itemNameText;
@@ -68,5 +68,6 @@ private:
     void SetMoney(); // these two show what was gained
     void SetExp();
     void WriteDeath();
+    float Minutes() const { return interval / 60; } // that pass between two calls of UpdateUI
     int lastOrientation = 0;
 };

@@ -77,11 +77,9 @@ void SettingCon_Control::ClickAutoBattleGet_AutoGetItemRangeLimit(int setting) {
 namespace {
 constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.Decomposition";
 
-// The settings store this twice: once as on, once as off.
 void SwitchDismantling(bool isOn) {
-    Settings::DropItemGet_AutoDecompOff.Write(!isOn);
-    Settings::DropItemGet_AutoDecompActive.Write(isOn);
     Game().autoDecompData->SetActive(isOn);
+    Game().autoDecompData->ApplyToSettings();
 }
 } // namespace
 
@@ -104,7 +102,7 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     const bool isWanted = setting == OnButton;
     if (isWanted && !choices.HasSubscriptionBuff()) {
         ToastWords(NeedsSubscription);
-        SwitchDismantling(false);
+        choices.SetActive(false);
         return choices.Save();
     }
     const bool hasType = choices.Type_Equipment || choices.Type_Consumable;

@@ -48,7 +48,6 @@ void ShortcutInput::Started() {
         screen->KeyGuide->Refresh();
 }
 
-// True while something covers the main screen, such as a conversation or a step of the tutorial.
 bool ShortcutInput::IsScreenCovered() {
     using enum enum_UICon;
     UIManager& windows = *UIManager::instance;

@@ -73,16 +73,13 @@ static bool IsReachable(int high, int low) {
     return true;
 }
 
-static bool IsGivenBack(int group) {
-    constexpr int NoCouponFor[]{3, 5}; // groups without coupons: yang of the legs, and the extraordinary yang
-    return std::ranges::find(NoCouponFor, group) == std::end(NoCouponFor);
-}
 void UICon_CS_GyeongMaek::ShowLost() {
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
     List<std::pair<int, int>> lost;
     for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
-        const int page = TextData_GyeongMaekInfo::FindGyeongMaekAttain(place), high = page / 10, low = page % 10;
-        const bool isOffered = IsGivenBack(high) && table.GyeongMaekDic_ContainCheck(high, low);
+        const auto [high, low] =
+            TextData_GyeongMaekInfo::GroupsOf(TextData_GyeongMaekInfo::FindGyeongMaekAttain(place));
+        const bool isOffered = MeridianAction::IsGivenBack(high) && table.GyeongMaekDic_ContainCheck(high, low);
         const bool isComplete = meridian->iGyeongMaek_OpenCount == Limits::PointsOfMeridian;
         if (isOffered && !isComplete && IsReachable(high, low)) lost.Add({high, low});
     }

@@ -17,6 +17,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Limits.h"
+#include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -230,15 +231,14 @@ void Control_GoodsDetail::SetCnt() {
 int64_t Control_GoodsDetail::PriceFor(int count) const {
     return int64_t{count} * _ListItem->iCashShopPrice;
 }
-// Free diamonds are spent first, and bring no mileage.
+// Free diamonds are spent first.
 int64_t Control_GoodsDetail::PaidPart(int64_t price) const {
     return price - std::clamp<int64_t>(Game().freeDia, 0, std::max<int64_t>(price, 0));
 }
 int64_t Control_GoodsDetail::MileageFor(int count) const {
+    if (PriceKind(*_CSInfo) != GoodsType_Shop::Gold) return 0;
     const int64_t total = PriceFor(count);
-    const int64_t all = int64_t{count} * _CSInfo->iCashShop_GainMileage;
-    if (PriceKind(*_CSInfo) != GoodsType_Shop::Gold || total <= 0 || all <= 0) return 0;
-    return (PaidPart(total) * all + total / 2) / total;
+    return MileageOf(total, PaidPart(total), int64_t{count} * _CSInfo->iCashShop_GainMileage);
 }
 
 // --- Buying

@@ -67,8 +67,6 @@ Ref<UICon_CashShop> CashShopWindow() {
     return UIManager::instance->Find<UICon_CashShop>(Kind::UICon_CashShop);
 }
 
-UICon_CashShop::UICon_CashShop() : CashShopUITab(::CashShopUITab::None) {}
-
 void UICon_CashShop::Created() {
     UICon::Created();
     for (int i = 0; i < SubTab.Count(); ++i) BindSubTab(i);
@@ -164,7 +162,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
     if (wanted != 0) {
         ClickWantCashItemOutCashShop(wanted);
     } else {
-        ShowMainTab(ToInt(beginsWithGold ? ::CashShopUITab::Growth : ::CashShopUITab::Package));
+        ShowMainTab(ToInt(beginsWithGold ? CashShopUITab::Growth : CashShopUITab::Package));
         ClickSubTab(0);
         CheckAndOpen();
     }
@@ -183,7 +181,7 @@ void UICon_CashShop::TapBadgeOn() {
 
 // --- Tabs
 
-constexpr int Recommended = ToInt(::CashShopUITab::Package); // this tab shows goods of all the others
+constexpr int Recommended = ToInt(CashShopUITab::Package); // this tab shows goods of all the others
 
 bool UICon_CashShop::HasRecommandTab() const {
     for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
@@ -214,7 +212,6 @@ void UICon_CashShop::ShowMainTab(int tab) {
     const auto& tabsBelow = TextDataHolder::GetTextData_CashShop().dic_SubTabMapping;
     if (tab == Recommended && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
     maintab = tab;
-    CashShopUITab = static_cast<::CashShopUITab>(tab);
     ShowPart(CashShop_ItemList, true);
     PaintTabs(Text_MainTab, Go_MainTabImg, tab);
     UIManager::instance->Select_Tab(nullptr);

@@ -78,11 +78,9 @@ public:
     void GoWebShop();
 
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
-    int PurchasedCnt = 0;   // of draws that were bought together: how many are still to be shown, with the present one
-    bool _bWarring = false; // the player doesn't want to be asked before another draw, whatever it costs
+    int PurchasedCnt = 0; // of draws that were bought together: how many are still to be shown, with the present one
 
     int maintab = 0, subtab = 0;   // as for ClickMainTab and ClickSubTab
-    ::CashShopUITab CashShopUITab; // the same as maintab; None until a tab is open
     List<int> _SubTabList;         // ids of the sub-tabs, in the order of their buttons
     List<int> list_CancelCashItem; // goods that the server doesn't sell any more
     int Arr = 0;                   // how many goods are listed
@@ -104,12 +102,11 @@ public:
     Ref<::Control_Storage> Control_Storage;
     Ref<::Control_Withdraw> Control_Withdraw;
 
-    UICon_CashShop();
-
 protected:
     void Created() override;
 
 private:
+    static bool _bWarring();        // the player doesn't want to be asked before another draw, whatever it costs
     bool HasMainTab(int tab) const; // whether any goods of the tab are for sale
     void ShowMainTab(int tab);      // shows the tab with its sub-tabs, but not yet the goods
     void ShowTabsBelow(int tab);

@@ -98,11 +98,16 @@ static Ref<UICon_Gacha> DrawWindow() {
     return UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
 }
 
+static constexpr const char* DrawsUnasked = "ConfirmNoneCheck";
+
+bool UICon_CashShop::_bWarring() {
+    return UIManager::instance->GetConfirmCheck(DrawsUnasked);
+}
 void UICon_CashShop::Gacha_ConfirmRecive() {
     const auto draws = DrawWindow();
     if (!draws) return;
     const int64_t cost = draws->Draw().Goobs;
-    if (_bWarring) // he doesn't want to be asked any more
+    if (_bWarring())
         return Dialogs::Pay(cost, CurrencyOf(draws->Draw().enGoods_Type),
                             {this, [this] { ReOpen_confirmReceive(true); }});
     if (cost == PaidWithItem) return;
@@ -139,8 +144,7 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
 
 void UICon_CashShop::ConfirmNoneCheck(bool confirm, bool bCheck) {
     if (!confirm) return;
-    UIManager::instance->SetConfirmCheck("ConfirmNoneCheck", bCheck);
-    _bWarring = bCheck;
+    UIManager::instance->SetConfirmCheck(DrawsUnasked, bCheck);
     ReOpen_confirmReceive(true);
 }
 

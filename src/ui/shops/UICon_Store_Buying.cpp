@@ -4,6 +4,7 @@
 #include "game/Define.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/ItemRules.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
@@ -26,8 +27,6 @@
 using Kind = enum_UICon;
 
 namespace {
-constexpr int Unlimited = 200'000'000;
-
 const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods) {
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
@@ -103,9 +102,10 @@ void UICon_Store::ClickShopItem(int id) {
 
 int UICon_Store::GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const {
     const int64_t budget = BalanceFor(goods).value_or(0) - SpentInDeal(), price = goods.GetNpcShop_PriceWithTax();
-    if (price == 0) return goods.iNPCShop_PriceType != ToInt(enum_CoinType::Item) && budget > 0 ? Unlimited : 0;
+    if (price == 0)
+        return goods.iNPCShop_PriceType != ToInt(enum_CoinType::Item) && budget > 0 ? ItemRules::Unlimited : 0;
     const int64_t count = std::max<int64_t>(budget / price, 0);
-    return count > INT32_MAX ? Unlimited : static_cast<int>(count);
+    return count > INT32_MAX ? ItemRules::Unlimited : static_cast<int>(count);
 }
 
 // How many more the player can carry, besides what the deal already holds.
@@ -113,11 +113,7 @@ int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
     if (!item) return 0;
     const int64_t fits = FitsByWeight(*item), weight = item->iItem_Weight;
     if (weight <= 0) return static_cast<int>(fits);
-    int64_t gathered = 0;
-    if (bBuy)
-        for (const DealItem& deal : DealItemList)
-            if (const auto* held = ItemOf(deal)) gathered += int64_t{held->iItem_Weight} * deal.Cnt;
-    const int64_t free = fits * weight - gathered;
+    const int64_t free = fits * weight - (bBuy ? AdjustWeight : 0);
     return static_cast<int>(std::max<int64_t>(free / weight, 0));
 }
 

@@ -25,7 +25,9 @@ public:
     void SetBadge();     // shows a dot on a new skill
     void ToNull();       // shows no skill and hides
 
-    // Lets the gauge swing between two colours: one way in `duration` seconds, in steps of `smoothness`.
+    // Lets the gauge swing between two colours: one way in `duration` seconds, in steps of `smoothness`. The parts of
+    // these colours go up to Need255, not to 1.
+    static constexpr float Need255 = 255;
     void ColorCor(const Color& SColor, const Color& EColor, float smoothness, float duration);
     void StopLerpColor();
 
@@ -41,7 +43,6 @@ public:
     Ref<SceneObject> Obj_Training; // the button for that; some lists have none
     Ref<Image> _Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole;
     Ref<Image> _image_Badge;
-    bool Need255 = false; // true: the window gives colours from 0 to 255 instead of 0 to 1
 
     int SkillIndex = -1; // the shown skill, -1 without one; DataKey is the same number
     int SkillLevel = 0;

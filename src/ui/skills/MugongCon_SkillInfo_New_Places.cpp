@@ -52,7 +52,8 @@ void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
     if (slot && slot->iType == SlotContent::Skill) AskForPlace(slot->iIndex, place, CP_QuickSlot_Type::Delete);
 }
 
-// --- Passive skills. Their places come in pairs, and no skill may be in both places of a pair.
+// --- Passive skills. Their places come in pairs, one for each kind of skill, so a skill that is already in use can
+// only be in the other place of the same pair.
 
 void MugongCon_SkillInfo_New::Remove_PassiveSkill(int SlotNum) {
     if (const int skill = Game().quickSlotPassiveSkill.Get(SlotNum); skill != 0)

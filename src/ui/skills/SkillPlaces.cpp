@@ -41,19 +41,19 @@ void ShowOn(ItemIcon_New& icon, int skill) {
 }
 
 using Request = CP_QuickSlot_Type;
-void AskForPlace(int skill, int place, Request type) {
-    Game().networkMain->SendRegistQuickSlot(skill, place, 0, ToInt(type));
+void AskForPlace(int skill, int serversPlace, Request request) {
+    Game().networkMain->SendRegistQuickSlot(skill, serversPlace, 0, ToInt(request));
 }
 // A passive skill can only be in one place, so it leaves its old one first.
-static void PutPassive(int skill, int place) {
+static void PutPassive(int skill, int serversPlace) {
     for (const auto& [other, holds] : Game().quickSlotPassiveSkill) {
         if (holds != skill) continue;
         AskForPlace(skill, other, Request::Delete_PassiveSkill);
         break;
     }
-    AskForPlace(skill, place, Request::Regist_PassiveSkill);
+    AskForPlace(skill, serversPlace, Request::Regist_PassiveSkill);
 }
-void PressPlace(int place, int skill) {
+void PressPlace(int skill, int place) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (!held) return;
     const bool isThere = HeldSkills::OnPlace(place) == skill;

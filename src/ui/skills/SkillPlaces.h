@@ -17,10 +17,10 @@ void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
                     const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
 
 void ShowOn(ItemIcon_New& icon, int skill); // the icon stays empty if the skill isn't learned
-// Asks the server to put the skill there, or to take it off if it is there already. place: in the row of both bars, as
-// HeldSkills numbers it.
-void PressPlace(int place, int skill);
-// Sends that request. place: the server's number, by which the passive skills have places of their own from 0.
-void AskForPlace(int skill, int place, CP_QuickSlot_Type request);
+// Asks the server to put the skill there, or to take it off if it is there already. place: in the one row that windows
+// make of both bars, see HeldSkills::OnPlace.
+void PressPlace(int skill, int place);
+// Sends such a request as it is. serversPlace: active skills count from SkillBars::FirstPlace, passive ones from 0.
+void AskForPlace(int skill, int serversPlace, CP_QuickSlot_Type request);
 void MarkOnScreen(int skill); // marks the places on both bars that could take the skill; 0 marks none
 } // namespace SkillPlaces

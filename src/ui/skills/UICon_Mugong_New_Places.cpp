@@ -45,7 +45,7 @@ void UICon_Mugong_New::Click_PassiveSkillBonus(int i) {
 
 void UICon_Mugong_New::ClickPresetListItem(int place) {
     if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
-        SkillPlaces::PressPlace(place, skill);
+        SkillPlaces::PressPlace(skill, place);
     else
         MugongCon_SkillInfo_New::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
 }

@@ -234,5 +234,5 @@ void UICon_Skill::MarkPlaces() {
 }
 
 void UICon_Skill::ClickPresetListItem(int place) {
-    if (open.Contains(place)) SkillPlaces::PressPlace(place, Selected_SkillID);
+    if (open.Contains(place)) SkillPlaces::PressPlace(Selected_SkillID, place);
 }

@@ -142,7 +142,7 @@ void MugongCon_SkillInfo::PutOnPlace(int place) {
 }
 void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
     const int wanted = Chosen();
-    SkillPlaces::PressPlace(SkillSlot, wanted != 0 ? wanted : HeldSkills::OnPlace(SkillSlot));
+    SkillPlaces::PressPlace(wanted != 0 ? wanted : HeldSkills::OnPlace(SkillSlot), SkillSlot);
 }
 
 // --- Skills on passive places
