@@ -30,5 +30,6 @@ enum class SelectedJob : int32_t {
 // When the player is asked to prove his phone.
 enum class SecurityType : int32_t { LoginBefore = 0, LoginAfter = 1, GameScene = 2 };
 
-// The steps in which he does so, UICon_Confirm_Security.
+// The steps in which he does so, UICon_Confirm_Security: his consent, then the number and the code. The first one isn't
+// used.
 enum class SecurityConfirm_Type : int32_t { First = 0, Second = 1, Third = 2 };

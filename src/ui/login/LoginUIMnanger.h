@@ -81,7 +81,7 @@ public:
     void ShowCharactersAfterServers();     // the scenery makes room, then the characters are shown
     void OpeningEnd(bool bDelay);          // the scenery has made room: shows the characters, after a moment or at once
     void BackServerSelect_ConfirmRecive(); // leads back from the characters to the servers
-    void MoveCharacterCreate();            // leads from the servers to the creation of a character
+    void MoveCharacterCreate();            // leads from the servers or the characters to the creation of one
     void OpeningEnd_Create();              // the scenery has made room: shows the creation of a character
     int slotCnt = 0;                       // how many characters the player can have on the chosen server
 
