@@ -4,18 +4,14 @@
 // itself: whoever has its skill has taken it.
 #pragma once
 
+#include "protocol/BodyOfJob.h"
 #include "server/Hero.h"
 
 namespace Server {
 
-// The client's table of models begins with a man and a woman of each job, by PCJob and GENDER_TYPE.
-constexpr int BodyOfJob(int job, int gender = 0) {
-    return 2 * (job - 1) + 1 + gender;
-}
-
 int WayOf(const Hero& hero);   // the way that the character has begun; 0 for none
 int GradeOf(const Hero& hero); // a PCGrade_2914K
-int BodyOf(const Hero& hero);  // the model: a row of the table above
+int BodyOf(const Hero& hero);  // the model: BodyOfJob, or a later row of the same table
 int TitleOf(const Hero& hero); // the title that others see above the name
 
 // Called when the player accepts a quest and chooses something; does nothing unless the quest offers the classes.

@@ -9,6 +9,7 @@
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
 #include "game/GameScreen.h"
+#include "game/OwnAccount.h"
 #include "game/PublisherBridge.h"
 #include "game/SceneOrders.h"
 #include "requests/NetworkMain.h"
@@ -79,10 +80,9 @@ void GameMain::DungeonClear() {
 
 void GameMain::Logout() {
     ClientInfo::ForgetSignIn();
-    SecureStore().Delete("OwnIdentity");
+    OwnAccount::SignOut();
     CharJWT.clear();
     bOperator = {};
-    Preferences().SetInt("HasSignedOut", 1); // the next sign-in asks which account to use
     LogOutCall();
     SceneOrders::LeaveToLogin();
 }

@@ -12,6 +12,7 @@
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/AttackReach.h"
+#include "protocol/BodyOfJob.h"
 #include "protocol/ClassMask.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
@@ -38,9 +39,8 @@ COMPONENT(PC, Character,
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke, SetSelfDefenseICon))
 
 namespace {
-// The table begins with a man and a woman of each class, in turn; classes count from 1.
 int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
-    return 2 * static_cast<int>(job) - (gender == GENDER_TYPE::MALE ? 1 : 0);
+    return BodyOfJob(static_cast<int>(job), gender == GENDER_TYPE::MALE ? 0 : 1);
 }
 
 const _TextData_PCInfo* SoundsOf(const PC& player) {

@@ -106,8 +106,6 @@ void LoginPackets::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& pack
     LoginUIMnanger& login = TheLogin();
     if (packet.i32Result != 0)
         login.SecurityCharacterCreate();
-    else if (login.LoginUI_SelectChar->ActiveInHierarchy())
-        login.SelectCharManager_->MoveCharacterCreate();
     else
         login.MoveCharacterCreate();
 }

@@ -4,6 +4,7 @@
 #include "art/RankColours.h"
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/ClassTexts.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/ItemKinds.h"
@@ -44,10 +45,7 @@ const Frames& FramesOf(int rank) {
     return rank >= 0 && rank <= LastRank ? frames[rank] : other;
 }
 
-const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.MAGICIAN",
-                                "SYSTEM.BASIC.JOB.MONK",  "SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.FIGHTER",
-                                "SYSTEM.BASIC.JOB.GUNNER"};
-constexpr int Jobs = std::size(JobNames), AllJobs = (1 << Jobs) - 1; // AllJobs: the bits of all classes
+constexpr int AllJobs = (1 << ClassTexts::Count) - 1; // the bits of all classes
 // The older form has names of its own for the first classes, and takes them for all.
 const char* const OlderJobNames[] = {"TextData_ItemInfo.GetItemJob.1143.30", "TextData_ItemInfo.GetItemJob.1148.30",
                                      "TextData_ItemInfo.GetItemJob.1153.30", "TextData_ItemInfo.GetItemJob.1158.30"};
@@ -55,10 +53,10 @@ constexpr int OlderJobs = std::size(OlderJobNames);
 
 List<std::string> NamesOfJobs(int jobs, bool inOlderForm) {
     List<std::string> names;
-    for (int bit = 0; bit < Jobs; ++bit) {
+    for (int bit = 0; bit < ClassTexts::Count; ++bit) {
         if (!(jobs & 1 << bit)) continue;
         const bool hasOlderName = inOlderForm && bit < OlderJobs;
-        names.Add(hasOlderName ? GameMain::GetAutoTranslate(OlderJobNames[bit]) : Term(JobNames[bit]));
+        names.Add(hasOlderName ? GameMain::GetAutoTranslate(OlderJobNames[bit]) : Term(ClassTexts::Of(bit + 1)->Term));
     }
     return names;
 }

@@ -12,6 +12,7 @@
 #include "game/rules/OpenClasses.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/BodyOfJob.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/LoginAnswers.h"
@@ -43,7 +44,7 @@ void CreateCharSelectChar::Init(::SelectedJob myType) {
     job = myType;
     const LoginJob* look = LoginJob::Find(ToInt(myType));
     if (!look) look = LoginJob::Find(ToInt(::SelectedJob::SWORDMAN));
-    for (const Ref<Image>& image : images) image->SetSpriteName(look->Sprite);
+    for (const Ref<Image>& image : images) image->SetSpriteName(look->Texts.Icon);
     _TextMesh_Job->SetText(look->Name());
     _Text_Job_En->SetText(look->EnglishName());
     OnSelectButton(false);
@@ -113,7 +114,7 @@ void CreateCharManager::SetInfo() {
     const LoginJob* job = LoginJob::Find(ToInt(SelectedJob));
     SetCharBg(ToInt(SelectedJob));
     if (job) {
-        Image_Job->SetSpriteName(job->Sprite);
+        Image_Job->SetSpriteName(job->Texts.Icon);
         _TextMesh_Job->SetText(job->Name());
         _Text_Job_En->SetText(job->EnglishName());
     }
@@ -126,8 +127,7 @@ void CreateCharManager::SetInfo() {
     _TextMesh_Explan->SetColor({1, 1, 1, 0});
     Tween::Fade(_TextMesh_Explan, 1, 0.4f).With(Ease::Linear).After(0.5f);
 
-    constexpr int Sexes = 2; // the table has two rows for each class, the man first
-    _iSelectPcID = 1 + (job ? (ToInt(SelectedJob) - 1) * Sexes : 0) + Gender;
+    _iSelectPcID = BodyOfJob(ToInt(SelectedJob), Gender);
     Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->Object().SetActive(true);
     view->SetCharacter(_iSelectPcID, LoginCharView::NewCharacter, LoginCharView::Pose::Comes);

@@ -2,8 +2,8 @@
 
 #include "engine/Http.h"
 #include "engine/Json.h"
-#include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "game/OwnAccount.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
@@ -27,11 +27,11 @@ void GoogleLoginManager::Login(const std::string& ID, const std::string& Passwar
 }
 
 bool GoogleLoginManager::KnowsAccount() const {
-    const std::string identity = SecureStore().GetText("OwnIdentity");
+    const std::string identity = OwnAccount::Identity();
     return !identity.empty() && !LoginUIMnanger::HasEnded(identity);
 }
 void GoogleLoginManager::LoginAgain() {
-    Publisher().TakeIdentity(Preferences().GetText("OwnAccount"), SecureStore().GetText("OwnIdentity"));
+    Publisher().TakeIdentity(OwnAccount::Name(), OwnAccount::Identity());
 }
 
 // The web service answers with an identity. The device keeps that, and not the password.
@@ -49,9 +49,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
     switch (answer["result"].Int(-1)) {
     case PasswordAnswer::Accepted: {
         const std::string identity = answer["token"].Text();
-        Preferences().Delete("HasSignedOut");
-        Preferences().SetText("OwnAccount", id);
-        SecureStore().SetText("OwnIdentity", identity);
+        OwnAccount::Keep(id, identity);
         Publisher().TakeIdentity(id, identity);
         break;
     }

@@ -6,15 +6,15 @@
 #include "protocol/enums/Combat.h"
 
 const LoginJob* LoginJob::Find(int job) {
-    static constexpr LoginJob jobs[Count]{
-        {"Job_Sword", "SYSTEM.BASIC.JOB.SWORD", "BG_Swordsman", "Swordman", 0x6FA8FF},
-        {"Job_Archer", "SYSTEM.BASIC.JOB.ARCHER", "BG_Archer", "Archer", 0x6FE09A},
-        {"Job_Sorcerer", "SYSTEM.BASIC.JOB.MAGICIAN", "BG_Magician", "Sorcerer", 0xB58AFF},
-        {"Job_Monk", "SYSTEM.BASIC.JOB.MONK", "BG_Monk", "Monk", 0xFFC46A},
-        {"Job_Doctor", "SYSTEM.BASIC.JOB.DOCTOR", "BG_Doctor", "Doctor", 0x74E6E0},
-        {"Job_Fighter", "SYSTEM.BASIC.JOB.FIGHTER", "BG_Fighter", "Fighter", 0xFF8A74},
-        {"Job_Gunner", "SYSTEM.BASIC.JOB.GUNNER", "BG_Gunner", "Gunner", 0xD8C08A}};
-    return job >= 1 && job <= Count ? &jobs[job - 1] : nullptr;
+    static const LoginJob jobs[]{{*ClassTexts::Of(1), "BG_Swordsman", "Swordman", 0x6FA8FF},
+                                 {*ClassTexts::Of(2), "BG_Archer", "Archer", 0x6FE09A},
+                                 {*ClassTexts::Of(3), "BG_Magician", "Sorcerer", 0xB58AFF},
+                                 {*ClassTexts::Of(4), "BG_Monk", "Monk", 0xFFC46A},
+                                 {*ClassTexts::Of(5), "BG_Doctor", "Doctor", 0x74E6E0},
+                                 {*ClassTexts::Of(6), "BG_Fighter", "Fighter", 0xFF8A74},
+                                 {*ClassTexts::Of(7), "BG_Gunner", "Gunner", 0xD8C08A}};
+    static_assert(std::size(jobs) == ClassTexts::Count);
+    return ClassTexts::Of(job) ? &jobs[job - 1] : nullptr;
 }
 
 void LoginJob::ColourLight(SceneObject& effect, int job) {

@@ -1,21 +1,19 @@
 // What the login scene shows for each class.
 #pragma once
 
-#include "engine/Standard.h"
+#include "game/texts/ClassTexts.h"
 
 struct LoginJob {
-    static constexpr int Count = 7;
     static const LoginJob* Find(int job);                  // job counts from 1; null if there is no such class
     static void ColourLight(SceneObject& effect, int job); // gives the pictures of an effect the colour of that class
     // What is heard when the character enters the world; isNew: it was created just now.
     static const char* LeaveSound(int job, bool isWoman, bool isNew);
 
-    std::string Name() const { return GameMain::GetTranslationFile(Key); }
-    std::string EnglishName() const { return GameMain::GetTranslationFile(Key + std::string("_EN")); }
-    std::string Description() const { return GameMain::GetTranslationFile(Key + std::string("_EXPALN")); }
+    std::string Name() const { return GameMain::GetTranslationFile(Texts.Term); }
+    std::string EnglishName() const { return GameMain::GetTranslationFile(Texts.Term + std::string("_EN")); }
+    std::string Description() const { return GameMain::GetTranslationFile(Texts.Term + std::string("_EXPALN")); }
 
-    const char* Sprite;
-    const char* Key;        // key of the name's text
+    const ClassTexts& Texts;
     const char* Background; // the scenery behind the character
     const char* Effect;     // a part of the names of the effects that play when the character enters the world
     uint32_t Light;         // the colour of these effects

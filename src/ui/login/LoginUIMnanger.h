@@ -81,7 +81,7 @@ public:
     void ShowCharactersAfterServers();     // the scenery makes room, then the characters are shown
     void OpeningEnd(bool bDelay);          // the scenery has made room: shows the characters, after a moment or at once
     void BackServerSelect_ConfirmRecive(); // leads back from the characters to the servers
-    void MoveCharacterCreate();            // leads from the servers to the creation of a character
+    void MoveCharacterCreate();            // leads from the servers or the characters to the creation of one
     void OpeningEnd_Create();              // the scenery has made room: shows the creation of a character
     int slotCnt = 0;                       // how many characters the player can have on the chosen server
 
@@ -117,9 +117,11 @@ public:
     // On a device that is new to the web service: with what the player has proven who he is, and how he has signed in.
     std::string strDeviceGToken;
     SocialLoginType enum_SocialLoginType{};
-    bool bTokenFailed = false;  // the web service didn't answer the last request
-    bool isFirst = false;       // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
-    int CreatedCharCnt = 0;     // characters on the chosen server
+    bool bTokenFailed = false; // the web service didn't answer the last request
+    bool isFirst = false;      // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
+    // Characters on the chosen server, as the list of servers had it; 1 once a name is reserved there. The number that
+    // came with the characters is Game()._iCahrCnt.
+    int CreatedCharCnt = 0;
     bool bSetNickEvent = false; // the player can reserve a name on the chosen server before it opens
 
     // --- Panels

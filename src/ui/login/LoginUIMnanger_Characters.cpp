@@ -58,6 +58,7 @@ void LoginUIMnanger::BackServerSelect_ConfirmRecive() {
 }
 
 void LoginUIMnanger::MoveCharacterCreate() {
+    if (LoginUI_SelectChar->ActiveInHierarchy()) return SelectCharManager_->MoveCharacterCreate();
     LoginUI_SelectServer->SetActive(false);
     if (LoginBgEffects* scenery = ShownScenery(*this)) {
         scenery->ServerSelect([this] { OpeningEnd_Create(); });

@@ -10,6 +10,7 @@
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
+#include "game/OwnAccount.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/enums/WebAnswers.h"
 #include "tables/TextDataHolder.h"
@@ -106,7 +107,7 @@ void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, c
     case NoNewAccounts: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.801.54"), end); break;
     case AddressRefused: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.809.54"), end); break;
     default:
-        SecureStore().Delete("OwnIdentity"); // the identity isn't valid any more, so the player has to sign in again
+        OwnAccount::ForgetIdentity(); // the player has to sign in again
         Notice(enum_BtnType::OneBtn, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result),
                [this](bool) { LoginProcessStart_ConfirmRecive(); });
     }

@@ -133,7 +133,7 @@ void SelectCharListItem::ShowCharacter(const SelectCharInfo& who) {
     if (isLeaving)
         for (const auto& label : {Text_Name, Text_Name_N, Text_LV, Text_LV_N}) label->SetColor(Color::Red);
     if (const LoginJob* job = LoginJob::Find(who.charJob))
-        for (const auto& image : {Image_Job, Image_Job_N}) image->SetSpriteName(job->Sprite);
+        for (const auto& image : {Image_Job, Image_Job_N}) image->SetSpriteName(job->Texts.Icon);
 }
 
 void SelectCharManager::SelectChar(int CharNum) {
@@ -198,10 +198,10 @@ void SelectCharManager::WriteDetails(const SelectCharInfo& who) {
     Text_Name->SetText(who.Name);
     Text_Guild->SetText(who.gName.empty() ? Words("SYSTEM.CHARACTERSELECT.NoneGuild") : who.gName);
     if (const LoginJob* job = LoginJob::Find(who.charJob)) {
-        Image_Job->SetSpriteName(job->Sprite);
+        Image_Job->SetSpriteName(job->Texts.Icon);
         Text_Job->SetText(job->Name());
         Text_Job_En->SetText(job->EnglishName());
-        Image_JobMaterial->SetSpriteName(job->Sprite);
+        Image_JobMaterial->SetSpriteName(job->Texts.Icon);
         Image_JobMaterial->Material = job->Effect;
     }
     Text_LV->SetText(Amount(who.charLv));

@@ -11,6 +11,7 @@
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
 #include "game/Localization.h"
+#include "game/OwnAccount.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/CNetworkManager.h"
@@ -32,8 +33,8 @@
 
 COMPONENT(SelectServerManager, Component,
           FIELDS(Panel_ServerSelect, ServersByWorld, Text_LastConnect, Text_ServerCondition, Text_LastServerState,
-                 Text_ClientVersion, Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm,
-                 Text_DeletionLoss, InputContainer, Button_Type1_Confirm),
+                 Text_ClientVersion, Image_ServerState, Image_Title, Spine_Title, MenuCon, Button_Type1_AccountDel,
+                 Panel_AccountDelConfirm, Text_DeletionLoss, InputContainer, Button_Type1_Confirm),
           ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, ClickAccountDel,
                   InputEditEndAccountDel, ClickAccountDelConfirm, CancelAccountDel))
 
@@ -191,12 +192,9 @@ void SelectServerManager::Step() {
                      });
 }
 
-static constexpr int Deletion = 1; // the place of the button that deletes the account, from 0
-
 void SelectServerManager::Created() {
     for (int i = 0; i < MenuCon->ChildCount(); ++i)
         _Button_RectTr.Add(MenuCon->Child(i)->GetComponent<RectTransform>());
-    Button_Type1_AccountDel = &_Button_RectTr[Deletion]->Object();
 }
 void SelectServerManager::Enabled() {
     Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
@@ -204,11 +202,9 @@ void SelectServerManager::Enabled() {
     bool review = Client().IOSReview;
     Button_Type1_AccountDel->SetActive(review);
     int place = 0;
-    for (int i = 0; i < _Button_RectTr.Count(); ++i) {
-        RectTransform& button = *_Button_RectTr[i];
-        const bool takesPlace = review || (i != Deletion && button.Object().ActiveSelf());
-        if (takesPlace) button.SetAnchoredPosition3D({-_fPosX_Array[place++], button.AnchoredPosition().Y, 0});
-    }
+    for (const Ref<RectTransform>& button : _Button_RectTr)
+        if (review || button->Object().ActiveSelf())
+            button->SetAnchoredPosition3D({-_fPosX_Array[place++], button->AnchoredPosition().Y, 0});
 }
 void SelectServerManager::Disabled() {
     CancelDelayed("UpdateServerState");
@@ -233,7 +229,7 @@ Routine SelectServerManager::AskAgain() {
                                      {this, answer});
 }
 void SelectServerManager::TellLoss() {
-    const std::string own = Preferences().GetText("OwnAccount");
+    const std::string own = OwnAccount::Name();
     const std::string name = own.empty() ? Words("SYSTEM.Account.OfDevice") : PlayerText(own);
     const std::string text = ReplaceAll(Words("SYSTEM.Account.DeleteLoss"), "<COUNT>", Amount(CountCharacters()));
     Text_DeletionLoss->SetText(ReplaceAll(text, "<ACCOUNT>", name));

@@ -71,7 +71,7 @@ public:
     Ref<Image> Image_ServerState, Image_Title;
     Ref<LoginTitle> Spine_Title;
     Ref<SceneObject> MenuCon, Button_Type1_AccountDel;
-    List<Ref<RectTransform>> _Button_RectTr;          // the buttons of the menu; the second one deletes the account
+    List<Ref<RectTransform>> _Button_RectTr;          // the buttons of the menu
     List<float> _fPosX_Array{60, 180, 300, 420, 540}; // the places of these buttons, from the right
     Ref<SceneObject> Panel_AccountDelConfirm;
     Ref<Text> Text_DeletionLoss;

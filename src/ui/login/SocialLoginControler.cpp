@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "game/ClientInfo.h"
+#include "game/OwnAccount.h"
 #include "game/PublisherBridge.h"
 #include "net/DEFINE_URL.h"
 #include "tables/TextDataHolder.h"
@@ -31,12 +32,11 @@ void SocialLoginControler::On() {
 }
 bool SocialLoginControler::OfferTestAccounts() {
     if (DEFINE_URL::select_server != DEFINE_URL::ForTesters) return false;
-    using List = ConfirmManager_Special;
     const std::string& offered = TextDataHolder::GetTextData_Define().Value("SpecialLogin");
     if (offered != "1" && offered != "2") return false;
     const Ref<List> list = LoginUIMnanger::instance->_ConfirmManager_Special;
     list->Object().SetActive(true);
-    list->Open(offered == "1" ? List::FirstFifteen : List::SecondFifteen);
+    list->Open(offered == "1" ? ConfirmManager_Special::FirstFifteen : ConfirmManager_Special::SecondFifteen);
     return true;
 }
 void SocialLoginControler::AskTestId() {
@@ -50,8 +50,8 @@ void SocialLoginControler::AskTestId() {
 
 void SocialLoginControler::Login() {
     Log::Info("ZuvoLogin");
-    const bool hasSignedOut = Preferences().GetInt("HasSignedOut") != 0;
-    const bool hadAccount = hasSignedOut || Preferences().Has("OwnAccount");
+    const bool hasSignedOut = OwnAccount::HasSignedOut();
+    const bool hadAccount = hasSignedOut || !OwnAccount::Name().empty();
     if (const auto& ask = PublisherBridge::Current().Login)
         ask();
     else if (DEFINE_URL::account_url.empty() || !hadAccount)
@@ -64,8 +64,7 @@ void SocialLoginControler::Login() {
 }
 
 void SocialLoginControler::SignInWithDevice() {
-    Preferences().Delete("HasSignedOut");
-    Preferences().Delete("OwnAccount");
+    OwnAccount::PlayWithout();
     const std::string id = LoginUIMnanger::GetDeviceUID();
     TakeIdentity(id, id);
 }

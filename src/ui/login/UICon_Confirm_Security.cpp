@@ -19,7 +19,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/dialogs/ConnectionDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
-#include "ui/login/SelectCharManager.h"
 
 COMPONENT(SecurityPanel, Component,
           FIELDS(_UICon_Confirm_Security, _Type, Button_Next, Image_CheckBox, Button_Request, Text_CheckBox,
@@ -320,10 +319,6 @@ SecurityPanel::WebService Securitys_CharacterCreate::Service() const {
 
 void Securitys_CharacterCreate::Certified() {
     Tell("UI.SECURITYS.Device.Complete");
-    LoginUIMnanger& login = *LoginUIMnanger::instance;
-    if (login.LoginUI_SelectChar->ActiveInHierarchy())
-        login.SelectCharManager_->MoveCharacterCreate();
-    else
-        login.MoveCharacterCreate();
+    LoginUIMnanger::instance->MoveCharacterCreate();
     _UICon_Confirm_Security->Close();
 }

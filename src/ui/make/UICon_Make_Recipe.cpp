@@ -88,6 +88,11 @@ static std::string LimitUnitText(const _TextData_ItemMakeInfo_New& recipe) {
     default: return "";
     }
 }
+// The level from which the player can make it, or who teaches a recipe that he doesn't know.
+static std::string ConditionOf(const _TextData_ItemMakeInfo_New& recipe) {
+    if (!Recipes::IsKnown(recipe)) return Recipes::WhereTaught(recipe);
+    return ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel));
+}
 void UICon_Make::ShowLimits(const Recipe& recipe) {
     const int most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
     const bool isLimited = recipe.iMakeItem_LimitUnit != Recipe::Unlimited;
@@ -101,8 +106,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     }
     const bool isKnown = Recipes::IsKnown(recipe);
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !isKnown);
-    Text_LimitLevel->SetText(isKnown ? ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel))
-                                     : Recipes::WhereTaught(recipe));
+    Text_LimitLevel->SetText(ConditionOf(recipe));
     TextColours::SetTextColor(isKnown && Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red,
                               Text_LimitLevel);
 }
@@ -180,7 +184,7 @@ void UICon_Make::CloseMaterialPanels() {
 // --- Whether it can be made
 
 std::string UICon_Make::WhyNotByRecipe(const Recipe& recipe) const {
-    if (!Recipes::IsKnown(recipe) || !Recipes::HasLevel(recipe)) return Text_LimitLevel->GetText();
+    if (!Recipes::IsKnown(recipe) || !Recipes::HasLevel(recipe)) return ConditionOf(recipe);
     if (!Recipes::IsAllowed(recipe)) return Words("UI.MAKE.WHY.OFTEN");
     return MaterialItem_InvenCntCheck(recipe) ? "" : Words("UI.UpgradeMultiCon.Material.Lack");
 }

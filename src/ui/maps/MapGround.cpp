@@ -10,7 +10,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -58,20 +57,16 @@ void MapGround::LeadTo(const Int3& tile) {
     Game().TellIfCourtIsClosed(tile);
 }
 
-static bool LeadToFirst(const std::function<bool(int npc)>& isMeant) {
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
-        if (isMeant(place->iNpcIndex)) {
-            MapGround::LeadTo(place->vecPos);
-            return true;
-        }
-    return false;
+static bool LeadToFirst(const List<const _TextData_NPCPosInfo*>& places) {
+    if (places.Empty()) return false;
+    MapGround::LeadTo(places[0]->vecPos);
+    return true;
 }
 bool MapGround::LeadToNpc(int npc) {
-    return LeadToFirst([npc](int each) { return each == npc; });
+    auto places = TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex);
+    places.RemoveAll([npc](const _TextData_NPCPosInfo* place) { return place->iNpcIndex != npc; });
+    return LeadToFirst(places);
 }
 bool MapGround::LeadToBoss() {
-    return LeadToFirst([](int npc) {
-        const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
-        return row && row->Kind() == NpcKind::FieldBoss;
-    });
+    return LeadToFirst(TextDataHolder::GetTextData_NPCPosInfo().BossesOn(Game().MyMapIndex));
 }

@@ -37,6 +37,7 @@ void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character, const
 
 namespace {
 constexpr const char *Dot = "2914KUI_Etc1_white", *Skull = "Icon_PK_Mini_Map_02";
+constexpr Color OfSacredObjects{1, 0.40559f, 0, 1}; // orange, also for who carries the power of one
 
 // A kind of mark: which characters get it, and what it looks like.
 template <typename Who>
@@ -64,13 +65,12 @@ bool IsKiller(const PC& player) {
 
 // If several kinds fit, the last one is shown.
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
-    constexpr Color Orange{1, 0.40559f, 0, 1};
     static const std::vector<MarkKind<NPC>> kinds{
         {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, AtlasType::SprietAtlas},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedMonster; }, Dot, Color::Red},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White},
         // On the map of a castle: what the two sides fight for, and then their soldiers.
-        {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, Orange},
+        {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, OfSacredObjects},
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
         {[](NPC& npc) { return npc.Row()->iNPC_Index == SiegeRules::SignBoard; }, Dot, Color::Yellow},
         {[](NPC& npc) { return npc.FightsForCastle() && SiegeRules::IsOwnSide(npc); }, Dot,
@@ -81,12 +81,12 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     return kinds;
 }
 const std::vector<MarkKind<PC>>& KindsOfPlayers() {
-    constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Orange{1, 0.40559f, 0, 1}, Cyan{0, 1, 1, 1};
+    constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Cyan{0, 1, 1, 1};
     static const std::vector<MarkKind<PC>> kinds{
         {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot, Color::Red},
         {[](PC& player) { return IsKiller(player); }, Skull, DarkRed},
         // Whoever carries the power of a sacred object.
-        {[](PC& player) { return player.CastleBuff_Check(); }, Skull, Orange},
+        {[](PC& player) { return player.CastleBuff_Check(); }, Skull, OfSacredObjects},
         {[](PC& player) { return player.isCastleOutSide && IsOnCastleMap(); }, Skull, Cyan},
     };
     return kinds;

@@ -275,19 +275,25 @@ void UICon_Minimap::ClickWarpVillage() {
 
 void UICon_Minimap::ResetPartyMemberPos() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
-    for (uint32_t unique : Game().dicPartyMember.Keys()) PartyMemberMove(unique);
+    for (const auto& [unique, member] : Game().dicPartyMember)
+        if (!IsOwn(unique)) MarkMember(*member);
+    NamePartyApart(Image_PartyMemberPoint);
     OlderMaps::PartyMoved();
 }
 void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     if (!member || IsOwn(unique)) return;
-    OlderMaps::PartyMoved();
-    if (!Image_PartyMemberPoint.Has(member->MemberNum - 1)) return;
-    std::optional<Vector2> place;
-    if (Image_MiniMap && member->MapID == Game().MyMapIndex && IsInSameGroup(*member))
-        place = picture.PlaceOf(member->PosX, member->PosY, Image_MiniMap->MeasuredSize());
-    ShowPartyPoint(Image_PartyMemberPoint[member->MemberNum - 1], *member, place);
+    MarkMember(*member);
     NamePartyApart(Image_PartyMemberPoint);
+    OlderMaps::PartyMoved();
+}
+void UICon_Minimap::MarkMember(const PartyMember& member) {
+    const int point = member.MemberNum - 1;
+    if (!Image_PartyMemberPoint.Has(point)) return;
+    std::optional<Vector2> place;
+    if (Image_MiniMap && member.MapID == Game().MyMapIndex && IsInSameGroup(member))
+        place = picture.PlaceOf(member.PosX, member.PosY, Image_MiniMap->MeasuredSize());
+    ShowPartyPoint(Image_PartyMemberPoint[point], member, place);
 }
 bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
     const std::shared_ptr<MapInfo> map = CurrentMap();

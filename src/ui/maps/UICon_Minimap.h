@@ -70,6 +70,7 @@ private:
     static void CheckEscapeButton(const InnerMapInfo& place);
     void ShowNpcList(bool on);
     bool SetNpcList();
+    void MarkMember(const PartyMember& member);
     bool IsInSameGroup(const PartyMember& member);
 
     void PlacePicture();

@@ -1,6 +1,5 @@
 #include "ui/settings/SettingCon_Account.h"
 
-#include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -10,6 +9,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/OwnAccount.h"
 #include "game/PhoneProof.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
@@ -60,7 +60,7 @@ void SettingCon_Account::PlatformSetting() {
         Text_Platform->SetText(GameMain::GetTranslationFile(text));
         Image_Platform->SetSprite(UIManager::instance->GetSprite(logo, AtlasType::BundleIconAtlas));
     };
-    const std::string own = Preferences().GetText("OwnAccount");
+    const std::string own = OwnAccount::Name();
     ShowPart(Image_Platform, own.empty());
     if (!own.empty()) {
         ShowPart(Platform_Obj, true);

@@ -65,8 +65,10 @@ public:
     void ClickFavoritesList();
     void Search(); // shows only places whose names contain the typed text
 
-    Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites,
-        _TransParentOF_Button_Area; // its children are the buttons of the regions
+    Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites;
+    // Its children are the buttons of the regions, in the order in which the define table opens them. Each is named
+    // after its map, such as Region_101.
+    Ref<SceneObject> _TransParentOF_Button_Area;
     Ref<ScrollView> _ScrollRect_WorldMap;
     Ref<RectTransform> MapView;       // the whole visible part of the map, also below the list of places
     Ref<RectTransform> MapScrollRect; // the part of the map beside that list; the map is centred there

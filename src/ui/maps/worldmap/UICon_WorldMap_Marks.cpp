@@ -69,10 +69,10 @@ void AddQuestGoals(int map, int group, std::vector<MarkedGoal>& goals) {
 // Adds the bosses. On the map of a siege it also adds the gates and whatever else is fought for.
 void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
     const bool isSiege = IsOnCastleMap() && map == Game().MyMapIndex;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(map)) {
-        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
-        if (npc && (isSiege || npc->Kind() == NpcKind::FieldBoss)) goals.push_back({place->vecPos, npc->strNPC_Name});
-    }
+    const TextData_NPCPosInfo& places = TextDataHolder::GetTextData_NPCPosInfo();
+    for (const _TextData_NPCPosInfo* place : isSiege ? places.On(map) : places.BossesOn(map))
+        if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex))
+            goals.push_back({place->vecPos, npc->strNPC_Name});
 }
 } // namespace
 
@@ -103,9 +103,7 @@ void UICon_WorldMap::ShowQuestPoints() {
 void UICon_WorldMap::KeepBossInView() {
     if (!IsShown(Image_MyPoint)) return;
     const Vector2 own = Image_MyPoint->AnchoredPosition(), view = MapView->MeasuredSize() * 0.5f;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(i32OpenMapIndex)) {
-        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
-        if (!npc || npc->Kind() != NpcKind::FieldBoss) continue;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().BossesOn(i32OpenMapIndex)) {
         const Vector2 way = PlaceOf(place->vecPos) - own;
         const auto isInView = [&] { return std::abs(way.X) * Zoom() < view.X && std::abs(way.Y) * Zoom() < view.Y; };
         while (ZoomType_ != ZoomType::reduce && !isInView()) ZoomOut();

@@ -1,0 +1,15 @@
+// The names and the icon of each class.
+#pragma once
+
+#include "engine/Standard.h"
+
+struct ClassTexts {
+    static constexpr int Count = 7;
+    static const ClassTexts* Of(int job); // job: a PCJob, from 1; null if there is no such class
+
+    const char* Name; // the key of its name, where a character is described
+    // The key of its name everywhere else, such as for the classes that can wear an item. The key with _EN behind it
+    // has the English name, that with _EXPALN a description.
+    const char* Term;
+    const char* Icon;
+};
