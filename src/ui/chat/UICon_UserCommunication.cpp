@@ -80,7 +80,7 @@ void UICon_UserCommunication::ClickFriend() {
 void UICon_UserCommunication::ClickParty() {
     const PartyChance chance = Party();
     AskAboutParty(chance, _CharName);
-    if (chance != PartyChance::IsMember && chance != PartyChance::Together) Close();
+    if (ClosesAfter(chance)) Close();
 }
 
 void UICon_UserCommunication::ClickWhisper() {

@@ -3,8 +3,16 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
+std::shared_ptr<Sprite> GradeBack(int grade) {
+    return UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", grade), AtlasType::BundleUIAtlas);
+}
+std::shared_ptr<Sprite> PictureOfPiece(const std::string& icon, int grade) {
+    if (auto picture = UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas)) return picture;
+    return UIManager::instance->GetSprite(fmt::format("Mapae00{}01", grade - 1), AtlasType::BundleMapae);
+}
 void ShowGradeGlow(const Ref<Image>& glow, int grade) {
     if (!glow) return;
     const auto rank = static_cast<enum_ItemRank_Harvolen>(grade);

@@ -1,13 +1,19 @@
-// The glow behind the pictures of rare gems, emblems and tablets, in the colour of their rank. Ordinary ones have none.
+// What lies behind the pictures of gems, emblems and the like: the background of their grade and, for rare ones, a glow
+// in its colour.
 #pragma once
 
 #include "engine/Math.h"
 #include "engine/Ref.h"
+#include "engine/Standard.h"
 
 class Image;
 class _TextData_ItemInfo_New;
+struct Sprite;
 
+std::shared_ptr<Sprite> GradeBack(int grade);
 void ShowGradeGlow(const Ref<Image>& glow, int grade);
+// The picture of a gem or an emblem. One without a picture of its own shows the tablet of its grade.
+std::shared_ptr<Sprite> PictureOfPiece(const std::string& icon, int grade);
 // True for items that get an extra effect when they are put on or improved.
 bool IsPrecious(const _TextData_ItemInfo_New& item);
 // The background of an empty place is darker than that of ordinary items.

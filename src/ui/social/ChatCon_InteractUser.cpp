@@ -55,11 +55,11 @@ void ChatCon_InteractUser::ClickFriend() {
 
 void ChatCon_InteractUser::ClickParty() {
     const PartyChance chance = PartyWithSpeaker(*_Data);
-    if (chance == PartyChance::HasRoom)
+    if (chance == PartyChance::HasRoom) // asks first, unlike the other popups
         UIManager::instance->ConfirmWin_Party(PartyUIState::PartyInvite, _Data->strName, 0);
     else
         AskAboutParty(chance, _Data->strName);
-    if (chance != PartyChance::IsMember && chance != PartyChance::Together) Close();
+    if (ClosesAfter(chance)) Close();
 }
 
 void ChatCon_InteractUser::ClickWhisper() {

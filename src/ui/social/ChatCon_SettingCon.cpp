@@ -7,6 +7,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/EnumNames.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/Tabs.h"
@@ -18,15 +19,12 @@ COMPONENT(ChatCon_SettingCon, Component,
 COMPONENT(ChatCon_Setting_Add_ChatType, UICon,
           FIELDS(Obj_Tab, Obj_TabSelected, Obj_TabAdd, Text_SettingName, _obj_CustumSetting, _inputField_TapName,
                  Lst_CheckMark),
-          ACTIONS(ClickMainTap, OnValueChange, ClickNameChange, ClickDelete))
+          ACTIONS(ClickMainTap, ClickNameChange, ClickDelete))
+COMPONENT(ChatTick, Component, FIELDS(Channel), ACTIONS(TickChanged))
 
 using Channel = enum_ChatType;
 
 static constexpr int Slots = CustumChatSetting::Most;
-// The channels of the switches, in their order.
-static constexpr Channel Switched[] = {Channel::Normal,  Channel::Server, Channel::Local,
-                                       Channel::World,   Channel::Guild,  Channel::Party,
-                                       Channel::Whisper, Channel::System, Channel::BroadCast};
 
 // --- The panel
 
@@ -66,9 +64,13 @@ bool ChatCon_Setting_Add_ChatType::IsEmpty() const {
         if (Chat().Own(slot)._bIsOn) return false;
     return true;
 }
+static Channel ChannelOf(const Ref<Toggle>& tick) {
+    return tick->GetComponent<ChatTick>()->Channel;
+}
 Ref<Toggle> ChatCon_Setting_Add_ChatType::SwitchOf(Channel type) const {
-    const auto place = std::find(std::begin(Switched), std::end(Switched), type) - std::begin(Switched);
-    return Lst_CheckMark.Has(place) ? Lst_CheckMark[place] : nullptr;
+    for (const Ref<Toggle>& tick : Lst_CheckMark)
+        if (ChannelOf(tick) == type) return tick;
+    return nullptr;
 }
 
 void ChatCon_Setting_Add_ChatType::OpenPage() {
@@ -103,8 +105,7 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num) {
         Chat().SetCustumSettingIcon();
     }
     _inputField_TapName->SetText(chosen._strName);
-    for (Channel type : Switched)
-        if (const Ref<Toggle> toggle = SwitchOf(type)) toggle->SetSilently(chosen.Shows(type));
+    for (const Ref<Toggle>& tick : Lst_CheckMark) tick->SetSilently(chosen.Shows(ChannelOf(tick)));
     SetMainTap();
     // Without a clan or a party its switch can't be pressed. The filter keeps the setting for the next one.
     const auto allow = [this](Channel type, bool isHeard) {
@@ -130,6 +131,9 @@ void ChatCon_Setting_Add_ChatType::SetMainTap() {
     PaintTabs(Text_SettingName, Obj_TabSelected, IsEmpty() ? -1 : CurSeleted_SettingNum);
 }
 
+void ChatTick::TickChanged() {
+    if (const auto page = Object().GetComponentInParent<ChatCon_Setting_Add_ChatType>()) page->OnValueChange(Channel);
+}
 void ChatCon_Setting_Add_ChatType::OnValueChange(Channel type) {
     const Ref<Toggle> toggle = SwitchOf(type);
     if (!toggle) return;

@@ -14,16 +14,26 @@ class Toggle;
 class UICon_Chat;
 struct UserBlockList;
 
+// Makes a toggle the tick of a channel: with=ChatTick Channel=World.
+class ChatTick : public Component {
+public:
+    void TickChanged(); // tells the page around it
+
+    enum_ChatType Channel{};
+
+    ChatTick() : Component(Steps::None) {}
+};
+
 // Up to three filters for the chat, where changes take effect at once. Filters in use come first, and a new one is
 // added after them.
 class ChatCon_Setting_Add_ChatType : public UICon {
 public:
     using UICon::Open;
-    void OpenFirst();           // shows the first filter or, if there are none, the offer to add one
-    void Open(int Num);         // shows this filter, and puts it into use if it wasn't
-    void Close() override;      // saves the filters
-    void ClickMainTap(int Num); // shows this filter, as Open does
-    void OnValueChange(enum_ChatType type);
+    void OpenFirst();                       // shows the first filter or, if there are none, the offer to add one
+    void Open(int Num);                     // shows this filter, and puts it into use if it wasn't
+    void Close() override;                  // saves the filters
+    void ClickMainTap(int Num);             // shows this filter, as Open does
+    void OnValueChange(enum_ChatType type); // the player has pressed the tick of this channel
     void ClickNameChange();
     void ClickDelete();
     bool IsEmpty() const; // no filter is in use
@@ -34,7 +44,7 @@ public:
     List<Ref<Text>> Text_SettingName;
     Ref<SceneObject> _obj_CustumSetting; // the settings of the chosen filter
     Ref<InputField> _inputField_TapName;
-    List<Ref<Toggle>> Lst_CheckMark; // one for each channel that a filter can hide
+    List<Ref<Toggle>> Lst_CheckMark; // one for each channel that a filter can hide, each with a ChatTick
 
 private:
     UICon_Chat& Chat() const;

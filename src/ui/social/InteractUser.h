@@ -76,3 +76,7 @@ PartyChance PartyChanceWith(uint32_t charUnique); // charUnique: 0 if the party 
 void ShowPartyChance(const Ref<Text>& label, PartyChance chance);
 // Invites him, or asks to join his party; if neither is possible, tells the player why.
 void AskAboutParty(PartyChance chance, const std::string& name);
+// Whether a popup closes once its party button was pressed. It stays where that can't do anything for these two.
+constexpr bool ClosesAfter(PartyChance chance) {
+    return chance != PartyChance::IsMember && chance != PartyChance::Together;
+}

@@ -79,7 +79,7 @@ void MailWindow::ListsChanged(::MailTab tab) {
 static const int listsFollow = Mailbox::Changed.Add([](MailTab kind) {
     if (const auto window = MailWindow::Opened()) window->ListsChanged(kind);
 });
-static void RequestList(MailTab tab) {
+static void RequestList(MailTab tab) { // writing has no list
     if (tab == MailTab::Mail) Game().networkMain->GetMailList();
     if (tab == MailTab::Note) Game().networkMain->GetNoteList();
 }
@@ -88,8 +88,7 @@ void MailWindow::AskForList() {
     constexpr float UntilAskedAgain = 3; // the server doesn't send lists more often
     RequestList(MailTab);
     After("what has come since", UntilAskedAgain, [this] {
-        const ::MailTab kind = MailTab == MailTab::Mail ? MailTab::Mail : MailTab::Note;
-        if (!Box().IsListed(kind) && Object().ActiveInHierarchy()) RequestList(MailTab);
+        if (!Box().IsListed(MailTab) && Object().ActiveInHierarchy()) RequestList(MailTab);
     });
 }
 

@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/FightRanks.h"
 #include "protocol/enums/Combat.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
@@ -54,7 +55,8 @@ void PVPBookCon_Ranking::Open() {
     ShowRanks();
     WebRankings::GetRankData_Web(enum_RankingType::PVP, WebRankType::Fights);
 }
-static const int fightsHaveCome = WebRankings::Came.Add([](WebRankType) {
+static const int fightsHaveCome = WebRankings::Came.Add([](WebRankType type) {
+    if (type != WebRankType::Fights) return;
     const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     if (book && IsShown(book->pVPBookCon_Ranking)) book->pVPBookCon_Ranking->ShowRanks();
 });
@@ -113,9 +115,9 @@ void PVPBookCon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem,
 }
 
 void PVPBookCon_Ranking::Click_PVP_Effect() {
-    static constexpr int firsts[] = {1, 2, 3, 4, 11}; // ranks 4 to 10 have the same effect, and so have all from 11 on
-    for (int i = 0; i < _Text_PVPRankEffectExplain.Count() && i < static_cast<int>(std::size(firsts)); ++i)
-        _Text_PVPRankEffectExplain[i]->SetText(TextManage::PVPRankRecive(firsts[i]));
+    int line = 0;
+    for (const FightRank& step : FightRanks)
+        _Text_PVPRankEffectExplain[line++]->SetText(TextManage::PVPRankRecive(step.First));
     ShowPart(_Obj_PVPRankEffectExplain, true);
 }
 void PVPBookCon_Ranking::Click_PVP_Effect_Close() {

@@ -50,10 +50,10 @@ void ListItem_Note::NoteRead() {
 
 static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, int place) {
     const auto kind = static_cast<enum_CoinType>(mail.m_byType[place]);
-    const int64_t amount = mail.m_dwVar1[place];
-    const int index = static_cast<int>(amount);
+    const int64_t sumOrId = mail.m_dwVar1[place]; // how much money, or which item or gem
+    const int index = static_cast<int>(sumOrId);
     icon->Object().SetActive(false);
-    if (amount == 0) return;
+    if (sumOrId == 0) return;
     switch (kind) {
     case enum_CoinType::Coin:
     case enum_CoinType::Pay_Dia:
@@ -62,7 +62,7 @@ static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, 
     case enum_CoinType::Mileage:
     case enum_CoinType::Gem:
         icon->Object().SetActive(true);
-        return UIManager::instance->SetCoinItemIcon(icon, kind, index, false, amount);
+        return UIManager::instance->SetCoinItemIcon(icon, kind, index, false, sumOrId);
     case enum_CoinType::Item: {
         const _TextData_ItemInfo_New* item =
             TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);

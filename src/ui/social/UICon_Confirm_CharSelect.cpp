@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -22,7 +23,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(UICon_Confirm_CharSelect, UICon,
+COMPONENT(UICon_Confirm_CharSelect, DialogWindow,
           FIELDS(Text_CharName, Text_MunPaName, Text_PkGrade, Image_PkGrade, Image_JobImage, Spine_Player,
                  Image_MunPaImage, Image_MunPaImageBg, Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block),
           ACTIONS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock, Close))
@@ -53,17 +54,13 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     _Name = player->GetName();
     Text_CharName->SetText(PlayerText(_Name));
     PlayerLists::ShowJob(Image_JobImage, player->Job());
-    standing = PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy);
+    standing = Trim(PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy));
     PlayerLists::ShowStanding(Image_PkGrade, player->tendecy);
     Spine_Player->Art = UIManager::instance->GetCharSpineName(CharacterType::PC, player->pcorignIndex);
     Spine_Player->SetAnimation(0, "idle", true);
     DressFigure(&Spine_Player->Object(), player);
     ShowClan(*player);
     SetButtonText();
-}
-
-void UICon_Confirm_CharSelect::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }
 
 void UICon_Confirm_CharSelect::ShowClan(PC& player) {
@@ -92,16 +89,15 @@ static PartyChance PartyWith(uint32_t fieldUnique) {
 
 void UICon_Confirm_CharSelect::SetButtonText() {
     ShowPartyChance(Text_Party, PartyWith(_ui32_Unique));
-    const bool isWatched =
-        Game().dic_Alert_New.Values().Find([this](const auto& who) { return who->strName == _Name; });
+    const bool isWatched = FriendLists::Find(Game().dic_Alert_New, _Name) != 0;
     Text_Alert->SetText(GameMain::GetTranslationFile(isWatched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5"
                                                                : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
     Text_Friend->SetText(StrageClass_InteractUser_Friend(_Name).GetButtonText());
     Text_Block->SetText(StrageClass_InteractUser_Block(_Name, _ui32_Unique).GetButtonText());
 
-    std::string line = Trim(standing);
+    std::string line = standing;
     const auto add = [&line](bool holds, const std::string& what) {
-        if (holds) line += (Trim(line).empty() ? "" : " · ") + what;
+        if (holds) line += (line.empty() ? "" : " · ") + what;
     };
     add(Game().CheckFriendName(_Name), Words("UI.TIP.FRIENDS"));
     add(isWatched, Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));

@@ -2,19 +2,18 @@
 // stays open, and its buttons change with the server's answers.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Image;
 class PC;
 class Skeleton;
 class Text;
 
-class UICon_Confirm_CharSelect : public UICon {
+class UICon_Confirm_CharSelect : public DialogWindow {
 public:
     using UICon::Open;
     void Open(uint32_t Uniqe); // the id in the field; closes when no player has it
-    void OpenSound() override;
-    void SetButtonText(); // updates the texts of the buttons
+    void SetButtonText();      // updates the texts of the buttons
     void ClickWisper();
     void ClickInvite();
     void ClickFriend();

@@ -12,7 +12,7 @@
 #include "ui/framework/RowPool.h"
 
 COMPONENT(ListItem_RankReward, Component, FIELDS(_RankText, _RewardText), ACTIONS())
-COMPONENT(UICon_Confirm_RankingReward, UICon, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
+COMPONENT(UICon_Confirm_RankingReward, DialogWindow, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
 
 static std::string TextOf(const stRankReward& reward) {
     const int amount = reward._iAmount;
@@ -53,7 +53,4 @@ void UICon_Confirm_RankingReward::Open(enum_RankingType type) {
     const auto* rows = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo.Find(ToInt(type));
     ShowRows(_ListItem_RankReward, rows ? rows->Count() : 0,
              [&](int i, ListItem_RankReward& row) { row.SetRankReward(*(*rows)[i]); });
-}
-void UICon_Confirm_RankingReward::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }

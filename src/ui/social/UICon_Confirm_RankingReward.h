@@ -1,7 +1,7 @@
 // Shows the rewards for the ranks of a ranking.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Text;
 class _TextData_RankRewardInfo;
@@ -16,11 +16,10 @@ public:
     ListItem_RankReward() : Component(Steps::None) {}
 };
 
-class UICon_Confirm_RankingReward : public UICon {
+class UICon_Confirm_RankingReward : public DialogWindow {
 public:
     using UICon::Open;
     void Open(enum_RankingType type);
-    void OpenSound() override;
 
     Ref<Text> _TitleText;
     List<Ref<ListItem_RankReward>> _ListItem_RankReward;

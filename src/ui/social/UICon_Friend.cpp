@@ -20,8 +20,8 @@
 #include "ui/social/ListItem_Friend.h"
 
 COMPONENT(UICon_Friend, UICon,
-          FIELDS(Text_FriendType, Obj_MainTabSelected, _obj_Badge_Parent_MainTab, _obj_SubTap, Tr_ListCon,
-                 _infinitScroll, Obj_NoneList_Text, Text_CurLoginUserNum, Text_AddList, _obj_AddListObj,
+          FIELDS(Text_FriendType, Obj_MainTabSelected, _obj_Badge_Parent_MainTab, Obj_Badge_Accept, _obj_SubTap,
+                 Tr_ListCon, _infinitScroll, Obj_NoneList_Text, Text_CurLoginUserNum, Text_AddList, _obj_AddListObj,
                  _Text_AddListObj_Title, _Text_AddListObj_Note, InputField_AddList, UICon_Comunication),
           ACTIONS(ClickTextTab, ClickAddButton, AddFriendResult, Close))
 
@@ -126,7 +126,7 @@ void UICon_Friend::UpdateList() {
 void UICon_Friend::Badge_Update() {
     const bool isAsked = !Game().dic_FriendAccept_New.Empty();
     ShowPart(_obj_Badge_Parent_MainTab, isAsked);
-    ShowPart(Obj_MainTabSelected[ToInt(Kind::Accept_Friend)]->Parent()->FindChild("Badge"), isAsked);
+    ShowPart(Obj_Badge_Accept, isAsked);
 }
 
 static std::string TextToAdd(Kind list) {
@@ -187,6 +187,7 @@ void UICon_Friend::AddFriendResult(bool bResult) {
 }
 void UICon_Friend::AddToList(const std::string& name) {
     if (IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend();
+    // A name that is blocked already is released.
     if (CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
     if (CurType != Kind::Alert) return;
     const bool isAdded = SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert();

@@ -36,7 +36,8 @@ public:
 
     List<Ref<Text>> Text_FriendType; // by enum_FriendType; the last three tabs stand below that of the friends
     List<Ref<SceneObject>> Obj_MainTabSelected;
-    Ref<SceneObject> _obj_Badge_Parent_MainTab, _obj_SubTap;
+    Ref<SceneObject> _obj_Badge_Parent_MainTab, Obj_Badge_Accept; // on the tabs of all friends and of those who ask
+    Ref<SceneObject> _obj_SubTap;                                 // the three tabs of the friends
     Ref<RectTransform> Tr_ListCon;
     Ref<InfinitScroll> _infinitScroll;
     Ref<Text> Obj_NoneList_Text; // shown in place of an empty list

@@ -35,7 +35,7 @@ namespace {
 bool IsPlaced(int stone) {
     return stone != 0 && Game().listEightStone_RegistData.Contains(stone);
 }
-bool HasStone(int stone) { // in the bag or on a board
+bool HasStone(int stone) { // one on a board counts, even if the server's list of stones lacks it
     return HeldEightStones(stone) > 0 || IsPlaced(stone);
 }
 // The first tab lists all grades; those after it go from the best grade down.
@@ -195,7 +195,7 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
         Text_EightStoneEffs[i]->SetText(lines.Has(i) ? lines[i] : "");
         ShowPart(Text_EightStoneEffs[i], lines.Has(i));
     }
-    ShowSet(stone);
+    FindSetItem(stone.iES_SetNum, stone.iES_Type);
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
     Control_EightStone_Result& board = *Window()->ResultCon;
@@ -227,7 +227,8 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
 void Control_EightStoneInfo_Combine::MarkPlaceOf(const _TextData_EightStoneInfo& stone) {
     using Board = Control_EightStone_Result;
     const Board& board = *Window()->ResultCon;
-    if (HeldEightStones(stone.iES_Index) == 0) UIManager::instance->Select_ListItemT(nullptr);
+    if (HeldEightStones(stone.iES_Index) == 0) // it only lies on the board, so the list has no frame around it
+        UIManager::instance->Select_ListItemT(nullptr);
     board.Slots[TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone.iES_Index)]->EffOn(
         ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen, board.CheckEightStoneType == Board::Black));
 }
@@ -254,9 +255,6 @@ List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
     return StatFuntion::MakeStr_Item_Info_Compare(TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(other),
                                                   mine);
 }
-void Control_EightStoneInfo_Combine::ShowSet(const _TextData_EightStoneInfo& stone) {
-    FindSetItem(stone.iES_SetNum, stone.iES_Type);
-}
 void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     const auto* set = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(iSetIndex);
     for (const auto& part : EightStone_Sets) ShowPart(part, iSetIndex != 0);
@@ -281,16 +279,15 @@ int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_
     return count;
 }
 void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count) {
-    static constexpr std::array<const char*, 3> names{"UI.EightStone.3Set", "UI.EightStone.5Set", "UI.EightStone.8Set"};
-    size_t line = 0;
-    for (const auto& [n, stat] : set.dicSetItem_Stats) {
-        if (stat.Key == 0) continue;
-        if (line >= names.size() || !Text_EightStoneDetailEff.Has(static_cast<int>(line))) break;
-        const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
-        label->SetText(GameMain::GetTranslationFile(names[line]) + StatGainText(stat.Key, stat.Value));
-        const bool isLit = count >= Control_EightStone_Result::SetSteps[line];
-        TextColours::SetTextColor(isLit ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
-        ++line;
+    int line = 0;
+    for (const int needed : Control_EightStone_Result::SetSteps) {
+        if (!Text_EightStoneDetailEff.Has(line)) return;
+        const Ref<Text>& label = Text_EightStoneDetailEff[line++];
+        const auto* stat = set.AddedBy(needed);
+        label->SetText(stat ? GameMain::GetTranslationFile(fmt::format("UI.EightStone.{}Set", needed)) +
+                                  StatGainText(stat->Key, stat->Value)
+                            : "");
+        TextColours::SetTextColor(count >= needed ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
     }
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {

@@ -75,9 +75,9 @@ private:
     void MarkPlaceOf(const _TextData_EightStoneInfo& stone);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
-    List<std::string> SetItemInfo(int index) const;      // the lines with the stone's stats
-    void ShowSet(const _TextData_EightStoneInfo& stone); // the set that it belongs to, and how much of it its board has
-    void FindSetItem(int iSetIndex, int iType);          // the same, by the set's number and the board
+    List<std::string> SetItemInfo(int index) const; // the lines with the stone's stats
+    // Shows this set and how much of it the board has; iSetIndex: 0 for a stone without a set.
+    void FindSetItem(int iSetIndex, int iType);
     // Marks the board's places that hold stones of the set, and counts them.
     int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board);
     void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count);

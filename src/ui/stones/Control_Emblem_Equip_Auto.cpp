@@ -1,7 +1,6 @@
 // Repeats engraving, or changing the slots, until the player has what he wants.
 #include "ui/stones/Control_Emblem_Equip.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
@@ -22,9 +21,8 @@ void Control_Emblem_Equip::AskAutoEquip() {
     StatDatas stats;
     for (const auto& [stat, values] : statValueDict)
         stats.Add(std::make_shared<StatData>(StatData{stat, TextData_ItemInfo::GetStatData(stat), FilterType::Check}));
-    std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>", curSelectTypeEmblem->strName);
-    cost = ReplaceAll(cost, "<COUNT>", Amount(1));
-    cost = ReplaceAll(cost, "<HELD>", Amount(Game().GetEmblemCount(curSelectTypeEmblem->iIndex)));
+    const std::string cost = UICon_Confirm_EmblemSlotChange::CostOfTry(
+        curSelectTypeEmblem->strName, 1, Game().GetEmblemCount(curSelectTypeEmblem->iIndex));
     StatFilterSettingInfo settings(stats, {this, &Control_Emblem_Equip::TryStartAutoEquip}, nullptr,
                                    Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13") + "\n" + cost);
     settings.additionalOptionDatas = additionalStatFilters;
@@ -80,7 +78,8 @@ void Control_Emblem_Equip::OnClickAutoCancle() {
 
 void Control_Emblem_Equip::OnClickAutoChangeButton() {
     if (!hasChangeCostItem()) return ToastWords(CantPayChange);
-    confirmSlotChange->Open([this](const Array<int, EmblemShapes>& wanted) { StartAutoChange(wanted); }, Selected());
+    confirmSlotChange->Open([this](const Array<int, EmblemShapes>& wanted) { StartAutoChange(wanted); },
+                            SlotsOf(Selected()));
 }
 void Control_Emblem_Equip::StartAutoChange(const Array<int, EmblemShapes>& selected) {
     const auto next = [this, selected]() -> AutoMode::Verdict {

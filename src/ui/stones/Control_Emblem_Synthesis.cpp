@@ -12,6 +12,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/stones/EmblemIcon.h"
 
 COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
@@ -86,7 +87,7 @@ void Control_Emblem_Synthesis::ClickListItem(const Ref<ListItem>& row) {
 }
 std::shared_ptr<Sprite> Control_Emblem_Synthesis::GetKeySprite(int64_t key) {
     const auto* emblem = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(static_cast<int>(key));
-    return emblem ? UIManager::instance->GetSprite(emblem->strIcon, AtlasType::BundleIconAtlas) : nullptr;
+    return emblem ? PictureOfPiece(emblem->strIcon, emblem->iRank) : nullptr;
 }
 void Control_Emblem_Synthesis::SendSynthesis(const List<int64_t>& keys) {
     Game().networkMain->RequestEmblemCombine(keys);

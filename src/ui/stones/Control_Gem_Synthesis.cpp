@@ -129,7 +129,8 @@ uint16_t Control_Gem_Synthesis::RequestId() const {
 void Control_Gem_Synthesis::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(enum_UICon::UICon_Gem);
 }
-// Fills the pages with groups of one grade each, the lowest grade first. Incomplete groups stay out.
+// Fills the pages with groups of one grade each, the lowest grade first. Incomplete groups stay out. Gems of the best
+// grade take part, unlike emblems, since they can become one with other options.
 void Control_Gem_Synthesis::AutoAddSynthesis() {
     curSelectGem = NoGem;
     List<GemRef> group;

@@ -19,8 +19,8 @@ COMPONENT(ListItem_EightStone, ListItem,
                  _obj_Badge_Parent_ListItem_EightStone, ES_Effcts),
           ACTIONS(ClickListItem))
 
-const _TextData_EightStoneInfo* EightStoneRow(int id) {
-    return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
+const _TextData_EightStoneInfo* EightStoneRow(int stone) {
+    return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone);
 }
 int HeldEightStones(int stone) {
     const auto held = Game().dicEightStone_HoldData.Get(stone);

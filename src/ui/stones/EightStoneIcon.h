@@ -47,4 +47,4 @@ public:
 };
 
 const _TextData_EightStoneInfo* EightStoneRow(int stone); // null without one
-int HeldEightStones(int stone);                           // how many of them the player has, with those on a board
+int HeldEightStones(int stone); // how many of them the player has by the server's list, with the one on a board

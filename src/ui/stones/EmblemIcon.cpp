@@ -24,8 +24,7 @@ void EmblemIcon::SetIconOff() {
 
 void EmblemIcon::SetGrade(int grade) {
     if (Image_Bg) {
-        Image_Bg->SetSprite(
-            UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(grade, "D2"), AtlasType::BundleUIAtlas));
+        Image_Bg->SetSprite(GradeBack(grade));
         Image_Bg->SetColor(Color::White);
     }
     ShowGradeGlow(Image_BgEff, grade);
@@ -50,9 +49,7 @@ void EmblemIcon::Show(const Look& look) {
 }
 
 static std::shared_ptr<Sprite> PictureOf(const _TextData_Emblem& emblem) {
-    if (auto picture = UIManager::instance->GetSprite(emblem.strIcon, AtlasType::BundleIconAtlas)) return picture;
-    // An emblem without a picture shows the tablet of its grade.
-    return UIManager::instance->GetSprite(fmt::format("Mapae00{}01", emblem.iRank - 1), AtlasType::BundleMapae);
+    return PictureOfPiece(emblem.strIcon, emblem.iRank);
 }
 void EmblemIcon::SetIcon() {
     Show({});

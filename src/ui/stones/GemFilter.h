@@ -19,7 +19,7 @@ public:
     bool MarkNew();
 
     static int GradeTab(const _TextData_Gem& row);
-    static int ColorTab(int color); // from 0
+    static int ColorTab(int color); // from 0, as the places on a page; iType counts from 1
 
     SubTabDatas subtabDatas;
     List<DropdownInfo> dropdowns;

@@ -8,8 +8,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_Gem.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
+#include "ui/items/GradeGlow.h"
 
 std::string GemTexts::StatOf(int stat, int value) {
     if (stat != SkillLevel) return NameAndUnit(stat).first;
@@ -42,8 +42,5 @@ List<stGemOption> GemTexts::OptionsOf(const GemData& gem) {
     return options;
 }
 std::shared_ptr<Sprite> GemTexts::IconOf(const GemData& gem) {
-    if (!gem.textData) return nullptr;
-    if (auto icon = UIManager::instance->GetSprite(gem.textData->strIcon, AtlasType::BundleIconAtlas)) return icon;
-    // A gem without a picture shows the tablet of its grade.
-    return UIManager::instance->GetSprite(fmt::format("Mapae00{}01", gem.textData->iRank - 1), AtlasType::BundleMapae);
+    return gem.textData ? PictureOfPiece(gem.textData->strIcon, gem.textData->iRank) : nullptr;
 }

@@ -43,7 +43,7 @@ void GemIcon::SetIcon(const GemRef& gemData) {
     Image_Bg->SetColor(row ? Color::White : EmptyPlace);
 }
 void GemIcon::SetGrade(int grade) {
-    Image_Bg->SetSprite(UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", grade), AtlasType::BundleUIAtlas));
+    Image_Bg->SetSprite(GradeBack(grade));
     ShowGradeGlow(Image_BgEff, grade);
 }
 

@@ -9,5 +9,5 @@ int BesideLaid(int stone, int count);
 // False if the older window has asked, which needs nothing more.
 bool ShowJoined(const SP_EightStone_Combine& answer);
 void ShowSet(int result); // stones were set or taken out; result: 0 or why not
-void ShowBoard(int type); // the character uses the other board now
+void ShowBoard(int type); // this board counts now: the open window shows it, or else a flash around the character
 } // namespace StoneAnswers

@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
@@ -31,15 +30,11 @@ static Wish WishOf(int box) {
 }
 
 void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onSaveAction,
-                                          const std::shared_ptr<ItemLiveData_New>& item) {
+                                          const _TextData_EmblemSlot* slots) {
     UICon::Open();
     onSave = std::move(onSaveAction);
     selected = {};
     Text_Cost->SetText("");
-    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    const _TextData_EmblemSlot* slots =
-        row ? TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row->iItem_DetailType, row->iItem_ItemRank)
-            : nullptr;
     FindLimits(slots);
     if (slots) ShowCost(*slots);
     ShowPart(Button_Again, std::ranges::any_of(lastSelected, [](int count) { return count > 0; }));
@@ -59,12 +54,14 @@ void UICon_Confirm_EmblemSlotChange::FindLimits(const _TextData_EmblemSlot* slot
         for (int shape = 0; shape < EmblemShapes; ++shape) maxSelectable[shape] += slot.iTypePercents[shape] > 0;
     }
 }
+std::string UICon_Confirm_EmblemSlotChange::CostOfTry(const std::string& item, int count, int held) {
+    return GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COST", List<std::string>{"<ITEM>", "<COUNT>", "<HELD>"},
+                                        {item, Amount(count), Amount(held)});
+}
 void UICon_Confirm_EmblemSlotChange::ShowCost(const _TextData_EmblemSlot& slots) {
     const int held = Game().CountToSpend(slots.iItemIndex);
-    std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>",
-                                  TextDataHolder::GetTextData_ItemInfo().GetItemName(slots.iItemIndex));
-    cost = ReplaceAll(cost, "<COUNT>", Amount(slots.iItemValue));
-    PriceLook::ShowPrice(Text_Cost, ReplaceAll(cost, "<HELD>", Amount(held)), held >= slots.iItemValue);
+    const std::string name = TextDataHolder::GetTextData_ItemInfo().GetItemName(slots.iItemIndex);
+    PriceLook::ShowPrice(Text_Cost, CostOfTry(name, slots.iItemValue, held), held >= slots.iItemValue);
 }
 bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
     const auto [shape, count] = WishOf(box);

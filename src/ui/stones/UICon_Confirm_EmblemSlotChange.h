@@ -6,7 +6,6 @@
 #include "ui/stones/EmblemIcon.h"
 
 class Image;
-class ItemLiveData_New;
 class Text;
 class _TextData_EmblemSlot;
 
@@ -14,13 +13,17 @@ class UICon_Confirm_EmblemSlotChange : public UICon {
 public:
     using Counts = Array<int, EmblemShapes>; // by shape
     using UICon::Open;
-    void Open(std::function<void(const Counts&)> onSaveAction, const std::shared_ptr<ItemLiveData_New>& item);
+    // slots: those that the item can have; null if the table lacks them, so that everything can be ticked.
+    void Open(std::function<void(const Counts&)> onSaveAction, const _TextData_EmblemSlot* slots);
     void OnClickCheckBox(int box); // four for each shape
     void OnClickSaveButton();      // answers with the choice
     void OnClickInitButton();      // takes all ticks away
     void OnClickAgainButton();     // ticks the last choice again, as far as this item can have it
     void SetSelected(const Counts& values);
     bool CheckSelectable(int box) const; // the item can have that many slots of the shape, beside the others
+
+    // What each of the automatic tries uses up, here and where emblems are engraved: "한 번에 문양석 3개를 씁니다. …"
+    static std::string CostOfTry(const std::string& item, int count, int held);
 
     List<Ref<SceneObject>> CheckBoxes, Checkmarks;
     List<Ref<Image>> Image_Bg;
@@ -31,7 +34,6 @@ public:
     Ref<Text> Text_Cost; // the price of a single change, and what the player has
 
 private:
-    // slots: null if the table lacks the limits, so that everything can be ticked.
     void FindLimits(const _TextData_EmblemSlot* slots);
     void ShowCost(const _TextData_EmblemSlot& slots);
     void RefreshUI();

@@ -10,7 +10,7 @@ class InfinitScroll;
 
 class UICon_Emblem : public UIConBase_Tab {
 public:
-    enum Page { Engraving, Synthesis, Succession }; // its main tabs
+    enum Page { Engraving, Synthesis, Succession }; // its main tabs, and the order of their pages in the layout
 
     void Open() override;
     void Init() override;

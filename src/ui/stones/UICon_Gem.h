@@ -17,7 +17,7 @@ struct stGemOption;
 class UICon_Gem : public UIConBase_Tab {
 public:
     static constexpr int MaxGems = Limits::Gems, Pages = 3;
-    enum MainTab { Mounting, Joining };
+    enum MainTab { Mounting, Joining }; // also the order of their pages in the layout
 
     void Open() override;
     void Init() override;
@@ -42,7 +42,7 @@ public:
     static int GetSkillLvUp(int skillIdx);   // levels that the equipped gems add to a skill
     static std::string GetEquipStatStr(bool containEquipStat, bool containSetStat);
 
-    List<Ref<Control_UI>> Controls;
+    List<Ref<Control_UI>> Controls; // by MainTab
     Ref<GemInfoCon> gemInfoCon;
     Ref<SynthesisFailReward> synthesisFailReward;
     Ref<InfinitScroll> infinitScroll;

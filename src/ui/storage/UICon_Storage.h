@@ -33,11 +33,11 @@ public:
     void ItemDataReset(); // copies the items anew, after the inventory or the storage has changed
 
     // --- The two grids (UICon_Storage_Grids.cpp)
-    void UpdateStorage(bool IsScrollUpdate); // true: it has got more places
-    void SlotNumUpdate();                    // how many places the storage has, and which buttons that leaves
-    void InventoryReset();                   // fills both grids anew
-    void ClickMainTab(int tab);              // tab of the storage: 0 for every kind, else a kind of item plus 1
-    void ClickInvenMainTab(int iTab);        // EveryKind, else a kind of item
+    void UpdateStorage();             // fills the grid of the storage anew
+    void SlotNumUpdate();             // how many places the storage has, and which buttons that leaves
+    void InventoryReset();            // fills both grids anew
+    void ClickMainTab(int tab);       // tab of the storage: 0 for every kind, else a kind of item plus 1
+    void ClickInvenMainTab(int iTab); // EveryKind, else a kind of item
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickAllInvenMode(bool bOnOff);   // true: the player ticks whole stacks of the inventory
@@ -109,7 +109,7 @@ public:
 private:
     void ShowPortrait();
     void ListInventory();
-    void SetItemList(bool IsScrollUpdate); // lists the items of the storage
+    void SetItemList(); // lists the items of the storage
     void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void SetAllMode(enum_StorageAllModeType pane, bool on);

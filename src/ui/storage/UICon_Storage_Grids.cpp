@@ -42,21 +42,18 @@ static void Refill(InfinitScroll& list, int places) {
 
 // --- What they hold
 
-void UICon_Storage::UpdateStorage(bool IsScrollUpdate) {
-    SetItemList(IsScrollUpdate);
+void UICon_Storage::UpdateStorage() {
+    SetItemList();
     SlotNumUpdate();
 }
 
-void UICon_Storage::SetItemList(bool IsScrollUpdate) {
+void UICon_Storage::SetItemList() {
     const int kind = MainTap == 0 ? EveryKind : MainTap - 1;
     list_ItemID.Clear();
     for (const auto& [unique, item] : _Dic_Storage)
         if (IsOfKind(item, kind)) list_ItemID.Add(unique);
     _infinitScroll->Type = StoredCells;
-    if (IsScrollUpdate)
-        Refill(*_infinitScroll, Game().wherehouseCnt);
-    else
-        _infinitScroll->RefreshListItem(false);
+    Refill(*_infinitScroll, Game().wherehouseCnt);
 }
 
 void UICon_Storage::SlotNumUpdate() {
@@ -80,7 +77,7 @@ void UICon_Storage::ListInventory() {
 void UICon_Storage::InventoryReset() {
     GameMain& game = Game();
     ListInventory();
-    SetItemList(true);
+    SetItemList();
     UIManager::instance->Select_ListItemT(nullptr);
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
     _Text_InvenCnt->SetText(fmt::format("{} / {}", game.inventoryItems_New.Count(), game.inventoryCnt));
@@ -95,7 +92,7 @@ void UICon_Storage::ClickMainTab(int tab) {
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
     windows.Select_ListItem(nullptr);
     _infinitScroll->ResetLine();
-    UpdateStorage(false);
+    UpdateStorage();
 }
 
 void UICon_Storage::ClickInvenMainTab(int iTab) {

@@ -69,9 +69,9 @@ void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
     iGuideMission_TabIndex = week;
     iGuideMission_Index = iGuideMissionIndex;
     const List<GuideQuestData>* missions = Game().dicGuideMission.Find(week);
-    const Row* row = FindRow(week, iGuideMissionIndex);
+    const Row* row = FindRow(week, iGuideMission_Index);
     if (!missions || !row) return;
-    const GuideQuestData progress = ProgressOf(*missions, iGuideMissionIndex);
+    const GuideQuestData progress = ProgressOf(*missions, iGuideMission_Index);
     DataKey = iGuideMission_QuestInfoIndex = row->iGuideMissionQuestInfo;
     iMissionRewardIndex = row->iGuideMissionSubIndex;
     iUICon_Open_Index = row->iGuideMissionQuestUIinfo;

@@ -34,10 +34,10 @@ public:
     void ReceiveQueset(); // the run is over: calls del_TurtorialQuest, once
     void LetGo();         // no longer dims the screen or blocks touches
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
-    const TutorialInfo* ShownStep() const; // null if none is under way
-    bool CheckMove() const;                // a step is shown that dims the screen
-    bool CoversScreen() const;             // such a step, or one that blocks touches
-    void Close() override;                 // does nothing, so that closing all windows leaves the tutorial open
+    const TutorialInfo* ShownStep(); // the current step; null if none is under way
+    bool CheckMove() const;          // a step is shown that dims the screen
+    bool CoversScreen() const;       // such a step, or one that blocks touches
+    void Close() override;           // does nothing, so that closing all windows leaves the tutorial open
 
     // --- The end of the whole tutorial
     void InvokeTutorialClaer(); // TutorialClear follows a moment later

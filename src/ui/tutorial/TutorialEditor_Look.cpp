@@ -149,11 +149,10 @@ void TutorialEditor::PlayEffectButton() {
     SetEffShape();
 }
 
-// Null when nothing is shown.
-const TutorialInfo* TutorialEditor::ShownStep() const {
+const TutorialInfo* TutorialEditor::ShownStep() {
     if (!Game().mainQuest) return nullptr;
     const Tutorial_Control* control = ControlOf(Game().mainQuest->iQuestIndex);
-    const int order = IsOrdered() ? orderedStep : Game().tutorialData->iTutorialSubIndex;
+    const int order = CurrentStep();
     return control && control->tutorialInfo.Has(order) ? control->tutorialInfo[order].Get() : nullptr;
 }
 void TutorialEditor::SetEffShape() {

@@ -21,6 +21,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/growth/IconBurst.h"
+#include "ui/items/GradeGlow.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI_Synthesis, Control_UI,
@@ -35,9 +36,7 @@ void SynthesisIcon::Init(int number, const std::shared_ptr<Sprite>& sprite, int 
     index = number;
     Image_Icon->SetSprite(sprite);
     ShowPart(Image_Icon, sprite != nullptr);
-    if (Image_Grade && sprite)
-        Image_Grade->SetSprite(
-            UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", grade), AtlasType::BundleUIAtlas));
+    if (Image_Grade && sprite) Image_Grade->SetSprite(GradeBack(grade));
     ShowPart(Image_Grade, sprite != nullptr);
     onClick = std::move(click);
 }
