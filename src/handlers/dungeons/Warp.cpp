@@ -52,22 +52,14 @@ PersonalWarpInfo PlaceHere(const std::string& name) {
         place._Struct_PersonalWarpinfo._ui32Position = NetworkMain::CombineXY(me->finaltilexy.X, me->finaltilexy.Y);
     return place;
 }
-// The server has done what the player has asked for: his list of saved places follows, and so does its window.
+// The server has done what the player has asked for, so his list of saved places changes, too.
 void ChangePlaces(CP_CASH_ITEM_WARP_enum_Type asked) {
     using enum CP_CASH_ITEM_WARP_enum_Type;
     List<PersonalWarpInfo>& places = Game()._list_PersonalWarpInfo;
     const auto& [key, name] = OwnState<AskedPlace>();
-    const auto window = Opened<UICon_MapSave>(Kind::UICon_MapSave);
-    if (asked == Regist_CurPos) {
-        places.Add(PlaceHere(name));
-        if (window) window->ServerRespons_SaveCurruntPos();
-    } else if (asked == Delete && places.Has(key)) {
-        places.RemoveAt(key);
-        if (window) window->ServerRespons_Deleted(key);
-    } else if (asked == NameChange && places.Has(key)) {
-        places[key].Name = name;
-        if (window) window->ServerRespons_NameChange();
-    }
+    if (asked == Regist_CurPos) places.Add(PlaceHere(name));
+    if (asked == Delete && places.Has(key)) places.RemoveAt(key);
+    if (asked == NameChange && places.Has(key)) places[key].Name = name;
 }
 } // namespace
 
@@ -102,7 +94,16 @@ void DungeonPackets::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packe
 }
 
 void DungeonPackets::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
-    if (!TellIfRefused(packet._i32Result)) ChangePlaces(CP_CASH_ITEM_WARP_enum_Type{packet._i32Type});
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    const auto asked = CP_CASH_ITEM_WARP_enum_Type{packet._i32Type};
+    const int result = packet._i32Result;
+    if (result == SUCCESS) ChangePlaces(asked);
+    if (const auto window = Opened<UICon_MapSave>(Kind::UICon_MapSave)) {
+        if (asked == Regist_CurPos) window->ServerRespons_SaveCurruntPos(result);
+        if (asked == Delete) window->ServerRespons_Deleted(result, OwnState<AskedPlace>().Key);
+        if (asked == NameChange) window->ServerRespons_NameChange(result);
+    }
+    TellIfRefused(result);
 }
 
 static const Receives<&DungeonPackets::ReceiveWarp, &DungeonPackets::ReceiveCashItemWarpList,

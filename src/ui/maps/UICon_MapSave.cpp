@@ -139,7 +139,16 @@ void UICon_MapSave::Click_SaveCurruntPos() {
 
 // --- Answers
 
-void UICon_MapSave::ServerRespons_Deleted(int i32Datakey) {
-    if (i32Datakey < _i32_SeletedKey) --_i32_SeletedKey;
+void UICon_MapSave::ServerRespons_SaveCurruntPos(int i32Result) {
+    if (i32Result == 0) UpdateUI(false);
+}
+
+void UICon_MapSave::ServerRespons_Deleted(int i32IsOk, int i32Datakey) {
+    if (i32IsOk != 0) return;
+    if (i32Datakey < _i32_SeletedKey) --_i32_SeletedKey; // the chosen place has moved up by one
     UpdateUI(false);
+}
+
+void UICon_MapSave::ServerRespons_NameChange(int i32Result) {
+    if (i32Result == 0) UpdateUI(false);
 }

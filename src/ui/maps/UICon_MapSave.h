@@ -33,10 +33,10 @@ public:
     void ClickNameChange();
     void Click_SaveCurruntPos();
 
-    // --- The server has agreed, and the player's list has changed
-    void ServerRespons_SaveCurruntPos() { UpdateUI(false); }
-    void ServerRespons_NameChange() { UpdateUI(false); }
-    void ServerRespons_Deleted(int i32Datakey); // the place that had this number; the chosen one stays chosen
+    // --- The server's answers. 0: it has agreed, and the player's list has changed already; otherwise nothing happens.
+    void ServerRespons_SaveCurruntPos(int i32Result);
+    void ServerRespons_Deleted(int i32IsOk, int i32Datakey); // i32Datakey: the number that the place had
+    void ServerRespons_NameChange(int i32Result);
 
     Ref<Text> _Text_Title, _Text_MoveItemNum, _Text_CurruntSavedPos;
     List<Ref<ListItem_MapSave>> _List_listItem_MapSaves; // the row of each place
