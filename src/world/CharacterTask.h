@@ -68,7 +68,7 @@ public:
     TaskAttack() : TaskBlow(TaskType::Attack) {}
 
     // --- (CharacterTask.cpp)
-    Int3 AtkDest() const; // where the target is now, or was before it had gone
+    Int3 AtkDest() const; // where the target is now; atkDest once it has gone
     std::string AnimNum() const;
     MODEL_EFFECT_TYPE ModelEffect() const;
     std::string AttackEffect() const;

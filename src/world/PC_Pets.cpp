@@ -35,12 +35,16 @@ void PC::ShowSinsuAppear() {
 }
 
 void PC::Appear_Summon(int beast) {
-    const int skin = myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0, look = skin != 0 ? skin : beast;
+    const int skin = myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0;
+    ShowBeast(beast, skin, Arr_SummonSinSu[0]._i32SinsuAwaken);
+}
+
+void PC::ShowBeast(int beast, int skin, int step) {
+    const int look = skin != 0 ? skin : beast;
     const _TextData_SinSuInfo* row =
         beast != 0 ? TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(look) : nullptr;
     const int bodies = row ? row->strSinSu_Model.Count() : 0;
     FieldObjectManage& field = *Game()._FieldObjectManage;
-    const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
     for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) {
         const bool isThere = slot < bodies;
         field.AddApply_SinSu(isThere ? beast : 0, isThere ? skin : 0, unique, slot, SinsuType::ShowType, step);

@@ -29,9 +29,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The model of a divine beast has three parts, each at a place of its own beside the owner.
-constexpr int BeastParts = 3;
-
 void TakeOffTransform() {
     const Ref<PC> own = OwnCharacter();
     if (own) own->transformInfo->iTransformID = 0;
@@ -152,19 +149,11 @@ void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
-    FieldObjectManage& field = *Game()._FieldObjectManage;
-    const uint32_t owner = packet.dwOwnerFieldunique;
-    const int beast = packet.iRealIndex, skin = packet.iSkinIndex;
-    const Ref<Character> character = FindCharacter(owner);
-    Log::Info("SP_SinSu_Appear_New  : {} / {} / {}", character ? character->GetName() : std::to_string(owner), beast,
-              skin);
-    const _TextData_SinSuInfo* row =
-        beast != 0 ? Beasts().m_dicTextData_SinSuInfo.Get(skin != 0 ? skin : beast) : nullptr;
-    for (int part = 0; part < BeastParts; ++part) {
-        const bool isShown = row && part < row->strSinSu_Model.Count();
-        field.AddApply_SinSu(isShown ? beast : 0, isShown ? skin : 0, owner, part, SinsuType::ShowType,
-                             packet.iSkinAwake);
-    }
+    const Ref<PC> owner = FindCharacter(packet.dwOwnerFieldunique).As<PC>();
+    Log::Info("SP_SinSu_Appear_New  : {} / {} / {}",
+              owner ? owner->GetName() : std::to_string(packet.dwOwnerFieldunique), packet.iRealIndex,
+              packet.iSkinIndex);
+    if (owner) owner->ShowBeast(packet.iRealIndex, packet.iSkinIndex, packet.iSkinAwake);
 }
 
 void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
