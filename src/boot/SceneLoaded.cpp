@@ -10,6 +10,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 #include "world/camera/SceneCameras.h"
 
 // The device remembers that the end of the tutorial was shown, and forgets it when the game starts with a character
@@ -22,7 +23,7 @@ static void EndTutorialIfDone(int quest) {
     const Ref<UIManager> windows = UIManager::instance;
     const bool isDone =
         quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial;
-    const bool isCelebrated = Preferences().GetInt("TutorialClear") != 0;
+    const bool isCelebrated = Preferences().GetInt(UICon_Confirm_TutorialClear::SeenKey) != 0;
     if (!isDone || isCelebrated || !windows || !windows->CheckUIActive(enum_UICon::Tutorial)) return;
     SceneCameras::PostProcess_Change(false); // ends the look of the tutorial
     const auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
@@ -32,7 +33,7 @@ static void EndTutorialIfDone(int quest) {
 static void StartMainQuest(int quest) {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->questTapCon) screen->questTapCon->MainQuestAutoStart();
-    if (quest <= LastEarlyQuest) Preferences().SetInt("TutorialClear", 0);
+    if (quest <= LastEarlyQuest) Preferences().SetInt(UICon_Confirm_TutorialClear::SeenKey, 0);
 }
 
 void DataHolder::InitQuestClick() {

@@ -1,6 +1,8 @@
 #include "requests/WorldRequests.h"
 
 #include "game/GameMain.h"
+#include "game/state/AskedPlace.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
@@ -104,6 +106,7 @@ void WorldRequests::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, 
     packet._i32Index = i32Index + 1;
     packet._i32Type = ToInt(eType);
     packet.m_wszName = eType == Regist_CurPos ? NameOfThisPlace() : Name;
+    OwnState<AskedPlace>() = {.Key = i32Index, .StrTemp = packet.m_wszName.Text()};
     Requests::Send(packet, UILock::UI_CashItem_Warp_Warp, "CP_CASH_ITEM_WARP - index : {} / {} / {} / {}",
                    packet._i32Index, EnumName(eType), packet._i32Type, packet.m_wszName.Text());
 }

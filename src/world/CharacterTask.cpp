@@ -80,6 +80,6 @@ MODEL_EFFECT_TYPE TaskSkill::ModelEffect() const {
 }
 
 void CharChangeTask_BuffAppear::OnTaskStart() {
-    if (Ref<Character> character = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>())
-        character->DebuffAnimProcess();
+    const Ref<Character> character = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
+    if (character && character->dicApplyBuff.Contains(i32BuffTextDataindex)) character->DebuffAnimProcess();
 }

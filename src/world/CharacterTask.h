@@ -51,12 +51,24 @@ public:
     float _Delay; // seconds
 };
 
-class TaskAttack : public CharacterTask {
+// What an attack and a skill have in common.
+class TaskBlow : public CharacterTask {
 public:
-    TaskAttack() : CharacterTask(TaskType::Attack) {}
+    using CharacterTask::CharacterTask;
+
+    Int3 atkDest; // the target's tile when it began
+    bool critical = false;
+    float attackTiming = 0; // seconds until it lands, at attack speed 1
+    std::string _str_Sound;
+    bool _bAttackSound = false; // true: the sound is played
+};
+
+class TaskAttack : public TaskBlow {
+public:
+    TaskAttack() : TaskBlow(TaskType::Attack) {}
 
     // --- (CharacterTask.cpp)
-    Int3 AtkDest() const; // where the target is now
+    Int3 AtkDest() const; // where the target is now; atkDest once it has gone
     std::string AnimNum() const;
     MODEL_EFFECT_TYPE ModelEffect() const;
     std::string AttackEffect() const;
@@ -64,31 +76,22 @@ public:
     float AttackTiming() const;
     std::string Str_Sound() const;
 
-    Int3 atkDest;                                      // the target's tile, used once the target is gone
-    uint32_t _Target = 0;                              // its id in the field
-    const _TextData_AttackInfo* _AttackInfo = nullptr; // the table's row; without it the values below count
-    bool critical = false;
-    float attackTiming = 0; // seconds until the blow lands, at attack speed 1
-    std::string _str_Sound;
-    bool _bAttackSound = false; // true: the sound is played
+    uint32_t _Target = 0; // the target's id in the field
+    // The table's row, whose time and sounds count. Without one those of TaskBlow do.
+    const _TextData_AttackInfo* _AttackInfo = nullptr;
 
 private:
     bool IsSecond() const;
 };
 
-class TaskSkill : public CharacterTask {
+class TaskSkill : public TaskBlow {
 public:
-    TaskSkill() : CharacterTask(TaskType::UseSkill) {}
+    TaskSkill() : TaskBlow(TaskType::UseSkill) {}
 
     // --- (CharacterTask.cpp)
     std::string AnimNum() const;
     MODEL_EFFECT_TYPE ModelEffect() const;
 
-    Int3 atkDest;
-    bool critical = false;
-    float attackTiming = 0;
-    std::string _str_Sound;
-    bool _bAttackSound = false; // true: the sound is played
     SKILL_ANIMATION _SkillAnimation{};
 };
 
@@ -113,9 +116,8 @@ class CharChangeTask_BuffAppear : public CharacterTask {
 public:
     CharChangeTask_BuffAppear(uint32_t unique, int i32BuffTextDataIndex)
         : CharacterTask(TaskType::BuffAppear), unique(unique), i32BuffTextDataindex(i32BuffTextDataIndex) {}
-    // --- (CharacterTask.cpp)
-    void OnTaskStart();
+    void OnTaskStart(); // stops the character, if the buff still holds it (CharacterTask.cpp)
 
-    uint32_t unique; // whose buff it is
-    int i32BuffTextDataindex;
+    uint32_t unique;          // whose buff it is
+    int i32BuffTextDataindex; // its row in the table of buffs
 };

@@ -134,7 +134,12 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
             player->Sinsu_Occupy_Icon(sid, false);
         }
     }
-    DicApplyRealBuff.erase(Realid);
+    const bool hasOtherStrength = std::ranges::any_of(dicApplyBuff.Keys(), [&](int other) {
+        const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(other);
+        return row && row->iBuff_RealIndex == Realid;
+    });
+    if (!hasOtherStrength) DicApplyRealBuff.erase(Realid);
+    if (Realid == ToInt(SubscriptionBuff::WithStorage)) News::Tell(Refresh::RemoteStorage);
 }
 
 void Character::moveTypeChange(MovementType type, int iSkillIndex) {

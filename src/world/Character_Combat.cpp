@@ -2,12 +2,9 @@
 #include "engine/Random.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
-#include "game/records/BuffRecords.h"
 #include "map/EffectEndEvent.h"
 #include "map/SkillManage.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
-#include "tables/combat/TextData_BuffInfo.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
 #include "world/FieldSounds.h"
@@ -160,11 +157,8 @@ Routine Character::HitCo() {
 }
 
 bool Character::DosimBuffCheck() {
-    constexpr int defence = 10; // the kind of this buff
-    const auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
-    for (const auto& [index, buff] : dicApplyBuff)
-        if (const _TextData_BuffInfo* row = rows.Get(index); row && row->iBuff_RealIndex == defence) return true;
-    return false;
+    constexpr int Defence = 10; // the kind of this buff
+    return DicApplyRealBuff.contains(Defence);
 }
 
 void Character::PlayDamagedAnim() {

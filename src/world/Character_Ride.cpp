@@ -12,7 +12,6 @@
 #include "map/FlagMarkShaderTest.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
-#include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
 #include "world/FieldSounds.h"
@@ -33,8 +32,7 @@ const _TextData_MapaeInfo* MountOf(int index) {
 
 // The tablet whose mount a player is seen on; 0 without one.
 int LookOfMount(const PC& player) {
-    if (player.myType != CharacterType::YOU) return player.horseSkinIndex;
-    return Game().imapae_Skin != 0 ? Game().imapae_Skin : MountTablet();
+    return player.myType == CharacterType::YOU ? TabletOfLook() : player.horseSkinIndex;
 }
 
 bool IsLivingSelf(const Character& character) {
@@ -79,11 +77,9 @@ void Character::GetHorseModel(int pcHorseIdx) {
 }
 
 std::string Character::GetMyHorseModelName(int index) {
-    const auto& looks = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
-    if (index == 0 || !looks.Contains(index)) index = Game().imapae_Skin;
-    if (index == 0 || !looks.Contains(index)) index = MountTablet();
-    if (index == 0) Log::Error("말을 탔는데 말 외형 인덱스가 없다...?");
-    const auto* mount = MountOf(index);
+    const int look = TabletOfLook(index);
+    if (look == 0) Log::Error("말을 탔는데 말 외형 인덱스가 없다...?");
+    const auto* mount = MountOf(look);
     return mount ? mount->strMapae_Model : "";
 }
 

@@ -3,18 +3,19 @@
 
 #include "art/field/Figure.h"
 #include "engine/world/Animator.h"
+#include "game/TextManage.h"
 #include "map/FlagMarkShaderTest.h"
+#include "protocol/enums/World.h"
 #include "world/AnimationEventListener.h"
 #include "world/HorseModel.h"
 
 namespace {
-// Names of player models tell the class and end with the sex: "Archer_f".
+// None for the model of a transformation.
 std::optional<FigureLook> LookOfPlayer(const std::string& name) {
-    int job = 0; // they count from 1
-    for (const char* start : {"Sword_", "Archer_", "Magician_", "Monk_", "Doctor_", "Fighter_", "Gunner_"}) {
-        ++job;
-        if (name.starts_with(start)) return FigureLook::OfPlayer(job, name.ends_with('f'));
-    }
+    for (int job = ToInt(JOB_TYPE::SWORDMAN); job < ToInt(JOB_TYPE::COUNT); ++job)
+        for (const GENDER_TYPE gender : {GENDER_TYPE::MALE, GENDER_TYPE::FEMALE})
+            if (TextManage::GetModelName(JOB_TYPE{job}, gender) == name)
+                return FigureLook::OfPlayer(job, gender == GENDER_TYPE::FEMALE);
     return std::nullopt;
 }
 // Names of flags end with their size.

@@ -87,16 +87,16 @@ public:
     bool IsSeenPlainly() const; // without a transformation and divine beasts, as others are in the event dungeon
 
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
-    void ShowSinsuAppear(); // shows the beast that he had when he appeared
-    // Shows a beast with all its bodies, each in a place of its own. beast: its id; 0: none. skin: the beast that it
-    // looks like; 0: itself. step: of its awakening.
+    void ShowSinsuAppear();        // shows the beast that the first place remembers, unless he has switched that off
+    void Appear_Summon(int beast); // shows the beast with this id; 0: none
+    // The same with the look of the beast `skin`, 0 for its own, and with this step of awakening. Some beasts have
+    // several bodies, each with a place of its own.
     void ShowBeast(int beast, int skin, int step);
-    void Appear_Summon(int beast); // the same, in the look that the player has chosen
-    // Puts the beast `sid` into place i32DataArr; 0 empties the place. skinindex: the beast that it looks like; 0:
-    // itself.
+    // Puts the beast `sid` into place i32DataArr. 0: its pet goes, but the place remembers the beast, see
+    // ShowSinsuAppear. skinindex: the beast that it looks like; 0: itself.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
     void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType); // the same for a beast
-    void ClearSetSummonSinSu();                                  // empties all places; the pets fade
+    void ClearSetSummonSinSu();                                  // the same with 0 for all places; the pets fade
     void CreatePet(int index, bool bJustSelect, int i32DataArr); // for that place; true: it fades in
     void PetRemove();                                            // removes them all at once, together with their owner
     void PetMoveMyAround(bool bInit); // spreads them around him; true: they have just come with him, and stay

@@ -35,7 +35,8 @@ void PC::ShowSinsuAppear() {
 }
 
 void PC::Appear_Summon(int beast) {
-    ShowBeast(beast, myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0, Arr_SummonSinSu[0]._i32SinsuAwaken);
+    const int skin = myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0;
+    ShowBeast(beast, skin, Arr_SummonSinSu[0]._i32SinsuAwaken);
 }
 
 void PC::ShowBeast(int beast, int skin, int step) {

@@ -2,6 +2,7 @@
 #include "game/News.h"
 #include "game/Settings.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/enums/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -68,7 +69,7 @@ void PC::TransformProcess() {
 }
 
 bool PC::IsSeenPlainly() const {
-    constexpr int EventDungeon = 7;
+    constexpr auto EventDungeon = ToInt(Enum_DungeonType::Event); // its id is the number of its kind
     return myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon;
 }
 

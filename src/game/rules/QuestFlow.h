@@ -15,8 +15,11 @@ public:
     // Called when a day, a week or a month is over (a value of SP_Quest_Init): its missions start again. A new day also
     // brings other missions of the clan (mqidx).
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});
-    void SetTutorial();                          // the next lesson begins with its first step
-    bool IsCheckGuideQuestRedDotActived() const; // whether a reward of the guide can be taken (QuestFlow_Guide.cpp)
+    void SetTutorial(); // the next lesson begins with its first step
+
+    // --- The guide (QuestFlow_Guide.cpp)
+    bool IsCheckGuideQuestRedDotActived() const; // whether any of its rewards can be taken
+    bool CanClaimForPoints(int step) const;      // whether this one of those for points can be; they count from 0
 
     // --- Automatic play of the main quest
     bool CheckAutoQuest(int mainQuestIndex); // whether it's possible now; if not, the player is told why

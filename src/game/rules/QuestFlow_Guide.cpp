@@ -6,19 +6,24 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 
-// Looks at the missions of the guide, and at the rewards for all their points.
-bool QuestFlow::IsCheckGuideQuestRedDotActived() const {
+static const auto* RewardsForPoints() {
+    return TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(TextData_GuideMissionInfo::ForPoints);
+}
+
+bool QuestFlow::CanClaimForPoints(int step) const {
     const GameMain& game = Game();
-    const TextData_GuideMissionInfo& table = TextDataHolder::GetTextData_GuideMissionInfo();
-    if (!table.GetDicTextData_GuideMissionInfoMapping()) return false;
-    for (const auto& [week, missions] : game.dicGuideMission)
-        for (const GuideQuestData& mission : missions)
-            if (mission.CanClaim()) return true;
-    const auto* rewards = table.RowsOf(TextData_GuideMissionInfo::ForPoints);
-    if (!rewards) return false;
-    for (int i = 0; i < std::min(rewards->Count(), game.bIsTotalStepRewardedArr.Count()); ++i)
-        if (!game.bIsTotalStepRewardedArr[i] &&
-            game.iGuideQuestTotalStepValue >= (*rewards)[i]->iGuideMissionQuestValue)
-            return true;
+    const auto* rewards = RewardsForPoints();
+    const List<bool>& claimed = game.bIsTotalStepRewardedArr;
+    return rewards && rewards->Has(step) && claimed.Has(step) && !claimed[step] &&
+           game.iGuideQuestTotalStepValue >= (*rewards)[step]->iGuideMissionQuestValue;
+}
+
+bool QuestFlow::IsCheckGuideQuestRedDotActived() const {
+    if (!TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping()) return false;
+    for (const auto& [week, missions] : Game().dicGuideMission)
+        if (std::ranges::any_of(missions, &GuideQuestData::CanClaim)) return true;
+    const auto* rewards = RewardsForPoints();
+    for (int step = 0; rewards && step < rewards->Count(); ++step)
+        if (CanClaimForPoints(step)) return true;
     return false;
 }

@@ -8,6 +8,7 @@
 #include "map/MapInfo.h"
 #include "protocol/enums/Maps.h"
 #include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -30,4 +31,10 @@ int MountTablet() {
 }
 const _TextData_MapaeInfo* MountTabletRow() {
     return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(MountTablet());
+}
+int TabletOfLook(int wanted) {
+    const auto& looks = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
+    for (const int tablet : {wanted, Game().imapae_Skin})
+        if (tablet != 0 && looks.Contains(tablet)) return tablet;
+    return MountTablet();
 }

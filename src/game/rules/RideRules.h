@@ -17,3 +17,6 @@ bool IsMountResting();
 // The tablet whose mount it rides: the first one of those in use. 0, or no row, without one.
 int MountTablet();
 const _TextData_MapaeInfo* MountTabletRow();
+// The tablet whose mount is seen: `wanted`, else the one that the player has chosen for the look, else MountTablet().
+// The first two only count if they can lend their look.
+int TabletOfLook(int wanted = 0);

@@ -3,6 +3,8 @@
 
 #include "engine/SceneObject.h"
 #include "game/records/Quests.h"
+#include "game/state/AskedPlace.h"
+#include "game/state/OwnState.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -16,9 +18,9 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/UICon_MapSave.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "ui/tutorial/UICon_MapSave.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -40,6 +42,24 @@ void UIWarpResult() {
     if (const Ref<UICon_WorldMap> map = windows.Find<UICon_WorldMap>(Kind::UICon_WorldMap)) map->WarpResult();
     if (windows.CheckUIActive(Kind::UICon_Book_NPC)) windows.UIClose(Kind::UICon_Book_NPC);
     game.networkProcess->TutorialCheck();
+}
+
+PersonalWarpInfo PlaceHere(const std::string& name) {
+    PersonalWarpInfo place;
+    place.Name = name;
+    place._Struct_PersonalWarpinfo._i32MapIndex = Game().MyMapIndex;
+    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
+        place._Struct_PersonalWarpinfo._ui32Position = NetworkMain::CombineXY(me->finaltilexy.X, me->finaltilexy.Y);
+    return place;
+}
+// The server has done what the player has asked for, so his list of saved places changes, too.
+void ChangePlaces(CP_CASH_ITEM_WARP_enum_Type asked) {
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    List<PersonalWarpInfo>& places = Game()._list_PersonalWarpInfo;
+    const auto& [key, name] = OwnState<AskedPlace>();
+    if (asked == Regist_CurPos) places.Add(PlaceHere(name));
+    if (asked == Delete && places.Has(key)) places.RemoveAt(key);
+    if (asked == NameChange && places.Has(key)) places[key].Name = name;
 }
 } // namespace
 
@@ -78,9 +98,10 @@ void DungeonPackets::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
     using enum CP_CASH_ITEM_WARP_enum_Type;
     const auto asked = CP_CASH_ITEM_WARP_enum_Type{packet._i32Type};
     const int result = packet._i32Result;
-    if (const auto window = UIManager::instance->Find<UICon_MapSave>(Kind::UICon_MapSave)) {
+    if (result == SUCCESS) ChangePlaces(asked);
+    if (const auto window = Opened<UICon_MapSave>(Kind::UICon_MapSave)) {
         if (asked == Regist_CurPos) window->ServerRespons_SaveCurruntPos(result);
-        if (asked == Delete) window->ServerRespons_Deleted(result);
+        if (asked == Delete) window->ServerRespons_Deleted(result, OwnState<AskedPlace>().Key);
         if (asked == NameChange) window->ServerRespons_NameChange(result);
     }
     TellIfRefused(result);

@@ -149,12 +149,11 @@ void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
-    const uint32_t owner = packet.dwOwnerFieldunique;
-    const int beast = packet.iRealIndex, skin = packet.iSkinIndex;
-    const Ref<Character> character = FindCharacter(owner);
-    Log::Info("SP_SinSu_Appear_New  : {} / {} / {}", character ? character->GetName() : std::to_string(owner), beast,
-              skin);
-    if (const Ref<PC> player = character.As<PC>()) player->ShowBeast(beast, skin, packet.iSkinAwake);
+    const Ref<PC> owner = FindCharacter(packet.dwOwnerFieldunique).As<PC>();
+    Log::Info("SP_SinSu_Appear_New  : {} / {} / {}",
+              owner ? owner->GetName() : std::to_string(packet.dwOwnerFieldunique), packet.iRealIndex,
+              packet.iSkinIndex);
+    if (owner) owner->ShowBeast(packet.iRealIndex, packet.iSkinIndex, packet.iSkinAwake);
 }
 
 void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {

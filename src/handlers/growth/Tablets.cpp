@@ -6,6 +6,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/rules/RideRules.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -82,11 +83,9 @@ void SetPlace(int place, int tablet) {
 void ShowLook(int skin) {
     Game().imapae_Skin = skin;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const List<int>& places = Game().listMapae_RegistData;
     constexpr int Rides = 1;
     if (own && own->IsHorse())
-        Game().networkProcess->ApplyRide(own->unique, Rides, WorldPackets::ChosenLook, places.Empty() ? 0 : places[0],
-                                         own->isFlagOn);
+        Game().networkProcess->ApplyRide(own->unique, Rides, WorldPackets::ChosenLook, MountTablet(), own->isFlagOn);
     TabletAnswers::ShowLook(skin);
 }
 

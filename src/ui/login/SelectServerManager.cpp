@@ -30,6 +30,7 @@
 #include "ui/login/Panel_ServerSelect_New.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 #include "ui/login/UICon_Confirm_Security.h"
+#include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 
 COMPONENT(SelectServerManager, Component,
           FIELDS(Panel_ServerSelect, ServersByWorld, Text_LastConnect, Text_ServerCondition, Text_LastServerState,
@@ -267,7 +268,8 @@ Routine SelectServerManager::ClearAccountData() {
     co_await NextFrame();
     Game().networkMain->SendCharCreate(CharacterAction::DeleteAccount, 0, 0, 0, 0, "");
     bDelete = false;
-    for (const char* key : {ComeBackTo::Servers.Key, ComeBackTo::Characters.Key, "TutorialClear", "AgreementCheck"})
+    for (const char* key :
+         {ComeBackTo::Servers.Key, ComeBackTo::Characters.Key, UICon_Confirm_TutorialClear::SeenKey, "AgreementCheck"})
         Preferences().Delete(key);
     Game().Logout();
 }

@@ -26,6 +26,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
+#include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -443,7 +444,7 @@ void Tutorial_Control::NextTutorial(int order) {
     Game().SetTutorial();
     tutorialEditor->ReceiveQueset();
     if (QuestIndex != TextDataHolder::GetTextData_QuestInfo().iTutorialClear) return;
-    if (Preferences().GetInt("TutorialClear") == 0)
+    if (Preferences().GetInt(UICon_Confirm_TutorialClear::SeenKey) == 0)
         tutorialEditor->InvokeTutorialClaer(); // that was the last tutorial
     else
         Game()._bTutorialClear = true; // the end is only celebrated once

@@ -30,6 +30,6 @@ void UICon_Confirm_TutorialClear::InteractableChange() {
 }
 void UICon_Confirm_TutorialClear::ClickDisable() {
     Object().SetActive(false);
-    Preferences().SetInt("TutorialClear", 1);
+    Preferences().SetInt(SeenKey, 1);
     if (const auto tutorial = Opened<UICon>(enum_UICon::Tutorial)) tutorial->Object().SetActive(false);
 }

@@ -7,8 +7,11 @@ class Button;
 
 class UICon_Confirm_TutorialClear : public Component {
 public:
-    void InteractableChange();
-    void ClickDisable(); // closes it, and remembers that the player has seen it
+    // In the device's preferences: 1 once the player has seen it, so that it isn't shown again.
+    static constexpr const char* SeenKey = "TutorialClear";
+
+    void InteractableChange(); // it can be closed now
+    void ClickDisable();       // closes it, and remembers that the player has seen it
 
     Ref<SceneObject> TutorialEffect;
     Ref<Button> Button_Click;

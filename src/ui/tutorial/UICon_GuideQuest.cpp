@@ -295,10 +295,8 @@ void UICon_GuideQuest::SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated)
 }
 
 void UICon_GuideQuest::CheckTotalStepRewardBadge() {
-    const List<int>& limits = List_TotalStepRewardLimitValue;
     for (int i = 0; i < List_TotalStepReward_Badge.Count(); ++i)
-        List_TotalStepReward_Badge[i]->SetActive(limits.Has(i) && !IsStepClaimed(i) &&
-                                                 Game().iGuideQuestTotalStepValue >= limits[i]);
+        List_TotalStepReward_Badge[i]->SetActive(Game().CanClaimForPoints(i));
 }
 
 void UICon_GuideQuest::Click_Complete_Reward(int iWeek, int iGuideMission_Index) {

@@ -130,7 +130,7 @@ bool AutoPlay::CanHuntHere() {
 
 Routine AutoPlay::WaitforNextAct() {
     _Tooktime = 0;
-    for (;;) {
+    for (float before = Clock::GameTime();;) {
         // The player may select somebody who can't be hunted, to look at him or to heal him. After a while the hunt
         // goes on.
         constexpr float Patience = 5;
@@ -140,7 +140,8 @@ Routine AutoPlay::WaitforNextAct() {
             Control().ClearAllAction();
         const int act = Control().HaveWeActTarget();
         if (act == PlayerControl::NoTarget && Control().CanAct()) co_return;
-        _Tooktime += Clock::FrameTime();
+        _Tooktime += Clock::GameTime() - before;
+        before = Clock::GameTime();
         if (_Tooktime > LongestAct) {
             const char* why = Control().WhyNotAct();
             Log::Error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", act, why ? why : "-");

@@ -59,8 +59,8 @@ public:
     bool IsSpared(const Clickable& object);                    // attacks on it would be refused, and hold up the hunt
 
     bool autoPlaytoggle = false; // the hunt is on
-    bool pickUpItem = false;
-    bool manner = true; // leaves the monsters of others alone
+    bool pickUpItem = false;     // things on the ground can come before foes; AutoManager switches it on
+    bool manner = true;          // leaves the monsters of others alone
     static constexpr int UsualDistance = 7;
     int randomMoveDis = UsualDistance; // tiles to each side that it wanders
     RunningRoutine autoRoutine;
@@ -69,7 +69,8 @@ public:
         float Time; // game time
     };
     Dictionary<uint32_t, FailedTarget> failedFieldDic; // those that no way led to lately, by their id
-    float _Tooktime = 0;                               // seconds that the act under way has taken
+    // Seconds since the act under way began, or since the server last confirmed a blow or a skill of it.
+    float _Tooktime = 0;
 
 private:
     uint32_t heldFoe = 0; // the id of the foe to which HoldOn keeps the hunt; 0 for none

@@ -65,10 +65,10 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     GameMain& game = Game();
     const auto* character = dynamic_cast<const Character*>(&object);
     if (character && character->StatesAgainstChoosing() != 0) return true;
-    if (object.myType == CharacterType::PC && !huntsPlayers &&
-        !game.AutoMoveDistanceControl(object.finaltilexy, CharacterType::NPC, object.bodySize))
-        return true;
-    if (!game.AutoMoveDistanceControl(object.finaltilexy, object.myType, object.bodySize)) return true;
+    // Players may be further away than monsters, but only if they are hunted.
+    const bool isLikeMonster = object.myType == CharacterType::PC && !huntsPlayers;
+    const CharacterType kind = isLikeMonster ? CharacterType::NPC : object.myType;
+    if (!game.AutoMoveDistanceControl(object.finaltilexy, kind, object.bodySize)) return true;
     return isCastle && character && SiegeRules::IsOwnSide(object);
 }
 

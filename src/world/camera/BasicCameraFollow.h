@@ -23,8 +23,9 @@ public:
     Ref<SceneObject> _UIPostprocess;
     Ref<SceneObject> _MainCameraTr; // holds the camera behind and above, tilted
     Ref<SceneObject> followTarget;
-    Vector3 targetPos;   // where ImmediatelyPos last put it
-    float adjust = 0.6f; // added to the target's height
+    // Where ImmediatelyPos last put the rig: `adjust` above its target. LateStep then puts it exactly at the target.
+    Vector3 targetPos;
+    float adjust = 0.6f;
     bool bSmooth = true;
     bool isFar = false;        // the player wants to see more of the field
     bool showsScenery = false; // the title shows a map, also from further away

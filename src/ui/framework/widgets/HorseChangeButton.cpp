@@ -2,8 +2,8 @@
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/RideRules.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 
 COMPONENT(HorseChangeButton, Component, FIELDS(_ButtonText), ACTIONS(ClickHorseChange))
@@ -15,13 +15,7 @@ void HorseChangeButton::TextSet() {
 
 std::string HorseChangeButton::GetHorseModelName() {
     const auto& mounts = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each;
-    const auto& looks = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
-    int mount = 0;
-    if (Game().imapae_Skin != 0 && looks.Contains(Game().imapae_Skin))
-        mount = Game().imapae_Skin;
-    else if (!Game().listMapae_RegistData.Empty())
-        mount = Game().listMapae_RegistData[0];
-    if (mount != 0) return mounts[mount]->strMapae_Model;
+    if (const int mount = TabletOfLook(); mount != 0) return mounts[mount]->strMapae_Model;
     return _HorseName.Empty() ? "" : _HorseName[_Index];
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/RideRules.h"
 #include "map/FlagMarkShaderTest.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -47,9 +48,7 @@ void RefreshFlagInField(PC& own) {
 } // namespace
 
 int MapaeAppearanceCon::WornLook() {
-    if (Game().imapae_Skin != 0) return Game().imapae_Skin;
-    const List<int>& places = Game().listMapae_RegistData;
-    return places.Empty() ? 0 : places[0];
+    return TabletOfLook();
 }
 
 void MapaeAppearanceCon::Open() {

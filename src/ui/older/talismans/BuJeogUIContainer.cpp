@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/Growth.h"
@@ -123,8 +124,7 @@ void BuJeogUIContainer::ShowAutoUse() {
 static constexpr float GettingOn = 0.5f; // seconds until the character sits on the mount, or has got off
 
 int BuJeogUIContainer::RiddenMount() {
-    const List<int>& places = Game().listMapae_RegistData;
-    return Game().imapae_Skin != 0 ? Game().imapae_Skin : places.Empty() ? 0 : places[0];
+    return TabletOfLook();
 }
 void BuJeogUIContainer::ListMounts() {
     List<int> mounts;

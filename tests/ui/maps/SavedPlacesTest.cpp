@@ -7,8 +7,8 @@
 #include "map/PlainMap.h"
 #include "protocol/World.h"
 #include "tables/ResultCodes.h"
-#include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
-#include "ui/tutorial/UICon_MapSave.h"
+#include "ui/maps/UICon_Confirm_MapNameEdit.h"
+#include "ui/maps/UICon_MapSave.h"
 
 namespace {
 using PlaceOrder = CP_CASH_ITEM_WARP_enum_Type;

@@ -1,4 +1,4 @@
-#include "ui/tutorial/UICon_MapSave.h"
+#include "ui/maps/UICon_MapSave.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
@@ -15,9 +15,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
+#include "ui/maps/UICon_Confirm_MapNameEdit.h"
 
 COMPONENT(ListItem_MapSave, ListItem, FIELDS(_Text_Name, _Image_Seleted), ACTIONS(ClickListItem, Click_Warp))
 COMPONENT(UICon_MapSave, UICon,
@@ -31,7 +29,7 @@ COMPONENT(UICon_MapSave, UICon,
 namespace {
 constexpr int LongestName = decltype(CP_CASH_ITEM_WARP::m_wszName)::MaxLength;
 
-List<PersonalWarpInfo>& Places() {
+const List<PersonalWarpInfo>& Places() {
     return Game()._list_PersonalWarpInfo;
 }
 void Ask(int key, CP_CASH_ITEM_WARP_enum_Type what, const std::string& name = "") {
@@ -66,7 +64,7 @@ void UICon_MapSave::Open() {
     UpdateUI(true);
 }
 
-PersonalWarpInfo* UICon_MapSave::Chosen() const {
+const PersonalWarpInfo* UICon_MapSave::Chosen() const {
     return Places().Has(_i32_SeletedKey) ? &Places()[_i32_SeletedKey] : nullptr;
 }
 
@@ -111,10 +109,7 @@ void UICon_MapSave::Click_WarpTry(int i32Datakey) {
 }
 
 void UICon_MapSave::Click_Delete() {
-    if (Chosen()) {
-        askedKey = _i32_SeletedKey;
-        return Ask(askedKey, CP_CASH_ITEM_WARP_enum_Type::Delete);
-    }
+    if (Chosen()) return Ask(_i32_SeletedKey, CP_CASH_ITEM_WARP_enum_Type::Delete);
     ToastWords("UI.MAPSAVE.MSG.2");
     Log::Info("UICon_MapSave - Click_Delete - Error Try : {}", _i32_SeletedKey);
 }
@@ -133,10 +128,7 @@ void UICon_MapSave::ClickNameChange() {
     UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_MapNameEdit, {this, fill});
 }
 void UICon_MapSave::ClickNameChangeConfirm(bool bConfirm, const std::string& StrNewName) {
-    if (!bConfirm) return;
-    StrTemp = StrNewName;
-    askedKey = _i32_SeletedKey;
-    Ask(askedKey, CP_CASH_ITEM_WARP_enum_Type::NameChange, StrNewName);
+    if (bConfirm) Ask(_i32_SeletedKey, CP_CASH_ITEM_WARP_enum_Type::NameChange, StrNewName);
 }
 
 void UICon_MapSave::Click_SaveCurruntPos() {
@@ -148,26 +140,15 @@ void UICon_MapSave::Click_SaveCurruntPos() {
 // --- Answers
 
 void UICon_MapSave::ServerRespons_SaveCurruntPos(int i32Result) {
-    if (i32Result != 0) return;
-    const int map = Game().MyMapIndex, part = Game().MyMapNum;
-    PersonalWarpInfo place;
-    place._Struct_PersonalWarpinfo._i32MapIndex = map;
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
-        place._Struct_PersonalWarpinfo._ui32Position = NetworkMain::CombineXY(me->finaltilexy.X, me->finaltilexy.Y);
-    place.Name = InnerMapInfo().GetMapName(map, part);
-    Places().Add(place);
-    UpdateUI(false);
+    if (i32Result == 0) UpdateUI(false);
 }
 
-void UICon_MapSave::ServerRespons_Deleted(int i32IsOk) {
-    if (i32IsOk != 0 || !Places().Has(askedKey)) return;
-    Places().RemoveAt(askedKey);
-    if (askedKey < _i32_SeletedKey) --_i32_SeletedKey; // the chosen place has moved up by one
+void UICon_MapSave::ServerRespons_Deleted(int i32IsOk, int i32Datakey) {
+    if (i32IsOk != 0) return;
+    if (i32Datakey < _i32_SeletedKey) --_i32_SeletedKey; // the chosen place has moved up by one
     UpdateUI(false);
 }
 
 void UICon_MapSave::ServerRespons_NameChange(int i32Result) {
-    if (i32Result != 0 || !Places().Has(askedKey)) return;
-    Places()[askedKey].Name = StrTemp;
-    UpdateUI(false);
+    if (i32Result == 0) UpdateUI(false);
 }

@@ -1,4 +1,4 @@
-#include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
+#include "ui/maps/UICon_Confirm_MapNameEdit.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/InputField.h"

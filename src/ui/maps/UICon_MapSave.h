@@ -33,9 +33,9 @@ public:
     void ClickNameChange();
     void Click_SaveCurruntPos();
 
-    // --- The server's answers. 0 means success; otherwise the list stays as it is.
+    // --- The server's answers. 0: it has agreed, and the player's list has changed already; otherwise nothing happens.
     void ServerRespons_SaveCurruntPos(int i32Result);
-    void ServerRespons_Deleted(int i32IsOk);
+    void ServerRespons_Deleted(int i32IsOk, int i32Datakey); // i32Datakey: the number that the place had
     void ServerRespons_NameChange(int i32Result);
 
     Ref<Text> _Text_Title, _Text_MoveItemNum, _Text_CurruntSavedPos;
@@ -44,11 +44,7 @@ public:
     Ref<Image> Button_Delete, Button_Rename;
     int _i32_SeletedKey = -1; // the number of the chosen place; -1 none
 
-    // What the player has asked for; he may have chosen another place before the answer.
-    int askedKey = -1;
-    std::string StrTemp; // the new name
-
 private:
-    PersonalWarpInfo* Chosen() const; // null without one
+    const PersonalWarpInfo* Chosen() const; // null without one
     void ClickNameChangeConfirm(bool bConfirm, const std::string& StrNewName);
 };
