@@ -18,11 +18,7 @@ static const _TextData_ItemInfo_New* ItemRow(int index) {
 }
 
 bool CharacterRules::SkillCoolCheck(int sid) {
-    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
-    if (!held) return false;
-    const float saved = static_cast<float>(HeldSkills::SavedCoolTime(sid)) / 1000;
-    const float now = Clock::RealTime();
-    return now >= held->fEndTime_OwnCool - saved && now >= held->fEndTime_TypeCool && now >= held->fEndTime_WholeCool;
+    return HeldSkills::Find(sid) && Clock::RealTime() >= HeldSkills::ReadyAt(sid);
 }
 
 bool CharacterRules::ItemCoolCheck(int idx) {

@@ -46,6 +46,13 @@ int SavedCoolTime(int skill) {
     return learned ? learned->Skill_Own_CoolTime - RaisedRow(skill)->Skill_Own_CoolTime : 0;
 }
 
+float ReadyAt(int skill) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    if (!held) return 0;
+    const float saved = static_cast<float>(SavedCoolTime(skill)) / 1000;
+    return std::max({held->fEndTime_OwnCool - saved, held->fEndTime_TypeCool, held->fEndTime_WholeCool});
+}
+
 const _TextData_SkillproficiencyInfo* Training(int skill) {
     return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
 }

@@ -16,6 +16,7 @@ const _TextData_SKillInfo_New* RaisedRow(int skill);
 // How much more potions give because of KnownSkill::MoreLife or KnownSkill::MoreEnergy, with so much charm.
 int MoreOfPotions(int skill, int charm);
 int SavedCoolTime(int skill); // milliseconds by which the added levels shorten the skill's own cool-down
+float ReadyAt(int skill);     // when the last of its cool-downs ends, in real time; 0 if the skill isn't learned
 // The stages of the skill's training; null if the skill can't be trained.
 const _TextData_SkillproficiencyInfo* Training(int skill);
 float StageDone(int skill); // the progress in the present stage of training, 0 to 1
