@@ -11,6 +11,7 @@
 #include "protocol/enums/LifeActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
+#include "ui/hud/HelplessVeil.h"
 #include "world/field/ShutGates.h"
 
 // The directions from a tile to its neighbours on the map. The screen shows the map standing on a corner, so north-east
@@ -391,4 +392,13 @@ TEST_F(ControlTest, AFightGoesOnAfterAHold) {
     Pass(6);
     EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(second));
     EXPECT_GT(own->curtilexy.Y, before.Y);
+}
+
+TEST_F(ControlTest, TheButtonToAttackIsDarkForWhoIsFrozen) {
+    const Ref<HelplessVeil> attack = screen->Toggle_Attack->Object().GetComponentInChildren<HelplessVeil>(true);
+    for (const bool isFrozen : {true, false}) {
+        own->Debuff_Bit = isFrozen ? static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Freeze)) : 0;
+        Pass(0.1);
+        EXPECT_EQ(attack->Veil->ActiveSelf(), isFrozen);
+    }
 }

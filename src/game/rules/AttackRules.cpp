@@ -62,7 +62,7 @@ bool IsHuntedPlayer(const Clickable& player) {
     const FieldObjectManage& field = *game._FieldObjectManage;
     const auto isPlayer = [&](const Ref<Clickable>& found) { return found && found->unique == player.unique; };
     return CurrentGround() != enum_PVP::SafeGround &&
-           (field.dic_Attacker.Get(player.unique) > 0 || std::ranges::any_of(field.list_Research, isPlayer));
+           (field.dic_Attacker.Contains(player.unique) || std::ranges::any_of(field.list_Research, isPlayer));
 }
 
 bool IsOnSafeGround() {

@@ -18,9 +18,7 @@ static const _TextData_ItemInfo_New* ItemRow(int index) {
 }
 
 bool CharacterRules::SkillCoolCheck(int sid) {
-    if (!HeldSkills::Find(sid)) return false;
-    const HeldSkills::CoolDowns waits = HeldSkills::CoolDownsOf(sid);
-    return waits.Own.Left() == 0 && waits.Kind.Left() == 0 && waits.Whole.Left() == 0;
+    return HeldSkills::Find(sid) && Clock::RealTime() >= HeldSkills::ReadyAt(sid);
 }
 
 bool CharacterRules::ItemCoolCheck(int idx) {

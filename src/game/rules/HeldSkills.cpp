@@ -67,6 +67,10 @@ CoolDowns CoolDownsOf(int skill) {
     waits.Own.Length -= saved;
     return waits;
 }
+float ReadyAt(int skill) {
+    const CoolDowns waits = CoolDownsOf(skill);
+    return std::max({waits.Own.End, waits.Kind.End, waits.Whole.End});
+}
 
 const _TextData_SkillproficiencyInfo* Training(int skill) {
     return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);

@@ -30,6 +30,7 @@ struct CoolDowns {
 CoolDowns CoolDownsOf(int skill); // with SavedCoolTime; all are over if the skill isn't learned
 // The same without SavedCoolTime. row: has the lengths; without it they are 0.
 CoolDowns CoolDownsOf(const SkillData& held, const _TextData_SKillInfo_New* row);
+float ReadyAt(int skill); // when the last of them ends; 0 if the skill isn't learned
 
 // The stages of the skill's training; null if the skill can't be trained.
 const _TextData_SkillproficiencyInfo* Training(int skill);

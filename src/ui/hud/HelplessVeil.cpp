@@ -4,11 +4,15 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "ui/hud/QuickSlotBtn.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(HelplessVeil, Component, FIELDS(Moves, Veil), ACTIONS())
 
 void HelplessVeil::Step() {
     const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
-    ShowPart(Veil, control && (Moves ? control->IsMoveStun() : control->IsStun()));
+    const bool isHelpless = control && (Moves ? control->AreFeetHeld() : control->AreHandsHeld());
+    const Ref<QuickSlotBtn> slot = isHelpless ? Object().GetComponentInParent<QuickSlotBtn>() : nullptr;
+    const bool isForItem = slot && slot->SkillIndex == 0; // items can be used all the same
+    ShowPart(Veil, isHelpless && !isForItem);
 }

@@ -34,7 +34,7 @@ bool SocialLoginControler::OfferTestAccounts() {
     if (DEFINE_URL::select_server != DEFINE_URL::ForTesters) return false;
     const std::string& offered = TextDataHolder::GetTextData_Define().Value("SpecialLogin");
     if (offered != "1" && offered != "2") return false;
-    const Ref<List> list = LoginUIMnanger::instance->_ConfirmManager_Special;
+    const Ref<ConfirmManager_Special> list = LoginUIMnanger::instance->_ConfirmManager_Special;
     list->Object().SetActive(true);
     list->Open(offered == "1" ? ConfirmManager_Special::FirstFifteen : ConfirmManager_Special::SecondFifteen);
     return true;

@@ -182,7 +182,7 @@ bool QuestWay::Begin(const QuestData_Main& held) {
 }
 
 bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
-    constexpr int Longest = 75, Leg = 10, There = 3; // in tiles; a walk of Longest takes half a minute
+    constexpr int Longest = 75, There = 3; // in tiles; a walk of Longest takes half a minute
     if (Game().bautoQuest || quest.iQuest_Tutorial == QuestTutorial::Leads ||
         quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex)
         return false;
@@ -191,7 +191,7 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
             GameScreen::Toast(quest.strQuest_Explain, true);
             return true;
         }
-        if (Journey::WayTo(tile).Count() * Leg > Longest) continue;
+        if (Journey::WayTo(tile).Count() * Journey::Leg > Longest) continue;
         if (!WalkTo(tile, quest, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;
         UIManager::instance->AllUIClose(false);
         return true;

@@ -1,6 +1,7 @@
 #include "world/control/AStar.h"
 
 #include "game/GameMain.h"
+#include "map/StepsBetween.h"
 
 namespace {
 constexpr int Straight = 10, Diagonal = 14;
@@ -14,7 +15,7 @@ AStar::AStar() {
 }
 
 bool AStar::CheckDIstance(const Int3& origin, const Int3& target, int ndistance) {
-    return std::abs(origin.X - target.X) <= ndistance && std::abs(origin.Y - target.Y) <= ndistance;
+    return StepsBetween(origin, target) <= ndistance;
 }
 
 Int3 AStar::TileOf(int number) const {

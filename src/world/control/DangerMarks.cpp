@@ -3,7 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Lines.h"
-#include "game/GameMain.h"
+#include "world/control/TileOnGround.h"
 
 static Ref<LineRenderer> AddShape(const char* name, float nearer, const Color& rim, const Color& fill) {
     const Ref<LineRenderer> shape = SceneObject::Create(name, nullptr)->AddComponent<LineRenderer>();
@@ -16,11 +16,9 @@ static Ref<LineRenderer> AddShape(const char* name, float nearer, const Color& r
 
 // Lays the line around the square, or around an inner part of it.
 static void Surround(const SquareOfTiles& square, const Ref<LineRenderer>& line, float part = 1) {
-    const auto middleOf = [](const Int3& tile) { return Game().ComputePosition(Game().CelltoWorld(tile)); };
-    const Int3 middle = square.Middle;
+    const TileOnGround tile(square.Middle);
     const float reach = (static_cast<float>(square.Reach) + 0.5f) * part;
-    const Vector3 at = middleOf(middle), across = (middleOf({middle.X + 1, middle.Y}) - at) * reach,
-                  along = (middleOf({middle.X, middle.Y + 1}) - at) * reach;
+    const Vector3 at = tile.Middle, across = tile.Across * reach, along = tile.Along * reach;
     line->Points = {at - across - along, at + across - along, at + across + along, at - across + along};
     line->Width = 0.07f;
 }

@@ -2,24 +2,14 @@
 
 #include "engine/Clock.h"
 #include "game/GameMain.h"
-#include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "world/control/PlayerControl.h"
 
-namespace {
-float ReadyAt(int skill) { // in real time
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
-    if (!held) return 0;
-    const float saved = static_cast<float>(HeldSkills::SavedCoolTime(skill)) / 1000;
-    return std::max({held->fEndTime_OwnCool - saved, held->fEndTime_TypeCool, held->fEndTime_WholeCool});
-}
-} // namespace
-
 bool EarlyPress::CastWhenReady(int skill) {
     constexpr const char* Name = "CastWhenReady";
     constexpr float Moment = 1, Frame = 0.02f; // seconds: one skill blocks the others for as long
-    const float left = ReadyAt(skill) - Clock::RealTime();
+    const float left = HeldSkills::ReadyAt(skill) - Clock::RealTime();
     if (!HeldSkills::Find(skill) || left > Moment) return false;
     PlayerControl& control = *Game().playerControl;
     control.CancelDelayed(Name); // the last key counts
@@ -31,7 +21,7 @@ bool EarlyPress::CastWhenReady(int skill) {
 
 void EarlyPress::TellOfCoolDown(int skill) {
     static Dictionary<int, float> told; // by skill: when its last known cool-down ends
-    const float ready = ReadyAt(skill);
+    const float ready = HeldSkills::ReadyAt(skill);
     if (told.Ensure(skill) == ready) return;
     told.Set(skill, ready);
     ToastWords("UI.QUICK.SLOT.ERROR.MSG.3");

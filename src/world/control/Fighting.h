@@ -2,7 +2,7 @@
 // boss has left.
 #pragma once
 
-constexpr float AttackerSeconds = 10; // how long a hit counts
+constexpr float AttackerSeconds = 10; // as long as that, a hit counts as recent
 
 // True all the time while he hunts, also between two foes and during hours of automatic hunting.
 bool IsFightingOrHunting();

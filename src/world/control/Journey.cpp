@@ -13,7 +13,6 @@
 COMPONENT(Journey, Component, FIELDS(), ACTIONS())
 
 namespace {
-constexpr int Leg = 10;      // steps between two places of the way
 constexpr int Near = 8;      // a press beside the ground still counts
 constexpr float Look = 0.5f; // seconds until he looks again whether he can go on
 // Steps to all sides, the straight ones first, so that the way has no needless turns.
@@ -63,7 +62,7 @@ public:
         List<Int3> way;
         int steps = 0; // back from its end
         for (int number = nearest; number != start; number = before[static_cast<size_t>(number)]) {
-            if (steps % Leg == 0) way.Insert(0, TileOf(number));
+            if (steps % Journey::Leg == 0) way.Insert(0, TileOf(number));
             ++steps;
         }
         return way;

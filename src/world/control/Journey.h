@@ -13,7 +13,8 @@ public:
     static bool To(const Int3& tile, std::function<void()> arrived = {}, std::function<bool()> waits = {},
                    std::function<bool()> isFarEnough = {});
     static bool IsThere(const Int3& tile); // near enough to count as there
-    // Some places on the way, a few steps apart; the last one is the tile, or the nearest to it that can be reached.
+    static constexpr int Leg = 10;         // steps between two places of a way
+    // Some places on the way, each a Leg apart; the last one is the tile, or the nearest to it that can be reached.
     static List<Int3> WayTo(const Int3& tile);
     static bool IsStraight(const Int3& from, const Int3& to); // no wall is between them, but characters may be
 

@@ -7,6 +7,7 @@
 #include "map/MapObject.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/control/TileOnGround.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(PickingObject, Component, FIELDS(_DecalProjector), ACTIONS())
@@ -17,14 +18,14 @@ void PickingObject::SetClick(bool IsTile, const Int3& tile) {
     marked = isShown ? tile : Int3();
     if (!isShown) return;
     markedAt = walkedAt = Clock::GameTime();
-    const auto middleOf = [](const Int3& each) { return Game().ComputePosition(Game().CelltoWorld(each)); };
     constexpr int corners = 28;
-    const Vector3 middle = middleOf(tile), across = (middleOf({tile.X + 1, tile.Y}) - middle) * 0.36f,
-                  along = (middleOf({tile.X, tile.Y + 1}) - middle) * 0.36f;
+    constexpr float Radius = 0.36f; // tiles
+    const TileOnGround ground(tile);
+    const Vector3 across = ground.Across * Radius, along = ground.Along * Radius;
     _DecalProjector->Points.Clear();
     for (int i = 0; i < corners; ++i) {
         const float angle = static_cast<float>(i) * 2 * std::numbers::pi_v<float> / corners;
-        _DecalProjector->Points.Add(middle + across * std::cos(angle) + along * std::sin(angle));
+        _DecalProjector->Points.Add(ground.Middle + across * std::cos(angle) + along * std::sin(angle));
     }
     _DecalProjector->IsClosed = true;
     _DecalProjector->Width = 0.05f;

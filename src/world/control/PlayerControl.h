@@ -38,6 +38,10 @@ public:
     void SetLock(bool on, const char* by); // by: who asks for it, for the log
     bool IsStun() const { return stun == STUN::STUN; }
     bool IsMoveStun() const { return movestun != STUN::NONE || stun != STUN::NONE; }
+    // Whether the character can't fight, or can't walk, because of an order or a state such as sleep. Who is bound can
+    // still fight. (PlayerControl_ActLoop.cpp)
+    bool AreHandsHeld() const;
+    bool AreFeetHeld() const;
     void SetTargetClickable(const Ref<Clickable>& target);
     void SetJoyStickClicked(bool on);
     void SetFinalDest(const Int3& tile); // also clears alterdest
@@ -164,7 +168,7 @@ public:
     static Handlers<> FightWanted;    // the player wants to fight the target, or no longer
     static Handlers<> NoLifeAction;   // there is nothing to gather
     static Handlers<> ByWater;        // the character stands where it can fish, or fishes already
-    static Handlers<> Pressed;        // the player has touched the screen, wherever it was
+    static Handlers<> Pressed;        // a touch has begun anywhere on the screen, or has ended on the field
 
     // --- Target and destination: see the setters above
     Ref<Clickable> targetclickable;
@@ -190,8 +194,8 @@ public:
     // --- Locks
     bool controlLock = false; // see SetLock
     bool networkLock = false; // an attack waits for its answer
-    STUN stun{}, movestun{};
-    int Test_MadValue = 0; // not 0: a developer holds the character
+    STUN stun{}, movestun{};  // orders to stand still; a stun by a skill is a state, see AreHandsHeld
+    int Test_MadValue = 0;    // not 0: a developer holds the character
 
     // --- Life action
     int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing
@@ -203,7 +207,8 @@ public:
 
     // --- Markers for developers
     List<Ref<SceneObject>> locindicators, NotusedOccupieds, FOVInOuts, MapDebugs;
-    bool bFov = false, bFOVCreated = false, ShowsServerMap = false;
+    bool bFov = false; // the own character has been there, so that marks can be drawn around it
+    bool bFOVCreated = false, ShowsServerMap = false;
     bool bAutoMoveUp = false, bAutoMoveDown = false;
     Int3 debugOldPos;
 
@@ -224,7 +229,7 @@ private:
     void TellPresses();
     bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)
     static bool MustWait();                // the character can't walk for now (PlayerControl_ActLoop.cpp)
-    void WalkTo(const Int3& tile);         // after it was asked of the server (PlayerControl_ActLoop.cpp)
+    void WalkTo(const Int3& tile);         // takes a step and tells the server (PlayerControl_ActLoop.cpp)
     void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
     void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)
     void ShowPath();                       // (PlayerControl_DevDraw.cpp)

@@ -114,7 +114,6 @@ void PlayerControl::ActNext() {
     }
     if (GetTargetType() == CharacterTarget && Dangers::Get().KeepsFrom(next))
         return DelayedContinueAct_Delay(CoolDownRetrySeconds);
-    Game().networkMain->SendMove(next);
     WalkTo(next);
     if (AutoPlay::IsOn()) LookAround(*this);
 }
@@ -124,14 +123,24 @@ bool PlayerControl::MustWait() {
     return own.IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(own);
 }
 
+bool PlayerControl::AreHandsHeld() const {
+    const auto& field = Game()._FieldObjectManage;
+    return IsStun() || (field && field->myPC && field->myPC->StatesAgainstSkills() != 0);
+}
+
+bool PlayerControl::AreFeetHeld() const {
+    const auto& field = Game()._FieldObjectManage;
+    return AreHandsHeld() || IsMoveStun() || (field && field->myPC && IsBound(*field->myPC));
+}
+
 bool PlayerControl::StepTo(const Int3& tile) {
     if (MustWait()) return false;
-    Game().networkMain->SendMove(tile);
     WalkTo(tile);
     return true;
 }
 
 void PlayerControl::WalkTo(const Int3& tile) {
+    Game().networkMain->SendMove(tile);
     OwnCharacter()->Move(tile, tile, false);
     ShowMoveTarget(tile);
 }
@@ -307,7 +316,6 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
     if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
     SetFinalDest(final);
     Game().vecSavePos = final;
-    Game().networkMain->SendMove(final);
     WalkTo(final);
     return true;
 }

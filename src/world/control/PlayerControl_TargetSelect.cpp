@@ -36,6 +36,7 @@
 #include "world/control/FieldPresses.h"
 #include "world/control/PickingObject.h"
 #include "world/control/PressedTile.h"
+#include "world/control/TileOnGround.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -206,7 +207,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
     Ref<PickingObject> mark = Object().GetComponentInChildren<PickingObject>(true);
     if (!mark) mark = Templates::Make<PickingObject>("PickingObject", &Object());
     mark->SetClick(_IsTile, tile);
-    const Vector3 place = Game().ComputePosition(Game().CelltoWorld(tile)) + Vector3(0, 0.2f, 0);
+    const Vector3 place = TileOnGround::MiddleOf(tile) + Vector3(0, 0.2f, 0);
     Game().OutPoolEffect(nullptr, "UI_EFF_Touch_d", place, {}, Vector3::One, true);
 }
 
@@ -299,7 +300,7 @@ bool PlayerControl::SelectNearest() {
         if (!character || character->myType == CharacterType::YOU || character->deadOrAlive != DeadOrAlive::ALIVE ||
             character->StatesAgainstChoosing() != 0 || !CheckDIstance(from, character->finaltilexy, Sight))
             continue;
-        const bool attacks = Game()._FieldObjectManage->dic_Attacker.Get(unique) > 0;
+        const bool attacks = Game()._FieldObjectManage->dic_Attacker.Contains(unique);
         if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))
             continue;
         const auto* npc = dynamic_cast<const NPC*>(character.Get());

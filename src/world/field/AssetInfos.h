@@ -12,6 +12,8 @@
 class Character;
 class EffectEndEvent;
 
+constexpr int BetterLookFrom = 10; // the level from which on skills and buffs look better
+
 // One effect with its sound.
 struct EffectData {
     std::string ShotEff_Obj;        // name of its template
@@ -43,7 +45,7 @@ public:
         float _ShakeDelay = 0, _ShakeRange = 0;
     };
     Array<Look, 3> Levels;
-    const Look& OfLevel(int level) const { return Levels[level <= 9 ? 0 : 1]; } // the third isn't used
+    const Look& OfLevel(int level) const { return Levels[level < BetterLookFrom ? 0 : 1]; } // the third isn't used
 };
 
 // How a skill shows: on who casts it, on its way, where it hits and on whom.
@@ -71,8 +73,10 @@ public:
         SKILL_SHAKE CameraShake{}; // the stage that shakes the camera
         float ShakeDelay = 0, ShakeRange = 0;
     };
-    // Skills look better from level 10 on, and once more with a proficiency of 10.
-    const Tier& TierOf(int level, int proficiency) const { return Tiers[level < 10 ? 0 : proficiency < 10 ? 1 : 2]; }
+    // From BetterLookFrom on, skills look still better with a proficiency of 10.
+    const Tier& TierOf(int level, int proficiency) const {
+        return Tiers[level < BetterLookFrom ? 0 : proficiency < 10 ? 1 : 2];
+    }
 
     int _Skill_Index = 0;
     SKILL_EFFECT_TYPE2 _CastingEff_Type{}, _ShotEff_Type{}, _TargetEff_Type{};

@@ -94,8 +94,10 @@ public:
     Ref<PC> myPC;
     OccupiedManage _OccupiedManage;
     ItemManage itemManage;
-    Dictionary<uint32_t, float> dic_Attacker; // who has hit the own character, and until when that counts in game time
-    float lastAttackedAt = -1000;             // game time; by anybody, even if he is dead by now
+    // Who has hit the own character, and until when that counts as recent, in game time. He stays an attacker after
+    // that, until he leaves the field.
+    Dictionary<uint32_t, float> dic_Attacker;
+    float lastAttackedAt = -1000;                // game time; by anybody, even if he is dead by now
     Dictionary<uint32_t, float> dic_SelfDefense; // whom the own character may hit back, and until when in real time
     List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
     List<float> list_ReserchDistance;            // the distance of each of them
