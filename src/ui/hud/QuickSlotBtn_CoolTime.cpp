@@ -77,7 +77,8 @@ void QuickSlotBtn::ShowSkillCool(const HeldSkills::CoolDowns& waits, const _Text
     };
     show(Own, waits.Own);
     show(Type, waits.Kind);
-    if (!used || used->MakesAllWait()) show(Whole, waits.Whole);
+    const bool allWait = !used || used->MakesAllWait();
+    if (waits.Whole.Left() > 0) StartCool(Whole, allWait ? waits.Whole.Left() : 0, waits.Whole.Length);
 }
 
 void QuickSlotBtn::StartCool(Cool cool, float fRemainCoolT, float fOriginCoolT) {
