@@ -18,7 +18,7 @@ static const _TextData_ItemInfo_New* ItemRow(int index) {
 }
 
 bool CharacterRules::SkillCoolCheck(int sid) {
-    return HeldSkills::Find(sid) && Clock::RealTime() >= HeldSkills::ReadyAt(sid);
+    return Game().holdSkill.Contains(sid) && Clock::RealTime() >= HeldSkills::ReadyAt(sid);
 }
 
 bool CharacterRules::ItemCoolCheck(int idx) {

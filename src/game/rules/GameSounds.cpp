@@ -210,20 +210,12 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
 
 // --- Voices
 
-// Voices follow the volume of alarms. An open window softens only alarms, since somebody who speaks has a window.
-static float VoiceVolume(GameSounds& sounds) {
-    return sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, true);
-}
-static float AlarmVolume(GameSounds& sounds) {
-    return sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, false);
-}
-
 void GameSounds::PlayVoice(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource) return;
     std::shared_ptr<AudioClip> voice = FromPack(clip);
     Game().voiceAudioSource->Stop();
     if (voice)
-        PlayOn(Game().voiceAudioSource, voice, VoiceVolume(*this));
+        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
     else
         AudioSetting(clip, SoundPlayType::Voice);
 }
@@ -235,7 +227,7 @@ void GameSounds::StropVoice() {
 void GameSounds::PlayVoice_Alarm(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource || Game().voiceAudioSource->IsPlaying()) return;
     if (std::shared_ptr<AudioClip> voice = FromPack(clip))
-        PlayOn(Game().voiceAudioSource, voice, AlarmVolume(*this));
+        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
     else
         AudioSetting(clip, SoundPlayType::Voice_Alarm);
 }
@@ -244,13 +236,14 @@ void GameSounds::PlayVoice_Alarm(const std::string& clip) {
 
 static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, SoundPlayType type) {
     const Ref<AudioSource>& voice = Game().voiceAudioSource;
+    const float volume = sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
     switch (type) {
     case SoundPlayType::Basic:
     case SoundPlayType::Delay: // its delay is over: PlayWhenDue has waited for that
-        return Audio::PlayOnce(clip, sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
-    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, VoiceVolume(sounds));
+        return Audio::PlayOnce(clip, volume);
+    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume); // as loud as an effect
     case SoundPlayType::Voice_Alarm:
-        if (!voice->IsPlaying()) PlayOn(voice, clip, AlarmVolume(sounds));
+        if (!voice->IsPlaying()) PlayOn(voice, clip, sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
     }
 }
 

@@ -42,9 +42,11 @@ int MoreOfPotions(int skill, int charm) {
     return TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(raised->SkillEffectList[0]) * charm);
 }
 
-int SavedCoolTime(int skill) {
-    const _TextData_SKillInfo_New* learned = Row(skill);
+static int SavedCoolTime(int skill, const _TextData_SKillInfo_New* learned) {
     return learned ? learned->Skill_Own_CoolTime - RaisedRow(skill)->Skill_Own_CoolTime : 0;
+}
+int SavedCoolTime(int skill) {
+    return SavedCoolTime(skill, Row(skill));
 }
 
 float CoolDown::Left() const {
@@ -61,8 +63,9 @@ CoolDowns CoolDownsOf(const SkillData& held, const _TextData_SKillInfo_New* row)
 CoolDowns CoolDownsOf(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
     if (!held) return {};
-    CoolDowns waits = CoolDownsOf(*held, Row(skill));
-    const float saved = InSeconds(SavedCoolTime(skill));
+    const _TextData_SKillInfo_New* learned = Row(skill);
+    CoolDowns waits = CoolDownsOf(*held, learned);
+    const float saved = InSeconds(SavedCoolTime(skill, learned));
     waits.Own.End -= saved;
     waits.Own.Length -= saved;
     return waits;

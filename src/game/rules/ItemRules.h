@@ -71,7 +71,7 @@ public:
     static constexpr int Unlimited = 200'000'000;
     int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
-    // Whether _Count more of it fit in; for packages, also whether one of them can then be opened.
+    // Whether _Count more of it fit in; for packages, also their contents.
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
 
     // --- Items that belong to a story quest (ItemRules_Story.cpp)

@@ -42,8 +42,10 @@ bool ItemRules::SetItemCount(uint64_t itemUid, int count, bool NeedUpdate) {
     const auto held = Game().inventoryItems_New.Get(itemUid);
     if (!held) return false;
     held->qtx = std::max(count, 0);
-    if (count < 1) RemoveItem(itemUid, false);
-    if (NeedUpdate) UpdateItem();
+    if (count < 1)
+        RemoveItem(itemUid, NeedUpdate);
+    else if (NeedUpdate)
+        UpdateItem();
     return true;
 }
 bool ItemRules::SetStoredCount(uint64_t itemUid, int count, bool NeedUpdate) {

@@ -103,19 +103,24 @@ int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
 
 // --- Whether what an item creates finds a place
 
-// How many places the contents of one package need; they depend on the own class.
-static int PlacesForPackage(int package) {
+// How many places the contents of packages need, which depend on the own class. Equipment is counted for each of the
+// `count` places that the packages themselves take; everything else lies in stacks.
+static int PlacesForPackage(int package, int count) {
     const _TextData_PackageInfo* contents =
         TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     int job = own ? ToInt(own->Job()) - 1 : -1;
     if (!contents || !contents->Package_Item[0].Has(job)) return 0;
-    int places = 0;
+    int equipment = 0, others = 0;
     for (const auto& place : contents->Package_Item) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(place[job].Item);
-        if (item && (item->IsEquipment() || !Game().CheckInvenItem(item->iItem_Index))) ++places;
+        if (!item) continue;
+        if (item->IsEquipment())
+            ++equipment;
+        else if (!Game().CheckInvenItem(item->iItem_Index))
+            ++others;
     }
-    return places;
+    return equipment * count + others;
 }
 
 bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
@@ -125,5 +130,5 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     if (LiesInStacks(row->iItem_BaseType)) added = CheckInvenItem(id) ? 0 : 1;
     if (Game().inventoryCnt < taken + added) return false;
     return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
-           Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex);
+           Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
 }
