@@ -38,8 +38,9 @@ struct Visit {
     // How many of each item he got besides the usual reward: what the boss has left for him, and gifts.
     std::map<int, int> Spoils;
 
-    void ReadOlder(const Json& from) { // older servers have saved two flags
+    void ReadOlder(const Json& from) { // older servers have saved two flags, and the beginning of a clan's raid in Wave
         if (from["IsOver"].Int() != 0) Ended = from["IsWon"].Int() != 0 ? Outcome::Won : Outcome::Lost;
+        if (Wave != 0) HasBegun = true;
     }
 };
 

@@ -402,9 +402,10 @@ static int64_t PercentAfter(int hits) {
     return hits == 1 ? 150 : 100 * (1 + hits);
 }
 int Field::HitsBefore(const Npc& npc, const Player& player) const {
-    // Moves of common monsters don't get harder, since automatic hunting never steps aside.
-    const bool hasTried = npc.HaveLeft.contains(player.Id);
-    if (IsCommon(npc) || hasTried) return 0;
+    // The rare moves of common monsters don't get harder, since automatic hunting never steps aside. The great boar,
+    // the first foe with moves, always makes them: its charges teach players to step aside.
+    const bool isRare = npc.Move->OneOf > 1, hasTried = npc.HaveLeft.contains(player.Id);
+    if (isRare || hasTried) return 0;
     if (npc.Kind->IsVisitor()) return npc.HitsOnFoe;
     // Rules of a raid get harder twice as fast, so that nobody can ignore them twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
